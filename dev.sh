@@ -1,0 +1,12 @@
+#!/usr/bin/env bash
+# Runs the developer's tool: ./dev.sh VERB. Try ./dev.sh --help.
+set -euo pipefail
+source "$(dirname "${BASH_SOURCE[0]}")/scripts/setup.sh"
+
+install_packages "${game_packages[@]}"
+build tools/Housecat.Dev
+if [[ -z ${DISPLAY:-} && $OSTYPE == linux* ]]; then
+  install_packages "${display_packages[@]}"
+  start_virtual_display
+fi
+dotnet "$root/artifacts/bin/Housecat.Dev/release/Housecat.Dev.dll" "$@"

@@ -1,0 +1,9 @@
+#!/usr/bin/env bash
+# Installs what is missing, builds the game and starts it. Try ./play.sh --help.
+set -euo pipefail
+source "$(dirname "${BASH_SOURCE[0]}")/scripts/setup.sh"
+
+install_packages "${game_packages[@]}"
+say "building"
+build src/Housecat.Desktop
+exec dotnet "$root/artifacts/bin/Housecat.Desktop/release/Housecat.Desktop.dll" "$@"

@@ -1,0 +1,12 @@
+namespace Housecat.Desktop;
+
+/// <summary>The game cannot run on this machine as it stands. The message is one line, for the player.</summary>
+public sealed class HostException(string message) : Exception(message)
+{
+    /// <summary>Tells the player, and returns the code for the process to exit with.</summary>
+    public int Report()
+    {
+        Console.Error.WriteLine($"housecat: {Message}");
+        return 1;
+    }
+}

@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Housecat.Desktop.Windowing;
+
+/// <summary>Asks the X server directly whether a window can open, since the window library crashes when it cannot.</summary>
+internal static partial class X11
+{
+    public const string Library = "libX11.so.6";
+
+    public static void RequireDisplay()
+    {
+        var name = Environment.GetEnvironmentVariable("DISPLAY");
+        if (string.IsNullOrEmpty(name))
+            throw new HostException("there is no display to open a window on (DISPLAY is not set).");
+        if (!NativeLibrary.TryLoad(Library, out _))
+            throw new HostException($"{Library} is not installed, so no window can open.");
+
+        var display = XOpenDisplay(name);
+        if (display == 0)
+            throw new HostException($"the display \"{name}\" cannot be opened.");
+        XCloseDisplay(display);
+    }
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string name);
+
+    [LibraryImport(Library)]
+    private static partial void XCloseDisplay(nint display);
+}
