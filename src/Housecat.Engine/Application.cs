@@ -1,0 +1,59 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Engine;
+
+/// <summary>The program as the game sees it: its version, its focus and the wish to quit.</summary>
+public sealed class Application
+{
+    private readonly Runtime _runtime;
+
+    internal Application(Runtime runtime) => _runtime = runtime;
+
+    public event Action<bool>? OnFocusChanged;
+
+    public event Action<bool>? OnPauseChanged;
+
+    /// <summary>Raised once, while every object is still alive.</summary>
+    public event Action? OnQuitting;
+
+    public string Version => _runtime.Options.Version;
+
+    public DateTimeOffset Now => _runtime.Options.WallClock.GetUtcNow();
+
+    public bool HasFocus { get; private set; } = true;
+
+    /// <summary>The window is minimised. Not the game's own pause screen.</summary>
+    public bool IsPaused { get; private set; }
+
+    public bool IsQuitRequested { get; private set; }
+
+    /// <summary>Asks the host to stop after this frame.</summary>
+    public void Quit() => IsQuitRequested = true;
+
+    public void SetFocus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus)
+            return;
+
+        HasFocus = hasFocus;
+        Announce(Hooks.FocusChanged, () => OnFocusChanged?.Invoke(hasFocus));
+    }
+
+    public void SetPaused(bool isPaused)
+    {
+        if (IsPaused == isPaused)
+            return;
+
+        IsPaused = isPaused;
+        Announce(Hooks.AppPause, () => OnPauseChanged?.Invoke(isPaused));
+    }
+
+    internal void AnnounceQuit() => Announce(Hooks.Quit, () => OnQuitting?.Invoke());
+
+    private void Announce(Hooks hook, Action raise)
+    {
+        using var _ = _runtime.Enter();
+        _runtime.Lifecycle.Run(hook);
+        _runtime.Log.Guard(raise);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Housecat.Engine.Injection;
+
+public sealed class InjectionException(string message) : Exception(message);

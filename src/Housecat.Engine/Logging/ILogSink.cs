@@ -1,0 +1,6 @@
+namespace Housecat.Engine.Logging;
+
+public interface ILogSink
+{
+    void Write(LogEntry entry);
+}

@@ -1,0 +1,147 @@
+using Housecat.Engine.Injection;
+using Housecat.Engine.Logging;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Timing;
+
+namespace Housecat.Engine;
+
+/// <summary>Owns everything that runs. Runtimes share nothing, so many can run side by side, one to a thread.</summary>
+public sealed class Runtime : IDisposable
+{
+    [ThreadStatic]
+    private static Runtime? _current;
+
+    private readonly Dictionary<Type, object> _states = [];
+    private readonly List<IDisposable> _owned = [];
+    private readonly MainThreadContext _context;
+    private int _lastInstanceId;
+
+    public Runtime(RuntimeOptions? options = null)
+    {
+        _current = this;
+        MainThreadId = Environment.CurrentManagedThreadId;
+        Options = options ?? new RuntimeOptions();
+        Log = new Log(Options.LogSink);
+        Time = new Clock();
+        Random = new SeededRandom(Options.Seed);
+        Container = new Container();
+        Lifecycle = new Lifecycle(Log);
+        Application = new Application(this);
+        Scenes = new SceneDirector(this);
+        Routines = new RoutineScheduler(this);
+        _context = new MainThreadContext(Log);
+        Loop = new FrameLoop(this, _context);
+        Container.Bind(this);
+
+        // Systems that share a phase of the frame run in the order they are made here.
+    }
+
+    /// <summary>The runtime that this thread last made or ran.</summary>
+    public static Runtime Current =>
+        _current ?? throw new InvalidOperationException("No runtime is running on this thread.");
+
+    public RuntimeOptions Options { get; }
+
+    public Log Log { get; }
+
+    public Clock Time { get; }
+
+    public SeededRandom Random { get; }
+
+    /// <summary>The whole-run container, parent of every scene's.</summary>
+    public Container Container { get; }
+
+    public Application Application { get; }
+
+    public LayerNames Layers { get; } = new();
+
+    public SceneDirector Scenes { get; }
+
+    public Scene Scene => Scenes.Active;
+
+    public FrameLoop Loop { get; }
+
+    public bool IsDisposed { get; private set; }
+
+    public bool IsMainThread => Environment.CurrentManagedThreadId == MainThreadId;
+
+    internal Lifecycle Lifecycle { get; }
+
+    internal RoutineScheduler Routines { get; }
+
+    private int MainThreadId { get; set; }
+
+    /// <summary>Runs one frame. A host that has fallen behind skips the drawing of all but the last.</summary>
+    public void RunFrame(float realSeconds, bool draw = true)
+    {
+        _current = this;
+        MainThreadId = Environment.CurrentManagedThreadId;
+        using var _ = Enter();
+        Loop.Run(realSeconds, draw);
+    }
+
+    /// <summary>Makes this the thread's runtime until the scope ends; tasks awaited inside resume in its frames.</summary>
+    public Scope Enter() => new(this);
+
+    /// <summary>This runtime's one <typeparamref name="T"/>: where a static class keeps what changes.</summary>
+    public T State<T>()
+        where T : class, new()
+    {
+        if (_states.TryGetValue(typeof(T), out var known))
+            return (T)known;
+
+        var state = new T();
+        _states.Add(typeof(T), state);
+        if (state is IDisposable disposable)
+            Own(disposable);
+        return state;
+    }
+
+    /// <summary>Disposes <paramref name="system"/> with the runtime, after the scenes and in reverse order.</summary>
+    public T Own<T>(T system)
+        where T : IDisposable
+    {
+        _owned.Add(system);
+        return system;
+    }
+
+    public void Dispose()
+    {
+        if (IsDisposed)
+            return;
+
+        IsDisposed = true;
+        using (Enter())
+        {
+            Application.AnnounceQuit();
+            Scenes.DestroyAll();
+            for (var i = _owned.Count - 1; i >= 0; i--)
+                Log.Guard(_owned[i].Dispose);
+        }
+
+        if (_current == this)
+            _current = null;
+    }
+
+    internal int NextInstanceId() => ++_lastInstanceId;
+
+    public readonly struct Scope : IDisposable
+    {
+        private readonly Runtime? _outer = _current;
+        private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+
+        internal Scope(Runtime runtime)
+        {
+            _current = runtime;
+            SynchronizationContext.SetSynchronizationContext(runtime._context);
+        }
+
+        public void Dispose()
+        {
+            _current = _outer;
+            SynchronizationContext.SetSynchronizationContext(_outerContext);
+        }
+    }
+}

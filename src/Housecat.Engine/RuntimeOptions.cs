@@ -1,0 +1,18 @@
+using Housecat.Engine.Logging;
+
+namespace Housecat.Engine;
+
+/// <summary>The surroundings of a <see cref="Runtime"/>. The defaults make it headless and repeatable.</summary>
+public sealed record RuntimeOptions
+{
+    public int Seed { get; init; } = 1;
+
+    public string Version { get; init; } = typeof(Runtime).Assembly.GetName().Version!.ToString(3);
+
+    /// <summary>Where settings and other files are kept. Without one they live in memory.</summary>
+    public string? DataFolder { get; init; }
+
+    public ILogSink? LogSink { get; init; }
+
+    public TimeProvider WallClock { get; init; } = TimeProvider.System;
+}
