@@ -1,9 +1,12 @@
 using Housecat.Engine.Injection;
+using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Storage;
 using Housecat.Engine.Timing;
+using Housecat.Engine.Tweening;
 
 namespace Housecat.Engine;
 
@@ -34,6 +37,10 @@ public sealed class Runtime : IDisposable
         _context = new MainThreadContext(Log);
         Loop = new FrameLoop(this, _context);
         Container.Bind(this);
+        DataFolder = new DataFolder(Options.DataFolder);
+        Settings = Own(new SettingsStore(DataFolder, Log.Warning));
+        Jobs = Own(new JobSystem(this));
+        Tweens = new TweenSystem(this);
 
         // Systems that share a phase of the frame run in the order they are made here.
     }
@@ -54,6 +61,14 @@ public sealed class Runtime : IDisposable
     public Container Container { get; }
 
     public Application Application { get; }
+
+    public DataFolder DataFolder { get; }
+
+    public SettingsStore Settings { get; }
+
+    public JobSystem Jobs { get; }
+
+    public TweenSystem Tweens { get; }
 
     public LayerNames Layers { get; } = new();
 

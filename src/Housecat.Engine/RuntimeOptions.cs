@@ -7,6 +7,9 @@ public sealed record RuntimeOptions
 {
     public int Seed { get; init; } = 1;
 
+    /// <summary>Lets a job take as many frames as it needs. Otherwise the next frame waits for it.</summary>
+    public bool IsRealTime { get; init; }
+
     public string Version { get; init; } = typeof(Runtime).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>Where settings and other files are kept. Without one they live in memory.</summary>

@@ -1,6 +1,9 @@
+using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Storage;
 using Housecat.Engine.Timing;
+using Housecat.Engine.Tweening;
 
 namespace Housecat.Engine.Scenes;
 
@@ -16,6 +19,14 @@ public abstract partial class Component
     protected SeededRandom Random => Runtime.Random;
 
     protected Scene Scene => Runtime.Scene;
+
+    protected DataFolder DataFolder => Runtime.DataFolder;
+
+    protected SettingsStore Settings => Runtime.Settings;
+
+    protected JobSystem Jobs => Runtime.Jobs;
+
+    protected TweenSystem Tweens => Runtime.Tweens;
 
     protected Clock Time => Runtime.Time;
 }

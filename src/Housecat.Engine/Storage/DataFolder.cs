@@ -1,0 +1,125 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Housecat.Engine.Storage;
+
+/// <summary>
+/// The player's files, by names such as "Photos/1.jpg". With no path they are kept in memory.
+/// Disk failures reach the caller; <see cref="IsDiskFailure"/> tells them.
+/// </summary>
+public sealed class DataFolder(string? path)
+{
+    private const string FolderName = "housecat";
+    private const string UnfinishedSuffix = ".tmp";
+
+    private readonly ConcurrentDictionary<string, byte[]> _memory = new();
+
+    /// <summary>In the user's data folder: on Linux, XDG_DATA_HOME or ~/.local/share.</summary>
+    public static string DefaultPath =>
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            FolderName
+        );
+
+    /// <summary>The folder on disk, if there is one.</summary>
+    public string? Root { get; } = path is null ? null : Path.GetFullPath(path);
+
+    public static bool IsDiskFailure(Exception exception) => exception is IOException or UnauthorizedAccessException;
+
+    public bool Exists(string name) => OnDisk(name) is { } file ? File.Exists(file) : _memory.ContainsKey(name);
+
+    /// <summary>Null if there is no such file.</summary>
+    public byte[]? ReadBytes(string name) =>
+        !Exists(name) ? null
+        : OnDisk(name) is { } file ? File.ReadAllBytes(file)
+        : [.. _memory[name]];
+
+    /// <summary>Null if there is no such file.</summary>
+    public string? ReadText(string name) => ReadBytes(name) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    /// <summary>Replaces the file all at once, so that a crash leaves either the old contents or the new.</summary>
+    /// <param name="name">The file to write.</param>
+    /// <param name="bytes">Its new contents.</param>
+    /// <param name="keepOldAs">A file beside it that receives the old contents.</param>
+    public void WriteBytes(string name, ReadOnlySpan<byte> bytes, string? keepOldAs = null)
+    {
+        if (OnDisk(name) is not { } file)
+        {
+            if (keepOldAs is not null && _memory.TryGetValue(name, out var old))
+                _memory[keepOldAs] = old;
+            _memory[name] = bytes.ToArray();
+            return;
+        }
+
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        var unfinished = file + UnfinishedSuffix;
+        using (var stream = File.Create(unfinished))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
+        if (keepOldAs is not null && File.Exists(file))
+            File.Replace(unfinished, file, OnDisk(keepOldAs));
+        else
+            File.Move(unfinished, file, overwrite: true);
+    }
+
+    public void WriteText(string name, string text) => WriteBytes(name, Encoding.UTF8.GetBytes(text));
+
+    public void AppendBytes(string name, ReadOnlySpan<byte> bytes)
+    {
+        if (OnDisk(name) is { } file)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.AppendAllBytes(file, bytes);
+        }
+        else
+            _memory[name] = [.. _memory.GetValueOrDefault(name, []), .. bytes];
+    }
+
+    public void AppendText(string name, string text) => AppendBytes(name, Encoding.UTF8.GetBytes(text));
+
+    public void Delete(string name)
+    {
+        if (OnDisk(name) is not { } file)
+            _memory.TryRemove(name, out _);
+        else if (File.Exists(file))
+            File.Delete(file);
+    }
+
+    /// <summary>Renames a file that cannot be used to a name that is free, and returns that name.</summary>
+    public string SetAside(string name)
+    {
+        var aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{name}.damaged-{n}").First(next => !Exists(next));
+        if (OnDisk(name) is { } file)
+            File.Move(file, OnDisk(aside)!);
+        else if (_memory.TryRemove(name, out var bytes))
+            _memory[aside] = bytes;
+        return aside;
+    }
+
+    /// <summary>The names of the files directly in a subfolder, in order, ready to be read.</summary>
+    public IReadOnlyList<string> List(string subfolder)
+    {
+        var prefix = subfolder + '/';
+        var names = OnDisk(subfolder) switch
+        {
+            null => _memory.Keys.Where(name => name.StartsWith(prefix) && name.IndexOf('/', prefix.Length) < 0),
+            var folder when Directory.Exists(folder) => Directory
+                .GetFiles(folder)
+                .Select(file => prefix + Path.GetFileName(file)),
+            _ => [],
+        };
+        return [.. names.Where(name => !name.EndsWith(UnfinishedSuffix)).Order(StringComparer.Ordinal)];
+    }
+
+    private string? OnDisk(string name)
+    {
+        if (Path.IsPathRooted(name) || name.Split('/', '\\').Any(step => step is "" or ".."))
+            throw new ArgumentException($"'{name}' is not a name inside the data folder.", nameof(name));
+        return Root is null ? null : Path.Combine(Root, name);
+    }
+}

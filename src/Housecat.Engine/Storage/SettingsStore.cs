@@ -1,0 +1,63 @@
+namespace Housecat.Engine.Storage;
+
+/// <summary>Numbers and texts that outlast the run. A key read as another kind than it holds gives the fallback.</summary>
+public sealed class SettingsStore : IDisposable
+{
+    private readonly SettingValues _values;
+    private readonly SettingsWriter? _writer;
+    private bool _isChanged;
+
+    public SettingsStore(DataFolder folder, Action<string> warn)
+    {
+        var file = new SettingsFile(folder);
+        _values = file.Load(warn);
+        _writer = folder.Root is null ? null : new SettingsWriter(file, warn);
+    }
+
+    public bool Has(string key) =>
+        _values.Ints.ContainsKey(key) || _values.Floats.ContainsKey(key) || _values.Texts.ContainsKey(key);
+
+    public int GetInt(string key, int fallback = 0) => _values.Ints.GetValueOrDefault(key, fallback);
+
+    public float GetFloat(string key, float fallback = 0f) => _values.Floats.GetValueOrDefault(key, fallback);
+
+    public string GetString(string key, string fallback = "") => _values.Texts.GetValueOrDefault(key) ?? fallback;
+
+    public void SetInt(string key, int value) => Set(_values.Ints, key, value);
+
+    public void SetFloat(string key, float value) => Set(_values.Floats, key, value);
+
+    public void SetString(string key, string value) => Set(_values.Texts, key, value);
+
+    public void Delete(string key) => _isChanged |= _values.Remove(key);
+
+    public void DeleteAll()
+    {
+        _values.CopyFrom(SettingValues.Empty());
+        _isChanged = true;
+    }
+
+    /// <summary>Has the present values written soon, off the frame. Cheap enough to call in every frame.</summary>
+    public void Flush()
+    {
+        if (_isChanged || _writer is { LastWriteFailed: true })
+            _writer?.Submit(_values);
+        _isChanged = false;
+    }
+
+    /// <summary>Writes what is not yet written, and waits for it.</summary>
+    public void Dispose()
+    {
+        _writer?.Dispose();
+        Flush();
+    }
+
+    private void Set<T>(Dictionary<string, T> table, string key, T value)
+    {
+        if (table.TryGetValue(key, out var old) && EqualityComparer<T>.Default.Equals(old, value))
+            return;
+        _values.Remove(key);
+        table[key] = value;
+        _isChanged = true;
+    }
+}
