@@ -1,4 +1,5 @@
 using Housecat.Engine.Injection;
+using Housecat.Engine.Input;
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Maths;
@@ -43,6 +44,7 @@ public sealed class Runtime : IDisposable
         Tweens = new TweenSystem(this);
 
         // Systems that share a phase of the frame run in the order they are made here.
+        Input = new InputSystem(this, Options.InputSource);
     }
 
     /// <summary>The runtime that this thread last made or ran.</summary>
@@ -69,6 +71,8 @@ public sealed class Runtime : IDisposable
     public JobSystem Jobs { get; }
 
     public TweenSystem Tweens { get; }
+
+    public InputSystem Input { get; }
 
     public LayerNames Layers { get; } = new();
 

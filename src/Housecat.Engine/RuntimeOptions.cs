@@ -1,3 +1,4 @@
+using Housecat.Engine.Input;
 using Housecat.Engine.Logging;
 
 namespace Housecat.Engine;
@@ -14,6 +15,8 @@ public sealed record RuntimeOptions
 
     /// <summary>Where settings and other files are kept. Without one they live in memory.</summary>
     public string? DataFolder { get; init; }
+
+    public IInputSource? InputSource { get; init; }
 
     public ILogSink? LogSink { get; init; }
 

@@ -1,4 +1,5 @@
 using Housecat.Engine;
+using Housecat.Engine.Input;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Scenes;
 
@@ -16,6 +17,9 @@ public class TestRuntime : IDisposable
     }
 
     public Runtime Runtime { get; }
+
+    /// <summary>The keys, mouse and touch screen that the runtime reads.</summary>
+    public ScriptedInput Input => (ScriptedInput)Runtime.Input.Source;
 
     public Scene Scene => Runtime.Scene;
 

@@ -37,13 +37,12 @@ public sealed class GameWindow : IDisposable
             X11.RequireDisplay();
 
         Turn.Wait();
-        WindowLibraryLog.Install();
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow
                 | ConfigFlags.AlwaysRunWindow
                 | (options.IsHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint)
         );
-        Raylib.InitWindow(options.Width, options.Height, options.Title);
+        WindowLibraryLog.Watch(() => Raylib.InitWindow(options.Width, options.Height, options.Title));
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!options.IsHidden)
         {

@@ -5,7 +5,7 @@ namespace Housecat.Desktop.Windowing;
 /// <summary>Finds OpenGL entry points in the system's own library.</summary>
 internal static partial class GlLoader
 {
-    private const string LinuxLibrary = "libGL.so.1";
+    public const string LinuxLibrary = "libGL.so.1";
     private const string WindowsLibrary = "opengl32.dll";
     private const string MacLibrary = "/System/Library/Frameworks/OpenGL.framework/OpenGL";
 

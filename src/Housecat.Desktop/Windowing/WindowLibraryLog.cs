@@ -7,19 +7,30 @@ namespace Housecat.Desktop.Windowing;
 /// <summary>Keeps the window library quiet, and ends the process with a clear line when it gets no context.</summary>
 internal static unsafe class WindowLibraryLog
 {
-    public static void Install()
+    /// <summary>How the messages begin that say: no OpenGL, too old a version, no pixel format, no window.</summary>
+    private static readonly string[] FatalMessages =
+    [
+        "GLFW: Error: 65542",
+        "GLFW: Error: 65543",
+        "GLFW: Error: 65545",
+        "GLFW: Failed to initialize",
+    ];
+
+    /// <summary>Runs <paramref name="open"/> under watch. From then on the library says nothing.</summary>
+    public static void Watch(Action open)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&OnMessage);
+        open();
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
     }
 
-    // After this warning the library goes on to call OpenGL and crashes. No exception can cross its frames.
+    // After such a message the library carries on and crashes, and no exception can cross its frames.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnMessage(int level, sbyte* format, sbyte* arguments)
     {
-        if (
-            MemoryMarshal.CreateReadOnlySpanFromNullTerminated((byte*)format).StartsWith("GLFW: Failed to initialize"u8)
-        )
+        var message = Raylib_cs.Logging.GetLogMessage((nint)format, (nint)arguments);
+        if (FatalMessages.Any(start => message.StartsWith(start, StringComparison.Ordinal)))
             Environment.Exit(
                 new HostException("no window with OpenGL 3.3 could be opened. Check the graphics driver.").Report()
             );

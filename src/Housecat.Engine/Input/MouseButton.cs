@@ -1,0 +1,8 @@
+namespace Housecat.Engine.Input;
+
+public enum MouseButton
+{
+    Left,
+    Right,
+    Middle,
+}
