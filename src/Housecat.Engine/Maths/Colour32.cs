@@ -3,6 +3,8 @@ namespace Housecat.Engine.Maths;
 /// <summary>A colour in four bytes, as pixels and vertices store it.</summary>
 public record struct Colour32(byte R, byte G, byte B, byte A = byte.MaxValue)
 {
+    public static Colour32 White => new(byte.MaxValue, byte.MaxValue, byte.MaxValue);
+
     public static implicit operator Colour(Colour32 colour) =>
         new(colour.R / 255f, colour.G / 255f, colour.B / 255f, colour.A / 255f);
 

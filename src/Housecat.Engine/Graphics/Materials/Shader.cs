@@ -1,0 +1,48 @@
+using System.Reflection;
+
+namespace Housecat.Engine.Graphics.Materials;
+
+/// <summary>
+/// One GLSL file that holds both stages, under <c>#ifdef VERTEX</c> and <c>#ifdef FRAGMENT</c>. Common.glsl explains
+/// what a file can rely on. Load each once, into a static field.
+/// </summary>
+public sealed class Shader
+{
+    public Shader(string name, string source, Assembly? includesFrom = null)
+    {
+        Name = name;
+        var parsed = new ShaderParser(source, includesFrom ?? typeof(Shader).Assembly);
+        (Source, Defaults) = (parsed.Source, parsed.Defaults);
+        (RenderQueue, StencilReference) = (parsed.RenderQueue, parsed.StencilReference);
+        OptionalTextures = parsed.FindOptionalTextures();
+    }
+
+    public string Name { get; }
+
+    /// <summary>With its includes filled in, and without a version line.</summary>
+    public string Source { get; }
+
+    public int RenderQueue { get; }
+
+    /// <summary>The textures that the source asks after with a HAS_ define; each doubles its variants.</summary>
+    public IReadOnlyList<ShaderProperty> OptionalTextures { get; }
+
+    internal PropertyBlock Defaults { get; }
+
+    internal ShaderProperty StencilReference { get; }
+
+    /// <summary>Loads a .glsl file, by its bare name, from anywhere in the project that declares the type.</summary>
+    public static Shader Load(Type neighbour, string fileName, string? name = null) =>
+        new(
+            name ?? Path.GetFileNameWithoutExtension(fileName),
+            ShaderParser.ReadFile(fileName, neighbour.Assembly),
+            neighbour.Assembly
+        );
+
+    /// <summary>The value of a property that neither a material nor the globals set.</summary>
+    public bool TryGetDefault(ShaderProperty property, out PropertyValue value) => Defaults.TryGet(property, out value);
+
+    public override string ToString() => Name;
+
+    internal bool Mentions(string keyword) => Source.Contains(keyword, StringComparison.Ordinal);
+}

@@ -1,0 +1,2 @@
+#include "Unlit.glsl"
+#include "Transparent.glsl"

@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Housecat.Engine.Graphics.Textures;
+
+public sealed partial class ImageTexture
+{
+    private SKImageInfo Info => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+
+    /// <summary>Paints a mip-mapped texture on a canvas whose origin is at the top left.</summary>
+    public static ImageTexture Paint(int width, int height, Action<SKCanvas> paint)
+    {
+        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        paint(canvas);
+        var texture = FromBitmap(bitmap);
+        texture.HasMipMaps = true;
+        return texture;
+    }
+
+    /// <summary>Null when the bytes are not a picture.</summary>
+    public static ImageTexture? Decode(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        using var bitmap = codec is null ? null : SKBitmap.Decode(codec);
+        return bitmap is null ? null : FromBitmap(bitmap);
+    }
+
+    public static unsafe ImageTexture FromBitmap(SKBitmap bitmap)
+    {
+        var texture = new ImageTexture(bitmap.Width, bitmap.Height);
+        using var source = bitmap.PeekPixels();
+        fixed (byte* target = texture._bytes)
+            source.ReadPixels(texture.Info, (nint)target, texture.Info.RowBytes);
+        FlipRows(texture._bytes, texture.Height);
+        return texture;
+    }
+
+    public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
+
+    public byte[] EncodeJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality);
+
+    private byte[] Encode(SKEncodedImageFormat format, int quality)
+    {
+        var topDown = Bytes.ToArray();
+        FlipRows(topDown, Height);
+        using var image = SKImage.FromPixelCopy(Info, topDown);
+        using var data = image.Encode(format, quality);
+        return data.ToArray();
+    }
+
+    private static void FlipRows(Span<byte> bytes, int height)
+    {
+        var spare = new byte[bytes.Length / height];
+        for (var y = 0; y < height / 2; y++)
+        {
+            var low = bytes.Slice(y * spare.Length, spare.Length);
+            var high = bytes.Slice((height - 1 - y) * spare.Length, spare.Length);
+            low.CopyTo(spare);
+            high.CopyTo(low);
+            spare.CopyTo(high);
+        }
+    }
+}
