@@ -1,3 +1,4 @@
+using Housecat.Engine.Audio;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Input;
 using Housecat.Engine.Jobs;
@@ -40,6 +41,7 @@ public sealed class Runtime : IDisposable
         Container.Bind(this);
         DataFolder = new DataFolder(Options.DataFolder);
         Settings = Own(new SettingsStore(DataFolder, Log.Warning));
+        Audio = Own(new AudioSystem(this, Options.SoundOutput));
         Jobs = Own(new JobSystem(this));
         Tweens = new TweenSystem(this);
 
@@ -65,6 +67,8 @@ public sealed class Runtime : IDisposable
     public Application Application { get; }
 
     public DataFolder DataFolder { get; }
+
+    public AudioSystem Audio { get; }
 
     public SettingsStore Settings { get; }
 

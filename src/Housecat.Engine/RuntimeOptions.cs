@@ -1,3 +1,4 @@
+using Housecat.Engine.Audio;
 using Housecat.Engine.Input;
 using Housecat.Engine.Logging;
 
@@ -17,6 +18,9 @@ public sealed record RuntimeOptions
     public string? DataFolder { get; init; }
 
     public IInputSource? InputSource { get; init; }
+
+    /// <summary>Without one, sounds keep their state but are never synthesised or mixed.</summary>
+    public ISoundOutput? SoundOutput { get; init; }
 
     public ILogSink? LogSink { get; init; }
 

@@ -1,3 +1,4 @@
+using Housecat.Engine.Audio;
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Maths;
@@ -13,6 +14,8 @@ public abstract partial class Component
     public Runtime Runtime => _sceneObject?.Runtime ?? Runtime.Current;
 
     protected Application Application => Runtime.Application;
+
+    protected AudioSystem Audio => Runtime.Audio;
 
     protected Log Log => Runtime.Log;
 

@@ -1,0 +1,74 @@
+using System.Runtime.InteropServices;
+
+namespace Housecat.Engine.Audio.Mixing;
+
+/// <summary>Sums the channels into stereo. The one place where the game's thread and the device's thread meet.</summary>
+internal sealed class Mixer
+{
+    private const float Ceiling = 0.95f;
+
+    /// <summary>The share of the way back to full level that one sample covers: a time constant of 0.2 s.</summary>
+    private const float LimiterRecovery = 1f / (0.2f * AudioSystem.OutputRate);
+
+    private readonly Lock _gate = new();
+    private readonly List<Channel> _channels = [];
+    private readonly Stack<Channel> _spare = [];
+    private float _limiterGain = 1f;
+
+    public Channel Open(in ChannelSettings settings, float atSeconds)
+    {
+        lock (_gate)
+        {
+            var channel = _spare.TryPop(out var spare) ? spare : new Channel();
+            channel.Open(settings, atSeconds);
+            _channels.Add(channel);
+            return channel;
+        }
+    }
+
+    public void Set(Channel channel, in ChannelSettings settings)
+    {
+        lock (_gate)
+            channel.Set(settings);
+    }
+
+    public void Close(Channel channel, bool isCut)
+    {
+        lock (_gate)
+            channel.Close(isCut);
+    }
+
+    public void Render(Span<float> stereo)
+    {
+        stereo.Clear();
+        var frames = MemoryMarshal.Cast<float, Vector2>(stereo);
+        lock (_gate)
+        {
+            for (var i = _channels.Count - 1; i >= 0; i--)
+            {
+                var channel = _channels[i];
+                channel.AddTo(frames);
+                if (!channel.IsSpent)
+                    continue;
+
+                _channels.RemoveAt(i);
+                _spare.Push(channel);
+            }
+        }
+
+        Limit(frames);
+    }
+
+    /// <summary>Ducks the whole mix under a peak, so a shelf of plates coming down doesn't distort.</summary>
+    private void Limit(Span<Vector2> frames)
+    {
+        foreach (ref var frame in frames)
+        {
+            _limiterGain += (1f - _limiterGain) * LimiterRecovery;
+            var peak = MathF.Max(MathF.Abs(frame.X), MathF.Abs(frame.Y));
+            if (peak * _limiterGain > Ceiling)
+                _limiterGain = Ceiling / peak;
+            frame *= _limiterGain;
+        }
+    }
+}
