@@ -4,7 +4,7 @@ namespace Housecat.Engine.Input;
 public readonly record struct Control
 {
     internal const int Count = FirstMouseButton + (int)MouseButton.Middle + 1;
-    private const int FirstMouseButton = (int)Key.LeftAlt + 1;
+    internal const int FirstMouseButton = (int)Key.LeftAlt + 1;
 
     internal Control(int index) => Index = index;
 

@@ -105,8 +105,7 @@ public sealed class InputSystem
                 _typed.Add((char)input.Code);
                 break;
             case InputEventKind.MouseAt:
-                MousePosition = input.Vector;
-                break;
+                return TryPlaceMouse(input.Vector);
             case InputEventKind.MouseMoved:
                 MouseDelta += input.Vector;
                 break;
@@ -123,6 +122,16 @@ public sealed class InputSystem
 
         _isHeld[control] = isHeld;
         _hasChanged[control] = true;
+        return true;
+    }
+
+    // A press or release belongs to the place where it happened, so the pointer moves on in the next frame.
+    private bool TryPlaceMouse(Vector2 position)
+    {
+        if (position != MousePosition && _hasChanged.AsSpan(Control.FirstMouseButton).Contains(true))
+            return false;
+
+        MousePosition = position;
         return true;
     }
 
