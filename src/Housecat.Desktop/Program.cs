@@ -1,19 +1,42 @@
+using System.CommandLine;
+using Housecat.Desktop.Hosting;
 using Housecat.Desktop.Windowing;
+using Housecat.Engine;
+using Housecat.Engine.Logging;
+using Housecat.Engine.Storage;
 
 namespace Housecat.Desktop;
 
+/// <summary>Reads the command line and plays the game.</summary>
 internal static class Program
 {
-    private static int Main()
+    private static int Main(string[] args)
     {
+        var dataFolder = new Option<DirectoryInfo>("--data-dir")
+        {
+            Description = "The folder that holds the saved game and the settings.",
+            HelpName = "folder",
+            DefaultValueFactory = _ => new DirectoryInfo(DataFolder.DefaultPath),
+        };
+        var command = new RootCommand("Housecat: be a cat, and knock things over.") { dataFolder };
+        command.SetAction(arguments => Play(arguments.GetRequiredValue(dataFolder).FullName));
+        return command.Parse(args).Invoke();
+    }
+
+    private static int Play(string dataFolder)
+    {
+        var options = new RuntimeOptions
+        {
+            DataFolder = dataFolder,
+            LogSink = new ConsoleLog(),
+            Seed = Random.Shared.Next(),
+            IsRealTime = true,
+        };
+
         try
         {
-            using var window = GameWindow.Open(new WindowOptions());
-            while (!window.IsCloseRequested)
-            {
-                window.PollEvents();
-                window.Present();
-            }
+            using var host = new GameHost(new WindowOptions(), options);
+            host.Run();
             return 0;
         }
         catch (HostException failure)

@@ -1,4 +1,5 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Input;
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Maths;
@@ -16,6 +17,8 @@ public abstract partial class Component
     protected Application Application => Runtime.Application;
 
     protected AudioSystem Audio => Runtime.Audio;
+
+    protected InputSystem Input => Runtime.Input;
 
     protected Log Log => Runtime.Log;
 

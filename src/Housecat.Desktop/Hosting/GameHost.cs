@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Housecat.Desktop.Controls;
+using Housecat.Desktop.Sound;
+using Housecat.Desktop.Windowing;
+using Housecat.Engine;
+
+namespace Housecat.Desktop.Hosting;
+
+/// <summary>A runtime with a window and this machine's devices. Set the runtime up, then run it or step it.</summary>
+public sealed class GameHost : IDisposable
+{
+    private readonly Stack<IDisposable> _owned = [];
+    private readonly WindowOptions _windowOptions;
+    private readonly WindowInput _input;
+    private volatile bool _isTerminated;
+
+    /// <param name="options">Input comes from the window unless these name another source. Only a real-time run has sound.</param>
+    /// <exception cref="HostException">There is no display, or another copy uses the data folder.</exception>
+    public GameHost(WindowOptions windowOptions, RuntimeOptions options)
+    {
+        try
+        {
+            if (options.DataFolder is not null && DataFolderLock.Take(options.DataFolder) is { } folderLock)
+                Own(folderLock);
+
+            _windowOptions = windowOptions;
+            Window = Own(GameWindow.Open(windowOptions));
+            _input = new WindowInput(Window);
+            var sound = options.IsRealTime ? SoundDevice.TryOpen() : null;
+            if (sound is not null)
+                Own(sound);
+
+            Runtime = Own(
+                new Runtime(options with { InputSource = options.InputSource ?? _input, SoundOutput = sound })
+            );
+            if (options.IsRealTime && sound is null)
+                Runtime.Log.Warning("There is no sound device, so the game is silent.");
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    public GameWindow Window { get; }
+
+    public Runtime Runtime { get; }
+
+    private float FrameTime => 1f / Runtime.Time.TargetFrameRate;
+
+    private bool ShouldStop => _isTerminated || Window.IsCloseRequested || Runtime.Application.IsQuitRequested;
+
+    private bool TakesWindowInput => Runtime.Input.Source == _input;
+
+    /// <summary>Plays in real time until the window is closed, the game quits or the process is told to end.</summary>
+    public void Run()
+    {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal);
+        var clock = Stopwatch.StartNew();
+        var pacer = new FramePacer();
+        while (!ShouldStop)
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(pacer.TimeToWait(clock.Elapsed.TotalSeconds)));
+            Step(pacer.TakeFrames(clock.Elapsed.TotalSeconds, FrameTime));
+        }
+    }
+
+    /// <summary>Runs that many frames without waiting, and draws the last.</summary>
+    public void Step(int frames = 1)
+    {
+        ReadWindow();
+        var isVisible = !Window.IsMinimised;
+        for (var frame = 1; frame <= frames; frame++)
+            Runtime.RunFrame(FrameTime, draw: isVisible && frame == frames);
+        if (isVisible && !_windowOptions.IsHidden)
+            Show();
+    }
+
+    public void Dispose()
+    {
+        while (_owned.TryPop(out var owned))
+            owned.Dispose();
+    }
+
+    private T Own<T>(T disposable)
+        where T : IDisposable
+    {
+        _owned.Push(disposable);
+        return disposable;
+    }
+
+    private void ReadWindow()
+    {
+        if (!TakesWindowInput)
+        {
+            Window.PollEvents();
+            return;
+        }
+
+        _input.Collect();
+        Runtime.Application.SetFocus(Window.HasFocus || _windowOptions.IsHidden);
+        Runtime.Application.SetPaused(Window.IsMinimised);
+    }
+
+    private void Show()
+    {
+        Window.Present();
+    }
+
+    // The first signal ends the game in good order, with its save written; a second ends it at once.
+    private void OnSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = !_isTerminated;
+        _isTerminated = true;
+    }
+}

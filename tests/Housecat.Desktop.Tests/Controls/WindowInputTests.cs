@@ -1,0 +1,78 @@
+using Housecat.Desktop.Hosting;
+using Housecat.Desktop.Windowing;
+using Housecat.Engine;
+using Housecat.Engine.Input;
+
+namespace Housecat.Desktop.Tests.Controls;
+
+public sealed class WindowInputTests
+{
+    [Fact]
+    public void A_click_and_key_taps_that_fit_between_two_frames_arrive_once()
+    {
+        using var host = OpenFocused(out var window);
+        var input = host.Runtime.Input;
+        var seen = new List<string>();
+        input.AfterUpdate += () =>
+        {
+            foreach (var control in new Control[] { MouseButton.Right, Key.E, Key.Escape })
+                if (input.WasPressed(control))
+                    seen.Add($"{control}");
+            if (!input.TypedText.IsEmpty)
+                seen.Add(input.TypedText.ToString());
+        };
+
+        Xdotool.Run($"mousemove --window {window} 100 50 click 3 key e Escape");
+        StepUntil(host, () => seen.Count >= 4);
+        host.Step(5);
+
+        Assert.Equal(["E", "Escape", "Right button", "e"], seen.Order(StringComparer.Ordinal));
+        Assert.Equal(new Vector2(100, 250), input.MousePosition);
+        Assert.False(input.IsHeld(MouseButton.Right) || input.IsHeld(Key.E));
+        Assert.False(host.Window.IsCloseRequested);
+    }
+
+    [Fact]
+    public void A_captured_mouse_reports_only_the_players_movement_and_is_freed_with_the_focus()
+    {
+        using var host = OpenFocused(out var window);
+        var input = host.Runtime.Input;
+        Xdotool.Run($"mousemove --window {window} 10 10");
+        StepUntil(host, () => input.MousePosition.X == 10);
+        var moved = Vector2.Zero;
+        input.AfterUpdate += () => moved += input.MouseDelta;
+
+        input.CapturesPointer = true;
+        for (var frame = 0; frame < 5; frame++)
+            host.Step();
+        Xdotool.Run("mousemove_relative 30 20");
+        StepUntil(host, () => moved != Vector2.Zero);
+        Assert.Equal(new Vector2(30, -20), moved);
+
+        Xdotool.Run($"windowunmap {window}");
+        StepUntil(host, () => !host.Runtime.Application.HasFocus);
+        Assert.False(input.IsPointerCaptured);
+    }
+
+    private static GameHost OpenFocused(out string window)
+    {
+        var host = new GameHost(new WindowOptions { Width = 400, Height = 300 }, new RuntimeOptions());
+        window = Xdotool.FindWindow(Environment.ProcessId);
+        Xdotool.Run($"windowfocus {window}");
+        host.Step();
+        return host;
+    }
+
+    // The display is another process, so its events take real time to arrive.
+    private static void StepUntil(GameHost host, Func<bool> condition) =>
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    host.Step();
+                    return condition();
+                },
+                TimeSpan.FromSeconds(20)
+            )
+        );
+}

@@ -1,0 +1,60 @@
+namespace Housecat.Desktop.Tests.Hosting;
+
+public sealed class ExecutableTests : IDisposable
+{
+    private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("housecat");
+
+    public void Dispose() => _data.Delete(recursive: true);
+
+    [Theory]
+    [InlineData("--help", 0, "--data-dir")]
+    [InlineData("--version", 0, @"^\d+\.\d+\.\d+\n$")]
+    [InlineData("--catnip", 1, "--catnip")]
+    public void The_command_line_is_answered_without_a_display(string argument, int code, string answer)
+    {
+        using var game = new GameProcess([argument], ("DISPLAY", null));
+
+        var exit = game.WaitForExit();
+
+        Assert.Equal(code, exit.Code);
+        Assert.Matches(answer, exit.Output + exit.Errors);
+    }
+
+    [Theory]
+    [InlineData("DISPLAY", null, "no display")]
+    [InlineData("DISPLAY", "unix:64000", "cannot be opened")]
+    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "OpenGL 3.3")]
+    public void A_machine_that_cannot_show_the_game_is_told_so_in_one_line(
+        string variable,
+        string? value,
+        string reason
+    )
+    {
+        using var game = Start((variable, value));
+
+        var exit = game.WaitForExit();
+
+        Assert.Equal(1, exit.Code);
+        Assert.Contains(reason, Assert.Single(exit.Errors.TrimEnd().Split('\n')));
+    }
+
+    [Fact]
+    public void The_game_opens_its_window_keeps_a_second_copy_out_and_ends_cleanly()
+    {
+        using var game = Start();
+        Assert.Contains("1280x720", Xdotool.Run($"getwindowgeometry {game.WaitForWindow()}"));
+
+        using var second = Start();
+        var refusal = second.WaitForExit();
+        game.Terminate();
+        var exit = game.WaitForExit();
+
+        Assert.Equal(1, refusal.Code);
+        Assert.Contains("already running", refusal.Errors);
+        Assert.Equal(0, exit.Code);
+        Assert.DoesNotContain("Exception", exit.Output + exit.Errors);
+    }
+
+    private GameProcess Start(params (string, string?)[] environment) =>
+        new(["--data-dir", _data.FullName], environment);
+}
