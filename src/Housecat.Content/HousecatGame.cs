@@ -1,0 +1,38 @@
+using Housecat.Engine;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Composition;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Content;
+
+/// <summary>Turns an empty runtime into the game.</summary>
+public static class HousecatGame
+{
+    /// <summary>The game as a player starts it.</summary>
+    public static void Start(Runtime runtime) => Start(runtime, SceneType.SplashScene);
+
+    /// <summary>The first frame loads <paramref name="firstScene"/>.</summary>
+    public static void Start(Runtime runtime, SceneType firstScene)
+    {
+        Prepare(runtime);
+        runtime.Scenes.Load(SceneLoadingService.NameOf(firstScene) ?? firstScene.ToString());
+    }
+
+    /// <summary>Everything but the choice of the first scene.</summary>
+    public static void Prepare(Runtime runtime)
+    {
+        GameLayers.Define(runtime);
+        SceneCatalogue.RegisterAll(runtime);
+        runtime.Scenes.OnBeforeFirstScene += () => runtime.Scenes.Keep(WholeRun());
+    }
+
+    private static SceneObject WholeRun()
+    {
+        var root = new SceneObject("Services");
+        root.Add<ApplicationConfigurator>();
+        root.Add<ApplicationFocusController>();
+        root.Add<GlobalInstaller>();
+        return root;
+    }
+}

@@ -1,0 +1,22 @@
+using Housecat.Engine;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Content;
+
+/// <summary>The game's scenes, and the function that builds each.</summary>
+public static class SceneCatalogue
+{
+    private static readonly Dictionary<SceneType, Action<Scene>> Builders = new()
+    {
+        [SceneType.SplashScene] = _ => { },
+    };
+
+    public static IReadOnlyCollection<SceneType> Types => Builders.Keys;
+
+    internal static void RegisterAll(Runtime runtime)
+    {
+        foreach (var (type, build) in Builders)
+            runtime.Scenes.Register(SceneLoadingService.NameOf(type)!, build);
+    }
+}

@@ -1,0 +1,66 @@
+using Housecat.Engine.Injection;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Devices;
+using Housecat.Game.Core.Diagnostics;
+using Housecat.Game.Core.Network;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Speed;
+using Housecat.Game.Core.Updates;
+
+namespace Housecat.Game.Core.Composition;
+
+/// <summary>
+/// Creates the services that live for the whole run, and starts them. Both orders matter: services subscribe to scene
+/// loads as they start, and hear of every load in that order.
+/// </summary>
+[ExecutionOrder(AfterTheServices)]
+public sealed class GlobalInstaller : Installer
+{
+    private const int AfterTheServices = 100_000;
+
+    /// <summary>A service's object template: content's chance to set it up before it is injected.</summary>
+    internal Action<Component>? _configure;
+
+    private readonly List<Component> _services = [];
+
+    public override void InstallBindings()
+    {
+        Create<HeadsetModelService>();
+        Create<SceneLoadingService>();
+        Create<NetworkDatabaseService>();
+        Create<HMDControllerTracker>();
+        Create<VRInputSystem>();
+        Create<PauseService>();
+        Create<HapticService>();
+        Create<SpeedometerSystem>();
+        Create<PersistentUpdateService>();
+        Create<RoutinesRunner>();
+        Create<Diagnostic>();
+    }
+
+    protected override void OnWake()
+    {
+        // Services ask for each other in circles, so all are bound before the first is injected.
+        foreach (var service in _services)
+            service.Transform.SetParent(Transform);
+
+        Start<HeadsetModelService>();
+        Start<SceneLoadingService>();
+        Start<NetworkDatabaseService>();
+        Start<PauseService>();
+        Start<SpeedometerSystem>();
+        Start<PersistentUpdateService>();
+        Start<HMDControllerTracker>();
+    }
+
+    private void Create<T>()
+        where T : Component, new()
+    {
+        var service = new SceneObject(typeof(T).Name).Add<T>();
+        _configure?.Invoke(service);
+        _services.Add(Container.Bind(service));
+    }
+
+    private void Start<T>()
+        where T : class, IGlobalInitializable => Container.Resolve<T>().OnInitialize();
+}

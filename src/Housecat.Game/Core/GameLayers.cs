@@ -1,0 +1,47 @@
+using System.Reflection;
+using Housecat.Engine;
+
+namespace Housecat.Game.Core;
+
+/// <summary>The layers that objects lie on, for collisions, queries and cameras.</summary>
+public static class GameLayers
+{
+    /// <summary>Walls, floors and fixed furniture.</summary>
+    public const int Default = 0;
+
+    /// <summary>The cat's visible body.</summary>
+    public const int Player = 3;
+
+    public const int Interface = 5;
+
+    /// <summary>A strand of food that is still coming out of its nozzle.</summary>
+    public const int Extruding = 6;
+
+    public const int Character = 8;
+
+    /// <summary>Fixed things that a nail sticks in.</summary>
+    public const int Decorations = 9;
+
+    /// <summary>The cat's colliders.</summary>
+    public const int LocomotionBody = 10;
+
+    /// <summary>Things seated in a socket.</summary>
+    public const int Socketed = 13;
+
+    /// <summary>The paws and what they hold, drawn over the scene so that they never clip into it.</summary>
+    public const int Overlay = 18;
+
+    /// <summary>Free props.</summary>
+    public const int Dynamic = 20;
+
+    /// <summary>A character's colliders that the cat bumps into and stands on, except while it holds a part of her.</summary>
+    public const int CharacterSurface = 22;
+
+    /// <summary>Gives the runtime the names above.</summary>
+    public static void Define(Runtime runtime)
+    {
+        foreach (var layer in typeof(GameLayers).GetFields(BindingFlags.Public | BindingFlags.Static))
+            if (layer.IsLiteral)
+                runtime.Layers.Define((int)layer.GetRawConstantValue()!, layer.Name);
+    }
+}
