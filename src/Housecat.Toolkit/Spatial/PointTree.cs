@@ -1,0 +1,113 @@
+namespace Housecat.Toolkit.Spatial;
+
+/// <summary>A k-d tree over the caller's points. Queries may run side by side, but not during a rebuild.</summary>
+public sealed partial class PointTree
+{
+    private const int MaxPointsPerLeafNode = 64;
+
+    private readonly int[] _permutation;
+    private readonly List<KdNode> _nodes;
+    private readonly Queue<int> _buildQueue = [];
+
+    /// <summary>Until it is built, the tree finds nothing.</summary>
+    public PointTree(Vector3[] points, bool buildNow)
+    {
+        Points = points;
+        _permutation = new int[points.Length];
+        _nodes = new List<KdNode>(4 * (points.Length / MaxPointsPerLeafNode + 2) + 1) { new(default, 0, 0) };
+        if (buildNow)
+            Rebuild();
+    }
+
+    public Vector3[] Points { get; }
+
+    public KdNode RootNode => _nodes[0];
+
+    /// <summary>Call it whenever the points have moved.</summary>
+    public void Rebuild()
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (var i = 0; i < Points.Length; i++)
+        {
+            _permutation[i] = i;
+            (min, max) = (Vector3.MinNumber(min, Points[i]), Vector3.MaxNumber(max, Points[i]));
+        }
+
+        _nodes.Clear();
+        _nodes.Add(new KdNode(new KdNodeBounds(min, max), 0, Points.Length));
+        _buildQueue.Enqueue(0);
+        while (_buildQueue.TryDequeue(out var index))
+            SplitNode(index);
+    }
+
+    private void SplitNode(int index)
+    {
+        var node = _nodes[index];
+        var (cell, size) = (node.Bounds, node.Bounds.Size);
+        var axis =
+            size.Z > MathF.Max(size.X, size.Y) ? 2
+            : size.Y > size.X ? 1
+            : 0;
+        var pivot = CalculatePivot(node, axis);
+        var middle = Partition(node, axis, pivot);
+        var negative = AddChild(
+            node,
+            new KdNode(cell with { Max = cell.Max.WithElement(axis, pivot) }, node.Start, middle)
+        );
+        var positive = AddChild(
+            node,
+            new KdNode(cell with { Min = cell.Min.WithElement(axis, pivot) }, middle, node.End)
+        );
+        _nodes[index] = node with
+        {
+            PartitionAxis = axis,
+            PartitionCoordinate = pivot,
+            NegativeChildIndex = negative,
+            PositiveChildIndex = positive,
+        };
+    }
+
+    private int AddChild(in KdNode parent, in KdNode child)
+    {
+        // Points that share a coordinate can leave a child the same as its parent. It would be split for ever.
+        if (child.Count > MaxPointsPerLeafNode && child != parent)
+            _buildQueue.Enqueue(_nodes.Count);
+        _nodes.Add(child);
+        return _nodes.Count - 1;
+    }
+
+    /// <summary>The middle of the cell, slid to the nearest point if all of them lie on one side.</summary>
+    private float CalculatePivot(in KdNode node, int axis)
+    {
+        var middle = (node.Bounds.Min[axis] + node.Bounds.Max[axis]) / 2f;
+        var (lowest, highest) = (float.MaxValue, float.MinValue);
+        foreach (var point in PointsOf(node))
+        {
+            (lowest, highest) = (
+                float.MinNumber(lowest, Points[point][axis]),
+                float.MaxNumber(highest, Points[point][axis])
+            );
+            if (lowest < middle && highest >= middle)
+                return middle;
+        }
+        return lowest < middle ? highest : lowest;
+    }
+
+    /// <summary>Puts the points below the pivot first, and returns where the others begin.</summary>
+    private int Partition(in KdNode node, int axis, float pivot)
+    {
+        var (front, back) = (node.Start, node.End - 1);
+        while (front <= back)
+        {
+            if (Points[_permutation[front]][axis] < pivot)
+                front++;
+            else if (Points[_permutation[back]][axis] < pivot)
+                (_permutation[front], _permutation[back]) = (_permutation[back], _permutation[front]);
+            else
+                back--;
+        }
+        return front;
+    }
+
+    private ReadOnlySpan<int> PointsOf(in KdNode node) => _permutation.AsSpan(node.Start, node.Count);
+}
