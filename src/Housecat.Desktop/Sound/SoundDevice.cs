@@ -33,6 +33,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     /// <summary>Null when there is no sound device.</summary>
     public static SoundDevice? TryOpen()
     {
+        AlsaMessages.Silence();
         Raylib.InitAudioDevice();
         return Raylib.IsAudioDeviceReady() ? new SoundDevice() : null;
     }
