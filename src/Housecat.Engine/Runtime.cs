@@ -1,4 +1,5 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Input;
 using Housecat.Engine.Jobs;
@@ -41,6 +42,7 @@ public sealed class Runtime : IDisposable
         Container.Bind(this);
         DataFolder = new DataFolder(Options.DataFolder);
         Settings = Own(new SettingsStore(DataFolder, Log.Warning));
+        Graphics = Own(new GraphicsSystem(this));
         Audio = Own(new AudioSystem(this, Options.SoundOutput));
         Jobs = Own(new JobSystem(this));
         Tweens = new TweenSystem(this);
@@ -65,6 +67,8 @@ public sealed class Runtime : IDisposable
     public Container Container { get; }
 
     public Application Application { get; }
+
+    public GraphicsSystem Graphics { get; }
 
     public DataFolder DataFolder { get; }
 

@@ -1,4 +1,5 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics.Devices;
 using Housecat.Engine.Input;
 using Housecat.Engine.Logging;
 
@@ -16,6 +17,8 @@ public sealed record RuntimeOptions
 
     /// <summary>Where settings and other files are kept. Without one they live in memory.</summary>
     public string? DataFolder { get; init; }
+
+    public IGraphicsDevice? GraphicsDevice { get; init; }
 
     public IInputSource? InputSource { get; init; }
 

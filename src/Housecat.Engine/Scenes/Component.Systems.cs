@@ -1,4 +1,5 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Input;
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
@@ -17,6 +18,8 @@ public abstract partial class Component
     protected Application Application => Runtime.Application;
 
     protected AudioSystem Audio => Runtime.Audio;
+
+    protected GraphicsSystem Graphics => Runtime.Graphics;
 
     protected InputSystem Input => Runtime.Input;
 

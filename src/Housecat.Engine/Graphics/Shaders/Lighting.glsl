@@ -27,7 +27,7 @@ float shadowAmount(vec3 coordinates, float cameraDistance) {
     vec2 caster = textureLod(shadowMap, coordinates.xy, 0.0).rg;
     float gap = (caster.y / max(caster.x, 0.001) - coordinates.z) * shadowSettings.y;
     float contact = clamp(gap * 30.0 + 0.15, 0.0, 1.0);
-    float falloff = clamp(1.15 - gap * 0.3, 0.0, 1.0);
+    float falloff = clamp(1.1 - gap * 0.15, 0.7, 1.0);
     float reach = clamp((1.0 - cameraDistance / shadowSettings.z) * 4.0, 0.0, 1.0);
     return caster.x * contact * falloff * reach * shadowSettings.x;
 }

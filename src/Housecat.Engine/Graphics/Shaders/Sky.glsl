@@ -1,4 +1,4 @@
-// Drawn on a dome round the camera, behind everything else.
+// Drawn on a box round the camera, behind everything else.
 #include "Lighting.glsl"
 
 #pragma default _ZWrite 0

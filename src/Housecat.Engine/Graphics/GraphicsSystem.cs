@@ -1,0 +1,200 @@
+using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Graphics.Devices;
+using Housecat.Engine.Graphics.Lights;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Timing;
+
+namespace Housecat.Engine.Graphics;
+
+/// <summary>Draws a runtime's cameras at the end of every frame, and holds the pipeline's settings.</summary>
+public sealed class GraphicsSystem : IDisposable
+{
+    private const int FramesBetweenSweeps = 30;
+
+    private static readonly ShaderProperty TimeProperty = "time";
+
+    private readonly Runtime _runtime;
+    private readonly CameraRenderer _cameraRenderer;
+    private readonly Lighting _defaultLighting = new();
+    private readonly Queue<Readback> _readbacks = new();
+
+    internal GraphicsSystem(Runtime runtime)
+    {
+        _runtime = runtime;
+        Device = runtime.Options.GraphicsDevice ?? new HeadlessDevice();
+        Quality = Quality.For(Device.Kind);
+        Commands = new CommandBuffer(this, runtime.Log);
+        Shadows = new ShadowMap(this);
+        _cameraRenderer = new CameraRenderer(this, runtime.Log);
+        runtime.Loop.On(FramePhase.Completions, FinishReadbacks);
+        runtime.Loop.On(FramePhase.Render, Render);
+        runtime.Scenes.OnSceneUnloaded += ReleaseScene;
+    }
+
+    /// <summary>For every camera in every frame, right after its features have added their passes.</summary>
+    public event OnRenderAddPassHandle? AddingPasses;
+
+    /// <summary>After the cameras of a shown frame, with the screen as the target and one unit to a pixel.</summary>
+    public event Action<CommandBuffer>? DrawingScreen;
+
+    /// <summary>After all the drawing, in every frame.</summary>
+    public event Action? FrameRendered;
+
+    public IGraphicsDevice Device { get; }
+
+    public bool IsHeadless => Device.Kind == DeviceKind.Headless;
+
+    public int ScreenWidth => Device.Width;
+
+    public int ScreenHeight => Device.Height;
+
+    public Vector2 ScreenSize => new(Device.Width, Device.Height);
+
+    /// <summary>Also usable outside passes, for work on render textures.</summary>
+    public CommandBuffer Commands { get; }
+
+    /// <summary>Values for every shader whose material doesn't set them.</summary>
+    public PropertyBlock Globals { get; } = new();
+
+    /// <summary>What <see cref="Camera.RendererIndex"/> picks from. The first has no features to begin with.</summary>
+    public List<RendererData> Renderers { get; } = [new("Default")];
+
+    public Quality Quality { get; set; }
+
+    /// <summary>The size of the scene's picture as a share of the screen's. The interface stays sharp.</summary>
+    public float RenderScale { get; set; } = 1;
+
+    /// <summary>Whether see-through materials can read how far away the opaque things behind them are.</summary>
+    public bool KeepsDepthTexture { get; set; }
+
+    /// <summary>Of the last shown frame.</summary>
+    public DrawStatistics Statistics { get; internal set; }
+
+    public Lighting Lighting => Lightings.Count > 0 ? Lightings[^1] : _defaultLighting;
+
+    /// <summary>The camera that the screen shows: the highest priority, and of those the first enabled.</summary>
+    public Camera? MainCamera
+    {
+        get
+        {
+            Camera? main = null;
+            foreach (var camera in Cameras)
+            {
+                if (camera.Target is null && (main is null || camera.Priority > main.Priority))
+                    main = camera;
+            }
+            return main;
+        }
+    }
+
+    internal List<Camera> Cameras { get; } = [];
+
+    internal List<Renderer> Drawables { get; } = [];
+
+    internal List<Lighting> Lightings { get; } = [];
+
+    internal ShadowMap Shadows { get; }
+
+    /// <summary>Compiles a material's shader now, rather than in the frame that first draws it.</summary>
+    public void WarmUp(Material material) => Device.WarmUp(material);
+
+    /// <summary>
+    /// Reads a texture as it is now, without stalling: the pixels arrive <see cref="Readback.Frames"/> frames later,
+    /// in a new image or the one given. A scene load in between finishes it without the callback.
+    /// </summary>
+    public Readback RequestReadback(
+        RenderTexture texture,
+        Action<ImageTexture>? onDone = null,
+        ImageTexture? into = null
+    )
+    {
+        into ??= new ImageTexture(texture.Width, texture.Height);
+        if ((into.Width, into.Height, into.Format) != (texture.Width, texture.Height, TextureFormat.Rgba8))
+            throw new ArgumentException("The image must be in colour and of the texture's size.", nameof(into));
+
+        var readback = new Readback(
+            into,
+            Device.BeginRead(texture),
+            onDone,
+            _runtime.Time.FrameCount + Readback.Frames
+        );
+        _readbacks.Enqueue(readback);
+        return readback;
+    }
+
+    /// <summary>Waits for the device and reads a texture at once; null reads the screen.</summary>
+    public ImageTexture ReadPixels(RenderTexture? texture = null)
+    {
+        var image = new ImageTexture(texture?.Width ?? ScreenWidth, texture?.Height ?? ScreenHeight);
+        Device.BeginRead(texture)(image);
+        if (texture is null)
+        {
+            foreach (ref var pixel in image.Pixels)
+                pixel.A = byte.MaxValue;
+        }
+        return image;
+    }
+
+    public void Dispose()
+    {
+        foreach (var feature in Renderers.SelectMany(renderer => renderer.Features).Distinct())
+            feature.Dispose();
+        ReleaseScene();
+    }
+
+    internal void AnnounceAddingPasses(PassQueue passes, in RenderingData data) => AddingPasses?.Invoke(passes, data);
+
+    private void Render()
+    {
+        var isShown = _runtime.Loop.IsDrawing && !IsHeadless;
+        var shownLast = Statistics;
+        Statistics = default;
+        Globals.SetFloat(TimeProperty, _runtime.Time.Now);
+        Lighting.WriteTo(Globals);
+
+        for (var i = 0; i < Cameras.Count; i++)
+        {
+            if (Cameras[i].Target is not null)
+                _cameraRenderer.Render(Cameras[i], isShown);
+        }
+
+        var main = MainCamera;
+        if (main is not null)
+            _cameraRenderer.Render(main, isShown);
+        if (isShown)
+            DrawScreen(isBlank: main is null);
+        else
+            Statistics = shownLast;
+
+        if (_runtime.Time.FrameCount % FramesBetweenSweeps == 0)
+            Device.ReleaseUnused();
+        FrameRendered?.Invoke();
+    }
+
+    private void DrawScreen(bool isBlank)
+    {
+        Commands.SetTarget(null);
+        Commands.SetView(CameraView.Pixels(ScreenSize));
+        Device.Clear(isBlank ? Colour.Black : null, depth: true);
+        DrawingScreen?.Invoke(Commands);
+    }
+
+    private void FinishReadbacks()
+    {
+        while (_readbacks.TryPeek(out var next) && next.DueFrame <= _runtime.Time.FrameCount)
+            _readbacks.Dequeue().Finish(notify: true);
+    }
+
+    private void ReleaseScene()
+    {
+        while (_readbacks.TryDequeue(out var readback))
+            readback.Finish(notify: false);
+        Commands.SetTarget(null);
+        Device.ReleaseScene();
+        Shadows.Invalidate();
+    }
+}

@@ -1,0 +1,119 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Logging;
+
+namespace Housecat.Engine.Graphics.Pipeline;
+
+/// <summary>Makes one camera's picture, with the passes of its features in between the steps.</summary>
+internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
+{
+    private static readonly ShaderProperty CameraDepth = "cameraDepth";
+
+    private readonly PassQueue _passes = new();
+    private readonly DrawList _visible = new();
+    private readonly DrawList _overlay = new();
+    private readonly FrameTargets _targets = new(graphics);
+
+    private CommandBuffer Commands => graphics.Commands;
+
+    public void Render(Camera camera, bool isShown)
+    {
+        var features = graphics.Renderers[camera.RendererIndex].Features;
+        _passes.Clear();
+        foreach (var feature in features)
+        {
+            if (feature.IsActive)
+                feature.BeforeCulling(_passes, camera);
+        }
+
+        var data = new RenderingData(camera, camera.View, _visible, isShown);
+        _visible.Collect(graphics.Drawables, data.View, isShown ? camera.CullingMask & ~camera.OverlayLayers : default);
+        GatherPasses(features, data);
+        if (isShown)
+            DrawPicture(data);
+        RunPassesBefore(int.MaxValue, data, camera.Target);
+    }
+
+    private void GatherPasses(List<RendererFeature> features, in RenderingData data)
+    {
+        foreach (var feature in features)
+        {
+            if (feature.IsActive)
+                feature.AddRenderPasses(_passes, data);
+        }
+        graphics.AnnounceAddingPasses(_passes, data);
+        foreach (var feature in features)
+        {
+            if (feature.IsActive)
+                feature.SetupRenderPasses(_passes, data);
+        }
+    }
+
+    private void DrawPicture(in RenderingData data)
+    {
+        var camera = data.Camera;
+        var target = camera.Target ?? _targets.Scene;
+
+        RunPassesBefore(PassEvents.AfterShadows, data, target);
+        if (camera.Target is null)
+            graphics.Shadows.Update(camera, graphics.Lighting);
+
+        RunPassesBefore(PassEvents.BeforeOpaques, data, target);
+        Commands.Clear(camera.Background);
+
+        RunPassesBefore(PassEvents.AfterOpaques, data, target);
+        Commands.Draw(_visible.Opaque);
+
+        RunPassesBefore(PassEvents.BeforeTransparents, data, target);
+        Commands.DrawSky();
+        if (graphics.KeepsDepthTexture && camera.Target is null)
+            graphics.Globals.SetTexture(CameraDepth, _targets.CopyDepth(target));
+
+        RunPassesBefore(PassEvents.AfterTransparents, data, target);
+        Commands.Draw(_visible.Transparent);
+        RunPassesBefore(PassEvents.AfterOverlay, data, target);
+        graphics.Globals.SetTexture(CameraDepth, null);
+        DrawOverlay(data);
+
+        RunPassesBefore(PassEvents.AfterRendering, data, target);
+        if (camera.Target is null)
+            _targets.ShowOnScreen(target);
+    }
+
+    private void DrawOverlay(in RenderingData data)
+    {
+        _overlay.Collect(graphics.Drawables, data.View, data.Camera.CullingMask & data.Camera.OverlayLayers);
+        if (_overlay.All.IsEmpty)
+            return;
+
+        Commands.ClearDepth();
+        Commands.Draw(_overlay.All);
+    }
+
+    /// <summary>Leaves the camera's target and view in place.</summary>
+    private void RunPassesBefore(int passEvent, in RenderingData data, RenderTexture? target)
+    {
+        Restore(data, target);
+        while (_passes.TakeBefore(passEvent) is { } pass)
+        {
+            if (!data.IsShown && !pass.RunsUnseen)
+                continue;
+
+            try
+            {
+                pass.Execute(Commands, data);
+            }
+            catch (Exception exception)
+            {
+                log.Exception(exception, pass);
+            }
+            Restore(data, target);
+        }
+    }
+
+    private void Restore(in RenderingData data, RenderTexture? target)
+    {
+        Commands.SetTarget(target);
+        Commands.SetView(data.View);
+    }
+}

@@ -1,0 +1,69 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
+
+namespace Housecat.Engine.Graphics.Pipeline;
+
+/// <summary>The textures that the screen's picture passes through, which follow its size and the quality.</summary>
+internal sealed class FrameTargets(GraphicsSystem graphics)
+{
+    private const int Multisamples = 4;
+
+    private static readonly Shader SmoothEdgesShader = BuiltInShaders.Load("SmoothEdges.glsl");
+
+    private readonly Material _smoothEdges = new(SmoothEdgesShader);
+    private RenderTexture? _scene;
+    private RenderTexture? _resolved;
+    private RenderTexture? _depth;
+
+    public RenderTexture Scene
+    {
+        get
+        {
+            var size = Vector2.Max(Vector2.Round(graphics.ScreenSize * graphics.RenderScale), Vector2.One);
+            var samples = graphics.Quality.AntiAliasing == AntiAliasing.Multisampled ? Multisamples : 1;
+            if (_scene?.Width != size.X || _scene.Height != size.Y || _scene.Samples != samples)
+            {
+                _scene?.Dispose();
+                _scene = new RenderTexture((int)size.X, (int)size.Y) { HasDepth = true, Samples = samples };
+            }
+            return _scene;
+        }
+    }
+
+    public RenderTexture CopyDepth(RenderTexture scene)
+    {
+        var depth = Matching(scene, ref _depth, TextureFormat.Depth);
+        graphics.Commands.Copy(scene, depth);
+        return depth;
+    }
+
+    public void ShowOnScreen(RenderTexture scene)
+    {
+        var commands = graphics.Commands;
+        if (graphics.Quality.AntiAliasing == AntiAliasing.Filtered)
+        {
+            commands.Blit(scene, null, _smoothEdges);
+        }
+        else if (scene.Samples > 1 && new Vector2(scene.Width, scene.Height) != graphics.ScreenSize)
+        {
+            // Samples can only be merged at the same size.
+            var resolved = Matching(scene, ref _resolved, TextureFormat.Rgba8);
+            commands.Copy(scene, resolved);
+            commands.Copy(resolved, null);
+        }
+        else
+        {
+            commands.Copy(scene, null);
+        }
+    }
+
+    private static RenderTexture Matching(RenderTexture scene, ref RenderTexture? kept, TextureFormat format)
+    {
+        if (kept?.Width != scene.Width || kept.Height != scene.Height)
+        {
+            kept?.Dispose();
+            kept = new RenderTexture(scene.Width, scene.Height, format);
+        }
+        return kept;
+    }
+}

@@ -1,0 +1,38 @@
+using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Engine.Graphics.Renderers;
+
+/// <summary>Draws a mesh where its object stands.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    private (int Pose, Bounds Local, Bounds World)? _bounds;
+
+    public MeshRenderer() => CastsShadows = true;
+
+    public MeshRenderer(Mesh mesh, params Material[] materials)
+        : this() => (Mesh, SharedMaterials) = (mesh, materials);
+
+    /// <summary>Others may share it: clone it before changing it for this renderer alone.</summary>
+    public Mesh? Mesh { get; set; }
+
+    /// <summary>A promise that it never moves, hides or changes, which lets <see cref="StaticMerger"/> merge it.</summary>
+    public bool IsStatic { get; set; }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var local = Mesh?.Bounds ?? default;
+            if (_bounds is not { } known || known.Pose != Transform.Version || known.Local != local)
+                _bounds = known = (Transform.Version, local, local.Transformed(Transform.LocalToWorld));
+            return known.World;
+        }
+    }
+
+    public override int ShapeVersion => HashCode.Combine(Transform.Version, Mesh?.Id, Mesh?.Version);
+
+    public override Geometry GetGeometry(in CameraView view) => new(Mesh, Transform.LocalToWorld);
+}

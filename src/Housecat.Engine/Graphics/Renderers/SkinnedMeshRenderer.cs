@@ -1,0 +1,131 @@
+using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Engine.Graphics.Renderers;
+
+/// <summary>
+/// Draws a mesh bent by bones and blend shapes. The bending is done on the processor, only when a changed pose is
+/// drawn, so every shader works on it and baking needs no device.
+/// </summary>
+public sealed class SkinnedMeshRenderer : Renderer
+{
+    private readonly Mesh _posed = new("Posed");
+    private Skin? _skin;
+    private Matrix4x4[] _boneMatrices = [];
+    private float[] _weights = [];
+    private int _weightsVersion;
+    private int? _posedVersion;
+    private (int Version, Bounds World)? _bounds;
+
+    public SkinnedMeshRenderer() => CastsShadows = true;
+
+    public Mesh? Mesh { get; set; }
+
+    /// <summary>One for each of the mesh's bind poses; none when only blend shapes move it.</summary>
+    public Transform[] Bones { get; set; } = [];
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (Mesh is null)
+                return new Bounds(Transform.Position, Vector3.Zero);
+
+            var version = ShapeVersion;
+            if (_bounds is not { } known || known.Version != version)
+                _bounds = known = (version, Measure(SkinOf(Mesh)));
+            return known.World;
+        }
+    }
+
+    public override int ShapeVersion
+    {
+        get
+        {
+            var version = HashCode.Combine(Transform.Version, Mesh?.Id, Mesh?.Version, _weightsVersion);
+            foreach (var bone in Bones)
+                version = HashCode.Combine(version, bone.SceneObject.InstanceId, bone.Version);
+            return version;
+        }
+    }
+
+    /// <summary>Takes the bones, as they stand now, to be the pose that the mesh was modelled in.</summary>
+    public void Bind(Mesh mesh, params Transform[] bones)
+    {
+        mesh.BindPoses = [.. bones.Select(bone => Transform.LocalToWorld * bone.WorldToLocal)];
+        (Mesh, Bones, _skin) = (mesh, bones, null);
+    }
+
+    public float GetBlendShapeWeight(int index) => (uint)index < _weights.Length ? _weights[index] : 0;
+
+    /// <param name="weight">From 0 to <see cref="BlendShape.FullWeight"/>, which is 100.</param>
+    public void SetBlendShapeWeight(int index, float weight)
+    {
+        if (index < 0 || GetBlendShapeWeight(index) == weight)
+            return;
+
+        if (index >= _weights.Length)
+            Array.Resize(ref _weights, index + 1);
+        _weights[index] = weight;
+        _weightsVersion++;
+    }
+
+    /// <summary>Fills a mesh with the present pose, such that a mesh renderer on this object would look the same.</summary>
+    public void Bake(Mesh into)
+    {
+        Pose(into, bounds: null);
+        into.BindPoses = [];
+        into.BlendShapes.Clear();
+    }
+
+    public override Geometry GetGeometry(in CameraView view)
+    {
+        if (Mesh is null)
+            return default;
+
+        var version = ShapeVersion;
+        if (_posedVersion != version)
+            Pose(_posed, Mesh.Bounds);
+        _posedVersion = version;
+        return new Geometry(_posed, Transform.LocalToWorld);
+    }
+
+    protected override void OnDestroy() => _posed.Dispose();
+
+    protected internal override void OnClonedFrom(Component original, Cloner cloner)
+    {
+        base.OnClonedFrom(original, cloner);
+        _weights = [.. ((SkinnedMeshRenderer)original)._weights];
+    }
+
+    private Skin SkinOf(Mesh mesh) => _skin = _skin is not null && _skin.IsOf(mesh) ? _skin : new Skin(mesh);
+
+    private void Pose(Mesh into, Bounds? bounds)
+    {
+        var mesh = Mesh ?? throw new InvalidOperationException($"{this} has no mesh.");
+        if (Bones.Length != 0 && Bones.Length != mesh.BindPoses.Length)
+            throw new InvalidOperationException(
+                $"{this} has {Bones.Length} bones for {mesh.BindPoses.Length} bind poses."
+            );
+
+        if (_boneMatrices.Length != Bones.Length)
+            _boneMatrices = new Matrix4x4[Bones.Length];
+        var worldToLocal = Transform.WorldToLocal;
+        for (var i = 0; i < Bones.Length; i++)
+            _boneMatrices[i] = mesh.BindPoses[i] * Bones[i].LocalToWorld * worldToLocal;
+        into.Apply(SkinOf(mesh).Pose(_boneMatrices, _weights), bounds);
+    }
+
+    private Bounds Measure(Skin skin)
+    {
+        Bounds? all = null;
+        for (var i = 0; i < Math.Min(Bones.Length, skin.BoneBounds.Length); i++)
+        {
+            if (skin.BoneBounds[i]?.Transformed(Bones[i].LocalToWorld) is { } part)
+                all = Skin.Joined(all, part);
+        }
+        return all ?? skin.RestBounds.Transformed(Transform.LocalToWorld);
+    }
+}

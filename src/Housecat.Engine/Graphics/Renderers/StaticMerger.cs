@@ -1,0 +1,62 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Engine.Graphics.Renderers;
+
+/// <summary>Turns the many static meshes of a room into one for each material.</summary>
+public static class StaticMerger
+{
+    /// <summary>
+    /// Merges the shown, opaque, static renderers under <paramref name="room"/> into new children of it and removes
+    /// them; their objects stay. Merged meshes keep positions, normals, colours and one set of texture coordinates.
+    /// </summary>
+    public static IReadOnlyList<MeshRenderer> Merge(SceneObject room)
+    {
+        var builders = new OrderedDictionary<Batch, MeshBuilder>();
+        foreach (var renderer in room.GetAllInChildren<MeshRenderer>(includeInactive: true))
+        {
+            if (!CanMerge(renderer, room))
+                continue;
+
+            var matrix = renderer.Transform.LocalToWorld * room.Transform.WorldToLocal;
+            for (var slot = 0; slot < renderer.SharedMaterials.Length; slot++)
+            {
+                var batch = new Batch(
+                    renderer.SharedMaterials[slot],
+                    renderer.SceneObject.Layer,
+                    renderer.RenderingLayers,
+                    renderer.CastsShadows
+                );
+                if (!builders.TryGetValue(batch, out var builder))
+                    builders[batch] = builder = new MeshBuilder();
+                builder.Append(renderer.Mesh!, matrix, subMesh: Math.Min(slot, renderer.Mesh!.SubMeshes.Length - 1));
+            }
+            renderer.DestroyNow();
+        }
+        return [.. builders.Select(pair => Show(pair.Key, pair.Value, room))];
+    }
+
+    private static bool CanMerge(MeshRenderer renderer, SceneObject room) =>
+        renderer
+            is { IsStatic: true, Enabled: true, ForceRenderingOff: false, HasProperties: false, Mesh.IndexCount: > 0 }
+        && renderer.SharedMaterials.All(material => material.RenderQueue <= RenderQueues.LastOpaque)
+        && IsShownWith(renderer.SceneObject, room);
+
+    private static bool IsShownWith(SceneObject thing, SceneObject room) =>
+        thing == room || (thing.IsActiveSelf && IsShownWith(thing.Parent!, room));
+
+    private static MeshRenderer Show(Batch batch, MeshBuilder builder, SceneObject room)
+    {
+        var name = $"Merged {batch.Material.Name}";
+        return new SceneObject(name, room) { Layer = batch.Layer }.Add(
+            new MeshRenderer(builder.ToMesh(name), batch.Material)
+            {
+                RenderingLayers = batch.RenderingLayers,
+                CastsShadows = batch.CastsShadows,
+            }
+        );
+    }
+
+    private readonly record struct Batch(Material Material, int Layer, uint RenderingLayers, bool CastsShadows);
+}
