@@ -1,3 +1,4 @@
+using Housecat.Engine.Animation;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Injection;
@@ -49,6 +50,7 @@ public sealed class Runtime : IDisposable
 
         // Systems that share a phase of the frame run in the order they are made here.
         Input = new InputSystem(this, Options.InputSource);
+        Animation = new AnimationSystem(this);
     }
 
     /// <summary>The runtime that this thread last made or ran.</summary>
@@ -93,6 +95,8 @@ public sealed class Runtime : IDisposable
     public bool IsDisposed { get; private set; }
 
     public bool IsMainThread => Environment.CurrentManagedThreadId == MainThreadId;
+
+    internal AnimationSystem Animation { get; }
 
     internal Lifecycle Lifecycle { get; }
 
