@@ -80,13 +80,13 @@ public sealed class Scene
         _lasting?.FindAll(results, includeInactive);
     }
 
-    /// <summary>The first object with that name, active or not.</summary>
-    public SceneObject? FindNamed(string name)
+    /// <summary>The first object with that name.</summary>
+    public SceneObject? FindNamed(string name, bool includeInactive = true)
     {
         foreach (var root in _roots)
-            if (root.FindNamed(name) is { } found)
+            if (root.FindNamed(name, includeInactive) is { } found)
                 return found;
-        return _lasting?.FindNamed(name);
+        return _lasting?.FindNamed(name, includeInactive);
     }
 
     internal void Build(Action<Scene> build)

@@ -85,14 +85,16 @@ public sealed partial class SceneObject
                 child.SceneObject.GetAllInChildren(results, includeInactive);
     }
 
-    /// <summary>This object or the first one below it with that name, active or not.</summary>
-    public SceneObject? FindNamed(string name)
+    /// <summary>This object or the first one below it with that name.</summary>
+    public SceneObject? FindNamed(string name, bool includeInactive = true)
     {
+        if (!includeInactive && !IsActiveSelf)
+            return null;
         if (Name == name)
             return this;
 
         foreach (var child in Transform.Children)
-            if (child.SceneObject.FindNamed(name) is { } found)
+            if (child.SceneObject.FindNamed(name, includeInactive) is { } found)
                 return found;
         return null;
     }

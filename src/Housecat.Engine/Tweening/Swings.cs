@@ -18,9 +18,13 @@ internal sealed record Swings(Vector3[] Offsets, bool SlowsDown)
     public Vector3 Around(Vector3 rest, float position)
     {
         position = Scalar.Clamp01(position);
-        var swings = (SlowsDown ? MathF.Sqrt(position) : position) * Offsets.Length;
+        var swings = SlowsDown ? SlowingSwingsAt(position) : position * Offsets.Length;
         var index = Math.Min((int)swings, Offsets.Length - 1);
         var from = index == 0 ? Vector3.Zero : Offsets[index - 1];
         return rest + Vector3.Lerp(from, Offsets[index], Ease.OutQuad.Evaluate(swings - index));
     }
+
+    /// <summary>Swing n lasts n times as long as the first, so this inverts a triangular number.</summary>
+    private float SlowingSwingsAt(float position) =>
+        (MathF.Sqrt(1f + 4f * position * Offsets.Length * (Offsets.Length + 1)) - 1f) / 2f;
 }

@@ -47,7 +47,7 @@ public static partial class Utilities
     public static SceneObject GetObjectFromScenePath(string path)
     {
         var names = path.Split('/');
-        var found = Runtime.Current.Scene.FindNamed(names[1]);
+        var found = Runtime.Current.Scene.FindNamed(names[1], includeInactive: false);
         foreach (var name in names[2..])
             found = found
                 ?.Transform.Children.ToArray()

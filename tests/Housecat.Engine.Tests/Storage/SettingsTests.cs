@@ -1,0 +1,144 @@
+using System.Diagnostics;
+using Housecat.Engine.Storage;
+using Housecat.Testing;
+
+namespace Housecat.Engine.Tests.Storage;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly string _root = Directory.CreateTempSubdirectory("housecat-").FullName;
+    private readonly List<string> _warnings = [];
+
+    private string MainFile => Path.Combine(_root, "settings.json");
+
+    public void Dispose() => Directory.Delete(_root, recursive: true);
+
+    [Fact]
+    public void Values_outlast_the_run_even_without_a_flush()
+    {
+        using (var test = new TestRuntime(new RuntimeOptions { DataFolder = _root }))
+        {
+            var settings = test.Runtime.Settings;
+            settings.SetInt("wiped", 1);
+            settings.DeleteAll();
+            settings.SetInt("kind", 3);
+            settings.SetString("kind", "\"猫\"\n");
+            settings.SetFloat("odd", float.NaN);
+            settings.SetInt("gone", 1);
+            settings.Delete("gone");
+        }
+
+        using var store = Open();
+        Assert.Equal(
+            ("\"猫\"\n", -1, float.NaN),
+            (store.GetString("kind"), store.GetInt("kind", -1), store.GetFloat("odd"))
+        );
+        Assert.False(store.Has("gone") || store.Has("wiped"));
+    }
+
+    [Fact]
+    public void A_flush_in_every_frame_allocates_nothing_and_reaches_the_disk_before_quitting()
+    {
+        using var store = Open();
+        long before = 0;
+        for (var i = 1; i <= 5000; i++)
+        {
+            if (i == 1000)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            store.SetInt("frame", i);
+            store.Flush();
+        }
+
+        // The writer's second buffer may still have been empty after the warm-up.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.True(
+            SpinWait.SpinUntil(
+                () => File.Exists(MainFile) && File.ReadAllText(MainFile).Contains("5000"),
+                TimeSpan.FromSeconds(30)
+            )
+        );
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"ints\": {\"level\": 2")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    public void A_damaged_file_is_set_aside_and_the_last_good_copy_is_used(string damage)
+    {
+        SaveLevel(1);
+        SaveLevel(2);
+        File.WriteAllText(MainFile + ".damaged-1", "older damage");
+        File.WriteAllText(MainFile, damage);
+
+        using (var store = Open())
+            Assert.Equal(1, store.GetInt("level"));
+        Assert.Contains(_warnings, text => text.Contains("last good copy"));
+
+        SaveLevel(3);
+        Assert.Equal("older damage", File.ReadAllText(MainFile + ".damaged-1"));
+        Assert.Equal(damage, File.ReadAllText(MainFile + ".damaged-2"));
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_is_reported_once_and_written_when_it_recovers()
+    {
+        var obstacle = Directory.CreateDirectory(MainFile + ".tmp");
+        var store = Open();
+        store.SetInt("level", 1);
+        store.Dispose();
+        store.SetInt("level", 2);
+        store.Flush();
+        Assert.Single(_warnings);
+
+        obstacle.Delete();
+        store.Flush();
+        Assert.Equal(2, Open().GetInt("level"));
+    }
+
+    [Fact]
+    public void Killing_the_process_while_it_saves_never_damages_the_store()
+    {
+        for (var round = 0; round < 6; round++)
+        {
+            var start = new ProcessStartInfo("dotnet", [typeof(EndlessSaver).Assembly.Location, _root])
+            {
+                RedirectStandardOutput = true,
+            };
+            using var saver = Process.Start(start)!;
+            Assert.Equal("saving", saver.StandardOutput.ReadLine());
+            Thread.Sleep(5 + round * 7);
+            saver.Kill();
+            saver.WaitForExit();
+
+            Assert.Equal(EndlessSaver.TextLength, Open().GetString("text").Length);
+            Assert.Empty(_warnings);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Other_files_behave_alike_on_disk_and_in_memory(bool isOnDisk)
+    {
+        var folder = new DataFolder(isOnDisk ? _root : null);
+        folder.WriteText("Logs/b.txt", "one");
+        folder.AppendText("Logs/b.txt", "two");
+        folder.AppendText("Logs/a.txt", "");
+        folder.WriteText("Logs/Old/c.txt", "");
+        Assert.Equal(["Logs/a.txt", "Logs/b.txt"], folder.List("Logs"));
+        Assert.Equal("onetwo", folder.ReadText("Logs/b.txt"));
+
+        folder.Delete("Logs/b.txt");
+        Assert.Null(folder.ReadBytes("Logs/b.txt"));
+        Assert.Throws<ArgumentException>(() => folder.WriteText("Logs/../../outside", ""));
+    }
+
+    private SettingsStore Open() => new(new DataFolder(_root), _warnings.Add);
+
+    private void SaveLevel(int level)
+    {
+        using var store = Open();
+        store.SetInt("level", level);
+    }
+}
