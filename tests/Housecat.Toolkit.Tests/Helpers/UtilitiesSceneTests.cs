@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Testing;
@@ -90,6 +91,32 @@ public sealed class UtilitiesSceneTests : IDisposable
         _test.RunSeconds(1f);
         Near.Equal(new Vector3(4, 1, 0), _root.Transform.Position);
         Assert.True(_root.Transform.Forward.X < 0f);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 3f, true, true, true)]
+    [InlineData(0.05f, 3f, true, true, false)]
+    [InlineData(-0.05f, 3f, false, true, false)]
+    [InlineData(0.5f, -3f, false, false, false)]
+    public void A_number_widens_the_screen_and_a_vector_narrows_it(
+        float x,
+        float depth,
+        bool plain,
+        bool widened,
+        bool narrowed
+    )
+    {
+        var camera = _root.Add<Camera>();
+        _root.Transform.SetPose(Vector3.One, Quaternion.Euler(10, 70, 0));
+        var point = camera.ViewportToWorldPoint(new Vector3(x, 0.5f, depth));
+
+        Assert.Equal(plain, Utilities.IsVisibleInCamera(point));
+        Assert.Equal(widened, Utilities.IsVisibleInCamera(point, 0.1f));
+        Assert.Equal(narrowed, Utilities.IsVisibleInCamera(point, new Vector2(0.1f)));
+        Assert.Equal(
+            x > 0f,
+            Utilities.IsVisibleInCameraNative(point, 0f, Vector3.One, _root.Transform.Rotation, camera.View.Projection)
+        );
     }
 
     private class KeyTag : Component, ITag;
