@@ -1,6 +1,9 @@
+using Housecat.Content.Sounds;
 using Housecat.Engine;
+using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core;
+using Housecat.Game.Core.Audio;
 using Housecat.Game.Core.Composition;
 using Housecat.Game.Core.SceneLoading;
 
@@ -32,7 +35,13 @@ public static class HousecatGame
         var root = new SceneObject("Services");
         root.Add<ApplicationConfigurator>();
         root.Add<ApplicationFocusController>();
-        root.Add<GlobalInstaller>();
+        root.Add(new GlobalInstaller { _configure = Configure });
         return root;
+    }
+
+    private static void Configure(Component service)
+    {
+        if (service is AudioEventSystem)
+            service.SceneObject.Add(new BankLoader { Banks = [GameSounds.Bank] });
     }
 }

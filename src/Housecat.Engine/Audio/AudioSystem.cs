@@ -29,10 +29,10 @@ public sealed class AudioSystem : IDisposable
     /// <summary>Raised whenever a sound is started.</summary>
     public event Action<SoundInstance>? Started;
 
-    /// <summary>Where the ears are. Without one, every sound is heard plainly.</summary>
+    /// <summary>Where the ears are: at the main camera unless set. With neither, every sound is heard plainly.</summary>
     public Transform? Listener
     {
-        get => field is { SceneObject.IsDestroyed: false } ? field : null;
+        get => field is { SceneObject.IsDestroyed: false } ? field : _runtime.Graphics.MainCamera?.Transform;
         set;
     }
 

@@ -1,5 +1,6 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
 using Housecat.Game.Core.Devices;
 using Housecat.Game.Core.Diagnostics;
 using Housecat.Game.Core.Network;
@@ -28,6 +29,7 @@ public sealed class GlobalInstaller : Installer
         Create<HeadsetModelService>();
         Create<SceneLoadingService>();
         Create<NetworkDatabaseService>();
+        Create<AudioEventSystem>();
         Create<HMDControllerTracker>();
         Create<VRInputSystem>();
         Create<PauseService>();
@@ -47,6 +49,7 @@ public sealed class GlobalInstaller : Installer
         Start<HeadsetModelService>();
         Start<SceneLoadingService>();
         Start<NetworkDatabaseService>();
+        Start<AudioEventSystem>();
         Start<PauseService>();
         Start<SpeedometerSystem>();
         Start<PersistentUpdateService>();

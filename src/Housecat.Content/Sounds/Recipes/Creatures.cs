@@ -1,0 +1,116 @@
+using Housecat.Content.Sounds.Synthesis;
+using static Housecat.Content.Sounds.Recipes.Foley;
+using static Housecat.Content.Sounds.Synthesis.Sources;
+
+namespace Housecat.Content.Sounds.Recipes;
+
+/// <summary>Everybody's voice, and the noises that bodies make.</summary>
+internal static class Creatures
+{
+    public static readonly Throat Cat = new(Hertz: 560, Smallness: 1.75) { Rasp = 0.05, Breath = 0.05 };
+    public static readonly Throat Granny = new(Hertz: 245, Smallness: 1.2)
+    {
+        Rasp = 0.16,
+        Breath = 0.15,
+        Quaver = 0.035,
+    };
+    public static readonly Throat Mechanic = new(Hertz: 128, Smallness: 1.02) { Rasp = 0.22 };
+    public static readonly Throat Butcher = new(Hertz: 88, Smallness: 0.88) { Rasp = 0.32 };
+    public static readonly Throat Dog = new(Hertz: 290, Smallness: 1.05) { Rasp = 0.55, Breath = 0.3 };
+    public static readonly Throat Duck = new(Hertz: 240, Smallness: 1.65) { Rasp = 0.4, Breath = 0.12 };
+    public static readonly Throat Pigeon = new(Hertz: 340, Smallness: 1.1) { Rasp = 0.05, Breath = 0.03 };
+
+    /// <summary>The lips part, the jaw drops as the pitch peaks, and both close again.</summary>
+    public static Recipe Meow(double seconds, double pitch = 1) =>
+        Cat.Pitched(pitch).Say("mieaaaou", seconds, [0.85, 1.2, 1.38, 1.36, 1.22, 1.02, 0.82]);
+
+    /// <summary>One breath out and a quieter, slower one in, each a flutter of the throat.</summary>
+    public static Recipe Purr() =>
+        Flutter(1.35, perSecond: 26, hertz: 260)
+            .Then(Flutter(0.95, perSecond: 23, hertz: 340) * 0.6, gap: 0.04)
+            .Lasting(2.4);
+
+    public static Recipe Bark(double pitch = 1) =>
+        Dog.Pitched(pitch).Say("uaaou", 0.2, [0.9, 1.6, 1.35, 0.95, 0.7]) + Thump(150, 0.1) * 0.4;
+
+    public static Recipe Whimper(double seconds) =>
+        (Dog with { Rasp = 0.06, Breath = 0.08, Smallness = 1.5 }).Say("iieu", seconds, [2.8, 3.9, 3.3, 2.4]);
+
+    public static Recipe Quack(double pitch = 1) =>
+        Duck.Pitched(pitch).Say("eaae", 0.19, [1, 1.15, 1.05, 0.8]).HighPass(700);
+
+    public static Recipe Coo() =>
+        Pigeon
+            .Say("uu", 0.22, [0.9, 1.1])
+            .Then(Pigeon.Say("uouu", 0.6, [1, 1.3, 1.1, 0.85]).Pulsing(24, depth: 0.7), gap: 0.04);
+
+    /// <summary>A small bird's run of notes.</summary>
+    public static Recipe Birdsong(double hertz, int notes) =>
+        Sine(0.075, [hertz * 0.8, hertz * 1.2, hertz])
+            .Swelling()
+            .Repeated(notes, 0.11, fading: 0.9, looseness: 0.25)
+            .Then(Sine(0.2, [hertz * 1.25, hertz * 0.95, hertz * 0.75]).Swelling() * 0.7, gap: 0.03);
+
+    public static Recipe Swarm(double hertz, double agitation) =>
+        Enumerable
+            .Range(0, 4)
+            .Select(bee =>
+                Machinery
+                    .Hum(
+                        [
+                            .. Enumerable
+                                .Range(0, 9)
+                                .Select(i => hertz * (1 + 0.06 * bee + agitation * Math.Sin(i % 8 * (bee + 2.3)))),
+                        ],
+                        hertz * 11
+                    )
+                    .Flickering(4)
+            )
+            .Aggregate((swarm, bee) => swarm + bee)
+            .HighPass(hertz * 1.5);
+
+    public static Recipe Footstep(double hertz, double scuff) =>
+        Thump(hertz, 0.1) + Tick(hertz * 9) * 0.3 + Swish(0.13, [hertz * 14, hertz * 8]).At(0.03) * scuff;
+
+    public static Recipe Sniff(int times, double hertz) =>
+        Swish(0.1, [hertz, hertz * 1.6]).Repeated(times, 0.15, looseness: 0.2);
+
+    extension(Throat throat)
+    {
+        public Recipe Chew() =>
+            (
+                Crunch(0.16, 1500 * throat.Smallness)
+                + Squelch(0.12, 900).At(0.1) * 0.4
+                + throat.Say("mm", 0.22, [1, 0.9]).At(0.08) * 0.7
+            ).Repeated(5, 0.36, fading: 0.9, looseness: 0.15);
+
+        public Recipe Retch() =>
+            (throat with { Rasp = 0.8, Breath = 0.3 }).Talk("hu . bureeaar", 0.2, [1.1, 0.9, 1.2, 0.65])
+            + Squelch(0.5, 700).At(0.7) * 0.7
+            + Elements.Splash(0.4, 500).At(1.05) * 0.5;
+
+        public Recipe Laugh(string syllable, int times) =>
+            throat
+                .Talk(string.Join(' ', Enumerable.Repeat(syllable, times)), 0.14, [1.5, 1.7, 1.4, 1.2, 1])
+                .Shaped([1, 1, 0.5]);
+
+        public Recipe Snore() =>
+            (throat with { Hertz = 34, Rasp = 0.7, Breath = 0.25 })
+                .Say("uooa", 1, [0.9, 1.2, 1])
+                .Swelling()
+                .Then(
+                    Noise(0.9, [1700 * throat.Smallness, 900 * throat.Smallness], sharpness: 7).Swelling() * 0.25,
+                    gap: 0.15
+                );
+
+        /// <summary>A cry, and a body meeting the floor.</summary>
+        public Recipe Tumble() =>
+            throat.Say("uoaaao", 0.55, [1.2, 1.9, 1.7, 1.1])
+            + (Thump(75, 0.25) * 1.5 + Substance.Fabric(110).FallStrong()).At(0.45);
+    }
+
+    private static Recipe Flutter(double seconds, double perSecond, double hertz) =>
+        (Rumble(0.05, hertz * 1.8).Decaying(0.004) + Sine(0.05, hertz / 2.4).Decaying(0.004) * 0.7)
+            .Repeated((int)(seconds * perSecond), 1 / perSecond, looseness: 0.06)
+            .Shaped([0.1, 0.9, 1, 0.9, 0.6, 0.05]);
+}

@@ -1,0 +1,85 @@
+using Housecat.Content.Sounds.Synthesis;
+using Housecat.Engine.Audio;
+using Housecat.Game.Core.Audio;
+using static Housecat.Content.Sounds.Recipes.Creatures;
+using static Housecat.Content.Sounds.Recipes.Foley;
+using static Housecat.Content.Sounds.Recipes.Substance;
+using static Housecat.Content.Sounds.Synthesis.Sources;
+using static Housecat.Content.Sounds.Tables.Entries;
+
+namespace Housecat.Content.Sounds.Tables;
+
+/// <summary>The cat's voice and paws.</summary>
+internal static class CatSounds
+{
+    public static SoundDefinition[] All =>
+        [
+            Once("CatMeow", Plain, Meow(0.6, pitch: 1.1)).Everywhere(),
+            Once("CatMeowOnTrigger", Loud, Meow(0.8), Meow(0.5, pitch: 1.15), Meow(1.05, pitch: 0.92)),
+            Once(
+                    "MeowHit",
+                    Loud,
+                    (Cat with { Rasp = 0.35, Breath = 0.15 }).Say("ieaaaaou", 0.85, [1.2, 1.9, 2, 1.7, 1.5, 0.95])
+                )
+                .Everywhere(),
+            Loop("CatPurr", Plain, Purr()) with
+            {
+                FadeOutSeconds = 0.5f,
+            },
+            Once("JumpStart", Soft, Leap(0.95), Leap(1.1), Whoosh(1100) + PawPad(150)),
+            Once("JumpLanding", Soft, PawPad(115) + PawPad(140).At(0.045) * 0.7),
+            OnSurfaces("PawTouch", Faint, PawPad(190), Fabric(170).Knock(0.2), PawPad(190) + Tin(420).Knock(0.1) * 0.5),
+            OnSurfaces(
+                "ClimbAttach",
+                Soft,
+                PawPad(170) + Rattle(0.06, 5, 3200),
+                PawPad(150) + Tear(0.1),
+                PawPad(170) + Jingle(0.05, 3, 3200)
+            ),
+            OnSurfaces(
+                "ClimbDetach",
+                Faint,
+                Scrape(0.1, [2200, 3400]).Swelling(),
+                Tear(0.14),
+                Scrape(0.1, [4200, 6000]).Swelling()
+            ),
+            Once("Claws", Soft, ClawsOut)
+                .By(
+                    SoundParameters.ClawsState,
+                    Variant("Claws", ClawsOut),
+                    Variant("Claws", Swish(0.12, [5500, 2500]) + Tick(2200).At(0.09) * 0.5)
+                ),
+            Drone("ClawsScratch", Plain, Scratching(Scrape(0.2, [1900, 3100], grit: 160)))
+                .By(
+                    SoundParameters.SurfaceType,
+                    LoopVariant("ClawsScratch", Scratching(Scrape(0.2, [1900, 3100], grit: 160))),
+                    LoopVariant("ClawsScratch", Scratching(Tear(0.2))),
+                    LoopVariant("ClawsScratch", Scratching(Scrape(0.2, 5000) + Creak(0.2, [700, 950], 3300) * 0.7))
+                ),
+        ];
+
+    private static Recipe ClawsOut =>
+        Swish(0.13, [3000, 7500]) + (Steel(4300) with { Ring = 0.25 }).Knock(0.3).At(0.07) * 0.4;
+
+    private static Recipe PawPad(double hertz) => Thump(hertz, 0.08) + Noise(0.06, 1100).Decaying(0.005) * 0.5;
+
+    private static Recipe Tear(double seconds) => Crackle(seconds, 320, 1900).Swelling();
+
+    /// <summary>The little trill of effort.</summary>
+    private static Recipe Leap(double pitch) =>
+        Cat.Pitched(pitch).Say("mru", 0.17, [0.8, 1.15]).Pulsing(30, depth: 0.5) * 0.7
+        + Whoosh(1100) * 0.5
+        + PawPad(150) * 0.6;
+
+    /// <summary>Two strokes with silence at the seam, so that one round also serves as a single swipe.</summary>
+    private static Recipe Scratching(Recipe stroke) => stroke.Swelling().Repeated(2, 0.23, fading: 0.8).Lasting(0.48);
+
+    private static SoundDefinition OnSurfaces(string name, float level, Recipe ordinary, Recipe fabric, Recipe metal) =>
+        Once(name, level, ordinary)
+            .By(
+                SoundParameters.SurfaceType,
+                Variant(name, ordinary, ordinary),
+                Variant(name, fabric),
+                Variant(name, metal)
+            );
+}

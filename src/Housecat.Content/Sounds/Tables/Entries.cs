@@ -1,0 +1,130 @@
+using Housecat.Content.Sounds.Recipes;
+using Housecat.Content.Sounds.Synthesis;
+using Housecat.Engine.Audio;
+using Housecat.Game.Core.Audio;
+
+namespace Housecat.Content.Sounds.Tables;
+
+/// <summary>The kinds of line that a table of sounds is written in.</summary>
+internal static class Entries
+{
+    /// <summary>Levels, each about 5 dB above the last.</summary>
+    public const float Faint = 0.18f,
+        Soft = 0.32f,
+        Plain = 0.56f,
+        Loud = 1f,
+        Huge = 1.7f;
+
+    /// <summary>Semitones by which repeats differ.</summary>
+    private const float Variation = 1f;
+
+    /// <summary>A sound with an end, at a slightly different pitch each time.</summary>
+    public static SoundDefinition Once(string name, float level, params Recipe[] takes) =>
+        Carrying(new(name, Variant(name, takes)) { PitchSpread = Variation }, level);
+
+    /// <summary>A sound with an end that must stay in tune.</summary>
+    public static SoundDefinition Tuned(string name, float level, Recipe recipe) =>
+        Once(name, level, recipe) with
+        {
+            PitchSpread = 0,
+        };
+
+    /// <summary>A sound that goes round until it is stopped, and that the pause screen mutes.</summary>
+    public static SoundDefinition Loop(string name, float level, Recipe recipe) =>
+        Carrying(new(name, LoopVariant(name, recipe)) { IsLoop = true, Bus = SoundBuses.Looped }, level);
+
+    /// <summary>A loop without a tune, detuned a little so that two of them side by side don't comb.</summary>
+    public static SoundDefinition Drone(string name, float level, Recipe recipe) =>
+        Loop(name, level, recipe) with
+        {
+            PitchSpread = Variation / 2,
+        };
+
+    /// <summary>A thing landing, which fabric deadens and a hard surface sharpens.</summary>
+    public static SoundDefinition Impact(string name, float level, Recipe recipe)
+    {
+        var sound = Once(name, level, recipe);
+        var bare = sound.Variants[0];
+        return sound.By(
+            SoundParameters.SurfaceType,
+            bare with
+            {
+                MuffledAbove = 7000,
+            },
+            bare with
+            {
+                MuffledAbove = 900,
+                Volume = 0.6f,
+                Pitch = 0.94f,
+            },
+            bare with
+            {
+                Volume = 1.15f,
+                Pitch = 1.03f,
+            }
+        );
+    }
+
+    /// <summary>The sounds NameTake, NameFallLight and NameFallStrong.</summary>
+    public static SoundDefinition[] Sturdy(string name, Substance substance) =>
+        [.. Handled(name, substance), Impact(name + "FallStrong", Loud, substance.FallStrong())];
+
+    /// <summary>The sounds NameTake, NameFallLight and NameBreak.</summary>
+    public static SoundDefinition[] Fragile(string name, Substance substance) =>
+        [
+            .. Handled(name, substance),
+            Once(name + "Break", Loud, substance.Shatter(), substance.Shatter(0.8, pieces: 30)),
+        ];
+
+    /// <summary>The sounds NamePush and NameRelease.</summary>
+    public static SoundDefinition[] Button(string name, double hertz) =>
+        [Once(name + "Push", Plain, Foley.Press(hertz)), Once(name + "Release", Soft, Foley.Unpress(hertz))];
+
+    /// <summary>The sounds NameAttach and NameDettach.</summary>
+    public static SoundDefinition[] Fitting(string name, Substance substance) =>
+        [Once(name + "Attach", Plain, Foley.Seat(substance)), Once(name + "Dettach", Plain, Foley.Unseat(substance))];
+
+    public static SoundVariant Variant(string name, params Recipe[] takes) =>
+        new([.. takes.Select((take, i) => Mastering.OneShot(take, SeedOf(name) + i))]);
+
+    public static SoundVariant LoopVariant(string name, Recipe recipe) => new(Mastering.Loop(recipe, SeedOf(name)));
+
+    /// <summary>Lets a parameter choose among variants.</summary>
+    public static SoundDefinition By(this SoundDefinition sound, string parameter, params SoundVariant[] variants) =>
+        sound with
+        {
+            Parameter = parameter,
+            Variants = variants,
+        };
+
+    /// <summary>Heard the same from anywhere.</summary>
+    public static SoundDefinition Everywhere(this SoundDefinition sound) => sound with { IsPositional = false };
+
+    /// <summary>Voices carry further than things, and fall silent while the game is paused.</summary>
+    public static SoundDefinition[] OfCharacters(params SoundDefinition[] sounds) =>
+        [
+            .. sounds.Select(sound =>
+                sound with
+                {
+                    Bus = SoundBuses.Characters,
+                    NearDistance = 2.5f,
+                    FarDistance = sound.FarDistance * 1.3f,
+                }
+            ),
+        ];
+
+    private static SoundDefinition[] Handled(string name, Substance substance) =>
+        [Once(name + "Take", Soft, substance.Take()), Impact(name + "FallLight", Plain, substance.FallLight())];
+
+    /// <summary>Walls stop no sound, so quiet ones must not reach the next room.</summary>
+    private static SoundDefinition Carrying(SoundDefinition sound, float level) =>
+        sound with
+        {
+            Volume = level,
+            NearDistance = 1f + level,
+            FarDistance = 3f + 17f * level,
+        };
+
+    /// <summary>The same in every process, which a string's own hash code is not.</summary>
+    private static int SeedOf(string name) => name.Aggregate(0, (seed, letter) => (seed * 31 + letter) % 1_000_003);
+}
