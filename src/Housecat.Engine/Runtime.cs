@@ -11,6 +11,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Storage;
 using Housecat.Engine.Timing;
 using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
 
 namespace Housecat.Engine;
 
@@ -44,6 +45,7 @@ public sealed class Runtime : IDisposable
         DataFolder = new DataFolder(Options.DataFolder);
         Settings = Own(new SettingsStore(DataFolder, Log.Warning));
         Graphics = Own(new GraphicsSystem(this));
+        Interface = Own(new InterfaceSystem(this));
         Audio = Own(new AudioSystem(this, Options.SoundOutput));
         Jobs = Own(new JobSystem(this));
         Tweens = new TweenSystem(this);
@@ -71,6 +73,8 @@ public sealed class Runtime : IDisposable
     public Application Application { get; }
 
     public GraphicsSystem Graphics { get; }
+
+    public InterfaceSystem Interface { get; }
 
     public DataFolder DataFolder { get; }
 

@@ -7,6 +7,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Storage;
 using Housecat.Engine.Timing;
 using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
 
 namespace Housecat.Engine.Scenes;
 
@@ -20,6 +21,8 @@ public abstract partial class Component
     protected AudioSystem Audio => Runtime.Audio;
 
     protected GraphicsSystem Graphics => Runtime.Graphics;
+
+    protected InterfaceSystem Interface => Runtime.Interface;
 
     protected InputSystem Input => Runtime.Input;
 

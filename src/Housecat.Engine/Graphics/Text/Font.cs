@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace Housecat.Engine.Graphics.Text;
+
+/// <summary>A bold system font; characters that it lacks come from whichever installed font has them.</summary>
+internal sealed class Font : IDisposable
+{
+    public const string DefaultFamily = "Quicksand";
+
+    /// <summary>The pixels to an em at which faces are measured and drawn.</summary>
+    public const int RasterSize = 144;
+
+    /// <summary>Ems above the baseline. Fixed, so that lines sit the same in every font.</summary>
+    public const float Ascent = 0.95f;
+
+    /// <summary>Ems below the baseline.</summary>
+    public const float Descent = 0.25f;
+
+    public const float LineHeight = Ascent + Descent;
+
+    private readonly Dictionary<int, Glyph> _glyphs = [];
+    private readonly List<SKFont> _faces = [];
+    private readonly Action<string> _warn;
+
+    public Font(string family, Action<string> warn)
+    {
+        _warn = warn;
+        var typeface = SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold);
+        if (typeface?.FamilyName != family)
+        {
+            typeface = SKFontManager.Default.MatchFamily("sans-serif", SKFontStyle.Bold) ?? SKTypeface.Default;
+            warn(
+                $"The font {family} is not installed, so text is shown in the system's own font. "
+                    + $"On Debian, install fonts-{family.ToLowerInvariant()}."
+            );
+        }
+
+        AddFace(typeface);
+    }
+
+    public Glyph GetGlyph(int codePoint)
+    {
+        if (!_glyphs.TryGetValue(codePoint, out var glyph))
+            _glyphs[codePoint] = glyph = Load(codePoint);
+        return glyph;
+    }
+
+    public void Dispose()
+    {
+        foreach (var face in _faces)
+            face.Dispose();
+    }
+
+    private Glyph Load(int codePoint)
+    {
+        var face = FindFace(codePoint);
+        var index = face.GetGlyph(codePoint);
+        return new Glyph(face, index, face.MeasureText([index]) / RasterSize);
+    }
+
+    private SKFont FindFace(int codePoint)
+    {
+        foreach (var face in _faces)
+        {
+            if (face.ContainsGlyph(codePoint))
+                return face;
+        }
+
+        if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, codePoint) is { } fallback)
+            return AddFace(fallback);
+
+        _warn($"No installed font has the character U+{codePoint:X4}. On Debian, install fonts-droid-fallback.");
+        return _faces[0];
+    }
+
+    private SKFont AddFace(SKTypeface typeface)
+    {
+        var face = new SKFont(typeface, RasterSize)
+        {
+            Edging = SKFontEdging.Antialias,
+            Hinting = SKFontHinting.None,
+            LinearMetrics = true,
+            Subpixel = true,
+            Embolden = !typeface.IsBold,
+        };
+        _faces.Add(face);
+        return face;
+    }
+}

@@ -1,0 +1,6 @@
+using Housecat.Engine.Maths;
+
+namespace Housecat.Engine.UI;
+
+/// <summary>A line around letters, or just inside the edge of a card.</summary>
+public readonly record struct Outline(Colour Colour, float Width);
