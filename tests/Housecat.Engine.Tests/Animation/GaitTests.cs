@@ -7,7 +7,7 @@ using Housecat.Testing;
 
 namespace Housecat.Engine.Tests.Animation;
 
-public sealed class GaitTests(Xunit.Abstractions.ITestOutputHelper output)
+public sealed class GaitTests
 {
     [Theory]
     [InlineData(false, 0.5f, 3, 2)]
@@ -43,7 +43,6 @@ public sealed class GaitTests(Xunit.Abstractions.ITestOutputHelper output)
         var facing = body.Rotation;
         test.RunSeconds(2);
 
-        output.WriteLine($"slide {slide.Worst} deep {slide.Deepest} steps {slide.Steps}");
         Assert.InRange(Vector3.Distance(spot, body.Position), 0, 0.001f);
         Assert.InRange(Quaternion.Angle(facing, body.Rotation), 0, 0.1f);
         Assert.InRange(Vector3.Angle(behind, body.Forward), 0, 6);
@@ -101,7 +100,6 @@ public sealed class GaitTests(Xunit.Abstractions.ITestOutputHelper output)
             travelled += Vector3.Distance(before, figure.Transform.Position);
         }
 
-        output.WriteLine($"slide {slide.Worst} deep {slide.Deepest} steps {slide.Steps}");
         Assert.Equal(velocity.Length() * 3, travelled, 0.01f);
         Assert.Equal(0, Scalar.DeltaAngle(turnRate * 3, figure.Transform.EulerAngles.Y), 0.5f);
         Assert.InRange(slide.Steps, 5, 60);

@@ -106,6 +106,7 @@ public sealed record Gait(Skeleton Skeleton)
         Run(skeleton, speed) with
         {
             Footfalls = [0.2f, 0.3f, 0.7f, 0.8f],
+            CycleTime = NaturalCycle(skeleton[HumanBone.LeftUpperLeg].Y, speed, strideInLegs: 2.7f),
             Stance = 0.3f,
             Twist = 0,
         };

@@ -88,7 +88,7 @@ internal sealed class GaitCycle(Gait gait)
     /// <summary>An arm goes forward as the leg on its side goes back, and the forearm trails it.</summary>
     private Pose LeftArm(GaitMoment moment, LimbGoal foot) =>
         Pose
-            .Rest.Turn(LeftUpperArm, gait.ElbowBend * 0.3f - gait.ArmSwing * moment.Wave(foot, lag: 0.25f))
+            .Rest.Turn(LeftUpperArm, gait.ElbowBend * 0.1f - gait.ArmSwing * moment.Wave(foot, lag: 0.25f))
             .Turn(LeftLowerArm, -gait.ElbowBend - gait.ArmSwing * 0.5f * moment.Wave(foot, lag: 0.32f));
 
     /// <summary>The back arches as far as the hind legs move together, so it does in a gallop and not in a trot.</summary>

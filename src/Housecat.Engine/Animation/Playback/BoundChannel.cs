@@ -1,5 +1,6 @@
 using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Animation.Playback;
@@ -23,7 +24,7 @@ internal sealed class BoundChannel
     public static BoundChannel? Find(Channel channel, SceneObject figure, Dictionary<int, float> parameters) =>
         channel.Kind switch
         {
-            ChannelKind.Shape => null,
+            ChannelKind.Shape => OfShape(channel.Target, figure),
             ChannelKind.Parameter => OfParameter(channel.Target, parameters),
             _ when FindObject(channel.Target, figure) is { } target => channel.Property is { } property
                 ? OfProperty(property, target)
@@ -102,4 +103,20 @@ internal sealed class BoundChannel
         property.Find(target) is { } owner
             ? new(ChannelKind.Property, value => property.Set(owner, value.X), rest: new Vector4(property.Get(owner)))
             : null;
+
+    private static BoundChannel? OfShape(string name, SceneObject figure)
+    {
+        var shapes = figure
+            .GetAllInChildren<SkinnedMeshRenderer>(includeInactive: true)
+            .Select(renderer => (Renderer: renderer, Index: renderer.Mesh?.IndexOfBlendShape(name) ?? -1))
+            .Where(each => each.Index >= 0)
+            .ToArray();
+        return shapes.Length == 0 ? null : new BoundChannel(ChannelKind.Shape, Write);
+
+        void Write(Vector4 value)
+        {
+            foreach (var (renderer, index) in shapes)
+                renderer.SetBlendShapeWeight(index, value.X);
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using Housecat.Engine.Animation.Clips;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Animation.Playback;
@@ -9,6 +10,7 @@ public abstract class PoseSource : Component
     private readonly Dictionary<string, Transform?> _bones = [];
     private readonly List<string> _events = new(8);
     private PoseBlender? _blender;
+    private Renderer[]? _renderers;
 
     /// <summary>A clip has passed one of its events. Raised after the pose is written.</summary>
     public event Action<string>? OnClipEvent;
@@ -17,6 +19,9 @@ public abstract class PoseSource : Component
 
     /// <summary>Multiplies the speed of everything it plays.</summary>
     public float Speed { get; set; } = 1;
+
+    /// <summary>Stops altogether, root motion and events included, while none of its renderers can be seen.</summary>
+    public bool IsCulledWhenUnseen { get; set; }
 
     /// <summary>What its clips key and this object lacks, for finding misspelt names.</summary>
     public IReadOnlyCollection<string> MissingTargets => Blender.MissingTargets;
@@ -54,7 +59,8 @@ public abstract class PoseSource : Component
 
     internal void Tick()
     {
-        Evaluate(UpdateMode == AnimationUpdate.UnscaledTime ? Time.UnscaledDeltaTime : Time.DeltaTime);
+        if (!IsCulledWhenUnseen || IsSeen())
+            Evaluate(UpdateMode == AnimationUpdate.UnscaledTime ? Time.UnscaledDeltaTime : Time.DeltaTime);
     }
 
     protected override void OnEnable() => Runtime.Animation.Sources.Add(this);
@@ -69,4 +75,14 @@ public abstract class PoseSource : Component
     private protected abstract void Blend(PoseBlender blender);
 
     private protected virtual void OnPosed(RootStep rootMotion) { }
+
+    private bool IsSeen()
+    {
+        foreach (var renderer in _renderers ??= GetAllInChildren<Renderer>(includeInactive: true))
+        {
+            if (renderer.IsVisible)
+                return true;
+        }
+        return _renderers.Length == 0;
+    }
 }
