@@ -6,6 +6,7 @@ using Housecat.Game.Core;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Core.Composition;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Publisher;
 
 namespace Housecat.Content;
 
@@ -27,6 +28,7 @@ public static class HousecatGame
     {
         GameLayers.Define(runtime);
         SceneCatalogue.RegisterAll(runtime);
+        runtime.Scenes.OnBeforeFirstScene += CorvennaConfig.init;
         runtime.Scenes.OnBeforeFirstScene += () => runtime.Scenes.Keep(WholeRun());
     }
 

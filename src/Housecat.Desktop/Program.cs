@@ -31,6 +31,7 @@ internal static class Program
             LogSink = new ConsoleLog(),
             Seed = Random.Shared.Next(),
             IsRealTime = true,
+            Browser = SystemBrowser.Open,
         };
 
         try

@@ -30,6 +30,15 @@ public sealed class Application
     /// <summary>Asks the host to stop after this frame.</summary>
     public void Quit() => IsQuitRequested = true;
 
+    /// <summary>An empty link opens nothing. Nor does anything but a web address: the system might run it.</summary>
+    public void OpenUrl(string link)
+    {
+        if (Uri.TryCreate(link, UriKind.Absolute, out var address) && address.Scheme is "https" or "http")
+            _runtime.Log.Guard(() => _runtime.Options.Browser?.Invoke(address));
+        else if (link != "")
+            _runtime.Log.Warning("A link was not opened because it is not a web address.");
+    }
+
     public void SetFocus(bool hasFocus)
     {
         if (HasFocus == hasFocus)

@@ -25,6 +25,9 @@ public sealed record RuntimeOptions
     /// <summary>Without one, sounds keep their state but are never synthesised or mixed.</summary>
     public ISoundOutput? SoundOutput { get; init; }
 
+    /// <summary>Shows a web page to the player. Without one, links open nothing.</summary>
+    public Action<Uri>? Browser { get; init; }
+
     public ILogSink? LogSink { get; init; }
 
     public TimeProvider WallClock { get; init; } = TimeProvider.System;

@@ -6,6 +6,7 @@ namespace Housecat.Engine.Input;
 /// <summary>Keys, mouse and touches as they stand in this frame, and the actions that listen to them.</summary>
 public sealed class InputSystem
 {
+    private readonly HashSet<object> _freeingPointer = [];
     private readonly Runtime _runtime;
     private readonly List<InputEvent> _events = [];
     private readonly bool[] _isHeld = new bool[Control.Count];
@@ -48,6 +49,11 @@ public sealed class InputSystem
 
     /// <summary>Whether it is: the pointer is always free while the window lacks the focus.</summary>
     public bool IsPointerCaptured { get; private set; }
+
+    /// <summary>Overrules <see cref="CapturesPointer"/>, for a dialog that the game knows nothing of.</summary>
+    public void FreePointerFor(object dialog) => _freeingPointer.Add(dialog);
+
+    public void StopFreeingPointerFor(object dialog) => _freeingPointer.Remove(dialog);
 
     public bool IsHeld(Control control) => _isHeld[control.Index];
 
@@ -137,7 +143,7 @@ public sealed class InputSystem
 
     private void UpdateCapture()
     {
-        var isCaptured = CapturesPointer && _runtime.Application.HasFocus;
+        var isCaptured = CapturesPointer && _freeingPointer.Count == 0 && _runtime.Application.HasFocus;
         if (isCaptured == IsPointerCaptured)
             return;
 

@@ -7,6 +7,7 @@ using Housecat.Game.Core.Network;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Core.Updates;
+using Housecat.Game.Offers;
 
 namespace Housecat.Game.Core.Composition;
 
@@ -36,6 +37,7 @@ public sealed class GlobalInstaller : Installer
         Create<HapticService>();
         Create<SpeedometerSystem>();
         Create<PersistentUpdateService>();
+        Create<AdsService>();
         Create<RoutinesRunner>();
         Create<Diagnostic>();
     }
@@ -54,6 +56,7 @@ public sealed class GlobalInstaller : Installer
         Start<SpeedometerSystem>();
         Start<PersistentUpdateService>();
         Start<HMDControllerTracker>();
+        Start<AdsService>();
     }
 
     private void Create<T>()

@@ -1,0 +1,17 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Offers;
+
+/// <summary>Marks the item of a reward box. Its subclass says which kind of item that is.</summary>
+public class PaidBoxStuffTag : Component, ITag
+{
+    /// <summary>The item is part of the scene's initial placement.</summary>
+    internal bool isInPlacement = false;
+
+    /// <summary>The placement of the item's rewarded ad.</summary>
+    internal string stuffRewardedId = "";
+    internal SceneObject? rewardObject = null;
+
+    public SceneObject? RewardObject => rewardObject;
+}

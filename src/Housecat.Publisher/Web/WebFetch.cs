@@ -1,0 +1,81 @@
+using System.Net.Http.Headers;
+using Housecat.Engine;
+using Housecat.Engine.Routines;
+using Housecat.Publisher.Storage;
+
+namespace Housecat.Publisher.Web;
+
+/// <summary>One GET, which a routine can wait for. It always ends: with a body, an error or its time-out.</summary>
+internal sealed class WebFetch : IWaitable, IDisposable
+{
+    private readonly Runtime _runtime = Runtime.Current;
+    private readonly CancellationTokenSource _cancellation = new();
+    private readonly Task<WebAnswer> _answer;
+    private readonly float _timeout;
+    private readonly float _deadline;
+
+    /// <summary>The time-out is in real seconds.</summary>
+    public WebFetch(string url, bool useAuth, float timeout)
+    {
+        _timeout = timeout;
+        _deadline = _runtime.Time.RealTime + timeout;
+
+        var settings = PublisherSettings.Current;
+        if (url == "")
+            _answer = Task.FromResult(WebAnswer.Failure("No address is set"));
+        else if (WebAddress.Parse(url) is not { } address || !WebAddress.MayFetch(address, settings.serverAddress))
+            _answer = Task.FromResult(WebAnswer.Failure("Only HTTPS addresses are fetched"));
+        else
+        {
+            var client = _runtime.State<WebConnection>().Client;
+            var token = useAuth ? settings.appToken : null;
+            var cancellation = _cancellation.Token;
+            _answer = Task.Run(() => Fetch(client, address, token, cancellation));
+        }
+    }
+
+    public bool IsDone => _answer.IsCompleted || _runtime.Time.RealTime >= _deadline;
+
+    /// <summary>To be read once the wait is over: no answer by then is a time-out.</summary>
+    public WebAnswer Answer => _answer.IsCompleted ? _answer.Result : WebAnswer.Failure("Request timeout");
+
+    /// <summary>Waits in place, for a caller that cannot yield.</summary>
+    public void Block() => _answer.Wait(TimeSpan.FromSeconds(_timeout));
+
+    public void Dispose()
+    {
+        _cancellation.Cancel();
+        _cancellation.Dispose();
+    }
+
+    private static async Task<WebAnswer> Fetch(
+        HttpClient client,
+        Uri address,
+        string? token,
+        CancellationToken cancellation
+    )
+    {
+        try
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Get, address);
+            if (token is not null)
+                request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
+
+            using var response = await client.SendAsync(request, cancellation);
+            return response.IsSuccessStatusCode
+                ? new WebAnswer(
+                    response.StatusCode,
+                    await response.Content.ReadAsStringAsync(cancellation),
+                    Error: null
+                )
+                : WebAnswer.Failure($"HTTP {(int)response.StatusCode}");
+        }
+        catch (Exception error)
+        {
+            // Only the kind of failure: an exception's message may quote the address or the token.
+            return WebAnswer.Failure(
+                error is HttpRequestException http ? $"{http.HttpRequestError}" : error.GetType().Name
+            );
+        }
+    }
+}
