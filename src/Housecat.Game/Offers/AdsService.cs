@@ -15,7 +15,9 @@ public sealed class AdsService : Behaviour, IGlobalInitializable
 
     public void OnInitialize() { }
 
-    /// <summary>Calls back once: with true when the ad was watched, and at once with false when there is none.</summary>
+    /// <summary>
+    /// Calls back once: with true when the ad was watched, and at once with false when there is none.
+    /// </summary>
     public void ShowRewardAds(string rewardKey, Action<bool>? onResult) => Corvenna.ShowRewarded(rewardKey, onResult);
 
     public void ShowRewarded(PaidBoxStuffTag targetStuff)

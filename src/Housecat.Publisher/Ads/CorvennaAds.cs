@@ -29,7 +29,9 @@ public sealed partial class CorvennaAds : Behaviour
 
     public static bool RewardedAvailable(string placement) => adsInstance?.IsRewardedReady(placement) ?? false;
 
-    /// <summary>Calls back exactly once: with true only when the ad was watched, and at once with false when there is none.</summary>
+    /// <summary>
+    /// Calls back exactly once: with true only when the ad was watched, and at once with false when there is none.
+    /// </summary>
     public static void ShowRewarded(string placement, Action<bool>? onRewardedCallback)
     {
         if (adsInstance is { } ads && ads.IsRewardedReady(placement))

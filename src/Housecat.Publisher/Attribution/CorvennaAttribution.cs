@@ -8,7 +8,9 @@ using Housecat.Publisher.Startup;
 
 namespace Housecat.Publisher.Attribution;
 
-/// <summary>Starts the attribution SDK, asks it once where this installation came from, and reports the answer.</summary>
+/// <summary>
+/// Starts the attribution SDK, asks it once where this installation came from, and reports the answer.
+/// </summary>
 internal sealed class CorvennaAttribution : Behaviour
 {
     /// <summary>Real seconds the SDK gets to find out.</summary>

@@ -5,7 +5,9 @@ using System.Text.Json;
 
 namespace Housecat.Publisher.Json;
 
-/// <summary>Reads JSON into public fields, whatever the letter case of the keys, and can skip members it cannot read.</summary>
+/// <summary>
+/// Reads JSON into public fields, whatever the letter case of the keys, and can skip members it cannot read.
+/// </summary>
 internal static class LenientJson
 {
     private const BindingFlags PublicFields = BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase;
@@ -17,7 +19,7 @@ internal static class LenientJson
     };
 
     /// <summary>A member that is null, or is handed to <paramref name="onBadMember"/>, keeps its default.</summary>
-    /// <exception cref="JsonException">The text is no JSON object, or a member is bad and there is no handler.</exception>
+    /// <exception cref="JsonException">No JSON object, or a bad member and no handler.</exception>
     public static T Read<T>(string text, Action<JsonException>? onBadMember = null)
         where T : class, new()
     {

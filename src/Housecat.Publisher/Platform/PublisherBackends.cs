@@ -7,7 +7,9 @@ using Housecat.Publisher.Platform.Desktop;
 
 namespace Housecat.Publisher.Platform;
 
-/// <summary>Everything outside that the SDK drives. A platform that has more than a desktop sets these before start-up.</summary>
+/// <summary>
+/// Everything outside that the SDK drives. A platform that has more than a desktop sets these before start-up.
+/// </summary>
 public sealed class PublisherBackends
 {
     public static PublisherBackends Current => Runtime.Current.State<PublisherBackends>();

@@ -11,7 +11,9 @@ public sealed partial class CorvennaManager
     /// <summary>Seconds, over every run of this installation.</summary>
     internal static int StoredPlayTime => Store.GetInt(StoredKeys.PlayTime);
 
-    /// <summary>Counts play time, and reports each second's frame rate against the level that was being played.</summary>
+    /// <summary>
+    /// Counts play time, and reports each second's frame rate against the level that was being played.
+    /// </summary>
     private static IEnumerator<Wait> PingRoutine()
     {
         var state = State;

@@ -45,7 +45,9 @@ public sealed partial class CorvennaManager
         Store.Flush();
     }
 
-    /// <summary>Puts the file's values back into a store that has lost them. A store with a device id always wins.</summary>
+    /// <summary>
+    /// Puts the file's values back into a store that has lost them. A store with a device id always wins.
+    /// </summary>
     private static void LoadSettings()
     {
         try

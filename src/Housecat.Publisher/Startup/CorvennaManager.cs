@@ -114,7 +114,9 @@ public sealed partial class CorvennaManager : Behaviour
             );
     }
 
-    /// <summary>Whatever goes wrong in <paramref name="action"/> is dropped: reporting must never disturb the game.</summary>
+    /// <summary>
+    /// Whatever goes wrong in <paramref name="action"/> is dropped: reporting must never disturb the game.
+    /// </summary>
     private static IEnumerator<Wait> AfterInit(Action action)
     {
         yield return Wait.Until(() => initialized);

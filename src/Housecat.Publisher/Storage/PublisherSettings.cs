@@ -5,7 +5,9 @@ using Housecat.Publisher.Json;
 
 namespace Housecat.Publisher.Storage;
 
-/// <summary>The server, keys and links, from a file in the data folder. All are empty without it, and then nothing is sent.</summary>
+/// <summary>
+/// The server, keys and links, from a file in the data folder. All are empty without it, and then nothing is sent.
+/// </summary>
 public sealed class PublisherSettings
 {
     public const string FileName = "publisher.json";

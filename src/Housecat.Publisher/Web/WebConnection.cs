@@ -1,6 +1,8 @@
 namespace Housecat.Publisher.Web;
 
-/// <summary>A runtime's HTTP client. It is made for the first real request, so a game without a server never has one.</summary>
+/// <summary>
+/// A runtime's HTTP client. It is made for the first real request, so a game without a server never has one.
+/// </summary>
 internal sealed class WebConnection : IDisposable
 {
     public HttpClient Client { get; } = new();

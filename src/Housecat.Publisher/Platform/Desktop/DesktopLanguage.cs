@@ -14,7 +14,9 @@ internal static class DesktopLanguage
             ' '
         );
 
-    /// <summary>Such as "pt_BR.UTF-8". The environment comes first because the game runs without culture data.</summary>
+    /// <summary>
+    /// Such as "pt_BR.UTF-8". The environment comes first because the game runs without culture data.
+    /// </summary>
     public static string Locale =>
         LocaleVariables.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value))
         ?? CultureInfo.CurrentUICulture.Name;

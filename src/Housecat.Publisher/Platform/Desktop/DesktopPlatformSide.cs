@@ -10,7 +10,9 @@ using Housecat.Publisher.Storage;
 
 namespace Housecat.Publisher.Platform.Desktop;
 
-/// <summary>A desktop has no store, push service, crash reporter or event delivery, and this pretends to none.</summary>
+/// <summary>
+/// A desktop has no store, push service, crash reporter or event delivery, and this pretends to none.
+/// </summary>
 internal sealed class DesktopPlatformSide : IPlatformSide
 {
     public string SessionId { get; private set; } = "";
