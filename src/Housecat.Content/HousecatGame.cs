@@ -6,6 +6,7 @@ using Housecat.Game.Core;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Core.Composition;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.Story;
 using Housecat.Publisher;
 
 namespace Housecat.Content;
@@ -24,26 +25,30 @@ public static class HousecatGame
     }
 
     /// <summary>Everything but the choice of the first scene.</summary>
-    public static void Prepare(Runtime runtime)
+    /// <param name="quests">Takes the place of the game's own story.</param>
+    public static void Prepare(Runtime runtime, Func<IEnumerable<QuestContainer>>? quests = null)
     {
         GameLayers.Define(runtime);
         SceneCatalogue.RegisterAll(runtime);
         runtime.Scenes.OnBeforeFirstScene += CorvennaConfig.init;
-        runtime.Scenes.OnBeforeFirstScene += () => runtime.Scenes.Keep(WholeRun());
+        runtime.Scenes.OnBeforeFirstScene += () => runtime.Scenes.Keep(WholeRun(quests ?? SceneCatalogue.Quests));
     }
 
-    private static SceneObject WholeRun()
+    private static SceneObject WholeRun(Func<IEnumerable<QuestContainer>> quests)
     {
         var root = new SceneObject("Services");
         root.Add<ApplicationConfigurator>();
         root.Add<ApplicationFocusController>();
-        root.Add(new GlobalInstaller { _configure = Configure });
+        root.Add(new GlobalInstaller { _configure = service => Configure(service, quests) });
         return root;
     }
 
-    private static void Configure(Component service)
+    private static void Configure(Component service, Func<IEnumerable<QuestContainer>> quests)
     {
         if (service is AudioEventSystem)
             service.SceneObject.Add(new BankLoader { Banks = [GameSounds.Bank] });
+        else if (service is QuestSystem)
+            foreach (var container in quests())
+                container.Transform.SetParent(service.Transform);
     }
 }

@@ -1,6 +1,7 @@
 using Housecat.Engine;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.Story;
 
 namespace Housecat.Content;
 
@@ -13,6 +14,9 @@ public static class SceneCatalogue
     };
 
     public static IReadOnlyCollection<SceneType> Types => Builders.Keys;
+
+    /// <summary>Each location's phases, tasks and scene points.</summary>
+    internal static IEnumerable<QuestContainer> Quests() => [];
 
     internal static void RegisterAll(Runtime runtime)
     {

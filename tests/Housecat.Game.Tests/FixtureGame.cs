@@ -2,6 +2,7 @@ using Housecat.Content;
 using Housecat.Engine;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.Story;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests;
@@ -14,11 +15,12 @@ public class FixtureGame : TestRuntime
     public FixtureGame(
         Action<Scene>? build = null,
         SceneType type = SceneType.GrannyHouseScene,
-        RuntimeOptions? options = null
+        RuntimeOptions? options = null,
+        Func<IEnumerable<QuestContainer>>? quests = null
     )
         : base(options)
     {
-        HousecatGame.Start(Runtime, SceneType.SplashScene);
+        HousecatGame.Prepare(Runtime, quests ?? (() => []));
         Define(type, build ?? (_ => { }));
         Runtime.Scenes.Load(SceneLoadingService.NameOf(type)!);
         RunFrames();

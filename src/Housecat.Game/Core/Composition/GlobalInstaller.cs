@@ -8,6 +8,11 @@ using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Core.Updates;
 using Housecat.Game.Offers;
+using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Money;
+using Housecat.Game.Quests.Progress;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Core.Composition;
 
@@ -20,7 +25,7 @@ public sealed class GlobalInstaller : Installer
 {
     private const int AfterTheServices = 100_000;
 
-    /// <summary>A service's object template: content's chance to set it up before it is injected.</summary>
+    /// <summary>Content's chance to set a service up before it is injected.</summary>
     internal Action<Component>? _configure;
 
     private readonly List<Component> _services = [];
@@ -30,14 +35,19 @@ public sealed class GlobalInstaller : Installer
         Create<HeadsetModelService>();
         Create<SceneLoadingService>();
         Create<NetworkDatabaseService>();
+        Create<SaveLoadProgressService>();
+        Create<RewardsCounterService>();
+        Create<EnvironmentEventCollector>();
+        Create<AdsService>();
+        Create<QuestSystem>();
         Create<AudioEventSystem>();
         Create<HMDControllerTracker>();
+        Create<TransactionDummyRepoService>();
         Create<VRInputSystem>();
         Create<PauseService>();
         Create<HapticService>();
         Create<SpeedometerSystem>();
         Create<PersistentUpdateService>();
-        Create<AdsService>();
         Create<RoutinesRunner>();
         Create<Diagnostic>();
     }
@@ -51,6 +61,11 @@ public sealed class GlobalInstaller : Installer
         Start<HeadsetModelService>();
         Start<SceneLoadingService>();
         Start<NetworkDatabaseService>();
+        Start<SaveLoadProgressService>();
+        Start<RewardsCounterService>();
+        Start<EnvironmentEventCollector>();
+        Start<TransactionDummyRepoService>();
+        Start<QuestSystem>();
         Start<AudioEventSystem>();
         Start<PauseService>();
         Start<SpeedometerSystem>();

@@ -1,0 +1,6 @@
+namespace Housecat.Game.World.Events;
+
+public sealed partial class EnvironmentEventCollector
+{
+    private void InitGarage(PropWiring wire) { }
+}

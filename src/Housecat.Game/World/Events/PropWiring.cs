@@ -1,0 +1,36 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.World.Events;
+
+/// <summary>
+/// One group's links from the props of one scene visit to the hub. The props die with their scene, so cutting the
+/// links only has to stop them being heard.
+/// </summary>
+internal sealed class PropWiring(Scene scene)
+{
+    private bool _isCut;
+
+    public void Cut() => _isCut = true;
+
+    /// <summary>Wires the first prop of a kind, if there is one.</summary>
+    public void One<T>(Action<T> wire, bool inactiveToo = false)
+        where T : Component
+    {
+        if (Find<T>(inactiveToo).FirstOrDefault() is { } prop)
+            wire(prop);
+    }
+
+    public void All<T>(Action<T> wire, bool inactiveToo = false)
+        where T : Component
+    {
+        foreach (var prop in Find<T>(inactiveToo))
+            wire(prop);
+    }
+
+    /// <summary>The hub event's listeners, or nobody once the links are cut.</summary>
+    public TListeners? To<TListeners>(TListeners? hubEvent)
+        where TListeners : Delegate => _isCut ? null : hubEvent;
+
+    private IEnumerable<T> Find<T>(bool inactiveToo)
+        where T : Component => scene.FindAll<T>(inactiveToo).Where(prop => inactiveToo || prop.Enabled);
+}
