@@ -1,0 +1,67 @@
+// A particle is four vertices at its centre, which this spreads into a sprite that faces the camera.
+// Its outline is computed, so that effects need no textures; ParticleLook numbers the outlines.
+#include "Common.glsl"
+#include "Transparent.glsl"
+
+uniform vec4 _BaseColor = vec4(1.0);
+uniform sampler2D _BaseMap;
+uniform float _Look = 0.0;
+
+VARYING vec4 colour;
+VARYING vec2 spot; // -1..1 across the sprite
+
+#ifdef VERTEX
+// inNormal: the streak, from tail to head. inUv0: corner, size, rotation in radians.
+void main() {
+    spot = inUv0.xy;
+    vec3 centre = toWorld(inPosition);
+    vec3 viewRight = transpose(worldToView)[0].xyz;
+    vec3 viewUp = transpose(worldToView)[1].xyz;
+
+    vec2 streak = vec2(dot(inNormal, viewRight), dot(inNormal, viewUp));
+    float stretch = length(streak);
+    vec2 up = stretch > 1e-5 ? streak / stretch : vec2(sin(inUv0.w), cos(inUv0.w));
+    vec2 offset = 0.5 * (vec2(up.y, -up.x) * spot.x * inUv0.z + up * spot.y * (inUv0.z + stretch));
+
+    // Smoke that drifts through the camera fades instead of popping.
+    float ahead = (worldToView * vec4(centre, 1.0)).z - cameraRange.x;
+    colour = inColour * _BaseColor;
+    colour.a *= clamp(ahead / max(inUv0.z * 0.5, 1e-4), 0.0, 1.0);
+    gl_Position = toClip(centre + viewRight * offset.x + viewUp * offset.y);
+}
+#endif
+
+#ifdef FRAGMENT
+float within(float reach) { return clamp((1.0 - reach) / max(fwidth(reach), 1e-4), 0.0, 1.0); }
+
+// Brightness and coverage.
+vec2 outline(int look) {
+    float radius = length(spot);
+    float glint = 1.0 - smoothstep(0.15, 0.3, length(spot - vec2(-0.3, 0.35)));
+    switch (look) {
+    case 0: // glow
+        return vec2(1.0, 1.0 - smoothstep(0.0, 1.0, radius));
+    case 1: // puff
+        float lobes = radius / (0.86 + 0.14 * abs(sin(2.5 * atan(spot.y, spot.x + 1e-6))));
+        return vec2(0.94 + 0.06 * spot.y, 1.0 - smoothstep(0.6, 1.0, lobes));
+    case 2: // drop
+        return vec2(1.0 + 0.5 * glint, within(radius));
+    case 3: // bubble
+        return vec2(1.0, within(radius) * max(0.15 + 0.85 * smoothstep(0.7, 0.95, radius), glint));
+    case 4: // star
+        vec2 arms = pow(abs(spot), vec2(0.6));
+        return vec2(1.0, within(arms.x + arms.y));
+    case 5: // chip
+        return vec2(spot.x + spot.y > 0.0 ? 1.0 : 0.85, within(max(abs(spot.x * 1.5 + spot.y * 0.4), abs(spot.y))));
+    default:
+        return vec2(1.0);
+    }
+}
+
+void main() {
+    outColour = colour * outline(int(_Look + 0.5)).xxxy;
+#ifdef HAS_BaseMap
+    outColour *= texture(_BaseMap, spot * 0.5 + 0.5);
+#endif
+}
+#endif
