@@ -13,6 +13,7 @@ using Housecat.Game.Quests.Money;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.World.Events;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Core.Composition;
 
@@ -38,6 +39,7 @@ public sealed class GlobalInstaller : Installer
         Create<SaveLoadProgressService>();
         Create<RewardsCounterService>();
         Create<EnvironmentEventCollector>();
+        Create<DistanceCheckSystem>();
         Create<AdsService>();
         Create<QuestSystem>();
         Create<AudioEventSystem>();
@@ -64,6 +66,7 @@ public sealed class GlobalInstaller : Installer
         Start<SaveLoadProgressService>();
         Start<RewardsCounterService>();
         Start<EnvironmentEventCollector>();
+        Start<DistanceCheckSystem>();
         Start<TransactionDummyRepoService>();
         Start<QuestSystem>();
         Start<AudioEventSystem>();

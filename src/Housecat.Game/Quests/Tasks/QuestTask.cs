@@ -6,6 +6,7 @@ using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.World.Events;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Quests.Tasks;
 
@@ -29,6 +30,7 @@ public abstract class QuestTask : Behaviour
 
     protected SaveLoadProgressService _saveLoadProgressService;
     protected EnvironmentEventCollector _environmentEventCollector;
+    protected DistanceCheckSystem _distanceCheckSystem;
 
     private readonly List<SceneObject> hintObjects = [];
     private TaskAward[] _awards = [];
@@ -69,11 +71,13 @@ public abstract class QuestTask : Behaviour
 
     public void Construct(
         SaveLoadProgressService saveLoadProgressService,
-        EnvironmentEventCollector environmentEventCollector
+        EnvironmentEventCollector environmentEventCollector,
+        DistanceCheckSystem distanceCheckSystem
     )
     {
         _saveLoadProgressService = saveLoadProgressService;
         _environmentEventCollector = environmentEventCollector;
+        _distanceCheckSystem = distanceCheckSystem;
     }
 
     /// <summary>Its scene has loaded.</summary>

@@ -1,0 +1,75 @@
+namespace Housecat.Game.World.Presence;
+
+/// <summary>The rooms and places of every location.</summary>
+public enum AreaZoneType
+{
+    None = 0,
+
+    // The house and the tutorial.
+    Kitchen = 1,
+    LivingRoom = 2,
+    HobbyRoom = 3,
+    SecretRoom = 4,
+    Hall = 5,
+    Dormer = 6,
+    Stairs = 7,
+    SleepingCot = 8,
+    HighestPoint = 9,
+    RefrigeratorTopPoint = 10,
+    Floor1st = 11,
+    Floor2nd = 12,
+    TutorialClimbTrigger = 13,
+    TutorialJumpTrigger = 14,
+    TutorialFiguresTrigger = 15,
+    TutorialFishTrigger = 16,
+    TutorialSleepTrigger = 17,
+    Hole = 18,
+    Aquarium = 19,
+    PawRayCast = 20,
+    BigWatchArea = 21,
+    DangerZoneA = 22,
+    DangerZoneB = 23,
+
+    // The butcher's shop.
+    Store = 100,
+    Vents = 101,
+    Fridge = 102,
+    Attic = 103,
+    Toilet = 104,
+    CuttingBoard = 105,
+    ShowWindow = 106,
+    OctopusHome = 107,
+    KitchenBreadZone = 108,
+    CashMachineZone = 109,
+    StoreFloor = 110,
+    FreezeRoom = 111,
+
+    // The garage.
+    Garage = 200,
+    GarageAttic = 201,
+    Workshop = 202,
+    WorkshopAttic = 203,
+    Gym = 204,
+    Ring = 205,
+    Toolbox = 206,
+    BoxingGloves = 207,
+    BeerCansZone = 208,
+    GymWall = 209,
+    Car = 210,
+
+    // Outside.
+    RoofHighest = 300,
+    HarbeckMailBox = 301,
+    TreeHouse = 302,
+    Garbage = 303,
+    BirdNest = 304,
+    PaintGraffiti = 305,
+    Pond = 306,
+    Seweer = 307,
+    SeweerExit = 308,
+    ButcherLock = 309,
+    HarbeckDoorArea = 310,
+    Backyard = 311,
+    MainYard = 312,
+    Underground = 313,
+}
