@@ -1,4 +1,5 @@
 using System.CommandLine;
+using Housecat.Content;
 using Housecat.Desktop.Hosting;
 using Housecat.Desktop.Windowing;
 using Housecat.Engine;
@@ -37,6 +38,7 @@ internal static class Program
         try
         {
             using var host = new GameHost(new WindowOptions(), options);
+            HousecatGame.Start(host.Runtime);
             host.Run();
             return 0;
         }

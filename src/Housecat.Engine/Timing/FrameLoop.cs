@@ -54,7 +54,6 @@ public sealed class FrameLoop
         Run(FramePhase.Tweens);
 
         Run(FramePhase.Animation);
-        Run(FramePhase.Particles);
 
         hooks.Run(Hooks.LateFrame);
         Run(FramePhase.LateTweens);

@@ -17,7 +17,6 @@ public enum FramePhase
     StepTweens,
     Tweens,
     Animation,
-    Particles,
     LateTweens,
     InverseKinematics,
     Ragdolls,
