@@ -9,8 +9,9 @@ internal static class Foley
     public static Recipe Tick(double hertz, double seconds = 0.02) =>
         Noise(seconds, hertz, sharpness: 3).Decaying(0.0005).Levelled();
 
+    /// <summary>A low blow, with enough above the bass for small speakers to carry it.</summary>
     public static Recipe Thump(double hertz, double seconds = 0.15) =>
-        (Sine(seconds, [hertz * 1.5, hertz, hertz * 0.8, hertz * 0.7]) + Rumble(seconds, hertz * 3) * 0.5)
+        (Sine(seconds, [hertz * 1.5, hertz, hertz * 0.8, hertz * 0.7]) + Noise(seconds, [hertz * 4.5, hertz * 2]) * 0.65)
             .Decaying()
             .Levelled();
 

@@ -41,7 +41,7 @@ internal sealed record Substance(
 
     /// <summary>A bowl of metal, which sings.</summary>
     public static Substance Cookware(double hertz) =>
-        new(hertz, 0.95, [1, 1.02, 1.83, 2.71, 2.75, 3.94, 5.3, 6.9, 8.8], 0.88, 3000, 0.4);
+        new(hertz, 0.95, [1, 1.02, 1.83, 2.71, 2.75, 3.94, 5.3, 6.9, 8.8, 11.2, 14.1, 17.6], 0.88, 3000, 0.4);
 
     /// <summary>Thin sheet, which clanks.</summary>
     public static Substance Tin(double hertz) =>

@@ -91,8 +91,7 @@ internal static class Effects
             new(
                 recipe.Seconds,
                 recipe.Tail + seconds,
-                (wave, random) =>
-                    recipe.Synthesise(wave[..Math.Min(Wave.Samples(recipe.TotalSeconds), wave.Length)], random)
+                recipe.WriteTo
             );
 
         private Recipe Filtered(Contour hertz, double sharpness, (int Low, int Band, int High) mix) =>

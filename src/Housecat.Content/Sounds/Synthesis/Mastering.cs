@@ -29,7 +29,7 @@ internal static class Mastering
             (float)cleaned.Seconds,
             wave =>
             {
-                cleaned.AddTo(wave, new Random(seed));
+                cleaned.WriteTo(wave, new Random(seed));
                 Level(wave);
             }
         );

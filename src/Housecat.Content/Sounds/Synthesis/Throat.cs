@@ -7,6 +7,7 @@ internal sealed record Throat(double Hertz, double Smallness)
 {
     private const double QuaverHertz = 6;
     private const double FourthFormant = 3500;
+    private const double FifthFormant = 4400;
     private const double FormantSharpness = 7;
 
     /// <summary>How unevenly the folds beat, from 0 to 1.</summary>
@@ -104,6 +105,7 @@ internal sealed record Throat(double Hertz, double Smallness)
             [.. shapes.Select(shape => shape.Second)],
             [.. shapes.Select(shape => shape.Third)],
             FourthFormant,
+            FifthFormant,
         ];
         for (var order = 0; order < formants.Length; order++)
         {
@@ -113,7 +115,7 @@ internal sealed record Throat(double Hertz, double Smallness)
                 if (i % Filter.TuningInterval == 0)
                     filter.Tune(
                         Smallness * formants[order].At((double)i / wave.Length),
-                        FormantSharpness * (0.6 + 0.5 * order)
+                        FormantSharpness * (0.7 + 0.8 * order)
                     );
                 wave[i] = (float)filter.Pass(wave[i]).Low;
             }
