@@ -11,7 +11,10 @@ internal static class Foley
 
     /// <summary>A low blow, with enough above the bass for small speakers to carry it.</summary>
     public static Recipe Thump(double hertz, double seconds = 0.15) =>
-        (Sine(seconds, [hertz * 1.5, hertz, hertz * 0.8, hertz * 0.7]) + Noise(seconds, [hertz * 4.5, hertz * 2]) * 0.65)
+        (
+            Sine(seconds, [hertz * 1.5, hertz, hertz * 0.8, hertz * 0.7])
+            + Noise(seconds, [hertz * 4.5, hertz * 2]) * 0.65
+        )
             .Decaying()
             .Levelled();
 

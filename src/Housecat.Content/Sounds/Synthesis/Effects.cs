@@ -87,12 +87,7 @@ internal static class Effects
                 }
             });
 
-        private Recipe RingingOn(double seconds) =>
-            new(
-                recipe.Seconds,
-                recipe.Tail + seconds,
-                recipe.WriteTo
-            );
+        private Recipe RingingOn(double seconds) => new(recipe.Seconds, recipe.Tail + seconds, recipe.WriteTo);
 
         private Recipe Filtered(Contour hertz, double sharpness, (int Low, int Band, int High) mix) =>
             recipe

@@ -42,7 +42,8 @@ internal sealed record Recipe(double Seconds, double Tail, Synthesiser Synthesis
     }
 
     /// <summary>Writes the sound at the start of a silent buffer that may be longer than it needs.</summary>
-    public void WriteTo(Span<float> silence, Random random) => Synthesise(silence[..Math.Min(Wave.Samples(TotalSeconds), silence.Length)], random);
+    public void WriteTo(Span<float> silence, Random random) =>
+        Synthesise(silence[..Math.Min(Wave.Samples(TotalSeconds), silence.Length)], random);
 
     public Recipe Processed(Action<Span<float>> process) =>
         this with
@@ -55,13 +56,13 @@ internal sealed record Recipe(double Seconds, double Tail, Synthesiser Synthesis
         };
 
     /// <summary>Starts after a silence.</summary>
-    public Recipe At(double seconds) => new(seconds + Seconds, Tail, (wave, random) => WriteTo(wave[Wave.Samples(seconds)..], random));
+    public Recipe At(double seconds) =>
+        new(seconds + Seconds, Tail, (wave, random) => WriteTo(wave[Wave.Samples(seconds)..], random));
 
     public Recipe Then(Recipe next, double gap = 0) => this + next.At(Seconds + gap);
 
     /// <summary>Sets the length that counts; what sounds beyond it becomes tail.</summary>
-    public Recipe Lasting(double seconds) =>
-        new(seconds, Math.Max(TotalSeconds - seconds, 0), WriteTo);
+    public Recipe Lasting(double seconds) => new(seconds, Math.Max(TotalSeconds - seconds, 0), WriteTo);
 
     /// <summary>Plays the sound several times, each made afresh.</summary>
     /// <param name="times">How often it plays.</param>
