@@ -1,0 +1,196 @@
+using Housecat.Engine.Graphics;
+using Housecat.Engine.Graphics.Devices;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Silk.NET.OpenGL;
+using Texture = Housecat.Engine.Graphics.Textures.Texture;
+
+namespace Housecat.Desktop.OpenGL;
+
+/// <summary>Draws with OpenGL 3.3. Its screen is a framebuffer of its own, so it needs no window of that size.</summary>
+public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
+{
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
+
+    private readonly GL _gl;
+    private readonly GlState _state;
+    private readonly GlPrograms _programs;
+    private readonly GlCopies<Mesh, GlMesh> _meshes;
+    private readonly GlCopies<InstanceBuffer, GlInstances> _instances;
+    private readonly GlCopies<Texture, GlTexture> _textures;
+    private readonly PropertyBlock _noGlobals = new();
+    private RenderTexture _screen;
+    private RenderTexture? _target;
+    private bool _isTargetBound;
+
+    public GlDevice(GL gl, int width, int height)
+    {
+        _gl = gl;
+        var renderer = gl.GetStringS(StringName.Renderer);
+        Kind = SoftwareRenderers.Any(renderer.Contains) ? DeviceKind.Software : DeviceKind.Hardware;
+        var isAnisotropic = Kind == DeviceKind.Hardware && gl.IsExtensionPresent("EXT_texture_filter_anisotropic");
+
+        _state = new GlState(gl);
+        _programs = new GlPrograms(gl);
+        _meshes = new(_ => new GlMesh(gl));
+        _instances = new(_ => new GlInstances(gl));
+        _textures = new(texture => new GlTexture(gl, texture, isAnisotropic));
+        _screen = CreateScreen(width, height);
+    }
+
+    public int Width => _screen.Width;
+
+    public int Height => _screen.Height;
+
+    public DeviceKind Kind { get; }
+
+    /// <summary>The meshes, instance buffers, textures and shader programs that it holds now.</summary>
+    public int ObjectCount => _meshes.Count + _instances.Count + _textures.Count + _programs.Count;
+
+    public void Resize(int width, int height)
+    {
+        if ((width, height) == (Width, Height))
+            return;
+
+        _screen.Dispose();
+        _screen = CreateScreen(width, height);
+        ReleaseUnused();
+    }
+
+    /// <summary>Puts the screen's picture in the window's back buffer, which must be of the same size.</summary>
+    public void CopyToWindow()
+    {
+        SetScissor(null);
+        Blit(CopyOf(_screen).Framebuffer, Width, Height, 0, Width, Height, ClearBufferMask.ColorBufferBit);
+    }
+
+    public void SetTarget(RenderTexture? target)
+    {
+        _isTargetBound &= target == _target;
+        _target = target;
+    }
+
+    public void SetScissor(Rect? pixels) => _state.SetScissor(pixels);
+
+    public void Clear(Colour? colour, bool depth)
+    {
+        BindTarget();
+        _state.AllowAllWrites();
+        if (colour is { } fill)
+            _gl.ClearColor(fill.R, fill.G, fill.B, fill.A);
+        _gl.Clear(
+            (colour is null ? 0 : ClearBufferMask.ColorBufferBit)
+                | (depth ? ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : 0)
+        );
+    }
+
+    public void Draw(in DrawCall call)
+    {
+        var (mesh, matrix, instances) = call.Geometry;
+        var program = _programs.Use(call);
+        BindTarget();
+        program.SetUniforms(call);
+        for (var unit = 0; unit < program.Samplers.Count; unit++)
+        {
+            var texture = call.ValueOf(program.Samplers[unit]).Reference as Texture ?? ImageTexture.White;
+            _gl.ActiveTexture(TextureUnit.Texture0 + unit);
+            _textures.Of(texture).Bind(texture);
+        }
+        _state.Apply(call.Material.State, isMirrored: matrix.GetDeterminant() < 0);
+
+        var range = mesh!.SubMeshes[call.SubMesh];
+        var (type, size) = mesh.IndexFormat == IndexFormat.UInt16 ? (DrawElementsType.UnsignedShort, 2) : (DrawElementsType.UnsignedInt, 4);
+        var start = (void*)(range.IndexStart * size);
+        _meshes.Of(mesh).Bind(mesh);
+        if (instances is null)
+        {
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)range.IndexCount, type, start);
+            return;
+        }
+
+        var copies = _instances.Of(instances);
+        copies.Attach(instances);
+        _gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)range.IndexCount, type, start, (uint)instances.Count);
+        copies.Detach();
+    }
+
+    public void Copy(Texture source, RenderTexture? destination)
+    {
+        destination ??= _screen;
+        var mask = destination.Format == TextureFormat.Depth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
+        Blit(CopyOf(source).Framebuffer, source.Width, source.Height, CopyOf(destination).Framebuffer, destination.Width, destination.Height, mask);
+    }
+
+    public Action<ImageTexture> BeginRead(RenderTexture? source)
+    {
+        source ??= _screen;
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, CopyOf(source).Framebuffer);
+        _isTargetBound = false;
+
+        var buffer = _gl.GenBuffer();
+        _gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
+        _gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)(source.Width * source.Height * 4), null, BufferUsageARB.StreamRead);
+        _gl.ReadPixels(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        _gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
+        return image =>
+        {
+            _gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
+            fixed (byte* bytes = image.Bytes)
+                _gl.GetBufferSubData(BufferTargetARB.PixelPackBuffer, 0, (nuint)image.Bytes.Length, bytes);
+            _gl.DeleteBuffer(buffer);
+        };
+    }
+
+    public void WarmUp(Material material) => _programs.Use(new DrawCall(default, 0, material, null, _noGlobals));
+
+    public void ReleaseUnused() => Release(static resource => resource is null or { IsDisposed: true });
+
+    public void ReleaseScene() => Release(static resource => resource is not RenderTexture { OutlivesScene: true, IsDisposed: false });
+
+    public void Dispose()
+    {
+        Release(static _ => true);
+        _programs.Dispose();
+    }
+
+    private static RenderTexture CreateScreen(int width, int height) =>
+        new(Math.Max(width, 1), Math.Max(height, 1)) { HasDepth = true, OutlivesScene = true };
+
+    private void Release(Predicate<GraphicsResource?> isDone)
+    {
+        _meshes.Release(isDone);
+        _instances.Release(isDone);
+        _textures.Release(isDone);
+        _isTargetBound = false;
+    }
+
+    private GlTexture CopyOf(Texture texture)
+    {
+        var copy = _textures.Of(texture);
+        if (texture is ImageTexture)
+            copy.Bind(texture);
+        return copy;
+    }
+
+    private void BindTarget()
+    {
+        if (_isTargetBound)
+            return;
+
+        var target = _target ?? _screen;
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, CopyOf(target).Framebuffer);
+        _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        _isTargetBound = true;
+    }
+
+    private void Blit(uint source, int width, int height, uint destination, int toWidth, int toHeight, ClearBufferMask mask)
+    {
+        var isStretched = (width, height) != (toWidth, toHeight);
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
+        _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, destination);
+        _gl.BlitFramebuffer(0, 0, width, height, 0, 0, toWidth, toHeight, mask, isStretched ? BlitFramebufferFilter.Linear : BlitFramebufferFilter.Nearest);
+        _isTargetBound = false;
+    }
+}
