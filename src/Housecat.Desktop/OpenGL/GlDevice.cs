@@ -101,7 +101,10 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         _state.Apply(call.Material.State, isMirrored: matrix.GetDeterminant() < 0);
 
         var range = mesh!.SubMeshes[call.SubMesh];
-        var (type, size) = mesh.IndexFormat == IndexFormat.UInt16 ? (DrawElementsType.UnsignedShort, 2) : (DrawElementsType.UnsignedInt, 4);
+        var (type, size) =
+            mesh.IndexFormat == IndexFormat.UInt16
+                ? (DrawElementsType.UnsignedShort, 2)
+                : (DrawElementsType.UnsignedInt, 4);
         var start = (void*)(range.IndexStart * size);
         _meshes.Of(mesh).Bind(mesh);
         if (instances is null)
@@ -119,8 +122,17 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     public void Copy(Texture source, RenderTexture? destination)
     {
         destination ??= _screen;
-        var mask = destination.Format == TextureFormat.Depth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
-        Blit(CopyOf(source).Framebuffer, source.Width, source.Height, CopyOf(destination).Framebuffer, destination.Width, destination.Height, mask);
+        var mask =
+            destination.Format == TextureFormat.Depth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
+        Blit(
+            CopyOf(source).Framebuffer,
+            source.Width,
+            source.Height,
+            CopyOf(destination).Framebuffer,
+            destination.Width,
+            destination.Height,
+            mask
+        );
     }
 
     public Action<ImageTexture> BeginRead(RenderTexture? source)
@@ -131,7 +143,12 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 
         var buffer = _gl.GenBuffer();
         _gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
-        _gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)(source.Width * source.Height * 4), null, BufferUsageARB.StreamRead);
+        _gl.BufferData(
+            BufferTargetARB.PixelPackBuffer,
+            (nuint)(source.Width * source.Height * 4),
+            null,
+            BufferUsageARB.StreamRead
+        );
         _gl.ReadPixels(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         _gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
         return image =>
@@ -147,7 +164,8 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 
     public void ReleaseUnused() => Release(static resource => resource is null or { IsDisposed: true });
 
-    public void ReleaseScene() => Release(static resource => resource is not RenderTexture { OutlivesScene: true, IsDisposed: false });
+    public void ReleaseScene() =>
+        Release(static resource => resource is not RenderTexture { OutlivesScene: true, IsDisposed: false });
 
     public void Dispose()
     {
@@ -185,12 +203,31 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         _isTargetBound = true;
     }
 
-    private void Blit(uint source, int width, int height, uint destination, int toWidth, int toHeight, ClearBufferMask mask)
+    private void Blit(
+        uint source,
+        int width,
+        int height,
+        uint destination,
+        int toWidth,
+        int toHeight,
+        ClearBufferMask mask
+    )
     {
         var isStretched = (width, height) != (toWidth, toHeight);
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, destination);
-        _gl.BlitFramebuffer(0, 0, width, height, 0, 0, toWidth, toHeight, mask, isStretched ? BlitFramebufferFilter.Linear : BlitFramebufferFilter.Nearest);
+        _gl.BlitFramebuffer(
+            0,
+            0,
+            width,
+            height,
+            0,
+            0,
+            toWidth,
+            toHeight,
+            mask,
+            isStretched ? BlitFramebufferFilter.Linear : BlitFramebufferFilter.Nearest
+        );
         _isTargetBound = false;
     }
 }

@@ -22,7 +22,14 @@ internal sealed unsafe class GlInstances(GL gl) : IDisposable
         for (var i = 0; i < Locations.Length; i++)
         {
             gl.EnableVertexAttribArray(Locations[i]);
-            gl.VertexAttribPointer(Locations[i], 4, VertexAttribPointerType.Float, false, (uint)sizeof(MeshInstance), (void*)(i * sizeof(Vector4)));
+            gl.VertexAttribPointer(
+                Locations[i],
+                4,
+                VertexAttribPointerType.Float,
+                false,
+                (uint)sizeof(MeshInstance),
+                (void*)(i * sizeof(Vector4))
+            );
             gl.VertexAttribDivisor(Locations[i], 1);
         }
     }

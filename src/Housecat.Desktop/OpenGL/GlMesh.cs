@@ -65,7 +65,14 @@ internal sealed unsafe class GlMesh(GL gl) : IDisposable
             };
             gl.BindBuffer(BufferTargetARB.ArrayBuffer, _streams[stream]);
             gl.EnableVertexAttribArray((uint)attribute);
-            gl.VertexAttribPointer((uint)attribute, dimension, type, format == VertexFormat.UNorm8, (uint)layout.StrideOf(stream), (void*)layout.OffsetOf(attribute));
+            gl.VertexAttribPointer(
+                (uint)attribute,
+                dimension,
+                type,
+                format == VertexFormat.UNorm8,
+                (uint)layout.StrideOf(stream),
+                (void*)layout.OffsetOf(attribute)
+            );
         }
         _layout = layout;
     }

@@ -53,7 +53,9 @@ internal sealed class GlPrograms(GL gl) : IDisposable
 
         errors += gl.GetProgramInfoLog(program);
         gl.DeleteProgram(program);
-        throw new InvalidOperationException($"The shader {variant.Shader} [{variant.Keywords}] doesn't compile:\n{errors}");
+        throw new InvalidOperationException(
+            $"The shader {variant.Shader} [{variant.Keywords}] doesn't compile:\n{errors}"
+        );
     }
 
     /// <summary>Returns what the compiler said.</summary>

@@ -46,7 +46,12 @@ internal sealed class GlState
 
         _state = state;
         Switch(EnableCap.Blend, state.Blends);
-        _gl.BlendFuncSeparate(ToGl(state.Source), ToGl(state.Destination), ToGl(state.AlphaSource), ToGl(state.AlphaDestination));
+        _gl.BlendFuncSeparate(
+            ToGl(state.Source),
+            ToGl(state.Destination),
+            ToGl(state.AlphaSource),
+            ToGl(state.AlphaDestination)
+        );
         _gl.BlendEquation(ToGl(state.Operation));
 
         _gl.DepthFunc(ToGl(state.DepthTest));
@@ -58,7 +63,12 @@ internal sealed class GlState
         _gl.CullFace(state.Cull == CullMode.Front ? TriangleFace.Front : TriangleFace.Back);
 
         var mask = state.ColourMask;
-        _gl.ColorMask((mask & ColourMask.Red) != 0, (mask & ColourMask.Green) != 0, (mask & ColourMask.Blue) != 0, (mask & ColourMask.Alpha) != 0);
+        _gl.ColorMask(
+            (mask & ColourMask.Red) != 0,
+            (mask & ColourMask.Green) != 0,
+            (mask & ColourMask.Blue) != 0,
+            (mask & ColourMask.Alpha) != 0
+        );
 
         Switch(EnableCap.StencilTest, state.StencilTest != Comparison.Disabled);
         _gl.StencilFunc(ToGl(state.StencilTest), state.StencilReference, byte.MaxValue);

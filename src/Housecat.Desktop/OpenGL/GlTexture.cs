@@ -35,7 +35,17 @@ internal sealed unsafe class GlTexture : IDisposable
         {
             _texture = gl.GenTexture();
             gl.BindTexture(TextureTarget.Texture2D, _texture);
-            gl.TexImage2D(TextureTarget.Texture2D, 0, storage, (uint)texture.Width, (uint)texture.Height, 0, format, type, null);
+            gl.TexImage2D(
+                TextureTarget.Texture2D,
+                0,
+                storage,
+                (uint)texture.Width,
+                (uint)texture.Height,
+                0,
+                format,
+                type,
+                null
+            );
         }
 
         if (texture is RenderTexture { HasDepth: true })
@@ -78,7 +88,17 @@ internal sealed unsafe class GlTexture : IDisposable
     private void Upload(ImageTexture image)
     {
         var (_, format, type) = FormatOf(image);
-        _gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, 0, 0, (uint)image.Width, (uint)image.Height, format, type, image.Bytes);
+        _gl.TexSubImage2D<byte>(
+            TextureTarget.Texture2D,
+            0,
+            0,
+            0,
+            (uint)image.Width,
+            (uint)image.Height,
+            format,
+            type,
+            image.Bytes
+        );
         if (image.HasMipMaps)
             _gl.GenerateMipmap(TextureTarget.Texture2D);
         _version = image.Version;
@@ -89,7 +109,11 @@ internal sealed unsafe class GlTexture : IDisposable
         var filter = texture.Filter == TextureFilter.Nearest || _isDepth ? GLEnum.Nearest : GLEnum.Linear;
         var wrap = texture.Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge;
         _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMagFilter, (int)filter);
-        _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMinFilter, (int)(hasMipMaps ? GLEnum.LinearMipmapLinear : filter));
+        _gl.TexParameter(
+            GLEnum.Texture2D,
+            GLEnum.TextureMinFilter,
+            (int)(hasMipMaps ? GLEnum.LinearMipmapLinear : filter)
+        );
         _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapS, (int)wrap);
         _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapT, (int)wrap);
         if (hasMipMaps && _isAnisotropic)
@@ -105,7 +129,13 @@ internal sealed unsafe class GlTexture : IDisposable
     {
         var buffer = _gl.GenRenderbuffer();
         _gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        _gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)(samples > 1 ? samples : 0), storage, (uint)texture.Width, (uint)texture.Height);
+        _gl.RenderbufferStorageMultisample(
+            RenderbufferTarget.Renderbuffer,
+            (uint)(samples > 1 ? samples : 0),
+            storage,
+            (uint)texture.Width,
+            (uint)texture.Height
+        );
         return buffer;
     }
 
@@ -116,11 +146,26 @@ internal sealed unsafe class GlTexture : IDisposable
         _framebuffer = _gl.GenFramebuffer();
         _gl.BindFramebuffer(GLEnum.DrawFramebuffer, _framebuffer);
         if (_colourSamples != 0)
-            _gl.FramebufferRenderbuffer(GLEnum.DrawFramebuffer, GLEnum.ColorAttachment0, GLEnum.Renderbuffer, _colourSamples);
+            _gl.FramebufferRenderbuffer(
+                GLEnum.DrawFramebuffer,
+                GLEnum.ColorAttachment0,
+                GLEnum.Renderbuffer,
+                _colourSamples
+            );
         else
-            _gl.FramebufferTexture(GLEnum.DrawFramebuffer, _isDepth ? GLEnum.DepthStencilAttachment : GLEnum.ColorAttachment0, _texture, 0);
+            _gl.FramebufferTexture(
+                GLEnum.DrawFramebuffer,
+                _isDepth ? GLEnum.DepthStencilAttachment : GLEnum.ColorAttachment0,
+                _texture,
+                0
+            );
         if (_depth != 0)
-            _gl.FramebufferRenderbuffer(GLEnum.DrawFramebuffer, GLEnum.DepthStencilAttachment, GLEnum.Renderbuffer, _depth);
+            _gl.FramebufferRenderbuffer(
+                GLEnum.DrawFramebuffer,
+                GLEnum.DepthStencilAttachment,
+                GLEnum.Renderbuffer,
+                _depth
+            );
         if (_isDepth)
             _gl.DrawBuffer(GLEnum.None);
         if (isCleared)

@@ -15,7 +15,9 @@ internal sealed unsafe class GlUniform(ShaderProperty property, int location, Un
     public void Send(GL gl, PropertyValue value)
     {
         var numbers = value.Numbers;
-        var given = value.Reference is float[] array ? array : MemoryMarshal.Cast<Vector4, float>(new Span<Vector4>(ref numbers));
+        var given = value.Reference is float[] array
+            ? array
+            : MemoryMarshal.Cast<Vector4, float>(new Span<Vector4>(ref numbers));
         given = given[..Math.Min(given.Length, _sent.Length)];
         var rest = _sent.AsSpan(given.Length);
         if (given.SequenceEqual(_sent.AsSpan(0, given.Length)) && !rest.ContainsAnyExcept(0f))
