@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Housecat.Desktop.Controls;
 using Housecat.Desktop.Sound;
 using Housecat.Desktop.Windowing;
@@ -13,7 +12,7 @@ public sealed class GameHost : IDisposable
     private readonly Stack<IDisposable> _owned = [];
     private readonly WindowOptions _windowOptions;
     private readonly WindowInput _input;
-    private volatile bool _isTerminated;
+    private readonly EndSignals? _endSignals;
 
     /// <param name="options">Input comes from the window unless these name another source. Only a real-time run has sound.</param>
     /// <exception cref="HostException">There is no display, or another copy uses the data folder.</exception>
@@ -21,6 +20,7 @@ public sealed class GameHost : IDisposable
     {
         try
         {
+            _endSignals = options.IsRealTime ? Own(new EndSignals()) : null;
             if (options.DataFolder is not null && DataFolderLock.Take(options.DataFolder) is { } folderLock)
                 Own(folderLock);
 
@@ -50,15 +50,14 @@ public sealed class GameHost : IDisposable
 
     private float FrameTime => 1f / Runtime.Time.TargetFrameRate;
 
-    private bool ShouldStop => _isTerminated || Window.IsCloseRequested || Runtime.Application.IsQuitRequested;
+    private bool ShouldStop =>
+        _endSignals is { HasArrived: true } || Window.IsCloseRequested || Runtime.Application.IsQuitRequested;
 
     private bool TakesWindowInput => Runtime.Input.Source == _input;
 
     /// <summary>Plays in real time until the window is closed, the game quits or the process is told to end.</summary>
     public void Run()
     {
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);
-        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal);
         var clock = Stopwatch.StartNew();
         var pacer = new FramePacer();
         while (!ShouldStop)
@@ -108,12 +107,5 @@ public sealed class GameHost : IDisposable
     private void Show()
     {
         Window.Present();
-    }
-
-    // The first signal ends the game in good order, with its save written; a second ends it at once.
-    private void OnSignal(PosixSignalContext signal)
-    {
-        signal.Cancel = !_isTerminated;
-        _isTerminated = true;
     }
 }
