@@ -6,6 +6,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Storage;
@@ -51,6 +52,7 @@ public sealed class Runtime : IDisposable
         Tweens = new TweenSystem(this);
 
         // Systems that share a phase of the frame run in the order they are made here.
+        Physics = Own(new PhysicsWorld(this));
         Input = new InputSystem(this, Options.InputSource);
         Animation = new AnimationSystem(this);
     }
@@ -95,6 +97,8 @@ public sealed class Runtime : IDisposable
     public Scene Scene => Scenes.Active;
 
     public FrameLoop Loop { get; }
+
+    public PhysicsWorld Physics { get; }
 
     public bool IsDisposed { get; private set; }
 

@@ -4,6 +4,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Storage;
 using Housecat.Engine.Timing;
 using Housecat.Engine.Tweening;
@@ -27,6 +28,8 @@ public abstract partial class Component
     protected InputSystem Input => Runtime.Input;
 
     protected Log Log => Runtime.Log;
+
+    protected PhysicsWorld Physics => Runtime.Physics;
 
     protected SeededRandom Random => Runtime.Random;
 

@@ -14,4 +14,11 @@ internal enum Hooks : long
     FocusChanged = 1 << 6,
     AppPause = 1 << 7,
     Quit = 1 << 8,
+    CollisionEnter = 1 << 9,
+    CollisionStay = 1 << 10,
+    CollisionExit = 1 << 11,
+    TriggerEnter = 1 << 12,
+    TriggerStay = 1 << 13,
+    TriggerExit = 1 << 14,
+    JointBreak = 1 << 15,
 }

@@ -1,0 +1,8 @@
+namespace Housecat.Engine.Physics;
+
+public enum Axis
+{
+    X,
+    Y,
+    Z,
+}

@@ -1,0 +1,40 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Geometry;
+
+namespace Housecat.Engine.Physics;
+
+public sealed class CapsuleCollider : Collider
+{
+    public Vector3 Centre
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    public float Radius
+    {
+        get;
+        set => Change(ref field, value);
+    } = 0.5f;
+
+    /// <summary>From tip to tip.</summary>
+    public float Height
+    {
+        get;
+        set => Change(ref field, value);
+    } = 2f;
+
+    public Axis Direction
+    {
+        get;
+        set => Change(ref field, value);
+    } = Axis.Y;
+
+    private protected override Convex? Describe(Frame frame, Vector3 scale)
+    {
+        var (size, along) = (Vector3.Abs(scale), (int)Direction);
+        var radius = Radius * size.WithElement(along, 0f).MaxComponent;
+        var turn = Quaternion.FromTo(Vector3.Up, Vector3.Zero.WithElement(along, 1f));
+        return Convex.Capsule(frame * new Frame(Centre * scale, turn), Height * size[along] * 0.5f - radius, radius);
+    }
+}

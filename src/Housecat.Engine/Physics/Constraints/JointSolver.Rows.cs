@@ -1,0 +1,203 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Geometry;
+using Housecat.Engine.Physics.Stepping;
+
+namespace Housecat.Engine.Physics.Constraints;
+
+// Every row is made independent of the locked rows before it, so one pass solves a hinge or a slide exactly, as if it
+// were a single coordinate.
+internal sealed partial class JointSolver
+{
+    /// <summary>The share of a joint's error that one substep takes out.</summary>
+    private const float Correction = 0.5f;
+
+    /// <summary>How fast at most an error is taken out, or a moved limit pushes.</summary>
+    private const float FastestLinearCorrection = 4f * Units.PerMetre;
+    private const float FastestAngularCorrection = 25f;
+
+    /// <summary>A row that keeps less than this of its give says nothing that the locked rows have not.</summary>
+    private const float Redundant = 1e-6f;
+
+    private readonly JointRow[] _rows = new JointRow[AxisCount];
+    private readonly float[] _impulses = new float[AxisCount];
+    private int _rowCount;
+    private int _lockedCount;
+    private float _seconds;
+    private Vector3 _armB;
+    private float _bearingImpulse;
+    private int _loadStep;
+    private float _loadSeconds;
+    private Vector3 _linearLoad;
+    private Vector3 _angularLoad;
+
+    public void ForgetImpulses() => Array.Clear(_impulses);
+
+    public void Prepare(float seconds)
+    {
+        var (a, b) = (A.InWorld, B.InWorld);
+        var relative = b.RelativeTo(a);
+        var pose = Measure(relative);
+        Span<Vector3> directions =
+        [
+            Vector3.UnitX,
+            Vector3.UnitY,
+            Vector3.UnitZ,
+            Vector3.UnitX,
+            Vector3.UnitY,
+            Vector3.UnitZ,
+        ];
+        var turnsFreely =
+            _axes is [.., { Motion: AxisMotion.Free }, { Motion: AxisMotion.Free }, { Motion: AxisMotion.Free }];
+        if (TargetRotation is null || !turnsFreely)
+            pose.GetRateAxes(directions[3..]);
+
+        (_seconds, _rowCount, _lockedCount, _armB) = (seconds, 0, 0, b.Position - BodyB.Centre);
+        for (var axis = AxisCount - 1; axis >= 0; axis--)
+            if (_axes[axis].IsLocked)
+                AddLockedRow(RowAlong(axis, a.Rotation * directions[axis], b.Position), pose[axis]);
+
+        var turn = TargetRotation is { } target ? RotationVector.Of(target * relative.Rotation.Inverted) : default;
+        for (var axis = 0; axis < AxisCount; axis++)
+        {
+            ref readonly var settings = ref _axes[axis];
+            if (settings.IsLocked || (settings.Motion == AxisMotion.Free && !settings.IsDriven && Friction == 0f))
+                continue;
+
+            var shortfall =
+                axis >= 3 && TargetRotation is not null
+                    ? Vector3.Dot(directions[axis], turn)
+                    : settings.Target - pose[axis];
+            AddMovingRow(RowAlong(axis, a.Rotation * directions[axis], b.Position), pose[axis], shortfall);
+        }
+
+        WarmStart();
+        _simulation!.NoteSolved(this);
+    }
+
+    public void Iterate()
+    {
+        var (a, b) = (BodyA, BodyB);
+        var velocities = Velocities.Of(a, b);
+        foreach (ref readonly var row in _rows.AsSpan(0, _rowCount))
+            row.Solve(ref velocities, ref _impulses[row.Axis]);
+        velocities.WriteTo(a, b);
+    }
+
+    /// <summary>Once the bodies have moved, takes back the speed that only served to correct them.</summary>
+    public void Relax()
+    {
+        foreach (ref var row in _rows.AsSpan(0, _rowCount))
+            (row.LeastSpeed, row.GreatestSpeed) = _axes[row.Axis].IsLocked
+                ? (0f, 0f)
+                : (MathF.Min(row.LeastSpeed, 0f), MathF.Max(row.GreatestSpeed, 0f));
+        Iterate();
+        AddUpLoad();
+    }
+
+    private static float FastestCorrection(int axis) => axis < 3 ? FastestLinearCorrection : FastestAngularCorrection;
+
+    private JointRow RowAlong(int axis, Vector3 direction, Vector3 anchor)
+    {
+        var (a, b) = (BodyA, BodyB);
+        var row = new JointRow
+        {
+            Axis = axis,
+            AngularA = direction,
+            AngularB = direction,
+        };
+        if (axis < 3)
+        {
+            row.Linear = direction;
+            row.AngularA = Vector3.Cross(anchor - a.Centre, direction);
+            row.AngularB = Vector3.Cross(anchor - b.Centre, direction);
+        }
+
+        row.Response.LinearA = a.LinearResponse(row.Linear) * -Give.A;
+        row.Response.AngularA = a.AngularResponse(row.AngularA) * -Give.A;
+        row.Response.LinearB = b.LinearResponse(row.Linear) * Give.B;
+        row.Response.AngularB = b.AngularResponse(row.AngularB) * Give.B;
+        return row;
+    }
+
+    /// <summary>Returns false if nothing is left of the row. <paramref name="implied"/> is its speed by the locked rows' doing.</summary>
+    private bool MakeIndependent(ref JointRow row, out float implied)
+    {
+        var give = row.SpeedAt(row.Response);
+        implied = 0f;
+        foreach (ref readonly var locked in _rows.AsSpan(0, _lockedCount))
+            implied += row.MakeIndependentOf(locked) * locked.LeastSpeed;
+        row.Give = row.SpeedAt(row.Response);
+        return row.Give > give * Redundant && row.Give > 1e-12f;
+    }
+
+    private void AddLockedRow(JointRow row, float error)
+    {
+        if (!MakeIndependent(ref row, out var implied))
+            return;
+
+        var fastest = FastestCorrection(row.Axis);
+        row.LeastSpeed = row.GreatestSpeed = Math.Clamp(-error * Correction / _seconds, -fastest, fastest) - implied;
+        _rows[_rowCount++] = row;
+        _lockedCount++;
+    }
+
+    private void AddMovingRow(JointRow row, float position, float shortfall)
+    {
+        if (!MakeIndependent(ref row, out _))
+            return;
+
+        ref readonly var axis = ref _axes[row.Axis];
+        var scale = axis.IgnoresMass ? _seconds / row.Give : _seconds;
+        row.Thrust = (axis.Stiffness * shortfall + axis.Damping * axis.TargetVelocity) * scale;
+        row.Resistance = (MathF.Max(axis.Stiffness, 0f) * _seconds + axis.Damping) * scale;
+        row.MaxDrive = MathF.Max(axis.MaxForce, 0f) * _seconds;
+        row.Friction = Friction * _bearingImpulse;
+        row.GreatestSpeed = row.Axis < 3 ? MaxSpeed.Linear : MaxSpeed.Angular;
+        row.LeastSpeed = -row.GreatestSpeed;
+        if (axis.Motion == AxisMotion.Limited)
+        {
+            var (lower, upper) = (MathF.Min(axis.Lower, axis.Upper), MathF.Max(axis.Lower, axis.Upper));
+            row.LeastSpeed = MathF.Max(row.LeastSpeed, -SpeedWithin(position - lower, row.Axis));
+            row.GreatestSpeed = MathF.Min(row.GreatestSpeed, SpeedWithin(upper - position, row.Axis));
+        }
+
+        // A slow motor moves less than a sleeper may.
+        if (axis is { TargetVelocity: not 0f, Damping: > 0f, MaxForce: > 0f })
+            BodyB.SetActivationState(true);
+        _rows[_rowCount++] = row;
+    }
+
+    /// <summary>The speed that just uses up the room before a limit, or that leads back if there is less than none.</summary>
+    private float SpeedWithin(float room, int axis) =>
+        room >= 0f ? room / _seconds : MathF.Max(room * Correction / _seconds, -FastestCorrection(axis));
+
+    private void WarmStart()
+    {
+        var velocities = Velocities.Of(BodyA, BodyB);
+        Span<float> kept = stackalloc float[AxisCount];
+        foreach (ref readonly var row in _rows.AsSpan(0, _rowCount))
+            velocities.Add(row.Response, kept[row.Axis] = _impulses[row.Axis]);
+        kept.CopyTo(_impulses);
+        velocities.WriteTo(BodyA, BodyB);
+    }
+
+    private void AddUpLoad()
+    {
+        if (_loadStep != _simulation!.StepNumber || _loadSeconds == 0f)
+            (_loadStep, _loadSeconds, _linearLoad, _angularLoad) = (_simulation.StepNumber, 0f, default, default);
+
+        var (linear, angular, borne) = (Vector3.Zero, Vector3.Zero, Vector3.Zero);
+        for (var i = 0; i < _rowCount; i++)
+        {
+            linear += _rows[i].Linear * _impulses[_rows[i].Axis];
+            angular += _rows[i].AngularB * _impulses[_rows[i].Axis];
+            if (i < _lockedCount)
+                borne = linear;
+        }
+
+        _bearingImpulse = borne.Length();
+        _linearLoad += linear;
+        _angularLoad += angular - Vector3.Cross(_armB, linear);
+        _loadSeconds += _seconds;
+    }
+}

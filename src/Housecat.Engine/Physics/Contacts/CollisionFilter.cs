@@ -1,0 +1,39 @@
+using Housecat.Engine.Physics.Stepping;
+using Housecat.Engine.Scenes;
+using Jitter2.Collision;
+
+namespace Housecat.Engine.Physics.Contacts;
+
+/// <summary>Decides which colliders meet.</summary>
+internal sealed class CollisionFilter : IBroadPhaseFilter
+{
+    private readonly LayerMask[] _matrix = [.. Enumerable.Repeat(LayerMask.All, LayerNames.Count)];
+
+    /// <summary>The solver remembers this answer, so it rests only on what cannot change while a shape is attached.</summary>
+    public static bool CouldEverCollide(IDynamicTreeProxy first, IDynamicTreeProxy second)
+    {
+        var (a, b) = (first.Collider, second.Collider);
+        return a.Owner != b.Owner && !a.IsAttachedAsTrigger && !b.IsAttachedAsTrigger;
+    }
+
+    public LayerMask LayersMeeting(int layer) => _matrix[layer];
+
+    public void SetLayersMeet(int a, int b, bool meet)
+    {
+        _matrix[a] = meet ? _matrix[a].With(b) : _matrix[a].Without(b);
+        _matrix[b] = meet ? _matrix[b].With(a) : _matrix[b].Without(a);
+    }
+
+    /// <summary>Whether they notice each other at all, as a trigger or by touch.</summary>
+    public bool Meet(Collider a, Collider b) =>
+        a.Owner != b.Owner
+        && _matrix[a.Layer].Contains(b.Layer)
+        && a.Owner?.Admits(b) != false
+        && b.Owner?.Admits(a) != false
+        && !a.Ignores(b);
+
+    public bool Collide(Collider a, Collider b) =>
+        Meet(a, b) && a.Owner?.PassesThrough(b.Owner) != true && b.Owner?.PassesThrough(a.Owner) != true;
+
+    public bool Filter(IDynamicTreeProxy first, IDynamicTreeProxy second) => Collide(first.Collider, second.Collider);
+}
