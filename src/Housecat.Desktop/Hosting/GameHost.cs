@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Housecat.Desktop.Controls;
+using Housecat.Desktop.OpenGL;
 using Housecat.Desktop.Sound;
 using Housecat.Desktop.Windowing;
 using Housecat.Engine;
@@ -12,6 +13,7 @@ public sealed class GameHost : IDisposable
     private readonly Stack<IDisposable> _owned = [];
     private readonly WindowOptions _windowOptions;
     private readonly WindowInput _input;
+    private readonly GlDevice _device;
     private readonly EndSignals? _endSignals;
 
     /// <param name="options">Input comes from the window unless these name another source. Only a real-time run has sound.</param>
@@ -26,13 +28,21 @@ public sealed class GameHost : IDisposable
 
             _windowOptions = windowOptions;
             Window = Own(GameWindow.Open(windowOptions));
+            _device = Own(new GlDevice(Window.Gl, Window.Width, Window.Height));
             _input = new WindowInput(Window);
             var sound = options.IsRealTime ? SoundDevice.TryOpen() : null;
             if (sound is not null)
                 Own(sound);
 
             Runtime = Own(
-                new Runtime(options with { InputSource = options.InputSource ?? _input, SoundOutput = sound })
+                new Runtime(
+                    options with
+                    {
+                        InputSource = options.InputSource ?? _input,
+                        SoundOutput = sound,
+                        GraphicsDevice = _device,
+                    }
+                )
             );
             if (options.IsRealTime && sound is null)
                 Runtime.Log.Warning("There is no sound device, so the game is silent.");
@@ -72,6 +82,8 @@ public sealed class GameHost : IDisposable
     {
         ReadWindow();
         var isVisible = !Window.IsMinimised;
+        if (isVisible)
+            _device.Resize(Window.Width, Window.Height);
         for (var frame = 1; frame <= frames; frame++)
             Runtime.RunFrame(FrameTime, draw: isVisible && frame == frames);
         if (isVisible && !_windowOptions.IsHidden)
@@ -106,6 +118,7 @@ public sealed class GameHost : IDisposable
 
     private void Show()
     {
+        _device.CopyToWindow();
         Window.Present();
     }
 }

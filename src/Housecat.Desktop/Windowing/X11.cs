@@ -7,23 +7,25 @@ internal static partial class X11
 {
     public const string Library = "libX11.so.6";
 
+    /// <summary>Never closed: an X server resets when its last client leaves, and meanwhile turns the window away.</summary>
+    private static nint _connection;
+
     public static void RequireDisplay()
     {
+        if (_connection != 0)
+            return;
+
         var name = Environment.GetEnvironmentVariable("DISPLAY");
         if (string.IsNullOrEmpty(name))
             throw new HostException("there is no display to open a window on (DISPLAY is not set).");
         if (!NativeLibrary.TryLoad(Library, out _))
             throw new HostException($"{Library} is not installed, so no window can open.");
 
-        var display = XOpenDisplay(name);
-        if (display == 0)
+        _connection = XOpenDisplay(name);
+        if (_connection == 0)
             throw new HostException($"the display \"{name}\" cannot be opened.");
-        XCloseDisplay(display);
     }
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string name);
-
-    [LibraryImport(Library)]
-    private static partial void XCloseDisplay(nint display);
 }
