@@ -54,6 +54,19 @@ public sealed class WindowInputTests
         Assert.False(input.IsPointerCaptured);
     }
 
+    [Fact]
+    public void After_a_resize_the_screen_has_the_new_size_and_the_pointer_counts_from_the_new_bottom()
+    {
+        using var host = OpenFocused(out var window);
+        var graphics = host.Runtime.Graphics;
+
+        Xdotool.Run($"windowsize --sync {window} 640 480 mousemove --window {window} 600 30");
+        StepUntil(host, () => host.Runtime.Input.MousePosition.X == 600);
+
+        Assert.Equal((640, 480), (graphics.ScreenWidth, graphics.ScreenHeight));
+        Assert.Equal(450, host.Runtime.Input.MousePosition.Y);
+    }
+
     private static GameHost OpenFocused(out string window)
     {
         var host = new GameHost(new WindowOptions { Width = 400, Height = 300 }, new RuntimeOptions());
