@@ -6,6 +6,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Navigation;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
@@ -54,6 +55,7 @@ public sealed class Runtime : IDisposable
         // Systems that share a phase of the frame run in the order they are made here.
         Physics = Own(new PhysicsWorld(this));
         Input = new InputSystem(this, Options.InputSource);
+        Navigation = new PathFinder(this);
         Animation = new AnimationSystem(this);
     }
 
@@ -87,6 +89,8 @@ public sealed class Runtime : IDisposable
     public JobSystem Jobs { get; }
 
     public TweenSystem Tweens { get; }
+
+    public PathFinder Navigation { get; }
 
     public InputSystem Input { get; }
 

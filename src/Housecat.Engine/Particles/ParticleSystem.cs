@@ -131,6 +131,7 @@ public sealed partial class ParticleSystem : Behaviour
             if (_isCycling)
                 EmitDue(seconds / steps);
         }
+        ReportHits();
     }
 
     private void DestroyIfDone()

@@ -4,6 +4,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Logging;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Navigation;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Storage;
 using Housecat.Engine.Timing;
@@ -24,6 +25,8 @@ public abstract partial class Component
     protected GraphicsSystem Graphics => Runtime.Graphics;
 
     protected InterfaceSystem Interface => Runtime.Interface;
+
+    protected PathFinder Navigation => Runtime.Navigation;
 
     protected InputSystem Input => Runtime.Input;
 

@@ -15,7 +15,15 @@ public sealed class ParticleDrawingTests : IDisposable
     {
         _test.AddCamera(towards: Vector3.UnitX);
         var background = _test.ColourAt(0.71f, 0.29f);
-        var system = _test.Spawn(new ParticleSystem { StartSpeed = 0, StartSize = 1, StartLifetime = 10 }, at: Vector3.UnitX);
+        var system = _test.Spawn(
+            new ParticleSystem
+            {
+                StartSpeed = 0,
+                StartSize = 1,
+                StartLifetime = 10,
+            },
+            at: Vector3.UnitX
+        );
         system.SceneObject.Add(new ParticleRenderer(ParticleLook.Drop));
 
         system.Emit(1, colour: Colour.Red);
