@@ -5,6 +5,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Core.Composition;
+using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.Story;
 using Housecat.Publisher;
@@ -47,6 +48,8 @@ public static class HousecatGame
     {
         if (service is AudioEventSystem)
             service.SceneObject.Add(new BankLoader { Banks = [GameSounds.Bank] });
+        else if (service is GlobalRenderingManager rendering)
+            SceneRenderers.Install(rendering);
         else if (service is QuestSystem)
             foreach (var container in quests())
                 container.Transform.SetParent(service.Transform);

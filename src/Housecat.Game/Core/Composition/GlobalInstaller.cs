@@ -4,6 +4,7 @@ using Housecat.Game.Core.Audio;
 using Housecat.Game.Core.Devices;
 using Housecat.Game.Core.Diagnostics;
 using Housecat.Game.Core.Network;
+using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Core.Updates;
@@ -52,6 +53,7 @@ public sealed class GlobalInstaller : Installer
         Create<PersistentUpdateService>();
         Create<RoutinesRunner>();
         Create<Diagnostic>();
+        Create<GlobalRenderingManager>();
     }
 
     protected override void OnWake()
@@ -73,6 +75,7 @@ public sealed class GlobalInstaller : Installer
         Start<PauseService>();
         Start<SpeedometerSystem>();
         Start<PersistentUpdateService>();
+        Start<GlobalRenderingManager>();
         Start<HMDControllerTracker>();
         Start<AdsService>();
     }

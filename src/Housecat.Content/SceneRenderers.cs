@@ -1,0 +1,21 @@
+using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Game.Core.Rendering;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Content;
+
+/// <summary>The extra drawing that each scene does.</summary>
+internal static class SceneRenderers
+{
+    public static void Install(GlobalRenderingManager manager)
+    {
+        foreach (var scene in Enum.GetValues<SceneType>().Where(type => SceneLoadingService.NameOf(type) is not null))
+        {
+            var renderer = new RendererData($"{scene}", FeaturesOf(scene));
+            manager.Runtime.Graphics.Renderers.Add(renderer);
+            manager.renderers.Add(scene, renderer);
+        }
+    }
+
+    private static IEnumerable<RendererFeature> FeaturesOf(SceneType scene) => [new DepthRenderingFeature()];
+}
