@@ -23,7 +23,7 @@ public sealed class FrameLoopTests
 
         Assert.Equal(
             "start Input Pointers ActionCallbacks Completions step PhysicsEvents after-step step-routine StepTweens "
-                + "frame routine Tweens Animation Particles late LateTweens InverseKinematics Ragdolls "
+                + "frame routine Tweens Animation late LateTweens InverseKinematics Ragdolls "
                 + "before-render Layout Audio Render end end-routine Finish",
             string.Join(" ", witness.Seen)
         );
