@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
@@ -177,6 +178,25 @@ public sealed class PointerTests : UiTest
         Type("x");
 
         Assert.Equal(("123", "123", "123"), (submitted, field.Text, field.Label!.Text));
+    }
+
+    [Theory]
+    [InlineData(40, 1)]
+    [InlineData(180, 0)]
+    public void A_button_in_the_world_is_clicked_through_the_camera_but_not_from_behind(float yaw, int clicks)
+    {
+        Test.Spawn(new Camera(), at: new Vector3(0, 0.2f, -1));
+        var panel = Canvas.InWorld("Panel", 800, 600, metresWide: 0.4f);
+        panel.Transform.Rotate(new Vector3(0, yaw, 0));
+        var button = panel.AddButton("Go", Colour.Red, Colour.White).At(Anchor.TopRight);
+        var clicked = 0;
+        button.Clicked += () => clicked++;
+        Test.Spawn(panel.SceneObject);
+
+        Click(button);
+        Click(panel);
+
+        Assert.Equal(clicks, clicked);
     }
 
     private void Type(string text)

@@ -107,7 +107,7 @@ internal sealed class CanvasMesh(PictureCache pictures)
 
         JoinBatch(kind == QuadKind.Letter ? new Batch(null, source.Texture) : new Batch(source.Texture, null));
         var first = _vertices.Count;
-        _indices.AddRange([first, first + 2, first + 1, first + 1, first + 2, first + 3]);
+        _indices.AddRange(first, first + 2, first + 1, first + 1, first + 2, first + 3);
         for (var i = 0; i < 4; i++)
         {
             var corner = new Vector2(i % 2, i / 2);

@@ -7,7 +7,7 @@ namespace Housecat.Engine.UI.Drawing;
 /// <summary>The mesh and materials that show a canvas. They are rebuilt only in a frame in which its look changed.</summary>
 internal sealed class CanvasView(Canvas canvas)
 {
-    private readonly DrawList _drawList = new();
+    private readonly GraphicList _graphics = new();
     private int _generation;
 
     public Mesh Mesh { get; } = new("Canvas");
@@ -19,12 +19,12 @@ internal sealed class CanvasView(Canvas canvas)
 
     public void Refresh(CanvasMesh builder, int pictureGeneration)
     {
-        if (!_drawList.Refresh(canvas) && _generation == pictureGeneration)
+        if (!_graphics.Refresh(canvas) && _generation == pictureGeneration)
             return;
 
         _generation = pictureGeneration;
         builder.Clear();
-        foreach (ref readonly var item in _drawList.Items)
+        foreach (ref readonly var item in _graphics.Items)
         {
             builder.State = item.State;
             item.Graphic.Draw(builder, item.Rect);

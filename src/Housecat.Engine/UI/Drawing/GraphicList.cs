@@ -6,7 +6,7 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Engine.UI.Drawing;
 
 /// <summary>The visible graphics of a canvas, back to front, with all that decides how each looks.</summary>
-internal sealed class DrawList
+internal sealed class GraphicList
 {
     private const float UnusableAlpha = 0.45f;
 
