@@ -64,7 +64,9 @@ public sealed class Image : Graphic
         if (Shadow.Colour.A > 0)
         {
             var behind = new Rect(shape.Rect.Min + Shadow.Offset, shape.Rect.Size);
-            mesh.AddShape(shape with { Rect = behind, Blur = Shadow.Blur }, Faded(Shadow.Colour));
+            var isSolid = Sprite is null && RingWidth <= 0 && sweep >= 1 && Alpha * mesh.State.Tint.A >= 1;
+            var covered = isSolid ? shape.Inside(CanvasMesh.EdgeRoom) : default;
+            mesh.AddShape(shape with { Rect = behind, Blur = Shadow.Blur }, Faded(Shadow.Colour), covered);
         }
 
         if (Sprite is null)

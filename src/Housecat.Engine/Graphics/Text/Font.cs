@@ -7,8 +7,8 @@ internal sealed class Font : IDisposable
 {
     public const string DefaultFamily = "Quicksand";
 
-    /// <summary>The pixels to an em at which faces are measured and drawn.</summary>
-    public const int RasterSize = 144;
+    /// <summary>The units to an em in which faces give their widths and outlines.</summary>
+    public const int FaceSize = 256;
 
     /// <summary>Ems above the baseline. Fixed, so that lines sit the same in every font.</summary>
     public const float Ascent = 0.95f;
@@ -55,7 +55,7 @@ internal sealed class Font : IDisposable
     {
         var face = FindFace(codePoint);
         var index = face.GetGlyph(codePoint);
-        return new Glyph(face, index, face.MeasureText([index]) / RasterSize);
+        return new Glyph(face, index, face.MeasureText([index]) / FaceSize);
     }
 
     private SKFont FindFace(int codePoint)
@@ -75,9 +75,8 @@ internal sealed class Font : IDisposable
 
     private SKFont AddFace(SKTypeface typeface)
     {
-        var face = new SKFont(typeface, RasterSize)
+        var face = new SKFont(typeface, FaceSize)
         {
-            Edging = SKFontEdging.Antialias,
             Hinting = SKFontHinting.None,
             LinearMetrics = true,
             Subpixel = true,

@@ -1,18 +1,19 @@
-using SkiaSharp;
-
 namespace Housecat.Engine.Graphics.Text;
 
-/// <summary>A glyph as a small distance field, bottom row first: 128 on the edge and more inside.</summary>
+/// <summary>
+/// A glyph as distances from its edge, which stay sharp at any magnification: 128 on the edge and more inside, bottom
+/// row first.
+/// </summary>
 /// <param name="Origin">The bottom-left corner from the pen, in ems.</param>
 internal sealed record GlyphImage(byte[] Texels, int Width, int Height, Vector2 Origin)
 {
-    public const int TexelsPerEm = Font.RasterSize / Oversampling;
+    public const int TexelsPerEm = 64;
 
     /// <summary>How far from the edge distances are kept, in ems; the widest outline is a little less.</summary>
     public const float Range = (float)Margin / TexelsPerEm;
 
-    private const int Oversampling = 3;
-    private const int Margin = 8;
+    private const int Margin = 10;
+    private const float Scale = (float)TexelsPerEm / Font.FaceSize;
 
     /// <summary>Null for a glyph that has no ink.</summary>
     public static GlyphImage? Draw(Glyph glyph)
@@ -22,41 +23,20 @@ internal sealed record GlyphImage(byte[] Texels, int Width, int Height, Vector2 
             return null;
 
         var ink = path.Bounds;
-        var left = (int)MathF.Floor(ink.Left / Oversampling) - Margin;
-        var bottom = (int)MathF.Floor(-ink.Bottom / Oversampling) - Margin;
-        var width = (int)MathF.Ceiling(ink.Right / Oversampling) + Margin - left;
-        var height = (int)MathF.Ceiling(-ink.Top / Oversampling) + Margin - bottom;
+        var corner = new Vector2(MathF.Floor(ink.Left * Scale), MathF.Floor(-ink.Bottom * Scale)) - new Vector2(Margin);
+        var width = (int)MathF.Ceiling(ink.Right * Scale + Margin - corner.X);
+        var height = (int)MathF.Ceiling(-ink.Top * Scale + Margin - corner.Y);
 
-        using var mask = new SKBitmap(
-            width * Oversampling,
-            height * Oversampling,
-            SKColorType.Alpha8,
-            SKAlphaType.Premul
-        );
-        using var canvas = new SKCanvas(mask);
-        using var paint = new SKPaint { IsAntialias = true };
-        canvas.Clear();
-        canvas.Translate(-left * Oversampling, -bottom * Oversampling);
-        canvas.Scale(1, -1);
-        canvas.DrawPath(path, paint);
-
-        var distances = DistanceField.Measure(mask.GetPixelSpan(), mask.Width, mask.Height);
-        return new GlyphImage(Shrink(distances, width, height), width, height, new Vector2(left, bottom) / TexelsPerEm);
-    }
-
-    private static byte[] Shrink(float[] distances, int width, int height)
-    {
+        var outline = new GlyphOutline(path, Scale);
         var texels = new byte[width * height];
+        var distances = new float[width];
         for (var y = 0; y < height; y++)
         {
-            var row = (y * Oversampling + Oversampling / 2) * width * Oversampling;
+            outline.MeasureRow(corner + new Vector2(0.5f, y + 0.5f), Margin, distances);
             for (var x = 0; x < width; x++)
-            {
-                var share = distances[row + x * Oversampling + Oversampling / 2] / (Margin * Oversampling);
-                texels[y * width + x] = (byte)Math.Clamp(MathF.Round(127.5f + 127.5f * share), 0, 255);
-            }
+                texels[y * width + x] = (byte)MathF.Round(byte.MaxValue * (1 + distances[x] / Margin) / 2);
         }
 
-        return texels;
+        return new GlyphImage(texels, width, height, corner / TexelsPerEm);
     }
 }

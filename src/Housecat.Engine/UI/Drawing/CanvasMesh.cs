@@ -10,13 +10,18 @@ namespace Housecat.Engine.UI.Drawing;
 internal sealed class CanvasMesh(PictureCache pictures)
 {
     /// <summary>Units of room around a shape for its smoothed edge.</summary>
-    private const float EdgeRoom = 1.5f;
+    public const float EdgeRoom = 1.5f;
 
     /// <summary>The ems that a glyph's distance field spans from 0 to 1.</summary>
     private const float FieldSpan = 2 * GlyphImage.Range;
 
     /// <summary>A letter that swelled or blurred any further would show the edge of its quad.</summary>
     private const float LargestSwell = 0.42f;
+
+    /// <summary>Square units worth leaving out of a shape. Without a graphics card, every pixel shaded is dear.</summary>
+    private const float SmallestHole = 2500;
+
+    private const int MiddleCell = 4;
 
     private readonly List<CanvasVertex> _vertices = [];
     private readonly List<int> _indices = [];
@@ -45,10 +50,23 @@ internal sealed class CanvasMesh(PictureCache pictures)
             CollectionsMarshal.AsSpan(_subMeshes)
         );
 
-    public void AddShape(in Shape shape, Colour colour)
+    /// <param name="hidden">A part that is about to be covered, and so need not be drawn.</param>
+    public void AddShape(in Shape shape, Colour colour, Rect hidden = default)
     {
         var quad = shape.IsBare ? shape.Rect : FlatSpace.Grow(shape.Rect, EdgeRoom + shape.Blur);
-        AddQuad(QuadKind.Plain, quad, default, colour, shape.Rect, shape.Style);
+        var hole = quad.Intersection(shape.RingWidth > 0 ? shape.Inside(shape.RingWidth + shape.Blur + EdgeRoom) : hidden);
+        if (hole.Width * hole.Height < SmallestHole)
+        {
+            AddQuad(QuadKind.Plain, quad, default, colour, shape.Rect, shape.Style);
+            return;
+        }
+
+        ReadOnlySpan<Vector2> cuts = [quad.Min, hole.Min, hole.Max, quad.Max];
+        for (var cell = 0; cell < 9; cell++)
+        {
+            if (cell != MiddleCell)
+                AddQuad(QuadKind.Plain, Cell(cuts, cell), default, colour, shape.Rect, shape.Style);
+        }
     }
 
     /// <summary>Stretches a sprite over a shape, and keeps the part inside <paramref name="shown"/>.</summary>
@@ -61,10 +79,9 @@ internal sealed class CanvasMesh(PictureCache pictures)
         ReadOnlySpan<Vector2> cuts = [rect.Min, rect.Min + border, rect.Max - border, rect.Max];
         ReadOnlySpan<Vector2> uvs = [region.Uv.Min, region.Uv.Min + uvBorder, region.Uv.Max - uvBorder, region.Uv.Max];
 
-        for (var row = 0; row < 3; row++)
-        for (var column = 0; column < 3; column++)
+        for (var cell = 0; cell < 9; cell++)
         {
-            var (slice, uv) = (Cell(cuts, column, row), Cell(uvs, column, row));
+            var (slice, uv) = (Cell(cuts, cell), Cell(uvs, cell));
             var quad = slice.Intersection(shown);
             if (quad.Width <= 0 || quad.Height <= 0)
                 continue;
@@ -83,12 +100,16 @@ internal sealed class CanvasMesh(PictureCache pictures)
 
         var quad = new Rect(pen + bounds.Min * size, bounds.Size * size);
         var fieldSwell = MathF.Min(swell / FieldSpan, LargestSwell);
-        var style = new Vector4(0, fieldSwell, 2 * MathF.Min(blur / FieldSpan, LargestSwell - fieldSwell), 0);
+        var style = new Vector4(-1, fieldSwell, 2 * MathF.Min(blur / FieldSpan, LargestSwell - fieldSwell), 0);
         AddQuad(QuadKind.Letter, quad, region, colour, quad, style, shapeUnit: size * FieldSpan);
     }
 
-    private static Rect Cell(ReadOnlySpan<Vector2> cuts, int column, int row) =>
-        Rect.FromMinMax(new Vector2(cuts[column].X, cuts[row].Y), new Vector2(cuts[column + 1].X, cuts[row + 1].Y));
+    /// <summary>One of the nine rectangles between four cuts each way.</summary>
+    private static Rect Cell(ReadOnlySpan<Vector2> cuts, int cell)
+    {
+        var (row, column) = Math.DivRem(cell, 3);
+        return Rect.FromMinMax(new Vector2(cuts[column].X, cuts[row].Y), new Vector2(cuts[column + 1].X, cuts[row + 1].Y));
+    }
 
     private void AddQuad(
         QuadKind kind,

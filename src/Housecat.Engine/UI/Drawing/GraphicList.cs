@@ -8,10 +8,10 @@ namespace Housecat.Engine.UI.Drawing;
 /// <summary>The visible graphics of a canvas, back to front, with all that decides how each looks.</summary>
 internal sealed class GraphicList
 {
-    private const float UnusableAlpha = 0.45f;
-
     /// <summary>How far a half clip reaches: past any text, yet near enough to stay exact in metres.</summary>
     private const float HalfClipReach = 1000;
+
+    private static readonly Colour UnusableTint = new(0.82f, 0.82f, 0.82f, 0.7f);
 
     private List<Item> _items = [];
     private List<Item> _previous = [];
@@ -54,7 +54,8 @@ internal sealed class GraphicList
         if (holder.Get<Widget>() is { Enabled: true } widget)
         {
             var press = Matrix4x4.CreateScale(widget.DrawnScale, new Vector3(rect.Centre, 0));
-            state = state.Faded(widget.Interactable ? 1 : UnusableAlpha) with { ToCanvas = press * state.ToCanvas };
+            var tint = widget.Interactable ? state.Tint : state.Tint * UnusableTint;
+ state = state with { ToCanvas = press * state.ToCanvas, Tint = tint };
         }
 
         if (holder.Get<Graphic>() is { Enabled: true } graphic)

@@ -59,16 +59,16 @@ void main() {
     float clipPixel = pixelSize(places.zw);
     outColour = colour;
 
-    if (kind == Letter) {
-        outColour *= cover(texture(_Glyphs, uv).r - 0.5 + style.y, max(pixel, style.z));
-    } else {
-        if (kind >= PaintedSprite) {
-            vec4 texel = texture(_BaseMap, uv, -0.5);
-            outColour *= kind == TextureSprite ? vec4(texel.rgb * texel.a, texel.a) : texel;
-        }
-        if (style.x >= 0.0) outColour *= shapeCover(pixel);
+#ifdef HAS_Glyphs
+    if (kind == Letter) outColour *= cover(texture(_Glyphs, uv).r - 0.5 + style.y, max(pixel, style.z));
+#endif
+#ifdef HAS_BaseMap
+    if (kind >= PaintedSprite) {
+        vec4 texel = texture(_BaseMap, uv, -0.5);
+        outColour *= kind == TextureSprite ? vec4(texel.rgb * texel.a, texel.a) : texel;
     }
-
+#endif
+    if (style.x >= 0.0) outColour *= shapeCover(pixel);
     if (kindAndClipRadius.y >= 0.0) outColour *= cover(depthInBox(places.zw, halfSizes.zw, kindAndClipRadius.y), clipPixel);
 }
 #endif
