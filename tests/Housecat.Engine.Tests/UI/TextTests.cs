@@ -59,6 +59,22 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Every_glyph_has_ink_and_a_clear_margin()
+    {
+        var characters = Enumerable.Range('!', '~' - '!' + 1).Concat("é°×得分".Select(c => (int)c));
+
+        Assert.All(
+            characters,
+            character =>
+            {
+                var image = GlyphImage.Draw(_font.GetGlyph(character))!;
+                Assert.Contains(image.Texels, texel => texel > 140);
+                Assert.All(image.Texels.Chunk(image.Width), row => Assert.True(row[0] < 16 && row[^1] < 16));
+            }
+        );
+    }
+
+    [Fact]
     public void A_missing_font_is_named_and_text_still_has_ink()
     {
         using var font = new Font("Nonesuch", _warnings.Add);

@@ -15,9 +15,6 @@ internal sealed class CanvasMesh(PictureCache pictures)
     /// <summary>The ems that a glyph's distance field spans from 0 to 1.</summary>
     private const float FieldSpan = 2 * GlyphImage.Range;
 
-    /// <summary>A letter that swelled or blurred any further would show the edge of its quad.</summary>
-    private const float LargestSwell = 0.42f;
-
     /// <summary>Square units worth leaving out of a shape. Without a graphics card, every pixel shaded is dear.</summary>
     private const float SmallestHole = 2500;
 
@@ -54,7 +51,9 @@ internal sealed class CanvasMesh(PictureCache pictures)
     public void AddShape(in Shape shape, Colour colour, Rect hidden = default)
     {
         var quad = shape.IsBare ? shape.Rect : FlatSpace.Grow(shape.Rect, EdgeRoom + shape.Blur);
-        var hole = quad.Intersection(shape.RingWidth > 0 ? shape.Inside(shape.RingWidth + shape.Blur + EdgeRoom) : hidden);
+        var hole = quad.Intersection(
+            shape.RingWidth > 0 ? shape.Inside(shape.RingWidth + shape.Blur + EdgeRoom) : hidden
+        );
         if (hole.Width * hole.Height < SmallestHole)
         {
             AddQuad(QuadKind.Plain, quad, default, colour, shape.Rect, shape.Style);
@@ -99,8 +98,7 @@ internal sealed class CanvasMesh(PictureCache pictures)
             return;
 
         var quad = new Rect(pen + bounds.Min * size, bounds.Size * size);
-        var fieldSwell = MathF.Min(swell / FieldSpan, LargestSwell);
-        var style = new Vector4(-1, fieldSwell, 2 * MathF.Min(blur / FieldSpan, LargestSwell - fieldSwell), 0);
+        var style = new Vector4(-1, swell / FieldSpan, MathF.Min(2 * blur / FieldSpan, 1), 0);
         AddQuad(QuadKind.Letter, quad, region, colour, quad, style, shapeUnit: size * FieldSpan);
     }
 
@@ -108,7 +106,10 @@ internal sealed class CanvasMesh(PictureCache pictures)
     private static Rect Cell(ReadOnlySpan<Vector2> cuts, int cell)
     {
         var (row, column) = Math.DivRem(cell, 3);
-        return Rect.FromMinMax(new Vector2(cuts[column].X, cuts[row].Y), new Vector2(cuts[column + 1].X, cuts[row + 1].Y));
+        return Rect.FromMinMax(
+            new Vector2(cuts[column].X, cuts[row].Y),
+            new Vector2(cuts[column + 1].X, cuts[row + 1].Y)
+        );
     }
 
     private void AddQuad(

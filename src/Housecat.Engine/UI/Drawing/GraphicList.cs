@@ -55,7 +55,7 @@ internal sealed class GraphicList
         {
             var press = Matrix4x4.CreateScale(widget.DrawnScale, new Vector3(rect.Centre, 0));
             var tint = widget.Interactable ? state.Tint : state.Tint * UnusableTint;
- state = state with { ToCanvas = press * state.ToCanvas, Tint = tint };
+            state = state with { ToCanvas = press * state.ToCanvas, Tint = tint };
         }
 
         if (holder.Get<Graphic>() is { Enabled: true } graphic)

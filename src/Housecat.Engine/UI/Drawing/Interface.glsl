@@ -60,7 +60,11 @@ void main() {
     outColour = colour;
 
 #ifdef HAS_Glyphs
-    if (kind == Letter) outColour *= cover(texture(_Glyphs, uv).r - 0.5 + style.y, max(pixel, style.z));
+    if (kind == Letter) {
+        // The smoothed edge must end within the field, or a small or far letter would show its quad.
+        float softness = max(pixel, style.z);
+        outColour *= cover(texture(_Glyphs, uv).r - 0.5 + min(style.y, 0.5 - softness / 2.0), softness);
+    }
 #endif
 #ifdef HAS_BaseMap
     if (kind >= PaintedSprite) {

@@ -7,6 +7,7 @@ internal sealed class PointerRouter(Runtime runtime, InterfaceSystem system)
 {
     private readonly PointerState _mouse = new(PointerEvent.MouseId);
     private readonly Dictionary<int, PointerState> _fingers = [];
+    private readonly ColliderPointer _colliders = new(runtime);
 
     public void Update()
     {
@@ -18,6 +19,8 @@ internal sealed class PointerRouter(Runtime runtime, InterfaceSystem system)
             if (i == 0)
                 lead = finger;
         }
+
+        _colliders.Update(lead.ScenePoint, lead.WentDown, lead.IsDown);
     }
 
     private Reach UpdateMouse(InputSystem input)
