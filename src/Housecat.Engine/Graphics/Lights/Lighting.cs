@@ -18,13 +18,13 @@ public sealed class Lighting : Component
     public Vector3 Direction { get; set; } = new(0.42f, -0.85f, 0.3f);
 
     /// <summary>Added to the ambient light; the two together should come to about 1.</summary>
-    public Colour KeyColour { get; set; } = new(0.34f, 0.3f, 0.2f);
+    public Colour KeyColour { get; set; } = new(0.3f, 0.27f, 0.19f);
 
     /// <summary>What reaches an upward face in the shade.</summary>
-    public Colour AmbientAbove { get; set; } = new(0.66f, 0.65f, 0.72f);
+    public Colour AmbientAbove { get; set; } = new(0.74f, 0.72f, 0.77f);
 
     /// <summary>What reaches undersides and ceilings.</summary>
-    public Colour AmbientBelow { get; set; } = new(0.8f, 0.79f, 0.86f);
+    public Colour AmbientBelow { get; set; } = new(0.89f, 0.88f, 0.92f);
 
     /// <summary>The share of the key light that a shadow takes away; 0 draws no shadows.</summary>
     public float ShadowStrength { get; set; } = 0.95f;

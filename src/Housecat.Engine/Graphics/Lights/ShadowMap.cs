@@ -250,8 +250,8 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     {
         public RenderTexture Settled { get; } = new(size, size, TextureFormat.Rg16);
         public RenderTexture Sharp { get; } = new(size, size, TextureFormat.Rg16);
-        public RenderTexture HalfBlurred { get; } = new(size, size, TextureFormat.Rg16);
-        public RenderTexture Final { get; } = new(size, size, TextureFormat.Rg16);
+        public RenderTexture HalfBlurred { get; } = new(size, size, TextureFormat.Rgba16);
+        public RenderTexture Final { get; } = new(size, size, TextureFormat.Rgba16);
 
         public void Dispose()
         {

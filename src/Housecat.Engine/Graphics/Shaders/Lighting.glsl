@@ -14,31 +14,40 @@ float fogAmount(vec3 world) {
     return clamp((distance(world, cameraPosition) - fogRange.x) * fogRange.y, 0.0, 1.0) * fogRange.z;
 }
 
-// Lifted off the surface by about the width of the blur, so that a surface doesn't shade itself.
+// Lifted off the surface, the more the flatter the light falls on it, so that a surface doesn't shade itself.
 vec3 shadowCoordinates(vec3 world, vec3 normal) {
-    return (worldToShadow * vec4(world + normal * shadowSettings.w * 1.5, 1.0)).xyz;
+    float lift = shadowSettings.w * 3.0 * min(1.0 - dot(normal, toLight), 1.0);
+    return (worldToShadow * vec4(world + normal * lift, 1.0)).xyz;
 }
 
 #ifdef FRAGMENT
 uniform sampler2D shadowMap;
 
-// The map is blurred beforehand and holds coverage, and nearness times coverage, so one sample is a soft shadow.
+// The map is blurred beforehand, so one sample is a soft shadow. It holds the casters' coverage, their mean nearness
+// times that, and the nearest round about. On a surface that is in the map itself, coverage is always full, and the
+// soft edge comes from how far the mean has risen from the surface towards the nearest.
 float shadowAmount(vec3 coordinates, float cameraDistance) {
-    vec2 caster = textureLod(shadowMap, coordinates.xy, 0.0).rg;
-    float gap = (caster.y / max(caster.x, 0.001) - coordinates.z) * shadowSettings.y;
-    float contact = clamp(gap * 30.0 + 0.15, 0.0, 1.0);
-    float falloff = clamp(1.1 - gap * 0.15, 0.7, 1.0);
+    vec3 caster = textureLod(shadowMap, coordinates.xy, 0.0).rgb;
+    vec2 gaps = (vec2(caster.y / max(caster.x, 0.001), caster.z) - coordinates.z) * shadowSettings.y;
+    float shaded = clamp(gaps.x / clamp(gaps.y, 0.03, 0.3), 0.0, 1.0);
+    float falloff = clamp(1.1 - gaps.x * 0.15, 0.7, 1.0);
     float reach = clamp((1.0 - cameraDistance / shadowSettings.z) * 4.0, 0.0, 1.0);
-    return caster.x * contact * falloff * reach * shadowSettings.x;
+    return caster.x * shaded * falloff * reach * shadowSettings.x;
 }
 #endif
 
 // Three soft bands: shade, half light and full light.
 float lightBands(float facing) {
-    return 0.62 * smoothstep(-0.04, 0.14, facing) + 0.38 * smoothstep(0.46, 0.66, facing);
+    return 0.55 * smoothstep(-0.08, 0.18, facing) + 0.45 * smoothstep(0.46, 0.72, facing);
 }
 
-// A little of the light wraps all the way round, so that walls in the shade still differ from each other.
+// It leans to one side of the key light, so that two walls in the same band still meet in a visible corner.
 vec3 ambientLight(vec3 normal) {
-    return mix(ambientBelow, ambientAbove, normal.y * 0.5 + 0.5) * (1.0 + 0.09 * dot(normal, toLight));
+    float side = normal.z * toLight.x - normal.x * toLight.z;
+    return mix(ambientBelow, ambientAbove, normal.y * 0.5 + 0.5) * (1.0 - 0.09 * side);
+}
+
+// Shade deepens a colour instead of greying it, as light bouncing between its own surfaces would.
+vec3 shadeTint(vec3 colour) {
+    return mix(vec3(1.0), (colour + 0.02) / (max(colour.r, max(colour.g, colour.b)) + 0.02), 0.5);
 }

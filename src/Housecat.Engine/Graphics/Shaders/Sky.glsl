@@ -8,7 +8,7 @@ uniform vec4 _ZenithColour = vec4(0.33, 0.62, 0.93, 1.0);
 uniform vec4 _HorizonColour = vec4(0.83, 0.92, 0.97, 1.0);
 uniform vec4 _GroundColour = vec4(0.66, 0.78, 0.66, 1.0);
 uniform vec4 _CloudColour = vec4(1.0, 0.99, 0.96, 0.95);
-uniform float _CloudCover = 0.4;
+uniform float _CloudCover = 0.35;
 
 VARYING vec3 direction;
 
@@ -41,9 +41,9 @@ void main() {
     float sun = dot(ray, toLight);
     sky += vec3(1.0, 0.9, 0.6) * (smoothstep(0.9975, 0.9985, sun) + 0.25 * smoothstep(0.96, 1.02, sun));
 
-    vec2 overhead = ray.xz / (max(ray.y, 0.0) + 0.3) * 2.2 + vec2(time * 0.012 + 40.0, 17.0);
-    float density = noise(overhead) * 0.72 + noise(overhead * 3.1) * 0.28 - (0.85 - _CloudCover * 0.6);
-    vec3 cloud = _CloudColour.rgb * mix(vec3(1.0), vec3(0.88, 0.92, 0.99), smoothstep(0.07, 0.16, density));
+    vec2 overhead = ray.xz / (max(ray.y, 0.0) + 0.55) * 4.5 + vec2(time * 0.012 + 40.0, 17.0);
+    float density = noise(overhead) * 0.8 + noise(mat2(0.8, 0.6, -0.6, 0.8) * overhead * 3.3) * 0.2 - (0.85 - _CloudCover * 0.6);
+    vec3 cloud = _CloudColour.rgb * mix(vec3(1.0), vec3(0.88, 0.92, 0.99), smoothstep(0.02, 0.4, density));
     sky = mix(sky, cloud, smoothstep(0.0, 0.03, density) * smoothstep(0.03, 0.2, ray.y) * _CloudColour.a);
 
     outColour = vec4(mix(sky, _GroundColour.rgb, smoothstep(0.0, 0.08, -ray.y)), 1.0);

@@ -176,11 +176,14 @@ void main() {
 
     float sunlit = 1.0 - shadowAmount(shadowPosition, cameraDistance) * _ShadowIntensity;
     vec3 key = keyLight(dot(surface.normal, toLight)) * sunlit;
-    vec3 light = ambientLight(surface.normal) * mix(_ShadowColor.rgb, vec3(1.0), key) + lightColour * key;
+    float edge = 1.0 - abs(dot(surface.normal, toCamera));
+    vec3 shade = mix(_ShadowColor.rgb * shadeTint(surface.colour.rgb), vec3(1.0), key);
+
+    // Dimming a little towards a glancing view gives a flat wall a gradient.
+    vec3 light = ambientLight(surface.normal) * shade * (1.03 - 0.08 * edge) + lightColour * key;
     vec3 lit = surface.colour.rgb * mix(vec3(1.0), light, _LightInfluence);
 
     // Floors and ceilings are always seen edge-on by a cat, so they get no rim.
-    float edge = 1.0 - abs(dot(surface.normal, toCamera));
     float rim = smoothstep(0.55, 0.85, edge) * (1.0 - surface.normal.y * surface.normal.y);
     lit += (surface.colour.rgb * 0.7 + 0.3) * light * (rim * _RimStrength * _LightInfluence);
 

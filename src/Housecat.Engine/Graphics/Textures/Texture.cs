@@ -27,6 +27,9 @@ public enum TextureFormat
     /// <summary>Two 16-bit channels of 0..1. Render textures only.</summary>
     Rg16,
 
+    /// <summary>Four 16-bit channels of 0..1. Render textures only.</summary>
+    Rgba16,
+
     /// <summary>Half floats, for values outside 0..1. Render textures only.</summary>
     RgbaHalf,
 
