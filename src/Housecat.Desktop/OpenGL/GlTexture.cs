@@ -140,12 +140,12 @@ internal sealed unsafe class GlTexture : IDisposable
         return buffer;
     }
 
-    /// <summary>This can happen in the middle of a draw, so it leaves the bindings and masks as it found them.</summary>
+    /// <summary>This can happen in the middle of a draw, so it leaves the target and the masks as it found them.</summary>
     private uint CreateFramebuffer(bool isCleared)
     {
         var outer = (uint)_gl.GetInteger(GLEnum.DrawFramebufferBinding);
         _framebuffer = _gl.GenFramebuffer();
-        _gl.BindFramebuffer(GLEnum.DrawFramebuffer, _framebuffer);
+        _gl.BindFramebuffer(GLEnum.Framebuffer, _framebuffer);
         if (_colourSamples != 0)
             _gl.FramebufferRenderbuffer(
                 GLEnum.DrawFramebuffer,
@@ -168,7 +168,10 @@ internal sealed unsafe class GlTexture : IDisposable
                 _depth
             );
         if (_isDepth)
+        {
             _gl.DrawBuffer(GLEnum.None);
+            _gl.ReadBuffer(GLEnum.None);
+        }
         if (isCleared)
             ClearWhole();
 

@@ -1,0 +1,121 @@
+using Housecat.Engine.Graphics;
+using Housecat.Engine.Graphics.Lights;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Desktop.Tests.OpenGL;
+
+public sealed class ResourceTests : IDisposable
+{
+    private readonly DrawnRuntime _test = new();
+
+    public ResourceTests()
+    {
+        _test.Graphics.Quality = _test.Graphics.Quality with { ShadowMapSize = 64 };
+        _test.Runtime.Scenes.Register("Room", BuildRoom);
+        LoadRoom();
+    }
+
+    public void Dispose() => _test.Dispose();
+
+    [Fact]
+    public void Drawing_allocates_nothing_whether_things_keep_still_or_move()
+    {
+        Assert.Equal(0, _test.AllocatedIn(60));
+
+        var things = _test.Scene.FindAll<Renderer>();
+        _test.Graphics.FrameRendered += () =>
+            Array.ForEach(things, static thing => thing.Transform.Rotate(Vector3.One));
+        Assert.Equal(0, _test.AllocatedIn(60));
+    }
+
+    [Fact]
+    public void Loading_scenes_fifty_times_leaks_no_object_and_spares_lasting_textures()
+    {
+        var photo = new RenderTexture(4, 4) { OutlivesScene = true };
+        _test.Graphics.Commands.Clear(photo, Colour.Red);
+        LoadRoom();
+        var (objects, picture) = (CountGlObjects(), _test.Draw());
+
+        for (var i = 0; i < 50; i++)
+        {
+            _test.Graphics.RequestReadback(photo, _ => Assert.Fail("The scene that asked is gone."));
+            LoadRoom();
+        }
+
+        Assert.Equal(objects, CountGlObjects());
+        Assert.Equal(picture.Bytes, _test.Draw().Bytes);
+        Assert.Equal(Colour.Red, _test.Graphics.ReadPixels(photo).GetPixel(0, 0));
+    }
+
+    [Fact]
+    public void A_disposed_mesh_is_freed_within_the_scene_and_a_warmed_up_variant_is_not_compiled_again()
+    {
+        var material = new Material(BuiltInShaders.Toon);
+        material.EnableKeyword("CV_USE_FRESNEL");
+        _test.Graphics.WarmUp(material);
+        var before = _test.Device.ObjectCount;
+
+        var thing = _test.Show(Primitives.Quad(), material.Clone(), Vector3.UnitZ);
+        _test.RunFrames();
+        Assert.Equal(before + 1, _test.Device.ObjectCount);
+
+        thing.Mesh!.Dispose();
+        thing.SceneObject.Destroy();
+        _test.RunSeconds(1);
+        Assert.Equal(before, _test.Device.ObjectCount);
+    }
+
+    private static void BuildRoom(Scene scene)
+    {
+        var toon = new Material(BuiltInShaders.Toon) { Texture = ImageTexture.Solid(Colour.Red) };
+        Place(new Camera(), z: 0);
+        Place(new Camera { Target = new RenderTexture(8, 8) { HasDepth = true } }, z: 0);
+        Place(new Lighting { Sky = new Material(BuiltInShaders.Sky) }, z: 0).Sky!.SetFloat("_CloudCover", -1);
+        Place(new MeshRenderer(Primitives.Box(Vector3.One), toon), z: 3).Properties.SetFloat("_RimStrength", 1);
+        Place(new LineRenderer { Points = [Vector3.UnitZ, Vector3.One] }, z: 0);
+        Place(new TubeRenderer { Points = [Vector3.Zero, Vector3.One], SharedMaterial = toon }, z: 2);
+        Place(new InstancedRenderer { Mesh = Primitives.Quad(), SharedMaterial = toon }, z: 0)
+            .Instances.Add(Matrix4x4.CreateTranslation(1, 0, 5));
+
+        var skin = Primitives.Quad();
+        skin.SetBoneWeights([.. Enumerable.Repeat(BoneWeight.Rigid(0), skin.VertexCount)]);
+        var skinned = Place(new SkinnedMeshRenderer { SharedMaterial = toon }, z: 2);
+        skinned.Bind(skin, skinned.Transform);
+
+        T Place<T>(T component, float z)
+            where T : Component
+        {
+            var holder = new SceneObject(typeof(T).Name);
+            holder.Add(component);
+            scene.Spawn(holder, new Vector3(0, 0, z), Quaternion.Identity);
+            return component;
+        }
+    }
+
+    private void LoadRoom()
+    {
+        _test.Runtime.Scenes.Load("Room");
+        _test.RunFrames();
+    }
+
+    /// <summary>Asks the driver, not the device's own books.</summary>
+    private int[] CountGlObjects()
+    {
+        var gl = _test.Gl;
+        Func<uint, bool>[] kinds =
+        [
+            gl.IsBuffer,
+            gl.IsTexture,
+            gl.IsVertexArray,
+            gl.IsFramebuffer,
+            gl.IsRenderbuffer,
+            gl.IsProgram,
+        ];
+        return [.. kinds.Select(exists => Enumerable.Range(1, 5000).Count(name => exists((uint)name)))];
+    }
+}
