@@ -6,6 +6,7 @@ using Housecat.Game.Core.Diagnostics;
 using Housecat.Game.Core.Network;
 using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Simulation;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Core.Updates;
 using Housecat.Game.Offers;
@@ -51,6 +52,7 @@ public sealed class GlobalInstaller : Installer
         Create<HapticService>();
         Create<SpeedometerSystem>();
         Create<PersistentUpdateService>();
+        Create<PhysicsRunner>();
         Create<RoutinesRunner>();
         Create<Diagnostic>();
         Create<GlobalRenderingManager>();
@@ -75,6 +77,7 @@ public sealed class GlobalInstaller : Installer
         Start<PauseService>();
         Start<SpeedometerSystem>();
         Start<PersistentUpdateService>();
+        Start<PhysicsRunner>();
         Start<GlobalRenderingManager>();
         Start<HMDControllerTracker>();
         Start<AdsService>();

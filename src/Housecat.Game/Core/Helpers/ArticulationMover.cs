@@ -1,0 +1,15 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Core.Helpers;
+
+public sealed class ArticulationMover : Component
+{
+    /// <summary>Moves its object's body a metre the way it faces.</summary>
+    public void MoveForward()
+    {
+        var ahead = Transform.Position + Transform.Forward;
+        Get<ArticulationBody>()?.TeleportRoot(ahead, Transform.Rotation);
+        Get<Rigidbody>()?.MovePosition(ahead);
+    }
+}

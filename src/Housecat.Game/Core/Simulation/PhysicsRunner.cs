@@ -1,0 +1,40 @@
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Composition;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Game.Core.Simulation;
+
+/// <summary>Steps the physics, except just after a load, when the scene is still setting itself up.</summary>
+[ExecutionOrder(AfterOtherStepHooks)]
+public sealed class PhysicsRunner : Behaviour, IGlobalInitializable
+{
+    /// <summary>So that a force or a velocity acts in the very step in which it was set.</summary>
+    private const int AfterOtherStepHooks = 1000;
+
+    /// <summary>Real seconds.</summary>
+    private const float FreezeTime = 1f;
+
+    private SceneLoadingService _sceneLoadingService;
+    private bool _frozen;
+
+    public void Construct(SceneLoadingService sceneLoadingService) => _sceneLoadingService = sceneLoadingService;
+
+    public void OnInitialize()
+    {
+        _sceneLoadingService.OnEndSceneLoading += FreezePhysics;
+        Physics.SimulatesAutomatically = false;
+    }
+
+    public void FreezePhysics()
+    {
+        _frozen = true;
+        After(Wait.RealSeconds(FreezeTime), () => _frozen = false);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!_frozen)
+            Physics.Simulate(Time.FixedDeltaTime);
+    }
+}
