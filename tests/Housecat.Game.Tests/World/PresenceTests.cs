@@ -9,7 +9,7 @@ public sealed class PresenceTests : IDisposable
     {
         Area(scene, AreaZoneType.Kitchen, AreaFormType.Box, new(4f, 2f, 2f));
         Area(scene, AreaZoneType.Aquarium, AreaFormType.Sphere, new(2f, 50f, 50f));
-        scene.Spawn(new SceneObject("Ball")).Add(new DistanceCheckAgent { collectAreas = true });
+        scene.Spawn(new SceneObject("Ball")).Add<DistanceCheckAgent>();
     });
 
     private readonly List<string> _heard = [];

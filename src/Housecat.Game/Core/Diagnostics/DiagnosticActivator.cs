@@ -20,12 +20,19 @@ public sealed class DiagnosticActivator : Behaviour
     internal InputAction leftTrigger = new("Left trigger", Key.Digit3);
     internal InputAction leftGrip = new("Left grip", Key.Z);
     internal InputAction rightGrip = new("Right grip", Key.X);
-    internal InputAction leftStick = InputAction.Stick("Left stick", Key.Up, Key.Down, Key.Left, Key.Right);
+    internal InputAction leftStick = InputAction.Stick(
+        "Left stick",
+        Key.UpArrow,
+        Key.DownArrow,
+        Key.LeftArrow,
+        Key.RightArrow
+    );
 
     private readonly List<int> _seq = [];
     private Diagnostic _diagnostic;
 
-    private bool IsPoseHeld => leftStick.Vector.Y < -PoseThreshold && leftGrip.Value > PoseThreshold && rightGrip.Value > PoseThreshold;
+    private bool IsPoseHeld =>
+        leftStick.Vector.Y < -PoseThreshold && leftGrip.Value > PoseThreshold && rightGrip.Value > PoseThreshold;
 
     private InputAction[] Actions => [buttonA, buttonB, leftTrigger, leftGrip, rightGrip, leftStick];
 

@@ -15,7 +15,10 @@ public static class GrannyLogger
         lock (FileLock)
         {
             var path = runtime.State<LogFile>().Path ??= $"Logs/Log_{now:yyyy-MM-dd_HH-mm-ss}.txt";
-            runtime.DataFolder.AppendText(path, $"{now:yyyy-MM-dd HH:mm:ss} [{tag}] {message}\n{Environment.StackTrace}\n");
+            runtime.DataFolder.AppendText(
+                path,
+                $"{now:yyyy-MM-dd HH:mm:ss} [{tag}] {message}\n{Environment.StackTrace}\n"
+            );
         }
     }
 

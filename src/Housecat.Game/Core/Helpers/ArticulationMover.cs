@@ -1,4 +1,5 @@
 using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Core.Helpers;

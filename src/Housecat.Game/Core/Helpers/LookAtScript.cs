@@ -37,9 +37,11 @@ public sealed class LookAtScript : Behaviour
         After(ResetTime, () => Enabled = true);
     }
 
-    protected override void OnEnable() => _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, Face, _updateHandle);
+    protected override void OnEnable() =>
+        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, Face, _updateHandle);
 
-    protected override void OnDisable() => _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+    protected override void OnDisable() =>
+        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
 
     protected override void OnStart()
     {
@@ -58,6 +60,8 @@ public sealed class LookAtScript : Behaviour
         if (IsOnlyY)
             Transform.EulerAngles = new(0f, Transform.EulerAngles.Y, 0f);
         if (IsResizeByDistance && Target is not null)
-            _resizeContainer?.LocalScale = new(Scalar.Lerp(SmallestScale, 1f, Vector3.Distance(Transform.Position, Target.Position)));
+            _resizeContainer?.LocalScale = new(
+                Scalar.Lerp(SmallestScale, 1f, Vector3.Distance(Transform.Position, Target.Position))
+            );
     }
 }

@@ -17,7 +17,8 @@ public static class Utils
     /// <summary>Not clamped.</summary>
     public static float RemapTo01(float value, float minOld, float maxOld) => (value - minOld) / (maxOld - minOld);
 
-    public static LayerMask GetPhysicsLayerMask(int currentLayer) => Runtime.Current.Physics.LayersCollidingWith(currentLayer);
+    public static LayerMask GetPhysicsLayerMask(int currentLayer) =>
+        Runtime.Current.Physics.LayersCollidingWith(currentLayer);
 
     public static Vector3 GetClosestPointOnInfiniteLine(Vector3 point, Vector3 lineStart, Vector3 lineDir) =>
         lineStart + Vector3.Project(point - lineStart, lineDir);
@@ -25,7 +26,8 @@ public static class Utils
     public static Vector3 GetClosestPointOnFiniteLine(Vector3 point, Vector3 lineStart, Vector3 lineEnd)
     {
         var along = (lineEnd - lineStart).Normalized;
-        return lineStart + along * Math.Clamp(Vector3.Dot(point - lineStart, along), 0f, Vector3.Distance(lineStart, lineEnd));
+        return lineStart
+            + along * Math.Clamp(Vector3.Dot(point - lineStart, along), 0f, Vector3.Distance(lineStart, lineEnd));
     }
 
     public static float GetClosestDistanceToInfiniteLine(Vector3 point, Vector3 lineStart, Vector3 lineDir) =>
@@ -50,21 +52,26 @@ public static class Utils
     public static JointDrive LerpJointDrives(JointDrive a, JointDrive b, float t) =>
         new(Scalar.Lerp(a.Spring, b.Spring, t), Scalar.Lerp(a.Damper, b.Damper, t), float.MaxValue);
 
-    public static bool IsVisible(Vector3 pos, Vector3 boundsSize, Camera camera) => IsVisible(new Bounds(pos, boundsSize), camera);
+    public static bool IsVisible(Vector3 pos, Vector3 boundsSize, Camera camera) =>
+        IsVisible(new Bounds(pos, boundsSize), camera);
 
     public static bool IsVisible(Bounds bounds, Camera camera) => camera.View.Frustum.Intersects(bounds);
 
     /// <summary>The command-line argument that follows <paramref name="name"/>, if any.</summary>
-    public static string? GetArg(string name) => Environment.GetCommandLineArgs().SkipWhile(argument => argument != name).ElementAtOrDefault(1);
+    public static string? GetArg(string name) =>
+        Environment.GetCommandLineArgs().SkipWhile(argument => argument != name).ElementAtOrDefault(1);
 
     /// <summary>Into -180..180 degrees, both ends included.</summary>
     public static float NormalizeAngle(float angle) =>
-        MathF.Abs(angle) <= 180f ? angle : angle - MathF.CopySign(360f * MathF.Ceiling((MathF.Abs(angle) - 180f) / 360f), angle);
+        MathF.Abs(angle) <= 180f
+            ? angle
+            : angle - MathF.CopySign(360f * MathF.Ceiling((MathF.Abs(angle) - 180f) / 360f), angle);
 
     public static Vector3 NormalizeEulerAngles(Vector3 eulerAngles) =>
         new(NormalizeAngle(eulerAngles.X), NormalizeAngle(eulerAngles.Y), NormalizeAngle(eulerAngles.Z));
 
     /// <summary>The highest <typeparamref name="T"/> on or above <paramref name="child"/>.</summary>
     public static T? FindRootParent<T>(Transform child)
-        where T : class => (child.Parent is null ? null : FindRootParent<T>(child.Parent)) ?? child.SceneObject.Get<T>();
+        where T : class =>
+        (child.Parent is null ? null : FindRootParent<T>(child.Parent)) ?? child.SceneObject.Get<T>();
 }

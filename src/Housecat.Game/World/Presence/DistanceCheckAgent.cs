@@ -5,9 +5,6 @@ namespace Housecat.Game.World.Presence;
 /// <summary>A point that areas notice: its object's origin. Only agents that the scene was loaded with are tracked.</summary>
 public sealed class DistanceCheckAgent : Component
 {
-    /// <summary>Keep <see cref="Areas"/> up to date.</summary>
-    internal bool collectAreas;
-
     private readonly List<DistanceCheckArea> areas = [];
 
     public event Action<DistanceCheckArea>? OnAgentInArea;
@@ -18,11 +15,12 @@ public sealed class DistanceCheckAgent : Component
     [NotCloned]
     public int AgentIndex { get; internal set; } = -1;
 
+    /// <summary>The areas it is in; already up to date when its events are raised.</summary>
     public IReadOnlyList<DistanceCheckArea> Areas => areas;
 
     internal void Enter(DistanceCheckArea area)
     {
-        if (collectAreas && !areas.Contains(area))
+        if (!areas.Contains(area))
             areas.Add(area);
         OnAgentInArea?.Invoke(area);
     }

@@ -11,7 +11,8 @@ public sealed class BinaryLogger : Behaviour
     private Container _container;
     private BaseLoggerProxy[] _loggers = [];
 
-    public static new void Log(string data) => AndroidNativeLogger.LogLongMessage(Diagnostic.Tag, data, LogPriority.DEBUG);
+    public static new void Log(string data) =>
+        AndroidNativeLogger.LogLongMessage(Diagnostic.Tag, data, LogPriority.DEBUG);
 
     public void Construct(SceneLoadingService sceneLoadingService, Container container)
     {
