@@ -1,0 +1,76 @@
+using Housecat.Engine;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit;
+
+/// <summary>The few toon materials that everything shares. All are white: colour comes from the vertices.</summary>
+public static class Materials
+{
+    /// <summary>Wood, cloth, paper, fur.</summary>
+    public static Material Matte => Get(nameof(Matte), Toon);
+
+    /// <summary>China, metal, enamel.</summary>
+    public static Material Glossy => Get(nameof(Glossy), Shiny);
+
+    /// <summary>As see-through as the vertex colours say.</summary>
+    public static Material Glass =>
+        Get(
+            nameof(Glass),
+            () =>
+            {
+                var material = Shiny().WithBlending(BlendMode.Alpha);
+                material.EnableKeyword("CV_USE_FRESNEL");
+                material.SetFloat("_FresnelOpacity", 0.4f);
+                return material;
+            }
+        );
+
+    /// <summary>Lamp shades, flames, screens: no light or shadow falls on it.</summary>
+    public static Material Glowing => Get(nameof(Glowing), () => new Material(BuiltInShaders.Unlit));
+
+    public static Material Textured(Texture texture) =>
+        Get((nameof(Textured), texture), () => new Material(BuiltInShaders.Toon) { Texture = texture });
+
+    public static Material GlowingTextured(Texture texture) =>
+        Get((nameof(Glowing), texture), () => new Material(BuiltInShaders.Unlit) { Texture = texture });
+
+    /// <summary>Shows only where the texture is opaque: stickers, lettering, lace.</summary>
+    public static Material CutOut(Texture texture) =>
+        Get(
+            (nameof(CutOut), texture),
+            () =>
+            {
+                var material = new Material(BuiltInShaders.Toon) { Texture = texture };
+                material.EnableKeyword("_ALPHATEST_ON");
+                return material;
+            }
+        );
+
+    /// <summary>A material of one's own, made once in each runtime so that what uses it can be merged.</summary>
+    public static Material Get(object key, Func<Material> make)
+    {
+        var made = Runtime.Current.State<Shelf>().Made;
+        if (!made.TryGetValue(key, out var material))
+        {
+            made[key] = material = make();
+            material.Name = key.ToString()!;
+        }
+        return material;
+    }
+
+    private static Material Toon() => new(BuiltInShaders.Toon);
+
+    private static Material Shiny()
+    {
+        var material = new Material(BuiltInShaders.Toon, Colour.White);
+        material.EnableKeyword("CV_USE_SPECULAR");
+        return material;
+    }
+
+    private sealed class Shelf
+    {
+        public Dictionary<object, Material> Made { get; } = [];
+    }
+}

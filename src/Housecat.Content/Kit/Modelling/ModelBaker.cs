@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Modelling;
+
+/// <summary>Turns a model's parts into one mesh, with a sub-mesh for each material.</summary>
+internal static class ModelBaker
+{
+    /// <summary>Metres above the lowest point at which the darkening has faded out.</summary>
+    private const float FootReach = 0.22f;
+    private const float FootShade = 0.26f;
+    private const float UndersideShade = 0.16f;
+
+    public static Mesh Bake(List<ModelPart> parts, Material[] materials, bool darkensFoot, bool unwraps)
+    {
+        var builder = new MeshBuilder();
+        var atlas = unwraps ? new Atlas(builder) : null;
+        foreach (var material in materials)
+        {
+            if (material != materials[0])
+                builder.NextSubMesh();
+            foreach (var part in parts.Where(part => part.Finish.Material == material))
+            foreach (var place in part.Shape.Places)
+                Append(builder, part, place, atlas);
+        }
+
+        atlas?.Pack();
+        if (darkensFoot)
+            DarkenFoot(builder.Vertices);
+        var layout = string.Join(' ', parts.Select(part => Array.IndexOf(materials, part.Finish.Material)));
+        return Shared<Mesh>.Get(
+            (Digest(builder.Vertices), Digest(builder.Indices), layout),
+            () => builder.ToMesh("Model")
+        );
+    }
+
+    private static void Append(MeshBuilder builder, ModelPart part, Matrix4x4 place, Atlas? atlas)
+    {
+        var normalMatrix = Matrix4x4.Transpose(place.Inverted);
+        var vertices = Array.ConvertAll(part.Shape.Vertices, vertex => Placed(vertex, part, place, normalMatrix));
+        var indices = place.GetDeterminant() < 0 ? [.. part.Shape.Indices.Reverse()] : part.Shape.Indices;
+        if (atlas is not null)
+            atlas.Add(vertices, indices);
+        else if (part.Finish.Repeat > 0)
+            AppendPatterned(builder, vertices, indices, part.Finish.Repeat);
+        else
+            AppendPlain(builder, vertices, indices);
+    }
+
+    private static Vertex Placed(Vertex vertex, ModelPart part, in Matrix4x4 place, in Matrix4x4 normalMatrix)
+    {
+        var position = place.MultiplyPoint(vertex.Position);
+        var normal = Vector3.Normalize(normalMatrix.MultiplyVector(vertex.Normal));
+        var colour = part.Finish.Colour * (part.ColourAt?.Invoke(position) ?? Colour.White);
+        return new Vertex(position, normal.AllFinite ? normal : Vector3.Up, colour, vertex.Uv);
+    }
+
+    private static void AppendPlain(MeshBuilder builder, Vertex[] vertices, int[] indices)
+    {
+        var first = builder.VertexCount;
+        foreach (var vertex in vertices)
+            builder.AddVertex(vertex);
+        for (var i = 0; i < indices.Length; i += 3)
+            builder.AddTriangle(first + indices[i], first + indices[i + 1], first + indices[i + 2]);
+    }
+
+    /// <summary>Projects the pattern onto each triangle from the nearest side, so it is the same size everywhere.</summary>
+    private static void AppendPatterned(MeshBuilder builder, Vertex[] vertices, int[] indices, float repeat)
+    {
+        var added = new Dictionary<(int Vertex, int Face), int>();
+        for (var i = 0; i < indices.Length; i += 3)
+        {
+            var normal =
+                vertices[indices[i]].Normal + vertices[indices[i + 1]].Normal + vertices[indices[i + 2]].Normal;
+            builder.AddTriangle(
+                Corner(indices[i], normal),
+                Corner(indices[i + 1], normal),
+                Corner(indices[i + 2], normal)
+            );
+        }
+
+        int Corner(int index, Vector3 normal)
+        {
+            var key = (index, Projection.FaceOf(normal));
+            var uv = Projection.Onto(normal, vertices[index].Position) / repeat;
+            return added.TryGetValue(key, out var known)
+                ? known
+                : added[key] = builder.AddVertex(vertices[index] with { Uv = uv });
+        }
+    }
+
+    private static void DarkenFoot(Span<Vertex> vertices)
+    {
+        var (low, high) = (float.MaxValue, float.MinValue);
+        foreach (var vertex in vertices)
+            (low, high) = (MathF.Min(low, vertex.Position.Y), MathF.Max(high, vertex.Position.Y));
+
+        var reach = MathF.Min(FootReach, (high - low) * 0.45f);
+        foreach (ref var vertex in vertices)
+        {
+            var lowness = Scalar.InverseLerp(low + reach, low, vertex.Position.Y) * (1 - MathF.Max(vertex.Normal.Y, 0));
+            var shade = lowness * FootShade + MathF.Max(-vertex.Normal.Y, 0) * UndersideShade;
+            vertex.Colour = ((Colour)vertex.Colour).Darker(shade);
+        }
+    }
+
+    private static UInt128 Digest<T>(Span<T> values)
+        where T : unmanaged => MemoryMarshal.Read<UInt128>(SHA256.HashData(MemoryMarshal.AsBytes(values)));
+}

@@ -1,0 +1,105 @@
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Modelling;
+
+public static partial class Shapes
+{
+    /// <summary>An upright rectangle, centred, that faces the viewer and shows a whole texture.</summary>
+    public static Shape Card(float width, float height) =>
+        Sheet(1, 1, (u, v) => new Vector3((u - 0.5f) * width, (v - 0.5f) * height, 0));
+
+    /// <summary>A rectangle that faces up and shows a whole texture.</summary>
+    public static Shape Patch(float width, float depth) => Card(width, depth).Turned(x: 90);
+
+    /// <summary>Any surface, from its points at u and v in 0..1. It faces whoever sees u run right and v run up.</summary>
+    public static Shape Sheet(int columns, int rows, Func<float, float, Vector3> pointAt)
+    {
+        const float Step = 0.004f;
+        var builder = new ShapeBuilder();
+        return builder
+            .Grid(columns, rows, (column, row) => Point((float)column / columns, (float)row / rows))
+            .ToShape();
+
+        int Point(float u, float v)
+        {
+            // Slopes are taken just inside the edges, where a sheet that narrows to a point still has some.
+            var (x, y) = (Scalar.Clamp(u, Step * 2, 1 - Step * 2), Scalar.Clamp(v, Step * 2, 1 - Step * 2));
+            var right = (pointAt(x + Step, y) - pointAt(x - Step, y)) / Step;
+            var up = (pointAt(x, y + Step) - pointAt(x, y - Step)) / Step;
+            return builder.Add(pointAt(u, v), Vector3.Cross(up.Normalized, right.Normalized), new Vector2(u, v));
+        }
+    }
+
+    /// <summary>A plump pillow lying flat, centred, with pinched corners.</summary>
+    public static Shape Pillow(float width, float height, float depth)
+    {
+        var top = Sheet(
+            6,
+            6,
+            (u, v) =>
+            {
+                var (x, z) = (-float.CosPi(u), -float.CosPi(v));
+                var plump = MathF.Pow(MathF.Max((1 - x * x) * (1 - z * z), 0), 0.42f);
+                return new Vector3(
+                    x * width * (0.45f + 0.05f * z * z),
+                    plump * height / 2,
+                    z * depth * (0.45f + 0.05f * x * x)
+                );
+            }
+        );
+        return new Shape(top.Vertices, top.Indices, [Matrix4x4.Identity, Matrix4x4.CreateRotationZ(MathF.PI)]);
+    }
+
+    /// <summary>A leaf, petal or feather that grows up from the origin and curls over towards -Z by that many degrees.</summary>
+    public static Shape Leaf(float length, float width, float curl = 40)
+    {
+        var bend = MathF.Max(curl, 1) * Scalar.DegToRad;
+        return Sheet(
+                2,
+                4,
+                (u, v) =>
+                {
+                    var across = (u - 0.5f) * width * MathF.Pow(MathF.Abs(float.SinPi(MathF.Pow(v, 0.85f))), 0.7f);
+                    var (sin, cos) = MathF.SinCos(bend * v);
+                    var radius = length / bend + MathF.Abs(across) * 0.35f;
+                    return new Vector3(across, sin * radius, cos * radius - length / bend);
+                }
+            )
+            .TwoSided();
+    }
+
+    /// <summary>An outline, as seen from the front, made thick about z = 0. It may be concave but has no holes.</summary>
+    public static Shape Extrusion(ReadOnlySpan<(float X, float Y)> outline, float depth, float bevel = 0)
+    {
+        var points = Contours.Anticlockwise(Contours.ToVectors(outline));
+        var inset = Contours.Inset(points, bevel);
+        var bounds = Bounds.Around([.. points.Select(point => point.WithZ(0))]);
+        var rim = Contours.WithNormals(points, isClosed: true);
+        var builder = new ShapeBuilder();
+        var triangles = Contours.Triangulate(points);
+
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            var face = Array.ConvertAll(inset, point => Add(point, side * depth / 2, Vector3.Forward * side));
+            foreach (var (a, b, c) in triangles)
+                builder.Triangle(face[a], face[b], face[c]);
+        }
+        return builder.Grid(rim.Count - 1, bevel > 0 ? 3 : 1, RimPoint).ToShape();
+
+        int RimPoint(int column, int row)
+        {
+            var (position, normal, _) = rim[column];
+            var side = row < (bevel > 0 ? 2 : 1) ? -1 : 1;
+            return bevel > 0 && row is 0 or 3
+                ? Add(inset[Array.IndexOf(points, position)], side * depth / 2, Vector3.Forward * side)
+                : Add(position, side * (depth / 2 - bevel), normal.WithZ(0));
+        }
+
+        int Add(Vector2 point, float z, Vector3 normal) =>
+            builder.Add(point.WithZ(z), normal, (point - bounds.Min.XY) / bounds.Size.XY);
+    }
+
+    /// <summary>An outline of (x, z), as seen from above, standing on the origin: table tops, trays, mats.</summary>
+    public static Shape Slab(ReadOnlySpan<(float X, float Z)> outline, float height, float bevel = 0) =>
+        Extrusion(outline, height, bevel).Turned(x: 90).At(y: height / 2);
+}

@@ -1,0 +1,14 @@
+using System.Collections.Concurrent;
+
+namespace Housecat.Content.Kit;
+
+/// <summary>Makes a mesh or a texture once for the whole process. Nobody may change what it hands out.</summary>
+public static class Shared<T>
+    where T : class
+{
+    private static readonly ConcurrentDictionary<object, Lazy<T>> Made = new();
+
+    /// <param name="key">Compared by value: a tuple of a name and everything that the result depends on.</param>
+    public static T Get(object key, Func<T> make) =>
+        Made.GetOrAdd(key, static (_, make) => new Lazy<T>(make), make).Value;
+}
