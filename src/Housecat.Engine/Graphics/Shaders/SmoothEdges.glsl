@@ -12,9 +12,19 @@ void main() {
     float b = brightness(colourAt(uv + vec2(0.5, -0.5) * texel));
     float c = brightness(colourAt(uv + vec2(-0.5, 0.5) * texel));
     float d = brightness(colourAt(uv + vec2(0.5, 0.5) * texel));
+    float darkest = min(min(a, b), min(c, d));
+    float brightest = max(max(a, b), max(c, d));
 
-    vec2 along = vec2((c + d) - (a + b), (a + c) - (b + d));
-    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.02), -3.0, 3.0) * texel;
-    outColour = vec4((colourAt(uv - along * 0.35) + colourAt(uv + along * 0.35)) * 0.5, 1.0);
+    vec3 colour = colourAt(uv);
+    if (brightest - darkest > 0.025) {
+        vec2 along = vec2((c + d) - (a + b), (a + c) - (b + d));
+        along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.008), -8.0, 8.0) * texel;
+        vec3 near = (colourAt(uv - along * 0.17) + colourAt(uv + along * 0.17)) * 0.5;
+        vec3 wide = near * 0.5 + (colourAt(uv - along * 0.5) + colourAt(uv + along * 0.5)) * 0.25;
+
+        // The wide blur irons out long steps, unless it has run off the edge into something else.
+        colour = brightness(wide) < darkest || brightness(wide) > brightest ? near : wide;
+    }
+    outColour = vec4(colour, 1.0);
 }
 #endif
