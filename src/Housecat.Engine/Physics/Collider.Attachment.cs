@@ -29,6 +29,8 @@ public abstract partial class Collider
 
     internal bool IsAttachedAsTrigger { get; private set; }
 
+    internal bool IsRound => _convexShape is { Solid.Radius: > 0f };
+
     internal int Layer { get; private set; }
 
     /// <summary>Changing it ends all touches and overlaps without an exit event.</summary>
@@ -111,9 +113,14 @@ public abstract partial class Collider
 
         Host.ClearContactCache();
         if (Owner is { IsDynamic: true })
+        {
             Owner.WakeUp();
-        else
-            Simulation.WakeAround(this);
+            return;
+        }
+
+        foreach (var contact in Host.Contacts)
+            ((contact.Body1 == Host ? contact.Body2 : contact.Body1).Tag as PhysicsBody)?.WakeUp();
+        Simulation.WakeAround(this);
     }
 
     internal void Detach()

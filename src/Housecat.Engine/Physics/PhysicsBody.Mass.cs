@@ -89,7 +89,7 @@ public abstract partial class PhysicsBody
     internal float SolverMass => Mass * _massFactor;
 
     /// <summary>How far its colliders reach from the centre of mass.</summary>
-    private float Reach { get; set; }
+    internal float Reach { get; private set; }
 
     /// <summary>The solver turns it as if its mass were spread at least this far from every axis.</summary>
     private protected virtual float LeastGyrationRadius => 0.003f * Units.PerMetre;

@@ -7,9 +7,9 @@ internal static class EndlessSaver
 {
     public const int TextLength = 500_000;
 
-    private static void Main(string[] args)
+    public static void Run(string folder)
     {
-        var store = new SettingsStore(new DataFolder(args[0]), Console.Error.WriteLine);
+        var store = new SettingsStore(new DataFolder(folder), Console.Error.WriteLine);
         store.SetString("text", new string('x', TextLength));
 
         // Once closed, a store writes at every flush without resting.

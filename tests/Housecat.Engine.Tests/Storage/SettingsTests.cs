@@ -101,7 +101,10 @@ public sealed class SettingsTests : IDisposable
     {
         for (var round = 0; round < 6; round++)
         {
-            var start = new ProcessStartInfo("dotnet", [typeof(EndlessSaver).Assembly.Location, _root])
+            var start = new ProcessStartInfo(
+                "dotnet",
+                [typeof(EndlessSaver).Assembly.Location, nameof(EndlessSaver), _root]
+            )
             {
                 RedirectStandardOutput = true,
             };

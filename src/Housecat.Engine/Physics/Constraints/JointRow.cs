@@ -41,7 +41,7 @@ internal struct JointRow
         return share;
     }
 
-    public readonly void Solve(ref Velocities velocities, ref float impulse)
+    public readonly void Solve(ref Velocities velocities, ref float impulse, float firmness)
     {
         var unhindered = SpeedAt(velocities) - impulse * Give;
         var speed = unhindered;
@@ -54,7 +54,8 @@ internal struct JointRow
             speed -= Math.Clamp(speed, -grip, grip);
         }
 
-        var total = (MathF.Min(MathF.Max(speed, LeastSpeed), GreatestSpeed) - unhindered) / Give;
+        speed += (MathF.Min(MathF.Max(speed, LeastSpeed), GreatestSpeed) - speed) * firmness;
+        var total = (speed - unhindered) / Give;
         velocities.Add(Response, total - impulse);
         impulse = total;
     }

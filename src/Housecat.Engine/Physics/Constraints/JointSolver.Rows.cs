@@ -8,8 +8,14 @@ namespace Housecat.Engine.Physics.Constraints;
 // were a single coordinate.
 internal sealed partial class JointSolver
 {
-    /// <summary>The share of a joint's error that one substep takes out.</summary>
-    private const float Correction = 0.5f;
+    /// <summary>
+    /// A joint between two moving bodies may be one of a chain, which a few iterations cannot solve. If such joints
+    /// were wholly rigid, what is left unsolved would grow from step to step until the chain thrashed about.
+    /// </summary>
+    private const float ChainFirmness = 0.97f;
+
+    /// <summary>The share of its shortfall that the stiffest drive in a chain makes up in one substep.</summary>
+    private const float ChainDriveCorrection = 0.1f;
 
     /// <summary>How fast at most an error is taken out, or a moved limit pushes.</summary>
     private const float FastestLinearCorrection = 4f * Units.PerMetre;
@@ -18,17 +24,24 @@ internal sealed partial class JointSolver
     /// <summary>A row that keeps less than this of its give says nothing that the locked rows have not.</summary>
     private const float Redundant = 1e-6f;
 
+    /// <summary>The radius at which friction resists turning, as a share of the body's reach.</summary>
+    private const float BearingShare = 0.1f;
+
     private readonly JointRow[] _rows = new JointRow[AxisCount];
     private readonly float[] _impulses = new float[AxisCount];
     private int _rowCount;
     private int _lockedCount;
     private float _seconds;
+    private bool _isInChain;
     private Vector3 _armB;
     private float _bearingImpulse;
     private int _loadStep;
     private float _loadSeconds;
     private Vector3 _linearLoad;
     private Vector3 _angularLoad;
+
+    /// <summary>The share of the joint's error that one substep takes out.</summary>
+    private float Correction => _isInChain ? 0.2f : 0.5f;
 
     public void ForgetImpulses() => Array.Clear(_impulses);
 
@@ -51,6 +64,7 @@ internal sealed partial class JointSolver
         if (TargetRotation is null || !turnsFreely)
             pose.GetRateAxes(directions[3..]);
 
+        _isInChain = BodyA.IsDynamic && BodyB.IsDynamic && Give is (> 0f, > 0f);
         (_seconds, _rowCount, _lockedCount, _armB) = (seconds, 0, 0, b.Position - BodyB.Centre);
         for (var axis = AxisCount - 1; axis >= 0; axis--)
             if (_axes[axis].IsLocked)
@@ -79,7 +93,7 @@ internal sealed partial class JointSolver
         var (a, b) = (BodyA, BodyB);
         var velocities = Velocities.Of(a, b);
         foreach (ref readonly var row in _rows.AsSpan(0, _rowCount))
-            row.Solve(ref velocities, ref _impulses[row.Axis]);
+            row.Solve(ref velocities, ref _impulses[row.Axis], _isInChain ? ChainFirmness : 1f);
         velocities.WriteTo(a, b);
     }
 
@@ -95,6 +109,16 @@ internal sealed partial class JointSolver
     }
 
     private static float FastestCorrection(int axis) => axis < 3 ? FastestLinearCorrection : FastestAngularCorrection;
+
+    /// <summary>Damps a drive that is too stiff for the step, and keeps it no firmer than the rest of a chain.</summary>
+    private static void Soften(ref JointRow row, float springResistance)
+    {
+        var stiffness = MathF.Min(1f, row.Resistance * row.Give);
+        row.Resistance = MathF.Max(row.Resistance, springResistance * stiffness / ChainDriveCorrection);
+        var most = ChainFirmness / (1f - ChainFirmness) / row.Give;
+        if (row.Resistance > most)
+            (row.Thrust, row.Resistance) = (row.Thrust * most / row.Resistance, most);
+    }
 
     private JointRow RowAlong(int axis, Vector3 direction, Vector3 anchor)
     {
@@ -150,8 +174,10 @@ internal sealed partial class JointSolver
         var scale = axis.IgnoresMass ? _seconds / row.Give : _seconds;
         row.Thrust = (axis.Stiffness * shortfall + axis.Damping * axis.TargetVelocity) * scale;
         row.Resistance = (MathF.Max(axis.Stiffness, 0f) * _seconds + axis.Damping) * scale;
+        if (_isInChain)
+            Soften(ref row, axis.Stiffness * _seconds * scale);
         row.MaxDrive = MathF.Max(axis.MaxForce, 0f) * _seconds;
-        row.Friction = Friction * _bearingImpulse;
+        row.Friction = Friction * _bearingImpulse * (row.Axis < 3 ? 1f : BearingShare * B.Body?.Reach ?? 0f);
         row.GreatestSpeed = row.Axis < 3 ? MaxSpeed.Linear : MaxSpeed.Angular;
         row.LeastSpeed = -row.GreatestSpeed;
         if (axis.Motion == AxisMotion.Limited)

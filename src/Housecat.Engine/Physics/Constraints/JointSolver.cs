@@ -28,7 +28,7 @@ internal sealed partial class JointSolver
     /// <summary>Scales how readily each body gives way to this joint.</summary>
     public (float A, float B) Give { get; set; } = (1f, 1f);
 
-    /// <summary>The share of the load on the joint that resists its motion, as if in a bearing of one unit's radius.</summary>
+    /// <summary>The share of the load on the joint that resists its motion.</summary>
     public float Friction { get; set; }
 
     public (float Linear, float Angular) MaxSpeed { get; set; } = (float.PositiveInfinity, float.PositiveInfinity);

@@ -16,6 +16,9 @@ internal sealed class ContactTracker(World world, EventQueue events)
     /// <summary>Fast bodies get contacts ahead of time; one that neither pushes nor is this near is no touch yet.</summary>
     private const float TouchingGap = 0.002f * Units.PerMetre;
 
+    /// <summary>Nothing is perfectly round: friction also acts on this lever, or a pencil would roll for ever.</summary>
+    private const float RollingLever = 0.0005f * Units.PerMetre;
+
     private readonly Dictionary<ulong, Collider> _collidersByShape = [];
     private readonly Dictionary<ColliderPair, Encounter> _byPair = [];
     private readonly List<Encounter> _encounters = [];
@@ -85,6 +88,30 @@ internal sealed class ContactTracker(World world, EventQueue events)
             : resting;
     }
 
+    /// <summary>The solver's own restitution is lost on contacts made ahead of time, so all bouncing is done here.</summary>
+    private static float Bounce(in Manifold manifold, Collider a, Collider b, float approach)
+    {
+        if (
+            approach < SlowestBounce
+            || PhysicsMaterial.BouncinessBetween(a.Material, b.Material) is not (> 0f and var bounciness)
+        )
+            return 0f;
+
+        var impulse = manifold.ImpulseToPart(a.Host!, b.Host!, approach * bounciness);
+        manifold.Push(a.Host!, b.Host!, impulse);
+        return impulse;
+    }
+
+    private static void ResistRolling(Collider collider, float grip)
+    {
+        if (!collider.IsRound || collider.Host is not { IsDynamic: true } body || body.Angular == Vector3.Zero)
+            return;
+
+        var spin = body.Angular.Length();
+        var slowing = body.AngularResponse(body.Angular / spin).Length() * grip * RollingLever;
+        body.Angular *= MathF.Max(0f, 1f - slowing / spin);
+    }
+
     private static bool RestTogether(in ColliderPair pair)
     {
         var (a, b) = (pair.A.Owner, pair.B.Owner);
@@ -99,19 +126,17 @@ internal sealed class ContactTracker(World world, EventQueue events)
         if (manifold.Impulse <= 0f && gap > TouchingGap)
             return;
 
-        // The solver's restitution is lost on contacts made ahead of time, so all bouncing is done here.
-        var velocity = manifold.VelocityBeforeSolve(a, b);
-        var approach = -Vector3.Dot(velocity, manifold.Normal);
-        var impulse = manifold.Impulse;
-        if (
-            approach > SlowestBounce
-            && PhysicsMaterial.BouncinessBetween(a.Material, b.Material) is > 0f and var bounce
-        )
-            impulse += manifold.Part(bodyA, bodyB, approach * bounce);
+        ResistRolling(a, manifold.Impulse * data.Friction);
+        ResistRolling(b, manifold.Impulse * data.Friction);
 
+        var velocity = manifold.VelocityBeforeSolve(a, b);
+        var impulse = manifold.Impulse + Bounce(manifold, a, b, -Vector3.Dot(velocity, manifold.Normal));
         var encounter = EncounterOf(ColliderPair.Of(a, b));
         var side = encounter.Pair.A == a ? 1f : -1f;
-        encounter.Impulse -= manifold.Normal * (side * impulse / Units.PerMetre);
+        var perImpulse = manifold.Normal * (-side / Units.PerMetre);
+        encounter.Impulse += perImpulse * impulse;
+        if (!encounter.WasReported)
+            encounter.ImpulseToCome = perImpulse * manifold.ImpulseToPart(bodyA, bodyB, 0f);
         if (encounter.MetInSubstep == 0)
             (encounter.MetInSubstep, encounter.RelativeVelocity) = (_substep, velocity * (side / Units.PerMetre));
         if (encounter.MetInSubstep != _substep)

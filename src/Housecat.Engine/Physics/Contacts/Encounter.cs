@@ -13,7 +13,11 @@ internal sealed class Encounter
     public Vector3 Impulse;
     public ContactPoints Points;
 
-    public Collision ToCollision() => new(Pair.A, Pair.B, RelativeVelocity, Impulse, Points);
+    /// <summary>A fast body is braked over several substeps. This is what is left, so that its impact is told in full.</summary>
+    public Vector3 ImpulseToCome;
 
-    public void StartStep() => (MetInSubstep, RelativeVelocity, Impulse, Points) = (0, default, default, default);
+    public Collision ToCollision() => new(Pair.A, Pair.B, RelativeVelocity, Impulse + ImpulseToCome, Points);
+
+    public void StartStep() =>
+        (MetInSubstep, RelativeVelocity, Impulse, ImpulseToCome, Points) = (0, default, default, default, default);
 }

@@ -51,25 +51,29 @@ internal readonly record struct Manifold(Vector3 ArmA, Vector3 ArmB, Vector3 Nor
     public Vector3 VelocityBeforeSolve(Collider a, Collider b) =>
         (b.Owner?.VelocityBeforeSolve(ArmB) ?? default) - (a.Owner?.VelocityBeforeSolve(ArmA) ?? default);
 
-    /// <summary>Makes them part at that speed, and returns the impulse it took.</summary>
-    public float Part(RigidBody a, RigidBody b, float speed)
+    /// <summary>The further impulse that would make them part at that speed.</summary>
+    public float ImpulseToPart(RigidBody a, RigidBody b, float speed)
     {
         var velocity = b.VelocityAt(b.Centre + ArmB) - a.VelocityAt(a.Centre + ArmA);
-        var (moveA, moveB) = (a.LinearResponse(Normal), b.LinearResponse(Normal));
-        var (turnA, turnB) = (
-            a.AngularResponse(Vector3.Cross(ArmA, Normal)),
-            b.AngularResponse(Vector3.Cross(ArmB, Normal))
-        );
-        var give = Vector3.Dot(Normal, moveA + moveB + Vector3.Cross(turnA, ArmA) + Vector3.Cross(turnB, ArmB));
-        var missing = speed - Vector3.Dot(velocity, Normal);
-        if (missing <= 0f || give <= 0f)
-            return 0f;
-
-        var impulse = missing / give;
-        a.Linear -= moveA * impulse;
-        a.Angular -= turnA * impulse;
-        b.Linear += moveB * impulse;
-        b.Angular += turnB * impulse;
-        return impulse;
+        var give = Give(a, ArmA) + Give(b, ArmB);
+        return give > 0f ? MathF.Max(0f, speed - Vector3.Dot(velocity, Normal)) / give : 0f;
     }
+
+    public void Push(RigidBody a, RigidBody b, float impulse)
+    {
+        Push(a, ArmA, Normal * -impulse);
+        Push(b, ArmB, Normal * impulse);
+    }
+
+    private static void Push(RigidBody body, Vector3 arm, Vector3 impulse)
+    {
+        body.Linear += body.LinearResponse(impulse);
+        body.Angular += body.AngularResponse(Vector3.Cross(arm, impulse));
+    }
+
+    private float Give(RigidBody body, Vector3 arm) =>
+        Vector3.Dot(
+            Normal,
+            body.LinearResponse(Normal) + Vector3.Cross(body.AngularResponse(Vector3.Cross(arm, Normal)), arm)
+        );
 }
