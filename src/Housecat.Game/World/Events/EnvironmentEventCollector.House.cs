@@ -1,6 +1,23 @@
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+
 namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
-    private void InitHouse(PropWiring wire) { }
+    public event Action<SurfaceMarker>? OnDynamicObjectOnFloor;
+    public event Action<SurfaceMarker>? OnDynamicObjectLeaveFloor;
+    public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceTouch;
+    public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceDeTouch;
+
+    private void InitHouse(PropWiring wire)
+    {
+        wire.All<SurfaceMarker>(prop =>
+        {
+            prop.OnFloorCollisionEnter += marker => wire.To(OnDynamicObjectOnFloor)?.Invoke(marker);
+            prop.OnFloorCollisionExit += marker => wire.To(OnDynamicObjectLeaveFloor)?.Invoke(marker);
+            prop.OnSurfaceTouch += (paw, marker) => wire.To(OnSurfaceTouch)?.Invoke(paw, marker);
+            prop.OnSurfaceDeTouch += (paw, marker) => wire.To(OnSurfaceDeTouch)?.Invoke(paw, marker);
+        });
+    }
 }

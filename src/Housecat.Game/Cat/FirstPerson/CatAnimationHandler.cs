@@ -1,0 +1,31 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
+
+namespace Housecat.Game.Cat.FirstPerson;
+
+/// <summary>Gives the events of the paws' clips their sounds.</summary>
+public sealed class CatAnimationHandler : Behaviour
+{
+    /// <summary>The least seconds between two footfalls.</summary>
+    internal float stepDelay = 0.15f;
+
+    private AudioEventSystem _audioEventSystem;
+    private float currentStepDelay;
+
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+
+    public void Step()
+    {
+        if (currentStepDelay > 0f)
+            return;
+
+        currentStepDelay = stepDelay;
+        _audioEventSystem.PlayOnObject(_audioEventSystem.PawTouch, SceneObject);
+    }
+
+    public void Grab() => _audioEventSystem.PlayOnObject(_audioEventSystem.PawTouch, SceneObject);
+
+    public void ClawsHit() => _audioEventSystem.PlayOnObject(_audioEventSystem.ClawsScratch, SceneObject);
+
+    protected override void OnFrame() => currentStepDelay = MathF.Max(currentStepDelay - Time.DeltaTime, 0f);
+}

@@ -1,0 +1,140 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Core.Diagnostics;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Cat.Mouths;
+
+/// <summary>A trigger in front of the cat's face that carries, eats and drinks what enters it.</summary>
+public sealed class Mouth : Behaviour
+{
+    private const float PullInSeconds = 0.2f;
+    private const float BlockSeconds = 0.1f;
+
+    private Diagnostic _diagnostic;
+    private MouthAttach? _objectInMouth;
+    private Tween? _pullIn;
+    private Vector3 _positionOffset;
+    private Quaternion _rotationOffset;
+
+    public bool IsCanMouthAttach { get; private set; } = true;
+
+    public bool IsCanMouthRelease { get; private set; } = true;
+
+    /// <summary>True only once the object has been pulled all the way in.</summary>
+    public bool IsObjectInMouth { get; private set; }
+
+    /// <summary>What is being pulled in or carried.</summary>
+    public MouthAttach? ObjectInMouth => _objectInMouth;
+
+    public void Construct(Diagnostic diagnostic) => _diagnostic = diagnostic;
+
+    /// <summary>Takes an object, unless the mouth has one.</summary>
+    public void MouthAttach(MouthAttach mouthAttach)
+    {
+        if (_objectInMouth is not null)
+            return;
+
+        _objectInMouth = mouthAttach;
+        mouthAttach.SetInMouth(this);
+
+        // A listener may have asked for it back.
+        if (_objectInMouth is null)
+            return;
+
+        var carried = mouthAttach.MouthAttachObject;
+        var (startPosition, startRotation) = (carried.Position, carried.Rotation);
+        _positionOffset = mouthAttach.Transform.LocalPosition;
+        _rotationOffset = Quaternion.Inverse(startRotation) * mouthAttach.Transform.Rotation;
+        _pullIn = Tweens
+            .Progress(PullInSeconds, progress => PullIn(mouthAttach, startPosition, startRotation, progress))
+            .OnComplete(() => IsObjectInMouth = true)
+            .For(this);
+        BlockMouthInteractions(BlockSeconds);
+    }
+
+    public void MouthRelease()
+    {
+        if (_objectInMouth is not { } attach)
+            return;
+
+        _pullIn?.Kill();
+        (_objectInMouth, IsObjectInMouth) = (null, false);
+        Log.Info("UnSub");
+        attach.SetOutMouth();
+        BlockMouthInteractions(BlockSeconds);
+    }
+
+    public void BlockMouthInteractions(float delay)
+    {
+        IsCanMouthAttach = IsCanMouthRelease = false;
+        After(delay, () => IsCanMouthAttach = IsCanMouthRelease = true);
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (_diagnostic.IsActive)
+            NoteEntry(other);
+        if (_objectInMouth is not null || !IsCanMouthAttach)
+            return;
+
+        Note("Trying to find MouthAttach component");
+        if (other.Get<MouthAttach>() is { } attach)
+        {
+            Note($"Can object be attached: {attach.SurfaceMarker.CanBeMouthGrabbed}");
+            if (attach.SurfaceMarker.CanBeMouthGrabbed)
+                MouthAttach(attach);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (_objectInMouth is not { } attach)
+            return;
+
+        if (attach.IsDestroyed || (IsObjectInMouth && IsCanMouthRelease && attach.IsPawGrabbing()))
+            MouthRelease();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!IsObjectInMouth || _objectInMouth is not { IsDestroyed: false } attach)
+            return;
+
+        var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
+        attach.MouthAttachObject.SetPose(position, rotation);
+    }
+
+    private void PullIn(MouthAttach attach, Vector3 startPosition, Quaternion startRotation, float progress)
+    {
+        var carried = attach.MouthAttachObject;
+        var (position, rotation) = PoseInMouth(attach, carried.Rotation);
+        carried.SetPose(
+            Vector3.LerpClamped(startPosition, position, progress),
+            Quaternion.SlerpClamped(startRotation, rotation, progress)
+        );
+    }
+
+    /// <param name="turnedAs">The rotation at which the attachment's offset is measured.</param>
+    private (Vector3 Position, Quaternion Rotation) PoseInMouth(MouthAttach attach, Quaternion turnedAs)
+    {
+        if (!attach.UseNewAttachSystem)
+            return (Transform.Position - turnedAs * _positionOffset, Transform.Rotation * _rotationOffset);
+
+        var (carried, anchor) = (attach.MouthAttachObject, attach.Transform);
+        var turn = Transform.Rotation * Quaternion.Inverse(anchor.Rotation);
+        return (Transform.Position + turn * (carried.Position - anchor.Position), turn * carried.Rotation);
+    }
+
+    private void NoteEntry(Collider other)
+    {
+        var path = other.SceneObject.GetObjectPath();
+        Note($"IsObjectInMouth: {IsObjectInMouth}, IsCanMouthAttach: {IsCanMouthAttach}, Trying to eat object: {path}");
+        if (IsObjectInMouth)
+            Note($"Currently found in mouth: {_objectInMouth?.SceneObject.GetObjectPath()}");
+    }
+
+    private void Note(string text) => _diagnostic.Log<Mouth>(text);
+}

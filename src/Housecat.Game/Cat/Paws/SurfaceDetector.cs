@@ -1,0 +1,156 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Speed;
+
+namespace Housecat.Game.Cat.Paws;
+
+/// <summary>A paw's sense of touch: short probes that tell markers, and the paw's own parts, what it is on.</summary>
+public sealed partial class SurfaceDetector : Behaviour
+{
+    private const float ReportSeconds = 0.05f;
+
+    /// <summary>While false, the touch line feels nothing.</summary>
+    public bool IsEnabled = true;
+
+    public bool IsRightPaw;
+
+    /// <summary>The touch line runs from inside the paw to just beyond it.</summary>
+    public Transform StartDetectPoint;
+
+    public Transform EndDetectPoint;
+    public PawStatePoser PawStatePoser;
+
+    /// <summary>How far the paw lags behind where it should be, for a <see cref="PawDetacher"/>.</summary>
+    public float ControllerPIDDistance;
+
+    internal LayerMask _detectSurfaceLayers;
+
+    private bool _isSurfaceChecked;
+    private bool _isTouched;
+    private bool _isTouchActionSent;
+
+    /// <summary>The kind of surface, its object, that object's speed and the collider touched.</summary>
+    public event Action<SurfaceType, SceneObject, float, Collider?>? OnTouch;
+
+    public event Action<SurfaceType, SceneObject, float>? OnTouchForMove;
+    public event Action<SurfaceMaterial, Vector3>? OnDetouch;
+    public event Action<SurfaceMaterial, Vector3>? OnDetouchForMove;
+
+    public SurfaceMarker? DetectedSurfaceMarker { get; private set; }
+
+    public SurfaceType DetectedSurfaceType { get; private set; }
+
+    public SurfaceMaterial DetectedSurfaceMaterial { get; private set; }
+
+    /// <summary>Like the object, the collider and the point, kept after the contact ends.</summary>
+    public InteractionObject DetectedInteractionObject { get; private set; }
+
+    public SceneObject? DetectedSurfaceObject { get; private set; }
+
+    public Collider? DetectedSurfaceCollider { get; private set; }
+
+    public Vector3 DetectHitPoint { get; private set; }
+
+    public VisualHandPID Pid => field ??= Require<VisualHandPID>();
+
+    public Grabber Grabber => field ??= Require<Grabber>();
+
+    public Speedometer Speedometer => field ??= Require<Speedometer>();
+
+    /// <summary>Ends the touch line's contact with a marker, if it has one.</summary>
+    internal void LeaveSurface(SurfaceMarker marker)
+    {
+        if (DetectedSurfaceMarker == marker)
+            EndContact();
+    }
+
+    protected override void OnFrame()
+    {
+        ProbeAround();
+        ProbeAhead();
+        ProbeTouchLine();
+        if (_checkSideTouch)
+            ProbeSides();
+    }
+
+    private bool Feel(Transform from, Transform to, out RaycastHit hit) =>
+        Physics.Linecast(from.Position, to.Position, out hit, _detectSurfaceLayers, QueryTriggers.Ignore);
+
+    private void ProbeTouchLine()
+    {
+        if (!IsEnabled || !Feel(StartDetectPoint, EndDetectPoint, out var hit))
+        {
+            EndContact();
+            return;
+        }
+
+        // A carried thing is touched by its hold, and a slide onto another surface is a new contact.
+        var marker = hit.Collider.GetInParent<SurfaceMarker>();
+        if (marker is { IsCarried: true } || marker != DetectedSurfaceMarker)
+            EndContact();
+        if (marker is { IsCarried: true })
+            return;
+
+        Remember(hit, marker);
+        if (!_isSurfaceChecked)
+            StartRoutine(ReportTouch(marker, marker?.SceneObject ?? hit.Collider.SceneObject));
+    }
+
+    private void Remember(in RaycastHit hit, SurfaceMarker? marker)
+    {
+        _isTouched = true;
+        DetectedSurfaceObject = marker?.SceneObject ?? hit.Collider.SceneObject;
+        if (marker is null)
+            return;
+
+        DetectedSurfaceMarker = marker;
+        DetectedSurfaceType = marker.SurfaceType;
+        DetectedSurfaceMaterial = marker.SurfaceMaterial;
+        DetectedInteractionObject = marker.InteractionObject;
+        DetectedSurfaceCollider = hit.Collider;
+        DetectHitPoint = hit.Point;
+    }
+
+    private IEnumerator<Wait> ReportTouch(SurfaceMarker? marker, SceneObject touched)
+    {
+        var speed = touched.Get<Speedometer>()?.WorldLinearSpeed ?? 0f;
+        if (marker is not null && !_isTouchActionSent)
+        {
+            _isTouchActionSent = true;
+            marker.RaiseTouch(this);
+        }
+
+        OnTouch?.Invoke(marker?.SurfaceType ?? SurfaceType.None, touched, speed, DetectedSurfaceCollider);
+        PawStatePoser.SetPawPoseTouch();
+        yield return Wait.Seconds(ReportSeconds);
+
+        OnTouchForMove?.Invoke(marker?.SurfaceType ?? SurfaceType.None, touched, speed);
+
+        // The report of a surface that the paw has slid off must not silence the next one's.
+        if (marker == DetectedSurfaceMarker)
+            _isSurfaceChecked = true;
+    }
+
+    private void EndContact()
+    {
+        if (_isTouched)
+        {
+            _isTouched = false;
+            OnDetouch?.Invoke(DetectedSurfaceMaterial, DetectHitPoint);
+            PawStatePoser.SetPawPoseIdle();
+            OnDetouchForMove?.Invoke(DetectedSurfaceMaterial, DetectHitPoint);
+            if (_isTouchActionSent)
+            {
+                _isTouchActionSent = false;
+                DetectedSurfaceMarker?.RaiseDeTouch(this);
+            }
+        }
+
+        _isSurfaceChecked = false;
+        DetectedSurfaceMarker = null;
+        DetectedSurfaceType = SurfaceType.None;
+        DetectedSurfaceMaterial = SurfaceMaterial.None;
+    }
+}

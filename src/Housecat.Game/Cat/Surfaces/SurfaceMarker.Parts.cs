@@ -1,0 +1,74 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio.Contacts;
+using Housecat.Game.Core.Speed;
+using Housecat.Game.World.Activity;
+
+namespace Housecat.Game.Cat.Surfaces;
+
+// The object's physical parts, gathered once when it wakes.
+public sealed partial class SurfaceMarker
+{
+    /// <summary>Metres a second, and radians a second.</summary>
+    private const float SpeedLimit = 10f;
+
+    private Vector3 _centerOfMassLocal;
+
+    /// <summary>Kilograms, without the bodies that have a marker of their own.</summary>
+    public float SummaryWeight { get; private set; }
+
+    /// <summary>Inactive ones too.</summary>
+    public Collider[] SurfaceColliders { get; private set; } = [];
+
+    public Rigidbody[] SurfaceRigidbodies { get; private set; } = [];
+
+    public ArticulationBody[] SurfaceArticulationbodies { get; private set; } = [];
+
+    /// <summary>The rigid bodies, then the articulated ones.</summary>
+    public PhysicsBody[] Bodies { get; private set; } = [];
+
+    public Renderer[] SurfaceRenderers { get; private set; } = [];
+
+    public AudioPlayerDynamic? AudioPlayerDynamic { get; private set; }
+
+    public Speedometer? SurfaceSpeedometer { get; private set; }
+
+    public ObjectActivityController? ObjectActivityController { get; private set; }
+
+    /// <summary>In the world.</summary>
+    public Vector3 GetCenterOfMass() => Transform.TransformPoint(_centerOfMassLocal);
+
+    public void DeactivateRuntimeLogic(bool isFirstRun) => SetPartsSleeping(true);
+
+    public void ActivateRuntimeLogic() => SetPartsSleeping(false);
+
+    protected override void OnWake()
+    {
+        SurfaceColliders = GetAllInChildren<Collider>(includeInactive: true);
+        SurfaceRigidbodies = [.. GetAllInChildren<Rigidbody>().Where(body => body.Get<SeparateRigidbodyTag>() is null)];
+        SurfaceArticulationbodies = GetAllInChildren<ArticulationBody>();
+        Bodies = [.. SurfaceRigidbodies, .. SurfaceArticulationbodies];
+        SurfaceRenderers = [.. GetAllInChildren<Renderer>().Where(renderer => renderer is not ParticleRenderer)];
+        SurfaceSpeedometer = Get<Speedometer>();
+        AudioPlayerDynamic = Get<AudioPlayerDynamic>();
+        ObjectActivityController = Get<ObjectActivityController>();
+        WeighBodies();
+    }
+
+    private void WeighBodies()
+    {
+        SummaryWeight = Bodies.Where(body => (body.Get<SurfaceMarker>() ?? this) == this).Sum(body => body.Mass);
+        foreach (var body in Bodies)
+            body.MaxVelocity = body.MaxAngularVelocity = SpeedLimit;
+
+        _centerOfMassLocal = Bodies is [var first, ..] ? first.CentreOfMass : Vector3.Zero;
+    }
+
+    private void SetPartsSleeping(bool isSleeping)
+    {
+        AudioPlayerDynamic?.SetSleeping(isSleeping);
+    }
+}
