@@ -1,0 +1,11 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Interaction.Tags;
+
+/// <summary>One of the blue fish hidden about the house.</summary>
+public sealed class BlueFishTag : Component, ITag
+{
+    /// <summary>The task and the scene point with the same number pick this fish.</summary>
+    public int OrdinalNumber;
+}
