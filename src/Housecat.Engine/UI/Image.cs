@@ -15,6 +15,13 @@ public sealed class Image : Graphic
         set => Change(ref field, value);
     }
 
+    /// <summary>The part of the sprite that is shown, in shares of it from the bottom left: a frame of a sheet.</summary>
+    public Rect Window
+    {
+        get;
+        set => Change(ref field, value);
+    } = new(0, 0, 1, 1);
+
     /// <summary>Fits the sprite inside the rectangle instead of stretching it.</summary>
     public bool KeepsAspect
     {
@@ -54,7 +61,7 @@ public sealed class Image : Graphic
             return;
 
         if (Sprite is not null && KeepsAspect)
-            rect = FitInside(rect, Sprite.Size);
+            rect = FitInside(rect, Sprite.Size * Window.Size);
 
         var filled = FilledPart(rect);
         var sweep = FillMode == FillMode.Radial ? FillAmount : 1;
@@ -72,7 +79,7 @@ public sealed class Image : Graphic
         if (Sprite is null)
             mesh.AddShape(shape, Colour);
         else
-            mesh.AddSprite(Sprite, shape, filled, Colour);
+            mesh.AddSprite(Sprite, Window, shape, filled, Colour);
 
         if (Outline.Width > 0)
             mesh.AddShape(shape with { RingWidth = Outline.Width }, Faded(Outline.Colour));

@@ -69,9 +69,13 @@ internal sealed class CanvasMesh(PictureCache pictures)
     }
 
     /// <summary>Stretches a sprite over a shape, and keeps the part inside <paramref name="shown"/>.</summary>
-    public void AddSprite(Sprite sprite, in Shape shape, Rect shown, Colour colour)
+    public void AddSprite(Sprite sprite, Rect window, in Shape shape, Rect shown, Colour colour)
     {
         var (region, rect) = (pictures.Get(sprite), shape.Rect);
+        region = region with
+        {
+            Uv = new Rect(region.Uv.Min + region.Uv.Size * window.Min, region.Uv.Size * window.Size),
+        };
         var kind = sprite.Texture is null ? QuadKind.PaintedSprite : QuadKind.TextureSprite;
         var border = new Vector2(MathF.Min(sprite.Border, MathF.Min(rect.Width, rect.Height) / 2));
         var uvBorder = region.Uv.Size * sprite.Border / sprite.Size;

@@ -1,0 +1,119 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+
+namespace Housecat.Game.Hud.Hints;
+
+/// <summary>A marker on the screen that follows an object of the world and tells how far away it is.</summary>
+public sealed class HintTarget : UiElement
+{
+    /// <summary>Seconds.</summary>
+    private const float DimTime = 0.2f;
+
+    private const int TenthsWithText = 1000;
+
+    /// <summary>Made once, as the label changes at almost every step of the cat.</summary>
+    private static readonly string[] DistanceTexts = [.. Enumerable.Range(0, TenthsWithText).Select(FormatTenths)];
+
+    internal Image image;
+    internal Image outScreenArrowImage;
+    internal Label distanceLabel;
+
+    /// <summary>Metres from the camera within which the marker is invisible.</summary>
+    internal float hideDistanceOffset = 0.25f;
+
+    internal Panel outOfScreenArrowRT;
+    internal UiGroup mainCanvasGroup;
+    internal UiGroup outScreenCanvasGroup;
+
+    private Tween? _dimming;
+
+    public bool IsBussy => TargetTransform is not null;
+    public Transform? TargetTransform { get; private set; }
+    public Panel RectTransform => Panel;
+    public Panel OutOfScreenArrowRT => outOfScreenArrowRT;
+
+    /// <summary>Its object is behind the camera, or gone.</summary>
+    public bool IsHided { get; private set; }
+
+    public int TargetID { get; private set; }
+
+    /// <summary>Metres; infinite once its object is gone.</summary>
+    public float DistanceToTarget { get; private set; }
+
+    /// <summary>Faded out, as other markers of its task are nearer.</summary>
+    public bool IsOutOfDistance { get; private set; }
+
+    private UiGroup Group => field ??= Require<UiGroup>();
+
+    public void SetTarget(Transform target, int targetID)
+    {
+        TargetID = targetID;
+        SceneObject.SetActive(true);
+        TargetTransform = target;
+        IsHided = Graphics.MainCamera is { } camera && IsBehind(target, camera.Transform);
+        if (!IsHided)
+            return;
+
+        SetAsOutScreen();
+        Group.Alpha = 1f;
+        outOfScreenArrowRT.Transform.LocalRotation = Quaternion.Identity;
+        Transform.Position = new Vector3(Interface.ScreenSize * Anchor.Top, 0f);
+    }
+
+    public void UnTarget()
+    {
+        SceneObject.SetActive(false);
+        TargetTransform = null;
+        ChangeOutOfDistanceState(false);
+    }
+
+    public void ChangeOutOfDistanceState(bool state)
+    {
+        if (state == IsOutOfDistance)
+            return;
+
+        IsOutOfDistance = state;
+        _dimming?.Kill();
+        if (IsHided)
+            Group.Alpha = 0f;
+        else
+            _dimming = Group.TweenAlpha(state ? 0f : 1f, DimTime);
+    }
+
+    public void UpdateColor(Colour colour) => image.Colour = outScreenArrowImage.Colour = colour;
+
+    public void SetAsOutScreen() => (mainCanvasGroup.Alpha, outScreenCanvasGroup.Alpha) = (0f, 1f);
+
+    public void SetAsInScreen() => (mainCanvasGroup.Alpha, outScreenCanvasGroup.Alpha) = (1f, 0f);
+
+    protected override void OnWake() => SetAsInScreen();
+
+    protected override void OnFrame()
+    {
+        if (TargetTransform is not { } target || Graphics.MainCamera is not { } camera)
+            return;
+
+        if (target.SceneObject.IsDestroyed)
+        {
+            (IsHided, DistanceToTarget, Group.Alpha) = (true, float.PositiveInfinity, 0f);
+            return;
+        }
+
+        DistanceToTarget = Vector3.Distance(camera.Transform.Position, target.Position);
+        if (IsOutOfDistance)
+            return;
+
+        var tenths = (int)MathF.Round(DistanceToTarget * 10f);
+        distanceLabel.Text = (uint)tenths < TenthsWithText ? DistanceTexts[tenths] : FormatTenths(tenths);
+        IsHided = IsBehind(target, camera.Transform);
+        if (!IsHided)
+            Group.Alpha = Scalar.Clamp01(DistanceToTarget - hideDistanceOffset);
+    }
+
+    private static string FormatTenths(int tenths) => $"{tenths / 10f:F1}m";
+
+    private static bool IsBehind(Transform target, Transform camera) =>
+        Vector3.Dot(camera.Forward, target.Position - camera.Position) < 0f;
+}

@@ -1,0 +1,33 @@
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Hud.Hints;
+
+/// <summary>Points at every active object that carries one of its tags.</summary>
+public sealed class TagHintAward : QuestHintAward
+{
+    internal Type[] _hintTags = [];
+
+    public override void Activate()
+    {
+        hintObjects.Clear();
+        hintObjects.AddRange(Utilities.FindObjectsByTag(_hintTags));
+        foreach (var tag in ActiveTags())
+        {
+            tag.HintActive = true;
+            tag.Activate();
+        }
+    }
+
+    public override void Deactivate()
+    {
+        foreach (var tag in ActiveTags())
+        {
+            tag.HintActive = false;
+            tag.Deactivate();
+        }
+    }
+
+    // The award outlives the scene whose objects it last found.
+    private IEnumerable<IActiveTag> ActiveTags() =>
+        hintObjects.Where(found => !found.IsDestroyed).Select(found => found.Get<IActiveTag>()).OfType<IActiveTag>();
+}

@@ -1,0 +1,24 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Hud.Hints.Tags;
+
+/// <summary>A hint tag with an arrow of its own.</summary>
+public abstract class ArrowHintTag : Component, ITag, IActiveTag
+{
+    internal ArrowMarker closeArrow;
+
+    public bool HintActive { get; set; }
+
+    public void Activate() => closeArrow.EnableArrow();
+
+    public void Deactivate() => closeArrow.DisableArrow();
+}
+
+public sealed class CatBedHintTag : ArrowHintTag;
+
+public sealed class MolesGameHintTag : ArrowHintTag;
+
+public sealed class SecondFloorHintTag : ArrowHintTag;
+
+public sealed class TVRemoteHintTag : ArrowHintTag;

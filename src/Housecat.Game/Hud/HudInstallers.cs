@@ -1,0 +1,9 @@
+using Housecat.Game.Core.Composition;
+using Housecat.Game.Hud.Hints;
+using Housecat.Game.Hud.Watch;
+
+namespace Housecat.Game.Hud;
+
+public sealed class CatWatchPCInstaller : InstanceInstaller<CatWatchPC>;
+
+public sealed class HintTargeterInstaller : InstanceInstaller<HintTargeter>;

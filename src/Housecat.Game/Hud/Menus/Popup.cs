@@ -1,0 +1,55 @@
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+
+namespace Housecat.Game.Hud.Menus;
+
+/// <summary>A card that an animator brings in and takes out. The pointer is free while it shows.</summary>
+public abstract class Popup : Behaviour
+{
+    /// <summary>The animator's bool.</summary>
+    public const string ShowingParameter = "Showing";
+
+    /// <summary>Seconds.</summary>
+    private const float SwitchOffDelay = 0.5f;
+
+    internal Button closeButton;
+
+    private Routine? _switchOff;
+
+    public bool IsShowing { get; private set; }
+
+    public void Hide()
+    {
+        if (!IsShowing)
+            return;
+
+        IsShowing = false;
+        Require<Animator>().SetBool(ShowingParameter, false);
+        Input.StopFreeingPointerFor(this);
+        _switchOff = After(Wait.RealSeconds(SwitchOffDelay), () => SceneObject.SetActive(false));
+        OnHidden();
+    }
+
+    protected override void OnWake() => SceneObject.SetActive(IsShowing);
+
+    protected override void OnEnable() => closeButton.Clicked += Hide;
+
+    protected override void OnDisable()
+    {
+        closeButton.Clicked -= Hide;
+        Input.StopFreeingPointerFor(this);
+    }
+
+    protected virtual void OnHidden() { }
+
+    protected void Open()
+    {
+        IsShowing = true;
+        _switchOff?.Stop();
+        SceneObject.SetActive(true);
+        Require<Animator>().SetBool(ShowingParameter, true);
+        Input.FreePointerFor(this);
+    }
+}

@@ -1,0 +1,111 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Hud.Watch;
+using Housecat.Game.Quests.Story;
+
+namespace Housecat.Game.Hud.TaskScreens;
+
+/// <summary>The watch's list of tasks. It fits the tasks in progress, and folds away when the cat sets off.</summary>
+public sealed class TaskScreen : Behaviour
+{
+    // Seconds.
+    private const float ChangeTime = 0.3f;
+    private const float RefreshDelay = 0.55f;
+    private const int MostTasks = 3;
+
+    internal CatWatchPC _catWatch;
+    internal Button expandButton;
+    internal Image expandButtonImage;
+    internal Panel taskBackgroundRT;
+    internal Vector2 hidedTaskBackgroundSizeDelta;
+    internal Vector2 hidedTaskBackgroundAnchorPos;
+
+    private QuestSystem _questSystem;
+    private Vector2 expandedtaskBackgroundSizeDelta;
+    private Vector2 expandedtaskBackgroundAnchorPos;
+    private UiGroup _canvasGroup;
+    private bool isExpanded = true;
+    private Routine? refreshCor;
+    private int countOfTasks = MostTasks;
+    private Tween? _fade;
+
+    public bool IsShowing { get; private set; }
+
+    public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
+
+    /// <summary>Always takes the same time, whatever is asked for.</summary>
+    public void Show(float duration) => Fade(isShown: true, ChangeTime);
+
+    public void Hide(float duration) => Fade(isShown: false, duration);
+
+    /// <summary>Expands a collapsed screen, and collapses an expanded one.</summary>
+    public void Expand()
+    {
+        isExpanded = !isExpanded;
+        Resize();
+        TurnArrow();
+    }
+
+    public void ForceHideExpand()
+    {
+        if (isExpanded)
+            Expand();
+    }
+
+    public void RefreshExpandedTasksPanel()
+    {
+        refreshCor?.Stop();
+        refreshCor = After(
+            RefreshDelay,
+            () =>
+            {
+                countOfTasks = _questSystem.InProgressPhaseTasks.Count;
+                if (isExpanded)
+                    Resize();
+            }
+        );
+    }
+
+    protected override void OnWake()
+    {
+        _canvasGroup = Require<UiGroup>();
+        _canvasGroup.SetShown(false);
+    }
+
+    protected override void OnStart()
+    {
+        expandButton.Clicked += Expand;
+        expandedtaskBackgroundSizeDelta = taskBackgroundRT.SizeDelta;
+        expandedtaskBackgroundAnchorPos = taskBackgroundRT.AnchoredPosition;
+        TurnArrow();
+        _catWatch.OnNewTaskAdded += RefreshExpandedTasksPanel;
+    }
+
+    protected override void OnDestroy() => _catWatch.OnNewTaskAdded -= RefreshExpandedTasksPanel;
+
+    private void Fade(bool isShown, float seconds)
+    {
+        IsShowing = isShown;
+        _fade?.Kill();
+        _fade = _canvasGroup.TweenAlpha(isShown ? 1f : 0f, seconds).OnComplete(() => _canvasGroup.SetShown(isShown));
+    }
+
+    private void Resize()
+    {
+        var share = isExpanded ? Scalar.InverseLerp(1, MostTasks, countOfTasks) : 0f;
+        Tweens.Kill(taskBackgroundRT);
+        taskBackgroundRT.TweenAnchoredPosition(
+            Vector2.Lerp(hidedTaskBackgroundAnchorPos, expandedtaskBackgroundAnchorPos, share),
+            ChangeTime
+        );
+        taskBackgroundRT.TweenSizeDelta(
+            Vector2.Lerp(hidedTaskBackgroundSizeDelta, expandedtaskBackgroundSizeDelta, share),
+            ChangeTime
+        );
+    }
+
+    private void TurnArrow() => expandButtonImage.Transform.LocalEulerAngles = new(0f, 0f, isExpanded ? 180f : 0f);
+}

@@ -1,0 +1,60 @@
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Hud.Menus;
+
+namespace Housecat.Game.Hud.TaskScreens;
+
+/// <summary>The screen on which a phase's transmission plays.</summary>
+public sealed class TransmissionTaskScreen : Behaviour
+{
+    /// <summary>Seconds.</summary>
+    private const float SwitchOffDelay = 1f;
+
+    internal Panel panelRT;
+    internal Image backgroundImage;
+    internal float targetBackAlpha = 0.7f;
+
+    /// <summary>Seconds.</summary>
+    internal float backAlphaChangeDuration = 0.4f;
+
+    private Animator _animator;
+    private Routine? _switchOff;
+
+    public bool IsShowing { get; private set; }
+
+    public void Show()
+    {
+        SetActive(true);
+        Animate(isShowing: true, targetBackAlpha);
+    }
+
+    public void Hide()
+    {
+        Animate(isShowing: false, 0f);
+        _switchOff = After(SwitchOffDelay, () => SetActive(false));
+    }
+
+    protected override void OnWake()
+    {
+        _animator = Require<Animator>();
+        SetActive(false);
+    }
+
+    private void Animate(bool isShowing, float backAlpha)
+    {
+        _switchOff?.Stop();
+        IsShowing = isShowing;
+        _animator.SetBool(Popup.ShowingParameter, isShowing);
+        Tweens.Kill(backgroundImage);
+        backgroundImage.TweenAlpha(backAlpha, backAlphaChangeDuration);
+    }
+
+    private void SetActive(bool isActive)
+    {
+        panelRT.SceneObject.SetActive(isActive);
+        backgroundImage.SceneObject.SetActive(isActive);
+    }
+}

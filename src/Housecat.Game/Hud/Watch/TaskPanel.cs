@@ -1,0 +1,149 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Hud.Hints;
+using Housecat.Game.Quests.Tasks;
+
+namespace Housecat.Game.Hud.Watch;
+
+/// <summary>One task line of the watch. Its changes wait for the menu to be open, so keep its own object active.</summary>
+public sealed class TaskPanel : Behaviour
+{
+    // Seconds.
+    private const float ChangeDelay = 0.5f;
+    private const float ScaleTime = 0.2f;
+
+    public Panel TaskPanelTransform;
+    public HintTaskLineInfo HintTaskLineInfo;
+
+    internal TaskWatch _catWatch;
+    internal Label _taskNameText;
+    internal Label _taskDescriptionText;
+    internal Label _subTaskCountText;
+    internal Label _moneyAwardText;
+    internal Image _icon;
+    internal Button _hintButton;
+    internal Image _hintRewardImage;
+
+    private Routine? _changeTaskCoroutine;
+    private Routine? _changeSubTaskCountCoroutine;
+    private Vector3 defaultScale = Vector3.One;
+
+    /// <summary>The icon that it was made with, for a task that has none.</summary>
+    private Sprite? _plainIcon;
+
+    public event Action<TaskPanel>? OnHintClick;
+
+    /// <summary>It was given a task, or none.</summary>
+    public event Action<TaskPanel>? OnTaskApplied;
+
+    public event Action? OnTaskPanelDisabled;
+    public event Action<TaskPanel, QuestTask>? OnQuestCompleted;
+
+    public QuestTask? CurrentQuestTask { get; private set; }
+    public bool IsHaveTask => CurrentQuestTask is not null;
+    public bool IsActiveHint { get; set; }
+    public Button HintButton => _hintButton;
+    public Image HintRewardImage => _hintRewardImage;
+
+    private Wait MenuOpen => Wait.Until(() => _catWatch.IsTaskMenuOpen);
+
+    public void ChangeTask(QuestTask? task)
+    {
+        Follow(task);
+        if (task is { HintAwards.Count: > 0 })
+            _hintButton.Interactable = true;
+
+        _changeTaskCoroutine?.Stop();
+        _changeSubTaskCountCoroutine?.Stop();
+        _changeTaskCoroutine = StartRoutine(ShowChange(task));
+
+        HintTaskLineInfo.HideLine();
+        IsActiveHint = false;
+        OnTaskApplied?.Invoke(this);
+    }
+
+    public void ChangeSubTaskCount()
+    {
+        _changeSubTaskCountCoroutine?.Stop();
+        if (CurrentQuestTask is { } task)
+            _changeSubTaskCountCoroutine = StartRoutine(ShowCount(task));
+    }
+
+    public void HideTaskPanel() => TaskPanelTransform.Transform.TweenScale(0f, ScaleTime);
+
+    public void ShowTaskPanel() => TaskPanelTransform.Transform.TweenScale(defaultScale, ScaleTime);
+
+    protected override void OnWake()
+    {
+        defaultScale = TaskPanelTransform.Transform.LocalScale;
+        _hintButton.Interactable = false;
+        _plainIcon = _icon.Sprite;
+    }
+
+    protected override void OnStart() => _hintButton.Clicked += AskForHint;
+
+    protected override void OnDestroy()
+    {
+        _hintButton.Clicked -= AskForHint;
+        // Tasks outlive the scene.
+        Follow(null);
+    }
+
+    private static string CountOf(QuestTask task) => $"{task.SubTaskCompletedCount}/{task.SubTaskCount}";
+
+    private void Follow(QuestTask? task)
+    {
+        CurrentQuestTask?.OnTaskCompleted -= EndTask;
+        CurrentQuestTask = task;
+        task?.OnTaskCompleted += EndTask;
+    }
+
+    private void AskForHint() => OnHintClick?.Invoke(this);
+
+    private void EndTask(QuestTask task)
+    {
+        task.DeactivateHint();
+        OnQuestCompleted?.Invoke(this, task);
+    }
+
+    private IEnumerator<Wait> ShowChange(QuestTask? task)
+    {
+        yield return MenuOpen;
+        if (task is { IsCompleted: true })
+            yield break;
+
+        yield return Wait.Seconds(ChangeDelay);
+        HideTaskPanel();
+        if (task is null)
+        {
+            OnTaskPanelDisabled?.Invoke();
+            yield break;
+        }
+
+        yield return Wait.Seconds(ScaleTime);
+        Fill(task);
+        ShowTaskPanel();
+    }
+
+    private void Fill(QuestTask task)
+    {
+        _taskNameText.Text = task.TaskName;
+        _taskDescriptionText.Text = task.TaskDescription;
+        _taskDescriptionText.Colour = Colour.White;
+        _moneyAwardText.Text = $"{task.MoneyAward}";
+        _subTaskCountText.Text = task.SubTaskCount > 1 ? CountOf(task) : "";
+        _icon.Sprite = task.Icon ?? _plainIcon;
+        _icon.Transform.LocalScale = Vector3.One;
+    }
+
+    private IEnumerator<Wait> ShowCount(QuestTask task)
+    {
+        yield return MenuOpen;
+        yield return Wait.Seconds(ChangeDelay);
+        _subTaskCountText.Text = CountOf(task);
+        _subTaskCountText.Punch();
+    }
+}

@@ -1,0 +1,91 @@
+using Housecat.Engine.Routines;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Quests.Story;
+
+namespace Housecat.Game.Hud.Watch;
+
+// The message from another cat that opens a phase.
+public abstract partial class TaskWatch
+{
+    // Seconds.
+    private const float ScreenChangeTime = 0.1f;
+    private const float FastestLetter = 0.01f;
+    private const float SlowestLetter = 0.03f;
+    private const float ReadingTime = 5f;
+
+    /// <summary>How far the text makes way for a picture.</summary>
+    private const float TextRise = 0.02f;
+
+    internal Panel _transmissionTextPanel;
+    internal Panel _transmissionImagePanel;
+    internal Image _transmissionImage;
+    internal Label _transmissionText;
+    internal Panel _personaFluffyTamsel;
+    internal Panel _personaScratchyBrenvia;
+    internal Panel _personaSkinnyHarbeck;
+    internal Panel _personaSweetyOrmily;
+
+    private Vector3 _transmissionTextPanelUpPosition;
+
+    public event Action? OnTransmissionEnded;
+
+    public bool IsTransmissionPlaying { get; private set; }
+
+    public void PlayTransmission(QuestPhase phase)
+    {
+        ShowPortrait(phase.CatPersona);
+        IsTransmissionPlaying = true;
+        if (phase.TransmissionImage is { } picture)
+        {
+            _transmissionImage.Sprite = picture;
+            MoveBlocks(_transmissionTextPanelUpPosition, pictureScale: 1f);
+        }
+        StartRoutine(Transmit(phase));
+    }
+
+    private void RecordTransmissionLayout() =>
+        _transmissionTextPanelUpPosition = _transmissionTextPanel.Transform.LocalPosition + Vector3.UnitY * TextRise;
+
+    private void ShowPortrait(CatPersona persona)
+    {
+        if (!Enum.IsDefined(persona))
+            throw new ArgumentOutOfRangeException(nameof(persona), persona, null);
+
+        _personaFluffyTamsel.SceneObject.SetActive(persona == CatPersona.FluffyTamsel);
+        _personaScratchyBrenvia.SceneObject.SetActive(persona == CatPersona.ScratchyBrenvia);
+        _personaSkinnyHarbeck.SceneObject.SetActive(persona == CatPersona.SkinnyHarbeck);
+        _personaSweetyOrmily.SceneObject.SetActive(persona == CatPersona.SweetyOrmily);
+    }
+
+    private void MoveBlocks(Vector3 textPosition, float pictureScale)
+    {
+        _transmissionTextPanel.Transform.TweenLocalPosition(textPosition, QuickTime);
+        _transmissionImagePanel.Transform.TweenScale(pictureScale, QuickTime);
+    }
+
+    private IEnumerator<Wait> Transmit(QuestPhase phase)
+    {
+        _transmissionText.Text = "";
+        ChangeParentPanel(ParentPanelType.Transmission, ScreenChangeTime);
+        yield return Wait.Seconds(ScreenChangeTime);
+
+        Play(_audioEventSystem.CatMeow);
+        SetPhaseNameText(phase.Name);
+        for (var typed = 0; typed <= phase.TransmissionText.Length; typed++)
+        {
+            yield return Wait.Seconds(Random.Range(FastestLetter, SlowestLetter));
+            _transmissionText.Text = phase.TransmissionText[..typed];
+        }
+        yield return Wait.Seconds(ReadingTime);
+
+        ChangeParentPanel(ParentPanelType.Tasks, ScreenChangeTime);
+        if (phase.TransmissionImage is not null)
+            MoveBlocks(Vector3.Zero, pictureScale: 0f);
+        yield return Wait.Seconds(ScreenChangeTime);
+
+        _transmissionImage.Sprite = null;
+        OnTransmissionEnded?.Invoke();
+        IsTransmissionPlaying = false;
+    }
+}
