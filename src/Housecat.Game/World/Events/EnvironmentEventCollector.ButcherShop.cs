@@ -1,5 +1,6 @@
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.World.Events;
 
@@ -7,9 +8,13 @@ public sealed partial class EnvironmentEventCollector
 {
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceGrabbed;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceReleased;
+    public event Action<SurfaceMarker>? OnShowcaseFoodMagneted;
 
     private void InitButcherShop(PropWiring wire)
     {
+        wire.One<MagneticShowcaseFoodArea>(prop =>
+            prop.OnSurfaceMagneted += food => wire.To(OnShowcaseFoodMagneted)?.Invoke(food)
+        );
         wire.All<SurfaceMarker>(prop =>
         {
             prop.OnSurfaceGrab += (paw, marker) => wire.To(OnSurfaceGrabbed)?.Invoke(paw, marker);

@@ -1,0 +1,82 @@
+using Housecat.Engine.Injection;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Game.World.Areas;
+
+/// <summary>Does something to the props inside the <see cref="DistanceCheckArea"/> on its object, and marks them as being there.</summary>
+public abstract class FunctionalArea : Behaviour
+{
+    internal bool _isActiveOnStart;
+
+    [Inject]
+    protected DistanceCheckSystem _distanceCheckSystem;
+
+    protected DistanceCheckArea _distanceCheckArea;
+
+    /// <summary>An inactive area keeps track of its contents, but takes no newcomer in.</summary>
+    public bool IsActive { get; set; }
+
+    /// <summary>In order of entry.</summary>
+    public List<SurfaceMarker> ObjectsInArea { get; } = [];
+
+    protected abstract FunctionAreaType AreaType { get; }
+
+    public virtual void EnableArea()
+    {
+        IsActive = true;
+        ObjectsInArea.ForEach(Mark);
+    }
+
+    public virtual void DisableArea()
+    {
+        IsActive = false;
+        ObjectsInArea.ForEach(Unmark);
+    }
+
+    /// <summary>Only while the area is active.</summary>
+    protected virtual void OnObjectEntered(SurfaceMarker marker) => Mark(marker);
+
+    /// <summary>Whether or not it is active.</summary>
+    protected virtual void OnObjectLeft(SurfaceMarker marker) => Unmark(marker);
+
+    protected void Mark(SurfaceMarker marker) => marker.SetCurrentFunctionArea(AreaType, this);
+
+    protected void Unmark(SurfaceMarker marker) => marker.SetCurrentFunctionArea(FunctionAreaType.None, this);
+
+    protected override void OnWake() => _distanceCheckArea = Require<DistanceCheckArea>();
+
+    protected override void OnStart() => IsActive = _isActiveOnStart;
+
+    protected override void OnEnable()
+    {
+        _distanceCheckSystem.OnAgentInArea += Admit;
+        _distanceCheckSystem.OnAgentLeaveArea += Dismiss;
+    }
+
+    protected override void OnDisable()
+    {
+        _distanceCheckSystem.OnAgentInArea -= Admit;
+        _distanceCheckSystem.OnAgentLeaveArea -= Dismiss;
+    }
+
+    private void Admit(DistanceCheckAgent agent, DistanceCheckArea area)
+    {
+        if (area != _distanceCheckArea || !agent.TryGet<SurfaceMarker>(out var marker))
+            return;
+
+        if (IsActive)
+            OnObjectEntered(marker);
+        ObjectsInArea.Add(marker);
+    }
+
+    private void Dismiss(DistanceCheckAgent agent, DistanceCheckArea area)
+    {
+        if (area != _distanceCheckArea || !agent.TryGet<SurfaceMarker>(out var marker))
+            return;
+
+        OnObjectLeft(marker);
+        ObjectsInArea.Remove(marker);
+    }
+}
