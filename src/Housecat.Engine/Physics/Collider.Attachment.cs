@@ -101,7 +101,7 @@ public abstract partial class Collider
         if (Shapes is not [ConvexShape shape] || Solid is not { } solid)
             return;
 
-        shape.Solid = solid.Shifted(-Owner?.SolverCentre ?? default);
+        shape.Set(solid.Shifted(-Owner?.SolverCentre ?? default));
         Simulation.World.DynamicTree.Update(shape);
     }
 
@@ -199,7 +199,7 @@ public abstract partial class Collider
         else
         {
             _convexShape ??= new(this);
-            _convexShape.Solid = Solid!.Value.Shifted(shift);
+            _convexShape.Set(Solid!.Value.Shifted(shift));
             Shapes.Add(_convexShape);
         }
 

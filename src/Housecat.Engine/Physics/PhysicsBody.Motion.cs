@@ -144,7 +144,7 @@ public abstract partial class PhysicsBody
     private bool AcceptsVelocity(Vector3 velocity)
     {
         ThrowIfNotFinite(velocity);
-        if (Native is not null && _isChanged)
+        if (Native is not null && Native.MotionType != Motion)
             Simulation.Scene.ApplyChanges();
         if (IsDynamic && velocity != Vector3.Zero)
             WakeUp();

@@ -41,7 +41,7 @@ public abstract partial class PhysicsBody : Component
     /// <summary>The enabled joints that hold it, at either end.</summary>
     internal List<Joint> Joints { get; } = [];
 
-    internal bool IsDynamic => Motion == MotionType.Dynamic;
+    internal bool IsDynamic => (Native?.MotionType ?? Motion) == MotionType.Dynamic;
 
     /// <summary>Where its transform is as far as the solver knows.</summary>
     internal Frame SolverFrame =>

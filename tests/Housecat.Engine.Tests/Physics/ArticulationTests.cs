@@ -128,6 +128,19 @@ public class ArticulationTests
     }
 
     [Fact]
+    public void A_light_fixed_link_between_a_door_and_its_root_does_not_give()
+    {
+        using var yard = new Yard();
+        var door = yard.Door();
+        var frame = yard.Place(Vector3.Up, door.Root.SceneObject).Add(new ArticulationBody { Mass = 0.01f });
+        door.Transform.SetParent(frame.Transform);
+        door.JointVelocity = new(3f);
+        yard.RunUntil(() => door.IsSleeping, withinSeconds: 3f);
+
+        Assert.True(yard.Physics.CheckSphere(door.Transform.TransformPoint(new(0.798f, 0.998f, 0.018f)), 0.001f));
+    }
+
+    [Fact]
     public void A_cat_pushes_a_door_open_but_not_through_its_stop()
     {
         using var yard = new Yard();

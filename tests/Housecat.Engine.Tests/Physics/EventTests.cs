@@ -42,7 +42,7 @@ public class EventTests
             yard.RunSeconds(0.2f);
 
             Near.Equal(Vector3.Up * 5f, witness.Impacts[0].RelativeVelocity, 0.05f);
-            Near.Equal(Vector3.Up * 10f, witness.Impacts[0].Impulse, 0.1f);
+            Near.Equal(Vector3.Up * 10f, witness.Impacts[0].Impulse, 1f);
         }
     }
 

@@ -1,6 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Geometry;
 using Housecat.Engine.Physics.Stepping;
+using Jitter2.Dynamics;
 
 namespace Housecat.Engine.Physics.Constraints;
 
@@ -110,6 +111,8 @@ internal sealed partial class JointSolver
 
     private static float FastestCorrection(int axis) => axis < 3 ? FastestLinearCorrection : FastestAngularCorrection;
 
+    private static bool LeadsIntoChain(RigidBody body) => body.IsDynamic && body.Constraints.Count > 1;
+
     /// <summary>Damps a drive that is too stiff for the step, and keeps it no firmer than the rest of a chain.</summary>
     private static void Soften(ref JointRow row, float springResistance)
     {
@@ -174,7 +177,7 @@ internal sealed partial class JointSolver
         var scale = axis.IgnoresMass ? _seconds / row.Give : _seconds;
         row.Thrust = (axis.Stiffness * shortfall + axis.Damping * axis.TargetVelocity) * scale;
         row.Resistance = (MathF.Max(axis.Stiffness, 0f) * _seconds + axis.Damping) * scale;
-        if (_isInChain)
+        if (_isInChain || LeadsIntoChain(BodyA) || LeadsIntoChain(BodyB))
             Soften(ref row, axis.Stiffness * _seconds * scale);
         row.MaxDrive = MathF.Max(axis.MaxForce, 0f) * _seconds;
         row.Friction = Friction * _bearingImpulse * (row.Axis < 3 ? 1f : BearingShare * B.Body?.Reach ?? 0f);
