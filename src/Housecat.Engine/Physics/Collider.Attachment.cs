@@ -199,6 +199,7 @@ public abstract partial class Collider
         else
         {
             _convexShape ??= new(this);
+            _convexShape.IsTrigger = IsTrigger;
             _convexShape.Set(Solid!.Value.Shifted(shift));
             Shapes.Add(_convexShape);
         }

@@ -155,6 +155,6 @@ public abstract partial class PhysicsBody
     {
         var native = Native!;
         var speed = native.Linear.Length() + native.Angular.Length() * Reach;
-        native.EnableCcd = speed > (native.EnableCcd ? LookAheadSpeed * 0.5f : LookAheadSpeed);
+        native.EnableCcd = speed > (native.EnableCcd ? LookAheadSpeed * 0.9f : LookAheadSpeed);
     }
 }

@@ -184,7 +184,12 @@ public class JointTests
         Assert.All(links, link => Assert.True(hangs ? link.Velocity.Length() < 0.1f : link.IsSleeping));
         Assert.All(
             links.Zip(links.Skip(1)),
-            pair => Assert.Equal(0.0403f, Vector3.Distance(pair.First.Position, pair.Second.Position), hangs ? 0.012f : 0.004f)
+            pair =>
+                Assert.Equal(
+                    0.0403f,
+                    Vector3.Distance(pair.First.Position, pair.Second.Position),
+                    hangs ? 0.012f : 0.004f
+                )
         );
     }
 }

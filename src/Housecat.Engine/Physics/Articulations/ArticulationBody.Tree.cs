@@ -44,7 +44,8 @@ public sealed partial class ArticulationBody
     private protected override MotionType Motion => IsHeldStill ? MotionType.Static : MotionType.Dynamic;
 
     /// <summary>A link fixed to something immovable is as good a base for further links as that is.</summary>
-    private bool IsHeldStill => _parent is null ? IsImmovable : JointType == ArticulationJointType.Fixed && _parent.IsHeldStill;
+    private bool IsHeldStill =>
+        _parent is null ? IsImmovable : JointType == ArticulationJointType.Fixed && _parent.IsHeldStill;
 
     /// <summary>Moves a root, and its whole tree with it, at once. Does nothing to any other link.</summary>
     public void TeleportRoot(Vector3 position, Quaternion rotation)

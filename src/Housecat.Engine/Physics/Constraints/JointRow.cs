@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Housecat.Engine.Physics.Constraints;
 
 /// <summary>
@@ -7,13 +9,14 @@ namespace Housecat.Engine.Physics.Constraints;
 internal struct JointRow
 {
     public int Axis;
-    public Vector3 Linear;
-    public Vector3 AngularA;
-    public Vector3 AngularB;
+
+    /// <summary>Weighs the bodies' velocities into this coordinate's speed.</summary>
+    public Velocities Gauge;
 
     /// <summary>What a unit impulse does to the bodies, and to this coordinate's speed.</summary>
     public Velocities Response;
     public float Give;
+    public float Mass;
 
     /// <summary>The drive's impulse is <c>Thrust - Resistance * speed</c>.</summary>
     public float Thrust;
@@ -23,40 +26,35 @@ internal struct JointRow
     public float LeastSpeed;
     public float GreatestSpeed;
 
-    public readonly float SpeedAt(in Velocities velocities) =>
-        Vector3.Sum(
-            Linear * (velocities.LinearB - velocities.LinearA)
-                + AngularB * velocities.AngularB
-                - AngularA * velocities.AngularA
-        );
-
     /// <summary>Takes out whatever would disturb <paramref name="locked"/>, and returns how much of it that was.</summary>
     public float MakeIndependentOf(in JointRow locked)
     {
-        var share = SpeedAt(locked.Response) / locked.Give;
-        Linear -= locked.Linear * share;
-        AngularA -= locked.AngularA * share;
-        AngularB -= locked.AngularB * share;
+        var share = Gauge.Dot(locked.Response) * locked.Mass;
+        Gauge.Add(locked.Gauge, -share);
         Response.Add(locked.Response, -share);
         return share;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public readonly void Solve(ref Velocities velocities, ref float impulse, float firmness)
     {
-        var unhindered = SpeedAt(velocities) - impulse * Give;
-        var speed = unhindered;
-        if (LeastSpeed < GreatestSpeed)
-        {
-            var softening = 1f / (1f + Give * Resistance);
-            var drive = (Thrust - Resistance * speed) * softening;
-            speed += Give * Math.Clamp(drive, -MaxDrive, MaxDrive);
-            var grip = Give * Friction * (MathF.Abs(drive) < MaxDrive ? softening : 1f);
-            speed -= Math.Clamp(speed, -grip, grip);
-        }
-
-        speed += (MathF.Min(MathF.Max(speed, LeastSpeed), GreatestSpeed) - speed) * firmness;
-        var total = (speed - unhindered) / Give;
+        var unhindered = Gauge.Dot(velocities) - impulse * Give;
+        var gain =
+            LeastSpeed < GreatestSpeed
+                ? SpeedReached(unhindered, firmness) - unhindered
+                : (GreatestSpeed - unhindered) * firmness;
+        var total = gain * Mass;
         velocities.Add(Response, total - impulse);
         impulse = total;
+    }
+
+    private readonly float SpeedReached(float speed, float firmness)
+    {
+        var softening = 1f / (1f + Give * Resistance);
+        var drive = (Thrust - Resistance * speed) * softening;
+        speed += Give * Math.Clamp(drive, -MaxDrive, MaxDrive);
+        var grip = Give * Friction * (MathF.Abs(drive) < MaxDrive ? softening : 1f);
+        speed -= Math.Clamp(speed, -grip, grip);
+        return speed + (Math.Clamp(speed, LeastSpeed, GreatestSpeed) - speed) * firmness;
     }
 }

@@ -126,34 +126,36 @@ internal sealed partial class JointSolver
     private JointRow RowAlong(int axis, Vector3 direction, Vector3 anchor)
     {
         var (a, b) = (BodyA, BodyB);
-        var row = new JointRow
+        var (linear, angularA, angularB) = (Vector3.Zero, direction, direction);
+        if (axis < 3)
+            (linear, angularA, angularB) = (
+                direction,
+                Vector3.Cross(anchor - a.Centre, direction),
+                Vector3.Cross(anchor - b.Centre, direction)
+            );
+
+        return new()
         {
             Axis = axis,
-            AngularA = direction,
-            AngularB = direction,
+            Gauge = new(-linear, -angularA, linear, angularB),
+            Response = new(
+                a.LinearResponse(linear) * -Give.A,
+                a.AngularResponse(angularA) * -Give.A,
+                b.LinearResponse(linear) * Give.B,
+                b.AngularResponse(angularB) * Give.B
+            ),
         };
-        if (axis < 3)
-        {
-            row.Linear = direction;
-            row.AngularA = Vector3.Cross(anchor - a.Centre, direction);
-            row.AngularB = Vector3.Cross(anchor - b.Centre, direction);
-        }
-
-        row.Response.LinearA = a.LinearResponse(row.Linear) * -Give.A;
-        row.Response.AngularA = a.AngularResponse(row.AngularA) * -Give.A;
-        row.Response.LinearB = b.LinearResponse(row.Linear) * Give.B;
-        row.Response.AngularB = b.AngularResponse(row.AngularB) * Give.B;
-        return row;
     }
 
     /// <summary>Returns false if nothing is left of the row. <paramref name="implied"/> is its speed by the locked rows' doing.</summary>
     private bool MakeIndependent(ref JointRow row, out float implied)
     {
-        var give = row.SpeedAt(row.Response);
+        var give = row.Gauge.Dot(row.Response);
         implied = 0f;
         foreach (ref readonly var locked in _rows.AsSpan(0, _lockedCount))
             implied += row.MakeIndependentOf(locked) * locked.LeastSpeed;
-        row.Give = row.SpeedAt(row.Response);
+        row.Give = row.Gauge.Dot(row.Response);
+        row.Mass = 1f / row.Give;
         return row.Give > give * Redundant && row.Give > 1e-12f;
     }
 
@@ -180,7 +182,8 @@ internal sealed partial class JointSolver
         if (_isInChain || LeadsIntoChain(BodyA) || LeadsIntoChain(BodyB))
             Soften(ref row, axis.Stiffness * _seconds * scale);
         row.MaxDrive = MathF.Max(axis.MaxForce, 0f) * _seconds;
-        row.Friction = Friction * _bearingImpulse * (row.Axis < 3 ? 1f : BearingShare * B.Body?.Reach ?? 0f);
+        row.Friction =
+            MathF.Max(Friction, 0f) * _bearingImpulse * (row.Axis < 3 ? 1f : BearingShare * B.Body?.Reach ?? 0f);
         row.GreatestSpeed = row.Axis < 3 ? MaxSpeed.Linear : MaxSpeed.Angular;
         row.LeastSpeed = -row.GreatestSpeed;
         if (axis.Motion == AxisMotion.Limited)
@@ -218,8 +221,8 @@ internal sealed partial class JointSolver
         var (linear, angular, borne) = (Vector3.Zero, Vector3.Zero, Vector3.Zero);
         for (var i = 0; i < _rowCount; i++)
         {
-            linear += _rows[i].Linear * _impulses[_rows[i].Axis];
-            angular += _rows[i].AngularB * _impulses[_rows[i].Axis];
+            linear += _rows[i].Gauge.LinearB * _impulses[_rows[i].Axis];
+            angular += _rows[i].Gauge.AngularB * _impulses[_rows[i].Axis];
             if (i < _lockedCount)
                 borne = linear;
         }

@@ -1,6 +1,8 @@
+using Housecat.Engine.Physics.Geometry;
 using Housecat.Engine.Physics.Stepping;
 using Housecat.Engine.Scenes;
 using Jitter2.Collision;
+using Jitter2.Dynamics;
 
 namespace Housecat.Engine.Physics.Contacts;
 
@@ -10,11 +12,10 @@ internal sealed class CollisionFilter : IBroadPhaseFilter
     private readonly LayerMask[] _matrix = [.. Enumerable.Repeat(LayerMask.All, LayerNames.Count)];
 
     /// <summary>The solver remembers this answer, so it rests only on what cannot change while a shape is attached.</summary>
-    public static bool CouldEverCollide(IDynamicTreeProxy first, IDynamicTreeProxy second)
-    {
-        var (a, b) = (first.Collider, second.Collider);
-        return a.Owner != b.Owner && !a.IsAttachedAsTrigger && !b.IsAttachedAsTrigger;
-    }
+    public static bool CouldEverCollide(IDynamicTreeProxy first, IDynamicTreeProxy second) =>
+        BodyOf(first).Tag != BodyOf(second).Tag
+        && first is not ConvexShape { IsTrigger: true }
+        && second is not ConvexShape { IsTrigger: true };
 
     public LayerMask LayersMeeting(int layer) => _matrix[layer];
 
@@ -35,5 +36,13 @@ internal sealed class CollisionFilter : IBroadPhaseFilter
     public bool Collide(Collider a, Collider b) =>
         Meet(a, b) && a.Owner?.PassesThrough(b.Owner) != true && b.Owner?.PassesThrough(a.Owner) != true;
 
-    public bool Filter(IDynamicTreeProxy first, IDynamicTreeProxy second) => Collide(first.Collider, second.Collider);
+    /// <summary>Asked in every substep of every pair that lies close, and nearly all of those are at rest.</summary>
+    public bool Filter(IDynamicTreeProxy first, IDynamicTreeProxy second) =>
+        (IsMoving(BodyOf(first)) || IsMoving(BodyOf(second))) && Collide(first.Collider, second.Collider);
+
+    private static RigidBody BodyOf(IDynamicTreeProxy shape) =>
+        shape is ConvexShape convex ? convex.RigidBody : ((MeshTriangleShape)shape).RigidBody;
+
+    /// <summary>A sleeper that has just been thrown looks ahead before it counts as active.</summary>
+    private static bool IsMoving(RigidBody body) => body.EnableCcd || body.IsActive;
 }

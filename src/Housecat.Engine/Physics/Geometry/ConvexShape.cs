@@ -16,6 +16,8 @@ internal sealed class ConvexShape(Collider collider) : RigidBodyShape
 
     public Collider Collider => collider;
 
+    public bool IsTrigger { get; set; }
+
     public void Set(in Convex solid)
     {
         (_solid, _centre, _extents) = (solid, solid.Frame.Position, solid.Extents);
