@@ -50,6 +50,9 @@ public sealed class InputSystem
     /// <summary>Whether it is: the pointer is always free while the window lacks the focus.</summary>
     public bool IsPointerCaptured { get; private set; }
 
+    /// <summary>Whether anything has called <see cref="FreePointerFor"/> and not yet stopped.</summary>
+    public bool IsDialogOpen => _freeingPointer.Count > 0;
+
     /// <summary>Overrules <see cref="CapturesPointer"/>, for a dialog that the game knows nothing of.</summary>
     public void FreePointerFor(object dialog) => _freeingPointer.Add(dialog);
 
@@ -143,7 +146,7 @@ public sealed class InputSystem
 
     private void UpdateCapture()
     {
-        var isCaptured = CapturesPointer && _freeingPointer.Count == 0 && _runtime.Application.HasFocus;
+        var isCaptured = CapturesPointer && !IsDialogOpen && _runtime.Application.HasFocus;
         if (isCaptured == IsPointerCaptured)
             return;
 

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Housecat.Engine;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Core;
 
@@ -25,6 +26,9 @@ public static class GameLayers
     /// <summary>The cat's colliders.</summary>
     public const int LocomotionBody = 10;
 
+    /// <summary>Fixed things that the cat can climb.</summary>
+    public const int Climbable = 11;
+
     /// <summary>Things seated in a socket.</summary>
     public const int Socketed = 13;
 
@@ -36,6 +40,9 @@ public static class GameLayers
 
     /// <summary>A character's colliders that the cat bumps into and stands on, except while it holds a part of her.</summary>
     public const int CharacterSurface = 22;
+
+    /// <summary>Everything that is fixed in place.</summary>
+    public static LayerMask Scenery => LayerMask.Of(Default, Decorations, Climbable);
 
     /// <summary>Gives the runtime the names above.</summary>
     public static void Define(Runtime runtime)

@@ -1,0 +1,23 @@
+using Housecat.Engine.Input;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Game.Cat.BodyRig.Debugging;
+
+/// <summary>For developers: reloads the scene at a key, without a fade.</summary>
+public sealed class RestartHandler : Behaviour
+{
+    internal InputAction restartButtonInput;
+
+    private SceneLoadingService _sceneLoadingService;
+
+    public void Construct(SceneLoadingService sceneLoadingService) => _sceneLoadingService = sceneLoadingService;
+
+    protected override void OnStart()
+    {
+        restartButtonInput.Performed += _ => _sceneLoadingService.LoadScene(SceneType.VoidScene);
+        restartButtonInput.Enable();
+    }
+
+    protected override void OnDestroy() => restartButtonInput.Disable();
+}

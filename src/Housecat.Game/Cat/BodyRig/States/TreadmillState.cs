@@ -1,0 +1,29 @@
+using Housecat.Engine.Maths;
+using Housecat.Game.Cat.BodyRig.Hands;
+
+namespace Housecat.Game.Cat.BodyRig.States;
+
+/// <summary>Pushes the cat down and back while a treadmill runs.</summary>
+public sealed class TreadmillState : LocomotionState
+{
+    /// <summary>Newtons lost per second once it has stopped.</summary>
+    private const float FadeRate = 10f;
+
+    /// <summary>Newtons, and newtons gained per second.</summary>
+    internal float _maxForce = 10f;
+    internal float _forceAcceleration = 1f;
+
+    private bool _isTreadmillActive;
+    private float _currentForce;
+
+    public void OnTreadmillStateChanged(bool isRunning) => (_isTreadmillActive, _currentForce) = (isRunning, 0f);
+
+    public override bool CanEnterState(IList<MoveData> moveData) => _isTreadmillActive || _currentForce > 0f;
+
+    public override void OnUpdate(IList<MoveData> moveData)
+    {
+        var (target, rate) = _isTreadmillActive ? (_maxForce, _forceAcceleration) : (0f, FadeRate);
+        _currentForce = Scalar.MoveTowards(_currentForce, target, rate * Time.DeltaTime);
+        Body.AddForce((Vector3.Down + Vector3.Back) * _currentForce);
+    }
+}

@@ -1,0 +1,20 @@
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.Death;
+using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Core.Composition;
+
+namespace Housecat.Game.Cat.Installers;
+
+public sealed class PCInputInstaller : InstanceInstaller<PCInputListener>;
+
+public sealed class PlayerMovementInstaller : InstanceInstaller<PlayerMovement>;
+
+public sealed class LocomotionInstaller : InstanceInstaller<Locomotion>;
+
+public sealed class CatDeathAnimatorInstaller : InstanceInstaller<CatDeathAnimator>;
+
+public sealed class PlayerAnimatorInstaller : InstanceInstaller<PlayerAnimator>;
+
+public sealed class CatVisualControllerInstaller : InstanceInstaller<CatVisualController>;

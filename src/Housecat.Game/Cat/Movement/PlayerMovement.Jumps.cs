@@ -1,0 +1,115 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Cat.Movement;
+
+// Jumps from the ground and from walls, and what others want to know about a flight.
+public sealed partial class PlayerMovement
+{
+    // Seconds.
+    private const float CrouchTime = 0.1f;
+    private const float JumpGravityTime = 0.5f;
+    private const float FlightMemory = 0.1f;
+    private const float FallSampleTime = 0.05f;
+
+    /// <summary>The upward impulse of a ground jump.</summary>
+    internal float jumpForce;
+    internal float gravityMulOnJump = 1f;
+
+    /// <summary>The impulse of a climb jump with forward or back input, and the share of it that leads off the wall.</summary>
+    internal float forwardStuckJumpForce = 1f;
+    internal float climbMoveBackForce = 0.3f;
+
+    /// <summary>The backward impulse of any other climb jump.</summary>
+    internal float climbIdleBackForce = 2f;
+
+    /// <summary>Seconds for which a climb jump's velocity carries on.</summary>
+    internal float climbToFreeDuration = 0.2f;
+
+    /// <summary>Seconds after losing the ground in which a walking cat may still jump.</summary>
+    internal float undetectGroundDelay = 0.2f;
+
+    /// <summary>The least seconds between two ground jumps.</summary>
+    internal float jumpDelay = 0.3f;
+
+    private float currentUndetectGroundDelay;
+    private float currentJumpDelay;
+    private float currentClimbToFreeDuration;
+    private float currentGravityMulOnJump = 1f;
+    private float resetLastFlyVeloctyDelay = 0.2f;
+    private bool _isCrouching;
+    private Quaternion rotationBeforeJump = Quaternion.Identity;
+
+    /// <summary>The velocity in flight, kept for a moment after it.</summary>
+    public Vector3 LastFlyVelocity { get; private set; }
+
+    /// <summary>The fastest fall since the cat last rose.</summary>
+    public Vector3 PreviousVelocity { get; set; }
+
+    /// <summary>From the push of a ground jump until the next is allowed.</summary>
+    internal bool IsPushingOff => currentJumpDelay > 0f && !_isCrouching;
+
+    private void Jump()
+    {
+        if (currentJumpDelay > 0f || CurrentMoveState == MoveState.Free)
+            return;
+        _audioEventSystem.PlayOnObject(_audioEventSystem.JumpStart, SceneObject);
+        if (CurrentMoveState != MoveState.Walk)
+            JumpOffWall();
+        else if (IsGrounded || currentUndetectGroundDelay > 0f)
+            StartRoutine(JumpOffGround());
+    }
+
+    private IEnumerator<Wait> JumpOffGround()
+    {
+        _playerAnimator?.JumpAnimation();
+        ungroundedRotationFollowStep = 0f;
+        currentJumpDelay = jumpDelay;
+        _isCrouching = true;
+        yield return Wait.Seconds(CrouchTime);
+
+        _isCrouching = false;
+        rotationBeforeJump = Transform.Rotation;
+        Push(Vector3.Up * jumpForce);
+        currentGravityMulOnJump = gravityMulOnJump;
+        yield return Wait.Seconds(JumpGravityTime);
+
+        currentGravityMulOnJump = 1f;
+    }
+
+    private void JumpOffWall()
+    {
+        currentClimbToFreeDuration = climbToFreeDuration;
+        ungroundedRotationFollowStep = 0f;
+        rotationBeforeJump = Transform.Rotation;
+        var stick = _inputListener.MoveInput.Y;
+        Push(
+            stick != 0f
+                ? (Vector3.Up * stick - Transform.Forward * climbMoveBackForce) * forwardStuckJumpForce
+                : Transform.Forward * -climbIdleBackForce
+        );
+    }
+
+    private void RememberFlight()
+    {
+        if (CurrentMoveState == MoveState.Free)
+            (LastFlyVelocity, resetLastFlyVeloctyDelay) = (rigidbody.Velocity, FlightMemory);
+        else if ((resetLastFlyVeloctyDelay -= Time.DeltaTime) < 0f)
+            (LastFlyVelocity, resetLastFlyVeloctyDelay) = (Vector3.Zero, 0f);
+    }
+
+    private IEnumerator<Wait> SampleFalls()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(FallSampleTime);
+            if (rigidbody.Velocity.Y < PreviousVelocity.Y)
+                PreviousVelocity = rigidbody.Velocity;
+
+            yield return Wait.Seconds(FallSampleTime);
+            if (rigidbody.Velocity.Y > 0f)
+                PreviousVelocity = rigidbody.Velocity;
+        }
+    }
+}

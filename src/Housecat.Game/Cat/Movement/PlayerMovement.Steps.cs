@@ -1,0 +1,129 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Cat.Movement;
+
+// Walking, climbing and flying: what one physics step does.
+public sealed partial class PlayerMovement
+{
+    /// <summary>Metres a second into the wall.</summary>
+    private const float WallPress = 0.3f;
+
+    /// <summary>So that a wall which the cat has just left does not catch it again.</summary>
+    private const float ReachInFlight = 0.8f;
+    private const float LeastSquaredSpeed = 0.001f;
+
+    /// <summary>The share of the walk input that steers in the air.</summary>
+    internal float freeStateInputInfluence = 0.3f;
+
+    /// <summary>The impulses up and forward that take the cat over the top of a wall.</summary>
+    internal float changeClimbToWalkStateForce = 2f;
+
+    /// <summary>The least seconds between two reactions to a change of state.</summary>
+    internal float handleChangeMoveStateDelay = 0.2f;
+
+    /// <summary>How a flight swings from the direction of the jump to that of the view, over 0..1.</summary>
+    internal Curve ungraundedRotationFollowIncreaseCurve;
+
+    /// <summary>Progress along that curve, per second.</summary>
+    internal float ungroundedRotationFollowIncreaseSpeed = 5f;
+
+    private Vector3 currentFreeStateInfluenceMovement;
+    private float currentChangeMoveStateDelay;
+    private float ungroundedRotationFollowStep;
+
+    protected override void OnPhysicsStep()
+    {
+        foreach (var checker in _groundCheckers)
+            checker.ForceUpdate();
+        IsGrounded = groundChecker.IsColliding;
+        RememberFlight();
+        rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * currentGravityMulOnJump));
+
+        var speed = walkSpeed * (_inputListener.SprintInput > 0f ? sprintMultiplier : 1f);
+        var (target, movement, steering) = Choose(_inputListener.MoveInput * speed);
+        (CurrentMovement, currentFreeStateInfluenceMovement) = (movement, steering);
+        forwardCollideChecker.RadiusMultiplier = target == MoveState.Free ? ReachInFlight : 1f;
+        rigidbody.Velocity = FollowView() * (movement + steering);
+        IsMoving = rigidbody.Velocity.LengthSquared() > LeastSquaredSpeed;
+
+        if (target != CurrentMoveState)
+            ChangeState(target);
+        _playerAnimator?.UpdateMovementSpeed(movement);
+    }
+
+    private (MoveState State, Vector3 Movement, Vector3 Steering) Choose(Vector2 input)
+    {
+        var rise = rigidbody.Velocity.Y;
+        var walk = input.ToXZ(rise);
+        var climb = input.WithZ(WallPress);
+        var steering = input.ToXZ() * freeStateInputInfluence;
+
+        if (IsInDirectZone)
+            return (MoveState.Walk, AlongZone(climb), default);
+        return (IsGrounded, forwardCollideChecker.IsColliding) switch
+        {
+            (true, false) => (MoveState.Walk, walk, default),
+            (true, true) when !_rayGroundCheckersContainer.IsAnyChecked => (MoveState.WalkOrClimb, walk, default),
+            (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, input.WithZ(0f), default),
+            (true, true) => (MoveState.WalkOrClimb, input.ToXZ(CurrentMovement.Y), default),
+            (false, true) when currentClimbToFreeDuration <= 0f => (MoveState.Climb, climb, default),
+            (false, true) => (MoveState.Climb, CarriedAlongWall(), steering),
+            _ when backCollideChecker.IsColliding => (MoveState.Free, Vector3.Up * rise, default),
+            _ => (MoveState.Free, CurrentMovement.WithY(rise), steering),
+        };
+    }
+
+    /// <summary>Without the last step's sideways steering, which would else pile up and fling the cat off.</summary>
+    private Vector3 CarriedAlongWall() =>
+        Transform.InverseTransformDirection(rigidbody.Velocity) - Vector3.Right * currentFreeStateInfluenceMovement.X;
+
+    private Vector3 AlongZone(Vector3 climb)
+    {
+        var turned = Quaternion.LookRotation(DirectInZone) * Transform.Rotation * climb;
+        var facing = Vector3.Dot(DirectInZone, Transform.Forward);
+        return turned * new Vector3(facing, facing, 1f);
+    }
+
+    private Quaternion FollowView()
+    {
+        if (IsGrounded)
+            return Transform.Rotation;
+        ungroundedRotationFollowStep = Scalar.Clamp01(
+            ungroundedRotationFollowStep + Time.DeltaTime * ungroundedRotationFollowIncreaseSpeed
+        );
+        var share = ungraundedRotationFollowIncreaseCurve.Evaluate(ungroundedRotationFollowStep);
+        return Quaternion.SlerpClamped(rotationBeforeJump, Transform.Rotation, share);
+    }
+
+    private void ChangeState(MoveState target)
+    {
+        if (currentChangeMoveStateDelay <= 0f)
+        {
+            currentChangeMoveStateDelay = handleChangeMoveStateDelay;
+            React(CurrentMoveState, target);
+        }
+
+        OnChangeMoveState?.Invoke(CurrentMoveState, target);
+        CurrentMoveState = target;
+    }
+
+    private void React(MoveState from, MoveState to)
+    {
+        if (to == MoveState.Free)
+        {
+            currentUndetectGroundDelay = undetectGroundDelay;
+            if (from == MoveState.Climb)
+                Push((Vector3.Up + Transform.Forward) * changeClimbToWalkStateForce);
+        }
+        else if (to == MoveState.Walk)
+        {
+            rigidbody.Velocity = rigidbody.Velocity.WithY(0f);
+            if (from == MoveState.Free)
+                _audioEventSystem.PlayOnObject(_audioEventSystem.JumpLanding, SceneObject);
+        }
+    }
+
+    private void Push(Vector3 impulse) => rigidbody.AddForce(impulse, ForceMode.Impulse);
+}
