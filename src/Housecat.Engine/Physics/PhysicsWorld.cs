@@ -78,6 +78,15 @@ public sealed partial class PhysicsWorld : IDisposable
     /// <summary>Holds until it is undone, also while either is disabled.</summary>
     public void IgnoreCollision(Collider first, Collider second, bool ignore = true) => first.Ignore(second, ignore);
 
+    /// <summary>Every pair of one collider from each list. Destroyed ones are passed over.</summary>
+    public void IgnoreCollisions(IReadOnlyList<Collider> firsts, IReadOnlyList<Collider> seconds, bool ignore = true)
+    {
+        foreach (var first in firsts)
+        foreach (var second in seconds)
+            if (first != second && !first.IsDestroyed && !second.IsDestroyed)
+                first.Ignore(second, ignore);
+    }
+
     public bool IsCollisionIgnored(Collider first, Collider second) => first.Ignores(second);
 
     void IDisposable.Dispose() => Simulation.Dispose();

@@ -11,6 +11,9 @@ public sealed partial class SurfaceDetector : Behaviour
 {
     private const float ReportSeconds = 0.05f;
 
+    /// <summary>Metres that a paw lags behind where it should be before that counts as a pull.</summary>
+    private const float PullDistance = 0.05f;
+
     /// <summary>While false, the touch line feels nothing.</summary>
     public bool IsEnabled = true;
 
@@ -54,6 +57,9 @@ public sealed partial class SurfaceDetector : Behaviour
     public Vector3 DetectHitPoint { get; private set; }
 
     public VisualHandPID Pid => field ??= Require<VisualHandPID>();
+
+    /// <summary>Whether the paw is straining against whatever holds it back.</summary>
+    public bool IsPullingAway => Pid.DistanceToHand > PullDistance;
 
     public Grabber Grabber => field ??= Require<Grabber>();
 

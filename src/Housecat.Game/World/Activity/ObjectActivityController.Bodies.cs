@@ -62,7 +62,7 @@ public sealed partial class ObjectActivityController
         return ignoresRoot || Array.TrueForAll(_articulationBodies, IsAtRest);
     }
 
-    private void DeactivateBodies()
+    public void DeactivateBodies()
     {
         foreach (var body in _rigidbodies.Skip(FirstManaged).Where(body => !body.IsDestroyed))
         {

@@ -1,5 +1,6 @@
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.World.Events;
@@ -9,9 +10,16 @@ public sealed partial class EnvironmentEventCollector
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceGrabbed;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceReleased;
     public event Action<SurfaceMarker>? OnShowcaseFoodMagneted;
+    public event Action<RigidbodyAttacher>? OnRigidbodyAttacherAttached;
+    public event Action<RigidbodyAttacher>? OnRigidbodyAttacherDeAttached;
 
     private void InitButcherShop(PropWiring wire)
     {
+        wire.All<RigidbodyAttacher>(prop =>
+        {
+            prop.OnChildAttachedRb += key => wire.To(OnRigidbodyAttacherAttached)?.Invoke(key);
+            prop.OnChildDetachedRb += key => wire.To(OnRigidbodyAttacherDeAttached)?.Invoke(key);
+        });
         wire.One<MagneticShowcaseFoodArea>(prop =>
             prop.OnSurfaceMagneted += food => wire.To(OnShowcaseFoodMagneted)?.Invoke(food)
         );

@@ -1,5 +1,6 @@
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Attachers;
 
 namespace Housecat.Game.World.Events;
 
@@ -9,9 +10,16 @@ public sealed partial class EnvironmentEventCollector
     public event Action<SurfaceMarker>? OnDynamicObjectLeaveFloor;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceTouch;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceDeTouch;
+    public event Action<ArticulationAttacher>? OnArticulationAttacherAttached;
+    public event Action<ArticulationAttacher>? OnArticulationAttacherDeAttached;
 
     private void InitHouse(PropWiring wire)
     {
+        wire.All<ArticulationAttacher>(prop =>
+        {
+            prop.OnChildAttached += key => wire.To(OnArticulationAttacherAttached)?.Invoke(key);
+            prop.OnChildDetached += key => wire.To(OnArticulationAttacherDeAttached)?.Invoke(key);
+        });
         wire.All<SurfaceMarker>(prop =>
         {
             prop.OnFloorCollisionEnter += marker => wire.To(OnDynamicObjectOnFloor)?.Invoke(marker);

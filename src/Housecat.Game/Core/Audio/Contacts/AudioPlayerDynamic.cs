@@ -5,6 +5,7 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Core.Updates;
+using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Core.Audio.Contacts;
@@ -83,6 +84,13 @@ public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
         _surfaceMarker = Require<SurfaceMarker>();
         _speedometer = Get<Speedometer>();
         _agentsCollider = GetAllInChildren<AudioAgentCollider>();
+        foreach (var attacher in GetAll<Attacher>())
+        {
+            attacher.OnKeyAttached += PlayAttachSound;
+            attacher.OnKeyAttachedRb += PlayAttachSound;
+            attacher.OnKeyDetached += PlayDetachSound;
+            attacher.OnKeyDetachedRb += PlayDetachSound;
+        }
     }
 
     protected override void OnStart()
@@ -139,6 +147,10 @@ public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
     }
 
     private void PlayPartingSound(Collision collision) => PlayOnce(_sounds.Parting);
+
+    private void PlayAttachSound(Attacher holder) => PlayOnce(IsActiveAndEnabled ? _sounds.Attach : default);
+
+    private void PlayDetachSound(Attacher holder) => PlayOnce(IsActiveAndEnabled ? _sounds.Detach : default);
 
     private void PlayOnce(
         SoundEvent sound,
