@@ -1,6 +1,5 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 
 namespace Housecat.Game.Hud.Hints;
@@ -12,8 +11,6 @@ public sealed class HintTargeter : Behaviour
     private const float FadeTime = 0.3f;
 
     internal List<HintTarget> _hintTargets = [];
-
-    private Tween? _fade;
 
     public void ActivateHintTargets(
         IReadOnlyList<Transform> hintPoints,
@@ -76,9 +73,5 @@ public sealed class HintTargeter : Behaviour
         );
     }
 
-    private void FadeTo(float alpha)
-    {
-        _fade?.Kill();
-        _fade = Require<UiGroup>().TweenAlpha(alpha, FadeTime);
-    }
+    private void FadeTo(float alpha) => Require<UiGroup>().FadeTo(alpha, FadeTime);
 }

@@ -30,7 +30,6 @@ public sealed class TaskScreen : Behaviour
     private bool isExpanded = true;
     private Routine? refreshCor;
     private int countOfTasks = MostTasks;
-    private Tween? _fade;
 
     public bool IsShowing { get; private set; }
 
@@ -89,8 +88,7 @@ public sealed class TaskScreen : Behaviour
     private void Fade(bool isShown, float seconds)
     {
         IsShowing = isShown;
-        _fade?.Kill();
-        _fade = _canvasGroup.TweenAlpha(isShown ? 1f : 0f, seconds).OnComplete(() => _canvasGroup.SetShown(isShown));
+        _canvasGroup.FadeTo(isShown ? 1f : 0f, seconds).OnComplete(() => _canvasGroup.SetShown(isShown));
     }
 
     private void Resize()

@@ -1,0 +1,28 @@
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+
+namespace Housecat.Game.Hud.Effects;
+
+/// <summary>Lifts the splash screen's header and fades it in.</summary>
+public sealed class SplashHeaderAnimation : Behaviour
+{
+    /// <summary>Seconds.</summary>
+    private const float ShowTime = 3f;
+
+    private const float Rise = 1f;
+
+    internal Transform _headerTransform;
+    internal UiGroup _headerCanvasGroup;
+
+    /// <summary>Seconds.</summary>
+    internal float _delay;
+
+    public void ShowHeader()
+    {
+        _headerTransform.TweenLocalY(_headerTransform.Position.Y + Rise, ShowTime);
+        _headerCanvasGroup.TweenAlpha(1f, ShowTime);
+    }
+
+    protected override void OnStart() => After(_delay, ShowHeader);
+}

@@ -1,0 +1,46 @@
+using Housecat.Engine.UI;
+using Housecat.Publisher;
+
+namespace Housecat.Game.Hud.Menus;
+
+/// <summary>Asks for a rating. Any answer, closing included, is remembered.</summary>
+public sealed class RateUsPopup : Popup
+{
+    /// <summary>The stored setting that is 1 once it has been answered.</summary>
+    public const string AnsweredKey = "WasRewardShowed";
+
+    internal Button[] rateButtons = [];
+
+    public void Show()
+    {
+        if (!IsShowing)
+            Open();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        foreach (var button in rateButtons)
+            button.Clicked += Rate;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        foreach (var button in rateButtons)
+            button.ClearListeners();
+    }
+
+    protected override void OnHidden()
+    {
+        Settings.SetInt(AnsweredKey, 1);
+        Settings.Flush();
+    }
+
+    private void Rate()
+    {
+        // Stored first: the store's dialog may take the player out of the game for good.
+        Hide();
+        Corvenna.ShowRatePopup();
+    }
+}

@@ -1,0 +1,50 @@
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Quests.Story;
+
+namespace Housecat.Game.Hud.Pause;
+
+/// <summary>Erases all progress and every stored setting, after asking.</summary>
+public sealed class ResetProgressLogic : Component
+{
+    internal ResetProgressPanel _resetProgressPanel;
+    internal Button resetProgressButton;
+
+    private QuestSystem _questSystem;
+
+    /// <summary>Raised before the settings are erased: whoever would store one again must forget it now.</summary>
+    public event Action? OnResetting;
+
+    public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
+
+    protected override void OnEnable()
+    {
+        resetProgressButton.Clicked += Ask;
+        _resetProgressPanel.OnYesButtonClick += Reset;
+        _resetProgressPanel.OnNoButtonClick += Dismiss;
+    }
+
+    protected override void OnDisable()
+    {
+        resetProgressButton.Clicked -= Ask;
+        _resetProgressPanel.OnYesButtonClick -= Reset;
+        _resetProgressPanel.OnNoButtonClick -= Dismiss;
+    }
+
+    private void Ask() => _resetProgressPanel.Show(immediate: false);
+
+    private void Dismiss() => _resetProgressPanel.Hide(immediate: false);
+
+    private void Reset()
+    {
+        _resetProgressPanel.Hide(immediate: true);
+        OnResetting?.Invoke();
+        _questSystem.ResetProgress();
+        Time.TimeScale = 1f;
+        Settings.DeleteAll();
+        Settings.Flush();
+        Log.Info("RESET PROGRESS");
+        Scene.Require<SceneController>().RestartScene();
+    }
+}
