@@ -25,6 +25,9 @@ public sealed class Model
     /// <summary>Colours each vertex by where it is in the model: stripes, blushes, gradients.</summary>
     public Model Add(Shape shape, Func<Vector3, Colour> colourAt) => Add(new ModelPart(shape, Colour.White, colourAt));
 
+    /// <summary>A finish that is shaded by where each vertex is.</summary>
+    public Model Add(Shape shape, Finish finish, Func<Vector3, Colour> tintAt) => Add(new ModelPart(shape, finish, tintAt));
+
     /// <summary>Takes in another model's parts and solids.</summary>
     public Model Add(Model other, Vector3 at = default, float turn = 0, float scale = 1) =>
         Add(other, Matrix4x4.TRS(at, Quaternion.Euler(0, turn, 0), new Vector3(scale)));

@@ -1,0 +1,83 @@
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Painting;
+
+/// <summary>Small drawings that turn up everywhere. Each is centred on a point and reaches about its radius from it.</summary>
+public static class Motifs
+{
+    /// <summary>The radius at which the paths below are written.</summary>
+    private const float Drawn = 10;
+
+    public static Sketch Flower(this Sketch page, float x, float y, float radius, Colour petals, Colour? heart = null) =>
+        page.Around(x, y, 5, petal => petal.Circle(0, -radius * 0.58f, radius * 0.44f, petals))
+            .Circle(x, y, radius * 0.3f, heart ?? Palette.Mustard);
+
+    /// <summary>Grows from the point, upwards unless turned.</summary>
+    public static Sketch Leaf(this Sketch page, float x, float y, float length, Colour colour, float turn = 0) =>
+        page.At(x, y, leaf => leaf.Path("M0 0 Q-5 -5 0 -10 Q5 -5 0 0", colour), turn, length / Drawn);
+
+    public static Sketch Heart(this Sketch page, float x, float y, float radius, Colour colour) =>
+        page.At(x, y, heart => heart.Path("M0 9 C-17 -2 -6 -14 0 -5 C6 -14 17 -2 0 9", colour), scale: radius / Drawn);
+
+    public static Sketch Paw(this Sketch page, float x, float y, float radius, Colour colour) =>
+        page.At(
+            x,
+            y,
+            paw =>
+                paw.Path("M0 -1 C4 -1 9 7 4 9 Q0 7.5 -4 9 C-9 7 -4 -1 0 -1", colour)
+                    .Oval(-7.5f, -1.5f, 2.2f, 2.9f, colour)
+                    .Oval(-2.9f, -6, 2.3f, 3.2f, colour)
+                    .Oval(2.9f, -6, 2.3f, 3.2f, colour)
+                    .Oval(7.5f, -1.5f, 2.2f, 2.9f, colour),
+            scale: radius / Drawn
+        );
+
+    public static Sketch Fish(this Sketch page, float x, float y, float radius, Colour colour) =>
+        page.At(
+            x,
+            y,
+            fish =>
+                fish.Path("M-10 0 Q-3 -9 5 -1 L10 -5 Q8 0 10 5 L5 1 Q-3 9 -10 0", colour)
+                    .Path("M-4 -3 Q-2 0 -4 3", colour.Darker(), outline: 0.6f)
+                    .Circle(-6.3f, -0.8f, 0.8f, Palette.Ink),
+            scale: radius / Drawn
+        );
+
+    public static Sketch CatFace(this Sketch page, float x, float y, float radius, Colour fur) =>
+        page.At(
+            x,
+            y,
+            cat =>
+                cat.Path("M-9 -1 L-8.5 -11 L-2 -6.5 L2 -6.5 L8.5 -11 L9 -1 Z", fur)
+                    .Path("M-7.6 -4 L-7.4 -8.8 L-4 -6.2 Z M7.6 -4 L7.4 -8.8 L4 -6.2 Z", Palette.Pink)
+                    .Oval(0, 0.5f, 10, 7.8f, fur)
+                    .Path("M0 -7 V-4 M-2.2 -6.6 V-4.6 M2.2 -6.6 V-4.6", fur.Darker(), outline: 0.9f)
+                    .Oval(0, 3.8f, 4.4f, 3.2f, Palette.China)
+                    .Oval(-4.2f, -0.4f, 1.2f, 1.7f, Palette.Ink)
+                    .Oval(4.2f, -0.4f, 1.2f, 1.7f, Palette.Ink)
+                    .Path("M-1.3 1.6 H1.3 L0 3.2 Z", Palette.Berry)
+                    .Path("M-2.4 4.2 Q-1 5.6 0 3.2 Q1 5.6 2.4 4.2 M6 2 L12 1 M6 3.6 L12 4.6 M-6 2 L-12 1 M-6 3.6 L-12 4.6", Palette.Ink, 0.4f),
+            scale: radius / Drawn
+        );
+
+    public static Sketch Cloud(this Sketch page, float x, float y, float radius) =>
+        page.At(
+            x,
+            y,
+            cloud => cloud.Box(-10, -1, 20, 5, Palette.China, round: 2.5f).Circle(-3.5f, -1, 3.8f, Palette.China).Circle(2, -2, 5, Palette.China),
+            scale: radius / Drawn
+        );
+
+    /// <summary>The point is the middle of its crown.</summary>
+    public static Sketch Tree(this Sketch page, float x, float y, float radius, Colour leaves) =>
+        page.At(
+            x,
+            y,
+            tree =>
+                tree.Path("M-1.2 0 H1.2 L2 20 H-2 Z", Palette.Walnut)
+                    .Around(0, 0, 7, crown => crown.Circle(0, 6, 4.2f, leaves.Darker(0.15f)))
+                    .Around(-0.8f, -1.2f, 6, crown => crown.Circle(0, 4.2f, 4.4f, leaves))
+                    .Around(-2.5f, -4, 3, crown => crown.Circle(0, 1.6f, 2, leaves.Lighter(0.18f))),
+            scale: radius / Drawn
+        );
+}

@@ -1,0 +1,65 @@
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Painting;
+
+public static partial class Patterns
+{
+    /// <summary>Upright stripes, for wallpaper, awnings and ticking.</summary>
+    public static Finish Stripes(Colour ground, Colour stripe, float spacing = 0.22f) =>
+        Repeating(
+            (nameof(Stripes), ground, stripe),
+            spacing,
+            page => page.Fill(ground).Box(32, 0, 36, 100, stripe).Box(22, 0, 3, 100, stripe).Box(75, 0, 3, 100, stripe),
+            pixels: 128
+        );
+
+    /// <summary>Sprigs of flowers, for wallpaper and chintz.</summary>
+    public static Finish Floral(Colour ground, Colour petals, float spacing = 0.42f) =>
+        Repeating(
+            (nameof(Floral), ground, petals),
+            spacing,
+            page =>
+            {
+                var green = Colour.Lerp(ground, Palette.Forest, 0.45f);
+                page.Fill(ground).At(25, 25, Sprig, turn: -20).At(75, 75, Sprig, turn: 25);
+                page.Flower(75, 25, 3.5f, ground.Lighter(0.55f), petals).Flower(25, 75, 3.5f, ground.Lighter(0.55f), petals);
+
+                void Sprig(Sketch sprig) =>
+                    sprig.Line(0, 0, 0, 17, green, 1.2f).Leaf(0, 14, 11, green, 55).Leaf(0, 12, 10, green, -55).Flower(0, -3, 8.5f, petals, Palette.Butter);
+            }
+        );
+
+    public static Finish Dots(Colour ground, Colour dot, float spacing = 0.12f) =>
+        Repeating((nameof(Dots), ground, dot), spacing, page => page.Fill(ground).Circle(25, 25, 10, dot).Circle(75, 75, 10, dot), pixels: 128);
+
+    public static Finish Gingham(Colour check, float size = 0.05f) =>
+        Repeating(
+            (nameof(Gingham), check),
+            size * 2,
+            page => page.Fill(Palette.China).Box(0, 25, 100, 50, check.WithAlpha(0.55f)).Box(25, 0, 50, 100, check.WithAlpha(0.55f)),
+            pixels: 64
+        );
+
+    /// <summary>Upholstery, carpet and baskets.</summary>
+    public static Finish Weave(Colour yarn, float size = 0.1f) =>
+        Tinted(nameof(Weave), yarn, size, page => Courses(page, 8, 4, gap: 2.5f, Plain.Darker(0.11f), variety: 0.06f, stagger: 0.5f, Plain), pixels: 128);
+
+    public static Finish Patchwork(Colour first, Colour second, Colour third) =>
+        Repeating(
+            (nameof(Patchwork), first, second, third),
+            metres: 0.8f,
+            page =>
+            {
+                Colour[] cloths = [first, Palette.Cream, second, third, Palette.Cream];
+                for (var i = 0; i < 16; i++)
+                {
+                    var (x, y, cloth) = (i % 4 * 25f, i / 4 * 25f, cloths[(i % 4 + i / 4 * 2) % cloths.Length]);
+                    page.Box(x, y, 25, 25, cloth.Darker(0.12f)).Box(x + 0.7f, y + 0.7f, 23.6f, 23.6f, cloth, round: 3);
+                    if (cloth == Palette.Cream)
+                        page.Heart(x + 12.5f, y + 12.5f, 6, first);
+                    else
+                        page.Flower(x + 12.5f, y + 12.5f, 5, cloth.Lighter(0.45f), cloth);
+                }
+            }
+        );
+}

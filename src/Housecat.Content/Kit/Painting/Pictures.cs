@@ -1,0 +1,158 @@
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Painting;
+
+/// <summary>Textures that are shown once, whole: paintings, signs, rugs, dials.</summary>
+public static class Pictures
+{
+    public static ImageTexture Cottage =>
+        Sketch.Paint(
+            nameof(Cottage),
+            256,
+            192,
+            page =>
+                page.Fill(Palette.SkyBlue, Palette.Cream)
+                    .Circle(82, 15, 7, Palette.Lemon)
+                    .Cloud(24, 15, 12)
+                    .Path("M0 46 Q25 28 55 46 T100 40 V75 H0 Z", Palette.Sage)
+                    .Path("M0 60 Q45 44 100 58 V75 H0 Z", Palette.SpringGreen)
+                    .Box(50, 40, 26, 18, Palette.China)
+                    .Path("M46 41 L54 28 H72 L80 41 Z", Palette.Tomato)
+                    .Box(55, 46, 6, 12, Palette.Teal, round: 1)
+                    .Box(66, 45, 6, 6, Palette.Mustard)
+                    .Path("M55 58 Q50 68 36 75 H54 Q60 66 61 58 Z", Palette.Linen)
+                    .Tree(22, 41, 11, Palette.Leaf)
+        );
+
+    public static ImageTexture Sailboat =>
+        Sketch.Paint(
+            nameof(Sailboat),
+            256,
+            192,
+            page =>
+                page.Fill(Palette.Coral, Palette.Lemon)
+                    .Circle(24, 46, 13, Palette.Cream)
+                    .Box(0, 50, 100, 25, Palette.Teal)
+                    .Path("M62 12 V50 H84 Z M59 20 V50 H44 Z", Palette.China)
+                    .Path("M42 53 H86 L78 62 H50 Z", Palette.Navy)
+                    .Path("M8 60 q4 -3 8 0 t8 0 M26 68 q4 -3 8 0 t8 0 M70 69 q4 -3 8 0 t8 0", Palette.Mint, 1.2f)
+        );
+
+    public static ImageTexture Bouquet =>
+        Sketch.Paint(
+            nameof(Bouquet),
+            192,
+            256,
+            page =>
+                page.Fill(Palette.Navy.Lighter(0.15f))
+                    .Box(0, 108, 100, 26, Palette.Oak)
+                    .Path("M50 85 L28 48 M50 85 V30 M50 85 L73 50", Palette.Leaf, 2.5f)
+                    .Leaf(46, 80, 28, Palette.Leaf, -65)
+                    .Leaf(54, 80, 28, Palette.Leaf, 65)
+                    .Path("M40 78 H60 Q74 104 60 118 H40 Q26 104 40 78", Palette.China)
+                    .Flower(27, 48, 15, Palette.Coral)
+                    .Flower(73, 50, 14, Palette.Pink)
+                    .Flower(51, 29, 17, Palette.Lemon, Palette.Oak)
+        );
+
+    public static ImageTexture ClockFace =>
+        Sketch.Paint(
+            nameof(ClockFace),
+            128,
+            128,
+            page =>
+                page.Fill(Palette.China)
+                    .Around(50, 50, 12, mark => mark.Line(0, -37, 0, -42, Palette.Walnut, 3.5f))
+                    .Path("M32 38 L50 50 L76 30", Palette.Ink, 5)
+                    .Circle(50, 50, 5, Palette.Tomato)
+        );
+
+    /// <summary>All the way round from left to right, and from just under the horizon to high in the sky.</summary>
+    public static ImageTexture Garden => Sketch.Paint(nameof(Garden), 2048, 512, DrawGarden, TextureWrap.Repeat);
+
+    public static ImageTexture CatPortrait(Colour fur) =>
+        Sketch.Paint(
+            (nameof(CatPortrait), fur),
+            192,
+            256,
+            page =>
+                page.Fill(Palette.Teal.Darker())
+                    .Oval(50, 66, 43, 58, Palette.Teal.Lighter(0.25f))
+                    .Oval(50, 122, 30, 46, fur)
+                    .Oval(50, 118, 14, 30, Palette.China)
+                    .CatFace(50, 58, 31, fur)
+                    .Path("M50 88 L35 80 V96 L65 80 V96 Z", Palette.Tomato)
+        );
+
+    /// <summary>Lettering on a bordered board, <paramref name="aspect"/> times as wide as it is high.</summary>
+    public static ImageTexture Sign(string text, Colour ink, Colour board, float aspect = 2) =>
+        Sketch.Paint(
+            (nameof(Sign), text, ink, board),
+            512,
+            (int)(512 / aspect),
+            page =>
+            {
+                var margin = MathF.Min(page.Height, Sketch.Width) * 0.07f;
+                var size = page.Height * 0.6f / (text.Count('\n') + 1);
+                page.Fill(board).Border(margin, margin / 3, ink, round: margin).Text(text, 50, page.Height / 2, size, ink, 100 - margin * 5);
+            }
+        );
+
+    /// <summary>Three by two.</summary>
+    public static ImageTexture Rug(Colour field, Colour border) =>
+        Sketch.Paint(
+            (nameof(Rug), field, border),
+            768,
+            512,
+            page =>
+            {
+                page.Fill(border).Box(10, 10, 80, page.Height - 20, field).Border(10, 1, Palette.Cream).Border(2, 0.7f, Palette.Cream);
+                for (var x = 6f; x < 95; x += 8)
+                    page.Flower(x, 6, 2.4f, Palette.Cream).Flower(x, page.Height - 6, 2.4f, Palette.Cream);
+                for (var y = 13.8f; y < 55; y += 7.8f)
+                    page.Flower(6, y, 2.4f, Palette.Cream).Flower(94, y, 2.4f, Palette.Cream);
+                page.Path("M50 14 L78 33.3 L50 52.6 L22 33.3 Z", border).Path("M50 17 L73.5 33.3 L50 49.6 L26.5 33.3 Z", Palette.Cream, 0.7f);
+                page.Around(50, 33.3f, 8, ray => ray.Leaf(0, -4, 8, Palette.Butter)).Flower(50, 33.3f, 5, field);
+                foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(20, 19), (80, 19), (20, 47.6f), (80, 47.6f)])
+                    page.Around(x, y, 4, ray => ray.Leaf(0, -1, 5, Palette.Butter)).Circle(x, y, 1.4f, border);
+            }
+        );
+
+    /// <summary>Plaited rings, from the outside in.</summary>
+    public static ImageTexture RoundRug(Colour first, Colour second) =>
+        Sketch.Paint(
+            (nameof(RoundRug), first, second),
+            512,
+            512,
+            page =>
+            {
+                Colour[] rings = [first, first, Palette.Cream, second, second.Lighter(), Palette.Cream];
+                page.Fill(first);
+                for (var ring = 0; ring < 12; ring++)
+                {
+                    var (radius, yarn) = (50 - ring * 4f, rings[ring % rings.Length]);
+                    page.Circle(50, 50, radius, yarn.Darker(0.14f))
+                        .Around(50, 50, (int)(radius * 1.4f), plait => plait.Line(-1, 2.7f - radius, 1, 1.3f - radius, yarn, 2.4f));
+                }
+            }
+        );
+
+    private static void DrawGarden(Sketch page)
+    {
+        page.Fill(Palette.SkyBlue, Palette.Frost);
+        for (var i = 0; i < 11; i++)
+            page.Cloud(4.5f + i * 9.1f, 3.5f + i * 7 % 5 * 1.7f, 1.8f + i % 3 * 0.6f);
+        page.Path("M0 19 Q12 14 25 18 T50 18 T75 17.5 T100 19 V25 H0 Z", Palette.Sage);
+        for (var i = 0; i < 12; i++)
+        {
+            var (x, radius) = (4.2f + i * 8.3f, 2.6f + i * 5 % 4 * 0.45f);
+            page.Tree(x, 21.5f - radius * 2, radius, i % 4 == 1 ? Palette.Pink : i % 2 == 0 ? Palette.Leaf : Palette.SpringGreen);
+        }
+        page.Box(0, 21, 100, 4, Palette.SpringGreen).Box(0, 19.9f, 100, 0.25f, Palette.Linen);
+        for (var x = 0f; x < Sketch.Width; x += 0.8f)
+            page.Box(x, 19.2f, 0.5f, 2.2f, Palette.China, round: 0.25f);
+        for (var x = 1.5f; x < 99; x += 2.7f)
+            page.Oval(x, 21.6f, 1.1f, 0.8f, Palette.Leaf).Flower(x + 0.2f, 21.3f, 0.35f, page.Random.Pick(Palette.Brights).Lighter());
+    }
+}

@@ -1,0 +1,61 @@
+using Housecat.Engine.Graphics.Lights;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+
+namespace Housecat.Content.Kit.Rooms;
+
+/// <summary>The rooms of a location under one light. Add and furnish them, then <c>scene.Spawn(building.Build())</c>.</summary>
+public sealed class Building(string name, Lighting lighting)
+{
+    private readonly List<Room> _rooms = [];
+
+    public SceneObject SceneObject { get; } = new(name);
+
+    public IReadOnlyList<Room> Rooms => _rooms;
+
+    /// <param name="corner">Where the south-west corner of its floor is.</param>
+    public Room Room(string name, float width, float depth, RoomStyle style, Vector3 corner = default, float height = Kit.Rooms.Room.UsualHeight)
+    {
+        _rooms.Add(new Room(this, name, corner, new Vector3(width, height, depth), style));
+        return _rooms[^1];
+    }
+
+    /// <summary>Raises the walls, lays the floors, and merges what is fixed in each room into a few meshes.</summary>
+    public SceneObject Build()
+    {
+        foreach (var room in _rooms)
+            room.Build();
+        foreach (var storey in _rooms.GroupBy(room => MathF.Round(room.Corner.Y, 3)))
+            LayFloor([.. storey], storey.Key);
+
+        lighting.Ceilings = [.. _rooms.Where(room => room.Style.Ceiling is not null).Select(room => room.Corner.Y + room.Height).Distinct().Order()];
+        SceneObject.Add(lighting);
+        return SceneObject;
+    }
+
+    /// <summary>One welded mesh, because things that slide catch on the seam between two colliders.</summary>
+    private void LayFloor(Room[] rooms, float level)
+    {
+        var holes = rooms.SelectMany(room => room.FloorHoles).ToList();
+        var builder = new MeshBuilder();
+        var corners = new Dictionary<Vector2, int>();
+        foreach (var cell in Lattice.Cells([.. rooms.Select(room => room.Footprint), .. holes]))
+        {
+            if (rooms.Any(room => room.Footprint.Contains(cell.Centre)) && !holes.Exists(hole => hole.Contains(cell.Centre)))
+                builder.AddQuad(Corner(cell.Min), Corner(cell.Min.WithY(cell.Max.Y)), Corner(cell.Max), Corner(cell.Min.WithX(cell.Max.X)));
+        }
+
+        var floor = new SceneObject("Floor", SceneObject);
+        floor.Add(new MeshCollider { Mesh = builder.ToMesh("Floor") });
+        floor.Add(new SurfaceMarker { SurfaceType = SurfaceType.Ground, SurfaceMaterial = rooms[0].Style.Underfoot });
+
+        int Corner(Vector2 point)
+        {
+            var millimetres = Vector2.Round(point * 1000);
+            return corners.TryGetValue(millimetres, out var index) ? index : corners[millimetres] = builder.AddVertex(point.ToXZ(level), Vector3.Up);
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Rooms;
+
+/// <summary>The frames of openings, for a wall whose face is at z = 0. Their origin is the middle of the lower edge.</summary>
+internal static class Joinery
+{
+    private const float FrameWidth = 0.09f;
+
+    /// <summary>How far a frame stands out from the wall: further than skirting and rails, whose ends it hides.</summary>
+    private const float Proud = 0.035f;
+
+    /// <summary>A frame reaches this far into its opening, to cover the wall's cut edges.</summary>
+    private const float Lap = 0.008f;
+
+    private static readonly Shader ViewShader = Shader.Load(typeof(Joinery), "WindowView.glsl");
+
+    private static Material GardenView => Materials.Get(nameof(GardenView), () => new Material(ViewShader) { Texture = Pictures.Garden });
+
+    public static Model Frame(float width, float height, Colour paint)
+    {
+        const float Depth = Wall.Thickness + Proud * 2;
+        var side = width / 2 + FrameWidth / 2 - Lap;
+        return new Model()
+            .Add(Shapes.Box(FrameWidth, height, Depth).At(side, 0, Wall.Thickness / 2).Paired(), paint)
+            .Add(Shapes.Box(width + FrameWidth * 2.4f, FrameWidth * 1.2f, Depth + 0.02f).At(0, height - Lap, Wall.Thickness / 2), paint);
+    }
+
+    /// <summary>Its sill is deep enough for a cat and a flower pot.</summary>
+    public static Model Window(float width, float height, Colour paint, bool isClear)
+    {
+        const float Glazing = Wall.Thickness * 0.8f;
+        const float SillThickness = 0.05f;
+        var pane = Shapes.Card(width, height).At(0, height / 2, Glazing);
+        var bars = Math.Max(1, (int)(width / 0.55f));
+        return Frame(width, height, paint)
+            .Solid(Shapes.Box(width + 0.28f, SillThickness, Wall.SillDepth + Wall.Thickness).At(0, Lap - SillThickness, (Wall.Thickness - Wall.SillDepth) / 2), paint)
+            .Add(Shapes.Box(0.035f, height, 0.03f).Row(bars, x: width / (bars + 1)).At(z: Glazing - 0.01f), paint)
+            .Add(Shapes.Box(width, 0.035f, 0.026f).At(0, height * 0.6f, Glazing - 0.01f), paint)
+            .Add(isClear ? pane.TwoSided() : pane, isClear ? Palette.Frost.Glass(0.15f) : GardenView)
+            .Solid(Shapes.Block(width, height, Wall.Thickness).At(z: Glazing + Wall.Thickness / 2));
+    }
+}

@@ -1,0 +1,172 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Kit.Rooms;
+
+/// <summary>A box of floor, walls and ceiling. Places in it are metres east (x) and north (z) of its south-west corner.</summary>
+public sealed class Room
+{
+    public const float UsualHeight = 2.6f;
+
+    /// <summary>From a room to the next, beside it or above it.</summary>
+    public const float Between = Wall.Thickness * 2;
+
+    private const float CatEyeHeight = 0.35f;
+
+    private readonly Building _building;
+    private readonly Wall[] _walls;
+    private readonly List<Rect> _floorHoles = [];
+    private readonly List<Rect> _ceilingHoles = [];
+
+    internal Room(Building building, string name, Vector3 corner, Vector3 size, RoomStyle style)
+    {
+        (_building, Corner, Style) = (building, corner, style);
+        (Width, Height, Depth) = (size.X, size.Y, size.Z);
+        SceneObject = new SceneObject(name, building.SceneObject);
+        SceneObject.Transform.LocalPosition = corner;
+        _walls = [.. Enum.GetValues<Side>().Select(side => new Wall(this, side))];
+    }
+
+    public SceneObject SceneObject { get; }
+
+    /// <summary>In the world.</summary>
+    public Vector3 Corner { get; }
+
+    public float Width { get; }
+    public float Height { get; }
+    public float Depth { get; }
+    public RoomStyle Style { get; }
+
+    public Wall North => this[Side.North];
+    public Wall East => this[Side.East];
+    public Wall South => this[Side.South];
+    public Wall West => this[Side.West];
+
+    /// <summary>For stacks and rows; its origin is the room's.</summary>
+    public Ledge Floor => new(SceneObject, Vector3.Zero, 0);
+
+    /// <summary>The floor as far as the middle of the walls, in the world's x and z.</summary>
+    internal Rect Footprint => InWorld(Lattice.Grown(Plan, Wall.Thickness));
+
+    internal IEnumerable<Rect> FloorHoles => _floorHoles.Select(InWorld);
+
+    private Rect Plan => new(0, 0, Width, Depth);
+
+    public Wall this[Side side] => _walls[(int)side];
+
+    /// <summary>Unturned, a thing faces south; 90 turns it to face west.</summary>
+    public Prop Place(Prop thing, (float X, float Z) at, float turn = 0) => Place(thing, new Vector3(at.X, 0, at.Z), turn);
+
+    public Prop Place(Prop thing, Vector3 at, float turn = 0) => thing.Under(SceneObject, at, turn);
+
+    public Prop HangFromCeiling(Prop thing, (float X, float Z) at) => Place(thing, new Vector3(at.X, Height, at.Z));
+
+    /// <summary>A point of the room, in the world.</summary>
+    public Vector3 Point(float x, float y, float z) => Corner + new Vector3(x, y, z);
+
+    /// <summary>Adds a room behind one wall, with its corner shifted that far along the wall from this one's.</summary>
+    public Room Beside(Side side, string name, float width, float depth, RoomStyle style, float shift = 0, float? height = null)
+    {
+        Vector3 offset = side switch
+        {
+            Side.North => new(shift, 0, Depth + Between),
+            Side.East => new(Width + Between, 0, shift),
+            Side.South => new(shift, 0, -depth - Between),
+            _ => new(-width - Between, 0, shift),
+        };
+        return _building.Room(name, width, depth, style, Corner + offset, height ?? Height);
+    }
+
+    public Room Above(string name, float width, float depth, RoomStyle style, (float X, float Z) shift = default, float height = UsualHeight) =>
+        _building.Room(name, width, depth, style, Point(shift.X, Height + Between, shift.Z), height);
+
+    /// <summary>Cuts a doorway through the wall that the two rooms share, at a place along this room's side of it.</summary>
+    public Room DoorwayTo(Room other, float at, float width = Wall.DoorWidth, float height = Wall.DoorHeight)
+    {
+        var side = SideTowards(other);
+        var shift = Corner - other.Corner;
+        this[side].Doorway(at, width, height);
+        other[(Side)(((int)side + 2) % 4)].Doorway(at + (this[side].RunsAlongX ? shift.X : shift.Z), width, height);
+        return this;
+    }
+
+    /// <summary>Cuts a hole, given in this room's x and z, through its ceiling and the floor of the room above.</summary>
+    public Room StairwellTo(Room above, Rect hole)
+    {
+        _ceilingHoles.Add(hole);
+        above._floorHoles.Add(Moved(hole, Corner - above.Corner));
+        return this;
+    }
+
+    /// <summary>Makes the whole room a place that tasks and characters know by name.</summary>
+    public Room Zone(AreaZoneType zone)
+    {
+        Zone(zone, new Vector3(Width, Height, Depth) / 2, new Vector3(Width, Height, Depth) + new Vector3(Between));
+        return this;
+    }
+
+    public DistanceCheckArea Zone(AreaZoneType zone, Vector3 centre, Vector3 size)
+    {
+        var volume = new SceneObject($"{zone} zone", SceneObject);
+        (volume.Transform.LocalPosition, volume.Transform.LocalScale) = (centre, size);
+        return volume.Add(new DistanceCheckArea { AreaFormType = AreaFormType.BOXFORM, AreaFunction = AreaFunction.ZONEFN, AreaZoneType = zone });
+    }
+
+    /// <summary>A place for screenshots, through the eyes of a cat on the floor.</summary>
+    public Room View(string name, (float X, float Z) from, (float X, float Z) towards) =>
+        View(name, new Vector3(from.X, CatEyeHeight, from.Z), new Vector3(towards.X, CatEyeHeight * 2, towards.Z));
+
+    public Room View(string name, Vector3 from, Vector3 towards)
+    {
+        Viewpoint.Create($"{SceneObject.Name} {name}", Corner + from, Corner + towards, SceneObject);
+        return this;
+    }
+
+    internal void Build()
+    {
+        var shell = new Model().Floating();
+        foreach (var wall in _walls)
+            wall.BuildInto(shell);
+        shell.Add(Deck(_floorHoles, Style.Floor, shade: 0.24f), Matrix4x4.CreateRotationX(MathF.PI / 2));
+        if (Style.Ceiling is { } ceiling)
+        {
+            var overhead = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateScale(1, -1, 1);
+            shell.Add(Deck(_ceilingHoles, ceiling, shade: 0.14f), overhead * Matrix4x4.CreateTranslation(0, Height, 0));
+        }
+
+        var walls = Place(Prop.Named("Walls").Looks(shell).Fixed(Style.Underfoot), Vector3.Zero);
+        walls.Renderer.CastsShadows = false;
+        StaticMerger.Merge(SceneObject);
+    }
+
+    /// <summary>A floor or a ceiling, modelled upright like a wall.</summary>
+    private Model Deck(List<Rect> holes, Finish finish, float shade)
+    {
+        // The floor that things touch is the building's. These boxes lie just under it and stop what would pass through.
+        const float Clearance = 0.02f;
+        var (area, corners) = (Lattice.Grown(Plan, Wall.Thickness), new CornerShade(Plan, shade));
+        var deck = new Model().Add(Lattice.ToShape(Lattice.Without(area, holes, corners.Guides)), finish, corners.At);
+        foreach (var cell in Lattice.Without(area, holes))
+            deck.Solid(Lattice.Behind(cell, Wall.Thickness).At(z: Clearance));
+        foreach (var hole in holes)
+        foreach (var lining in Lattice.Without(Lattice.Grown(hole, 0.05f), [Lattice.Grown(hole, -0.004f)]))
+            deck.Add(Lattice.Behind(lining, Wall.Thickness + 0.004f).At(z: -0.004f), Style.Trim);
+        return deck;
+    }
+
+    private Side SideTowards(Room other)
+    {
+        var (here, there) = (Footprint, other.Footprint);
+        float[] gaps = [there.Min.Y - here.Max.Y, there.Min.X - here.Max.X, here.Min.Y - there.Max.Y, here.Min.X - there.Max.X];
+        var side = Array.FindIndex(gaps, gap => MathF.Abs(gap) < 0.005f);
+        return side >= 0 ? (Side)side : throw new ArgumentException($"{SceneObject.Name} and {other.SceneObject.Name} share no wall.");
+    }
+
+    private Rect InWorld(Rect area) => Moved(area, Corner);
+
+    private static Rect Moved(Rect area, Vector3 by) => Rect.FromMinMax(area.Min + by.XZ, area.Max + by.XZ);
+}

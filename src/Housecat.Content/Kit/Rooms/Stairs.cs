@@ -1,0 +1,58 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
+
+namespace Housecat.Content.Kit.Rooms;
+
+/// <summary>Flights of steps and the rails beside them.</summary>
+public static class Stairs
+{
+    private const float TallestStep = 0.19f;
+    private const float RailHeight = 0.85f;
+
+    /// <summary>Rises along +Z from the middle of its foot. It collides as a ramp, so nothing sticks on a step.</summary>
+    /// <param name="railSide">-1 for a banister on the left going up, 1 on the right, 0 for none.</param>
+    public static Prop Flight(float width, float rise, float run, Colour runner, int railSide = 1)
+    {
+        var steps = Scalar.CeilToInt(rise / TallestStep);
+        var (up, along) = (rise / steps, run / steps);
+        var model = new Model();
+        for (var i = 0; i < steps; i++)
+        {
+            var (top, middle) = ((i + 1) * up, (i + 1) * along);
+            var depth = i == steps - 1 ? 0.02f : along;
+            model
+                .Add(Shapes.Block(width, top - 0.03f, depth).At(z: middle + depth / 2), Palette.Cream)
+                .Add(Shapes.Box(width + 0.03f, 0.035f, depth + 0.03f).At(0, top - 0.037f, middle + depth / 2 - 0.015f), Patterns.Wood(Palette.Oak))
+                .Add(Shapes.Box(width * 0.6f, up, depth + 0.036f).At(0, top - up + 0.004f, middle + depth / 2 - 0.018f), Patterns.Weave(runner))
+                .Solid(Shapes.Block(width, MathF.Max(top - 0.03f, 0), depth).At(z: middle + depth / 2));
+        }
+
+        var slope = new Vector2(run, rise);
+        var ramp = Shapes.Block(width, 0.12f, slope.Length()).At(0, -0.12f, slope.Length() / 2);
+        model.Solid(ramp.Turned(x: -MathF.Atan2(rise, run) * Scalar.RadToDeg));
+        if (railSide != 0)
+            model.Add(Balustrade(new(0, up, along * 1.5f), new(0, rise - up, run - along / 2), steps - 1), new Vector3(railSide * (width / 2 - 0.05f), 0, 0));
+        return Prop.Named("Stairs").Looks(model).Fixed(SurfaceMaterial.Wood);
+    }
+
+    /// <summary>A level rail that runs along +Z from its origin, for landings.</summary>
+    public static Prop Banister(float length) =>
+        Prop.Named("Banister").Looks(Balustrade(Vector3.Zero, new(0, 0, length), (int)(length / 0.22f) + 1)).Fixed(SurfaceMaterial.Wood);
+
+    private static Model Balustrade(Vector3 from, Vector3 to, int posts)
+    {
+        var step = (to - from) / (posts - 1);
+        var spindle = Shapes.Lathe([(0.022f, 0), (0.014f, 0.12f), (0.027f, 0.24f), (0.014f, 0.45f), (0.014f, RailHeight)], sides: 6);
+        var rail = Shapes.Box(0.07f, 0.05f, (to - from).Length(), round: 0.02f).Turned(Quaternion.LookRotation(to - from));
+        var middle = (from + to) / 2;
+        return new Model()
+            .Add(spindle.At(middle).Row(posts - 2, step.X, step.Y, step.Z), Palette.China)
+            .Solid(rail.At(middle).At(y: RailHeight - 0.02f), Palette.Walnut)
+            .Solid(Ends(Shapes.Box(0.09f, RailHeight + 0.1f, 0.09f)), Palette.Walnut)
+            .Add(Ends(Shapes.Sphere(0.055f).At(y: RailHeight + 0.14f)), Palette.Walnut);
+
+        Shape Ends(Shape post) => post.At(middle).Row(2, 0, to.Y - from.Y, to.Z - from.Z);
+    }
+}

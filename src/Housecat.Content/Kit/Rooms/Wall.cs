@@ -1,0 +1,123 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Rooms;
+
+/// <summary>One side of a room. A place along it, <c>at</c>, is the room's x on a north or south wall and its z otherwise.</summary>
+public sealed class Wall
+{
+    /// <summary>Each room builds its own half of a wall that it shares.</summary>
+    public const float Thickness = 0.1f;
+
+    public const float DoorWidth = 0.9f;
+    public const float DoorHeight = 2.05f;
+
+    internal const float SillDepth = 0.2f;
+
+    private const float SkirtingHeight = 0.12f;
+
+    private readonly Room _room;
+    private readonly Side _side;
+    private readonly List<Rect> _holes = [];
+    private readonly Model _frames = new();
+    private bool _isShown = true;
+    private bool _isSolid = true;
+
+    internal Wall(Room room, Side side) => (_room, _side) = (room, side);
+
+    public float Length => RunsAlongX ? _room.Width : _room.Depth;
+
+    internal bool RunsAlongX => _side is Side.North or Side.South;
+
+    /// <summary>Degrees that turn a thing's back to this wall.</summary>
+    private float Turn => (int)_side * 90;
+
+    /// <summary>From the wall as seen from inside (x from its left end, the room towards -Z) to the room.</summary>
+    private Matrix4x4 ToRoom =>
+        Matrix4x4.CreateRotationY(Turn * Scalar.DegToRad)
+        * Matrix4x4.CreateTranslation(_side is Side.East or Side.South ? _room.Width : 0, 0, _side is Side.North or Side.East ? _room.Depth : 0);
+
+    /// <summary>Stands a thing on the floor with its back to the wall.</summary>
+    public Prop Place(Prop thing, float at, float gap = 0.04f) => Hang(thing, at, height: 0, gap);
+
+    /// <summary>Puts a thing's origin at that height, with its back to the wall.</summary>
+    public Prop Hang(Prop thing, float at, float height, float gap = 0) =>
+        _room.Place(thing, Point(at, height, thing.Bounds.Max.Z + gap), Turn);
+
+    /// <summary>A point of the room, that far out from the wall.</summary>
+    public Vector3 Point(float at, float height = 0, float away = 0) => ToRoom.MultiplyPoint(new(FromLeft(at), height, -away));
+
+    /// <summary>A bare hole: a hatch, a vent, a mouse hole. It also needs cutting in the room behind.</summary>
+    public Wall Opening(float at, float width, float height, float sill = 0)
+    {
+        _holes.Add(new Rect(FromLeft(at) - width / 2, sill, width, height));
+        return this;
+    }
+
+    /// <summary>A framed opening in this wall alone; <see cref="Room.DoorwayTo"/> joins two rooms.</summary>
+    public Wall Doorway(float at, float width = DoorWidth, float height = DoorHeight)
+    {
+        _frames.Add(Joinery.Frame(width, height, _room.Style.Trim), new Vector3(FromLeft(at), 0, 0));
+        return Opening(at, width, height);
+    }
+
+    /// <summary>A shut window that looks out on a garden, or, if clear, on what is really there. Returns its sill.</summary>
+    public Ledge Window(float at, float width = 1.2f, float height = 1.2f, float sill = 0.9f, bool isClear = false)
+    {
+        _frames.Add(Joinery.Window(width, height, _room.Style.Trim, isClear), new Vector3(FromLeft(at), sill, 0));
+        Opening(at, width, height, sill);
+        return new Ledge(_room.SceneObject, Point(at, sill + 0.01f, SillDepth / 2), Turn);
+    }
+
+    /// <summary>Leaves the wall out, to join two rooms into one.</summary>
+    public void Remove() => (_isShown, _isSolid) = (false, false);
+
+    /// <summary>Leaves only the collider, to keep the cat in out of doors.</summary>
+    public void Hide() => _isShown = false;
+
+    internal void BuildInto(Model shell)
+    {
+        var wall = new Model().Add(_frames);
+        var face = new Rect(0, 0, Length, _room.Height);
+        var back = new Rect(-Thickness, 0, Length + Thickness * 2, _room.Height + (_room.Style.Ceiling is null ? 0 : Room.Between));
+        if (_isSolid)
+            foreach (var cell in Lattice.Without(back, _holes))
+                wall.Solid(Lattice.Behind(cell, Thickness));
+        if (_isShown)
+            Decorate(wall, face, back, _room.Style);
+        shell.Add(wall, ToRoom);
+    }
+
+    private void Decorate(Model wall, Rect face, Rect back, RoomStyle style)
+    {
+        var shade = new CornerShade(face, Depth: 0.17f);
+        var rail = style.Wainscot is null ? 0 : style.WainscotHeight;
+        Cover(Rect.FromMinMax(new(-Thickness, rail), new(back.Max.X, face.Height)), style.Walls);
+        if (style.Wainscot is { } wainscot)
+        {
+            Cover(new Rect(-Thickness, 0, back.Width, rail), wainscot);
+            AddMoulding(wall, rail - 0.02f, height: 0.05f, depth: 0.024f);
+        }
+        AddMoulding(wall, 0, SkirtingHeight, depth: 0.022f);
+        AddMoulding(wall, face.Height - 0.08f, height: 0.09f, depth: 0.05f);
+
+        if (style.Outside is { } outside)
+        {
+            var cladding = Lattice.ToShape(Lattice.Without(back, _holes)).Scaled(1, 1, -1);
+            wall.Add(cladding.At(z: Thickness), outside);
+        }
+
+        void Cover(Rect area, Finish finish) => wall.Add(Lattice.ToShape(Lattice.Without(area, _holes, shade.Guides)), finish, shade.At);
+    }
+
+    /// <summary>A strip along the wall that stops at its openings.</summary>
+    private void AddMoulding(Model wall, float y, float height, float depth)
+    {
+        var strip = new Rect(0, y, Length, height);
+        var gaps = _holes.Where(hole => hole.Overlaps(strip)).Select(hole => new Rect(hole.Min.X, y, hole.Width, height));
+        foreach (var run in Lattice.Without(strip, [.. gaps]))
+            wall.Add(Shapes.Box(run.Width, height, depth * 2).At(run.Centre.X, y), _room.Style.Trim, at => Colour.White.Darker(at.Y < 0.05f ? 0.25f : 0.03f));
+    }
+
+    private float FromLeft(float at) => _side is Side.North or Side.West ? at : Length - at;
+}
