@@ -113,7 +113,7 @@ public sealed class Room
     {
         var volume = new SceneObject($"{zone} zone", SceneObject);
         (volume.Transform.LocalPosition, volume.Transform.LocalScale) = (centre, size);
-        return volume.Add(new DistanceCheckArea { AreaFormType = AreaFormType.BOXFORM, AreaFunction = AreaFunction.ZONEFN, AreaZoneType = zone });
+        return volume.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box, AreaFunction = AreaFunction.GameZoneArea, AreaZoneType = zone });
     }
 
     /// <summary>A place for screenshots, through the eyes of a cat on the floor.</summary>

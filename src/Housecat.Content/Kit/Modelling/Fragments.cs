@@ -1,0 +1,67 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Modelling;
+
+/// <summary>Cuts a mesh into the pieces that it breaks into.</summary>
+internal static class Fragments
+{
+    /// <summary>Each piece's mesh is centred on its own origin, and keeps the whole's sub-meshes.</summary>
+    /// <param name="isSliced">Parallel cuts, as by a knife, instead of cracks at all angles.</param>
+    public static (Mesh Mesh, Vector3 Centre)[] Of(Mesh whole, int count, Colour inside, bool isSliced) =>
+        Shared<(Mesh, Vector3)[]>.Get(
+            (whole, count, inside, isSliced),
+            () => [.. Split(whole, count, inside, isSliced ? LongestAxis(whole) : null, new SeededRandom(count)).Select(Centred)]
+        );
+
+    private static IEnumerable<Mesh> Split(Mesh mesh, int count, Colour inside, Vector3? grain, SeededRandom random)
+    {
+        if (count == 1)
+            return [mesh];
+
+        var (axis, fewer) = (grain ?? LongestAxis(mesh), count / 2);
+        var through = mesh.Bounds.Centre + axis * mesh.Bounds.Size * ((float)fewer / count - 0.503f);
+        var plane = Plane.Through(through, grain ?? (axis + random.OnUnitSphere * mesh.Bounds.Size.Normalized * 0.9f).Normalized);
+        return Behind(mesh, plane, inside) is { } first && Behind(mesh, plane.Flipped, inside) is { } second
+            ? [.. Split(first, fewer, inside, grain, random), .. Split(second, count - fewer, inside, grain, random)]
+            : [mesh];
+    }
+
+    /// <summary>The cut face joins the first sub-mesh, so a piece needs no more draws than the whole.</summary>
+    private static Mesh? Behind(Mesh mesh, Plane plane, Colour inside)
+    {
+        var cut = new Mesh();
+        if (!new MeshSlicer().Cut(mesh, plane, cut))
+            return null;
+
+        var builder = new MeshBuilder();
+        builder.Append(cut, Matrix4x4.Identity, inside, subMesh: mesh.SubMeshes.Length);
+        AppendSubMeshes(builder, cut, mesh.SubMeshes.Length, Vector3.Zero);
+        return builder.ToMesh();
+    }
+
+    private static (Mesh, Vector3) Centred(Mesh piece)
+    {
+        var builder = new MeshBuilder();
+        AppendSubMeshes(builder, piece, piece.SubMeshes.Length, -piece.Bounds.Centre);
+        return (builder.ToMesh("Piece"), piece.Bounds.Centre);
+    }
+
+    private static void AppendSubMeshes(MeshBuilder builder, Mesh mesh, int count, Vector3 offset)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            if (i > 0)
+                builder.NextSubMesh();
+            builder.Append(mesh, Matrix4x4.CreateTranslation(offset), subMesh: i);
+        }
+    }
+
+    private static Vector3 LongestAxis(Mesh mesh)
+    {
+        var size = mesh.Bounds.Size;
+        return size.X >= size.MaxComponent ? Vector3.Right
+            : size.Y >= size.Z ? Vector3.Up
+            : Vector3.Forward;
+    }
+}

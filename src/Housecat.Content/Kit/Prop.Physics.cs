@@ -1,0 +1,90 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Audio.Contacts;
+using Housecat.Game.Core.Speed;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Outlines;
+
+namespace Housecat.Content.Kit;
+
+public sealed partial class Prop
+{
+    /// <summary>Enough for round things to stop rolling, and so to fall asleep.</summary>
+    private const float RollingDrag = 0.8f;
+
+    public SurfaceMarker Marker => Get<SurfaceMarker>();
+
+    public Rigidbody Rigidbody => Get<Rigidbody>();
+
+    /// <summary>Scenery, which collides as its model's solids, if any. Its mesh is merged into its room's.</summary>
+    public Prop Fixed(SurfaceMaterial material = SurfaceMaterial.Wood, InteractionObject kind = InteractionObject.None)
+    {
+        if (thing.Get<MeshRenderer>() is { } renderer)
+            renderer.IsStatic = true;
+        return With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = material, InteractionObject = kind });
+    }
+
+    /// <summary>Keeps a fixed thing's own renderer, so that it can be hidden, moved, painted or outlined.</summary>
+    public Prop Unmerged()
+    {
+        Renderer.IsStatic = false;
+        return this;
+    }
+
+    /// <summary>Lets the cat climb a fixed thing. Keep it for what looks the part: cloth, rope, bark, shelves.</summary>
+    public Prop Climbable() => OnLayer(GameLayers.Climbable);
+
+    /// <summary>A free prop that falls, sounds, and sleeps far from the cat. Without solids it collides as its hull.</summary>
+    /// <param name="mass">Kilograms. Things fly well from a paw at 0.5 to 2, whatever they would really weigh.</param>
+    public Prop Body(float mass, InteractionObject kind = InteractionObject.None, SurfaceMaterial material = SurfaceMaterial.Wood) =>
+        Loose(mass, kind, material).Tagged<AudioPlayerDynamic>().Tagged<DistanceCheckAgent>().Tagged<ObjectActivityController>();
+
+    /// <summary>Collides as a ball that bounces back with that share of its speed. It comes before <see cref="Body"/>.</summary>
+    public Prop Ball(float bounce = 0.3f) =>
+        With(
+            new SphereCollider
+            {
+                Centre = Bounds.Centre,
+                Radius = Bounds.Extents.MinComponent,
+                Material = new PhysicsMaterial { Bounciness = bounce, BounceCombine = MaterialCombine.Maximum },
+            }
+        );
+
+    /// <summary>The cat can pick it up, by its middle unless another point is given.</summary>
+    public Prop Grabbable(Vector3? grip = null) =>
+        Outlined().With(new GrabbableObject { grabPoint = Point("Grip", grip ?? Bounds.Centre) });
+
+    /// <summary>Lights up while the cat aims at it. Every interactable wants this.</summary>
+    public Prop Outlined()
+    {
+        thing.GetOrAdd<OutlineRenderer>();
+        return this;
+    }
+
+    /// <summary>The cat can carry it in its mouth, by its middle unless another point is given.</summary>
+    public Prop Mouthful(Vector3? bite = null)
+    {
+        const float Reach = 0.04f;
+        var spot = Point("Mouth hold", bite ?? Bounds.Centre).SceneObject;
+        spot.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
+        spot.Add<MouthAttach>();
+        return this;
+    }
+
+    private Prop Loose(float mass, InteractionObject kind, SurfaceMaterial material)
+    {
+        if (!thing.GetAllInChildren<Collider>(includeInactive: true).Any(collider => !collider.IsTrigger))
+            thing.Add(Hulls.ColliderFor(Renderer.Mesh!));
+        return OnLayer(GameLayers.Dynamic)
+            .With(new Rigidbody { Mass = mass, AngularDrag = RollingDrag })
+            .Tagged<Speedometer>()
+            .With(new SurfaceMarker { SurfaceType = SurfaceType.Dynamic, SurfaceMaterial = material, InteractionObject = kind });
+    }
+}
