@@ -28,7 +28,14 @@ public sealed partial class Prop
     {
         if (thing.Get<MeshRenderer>() is { } renderer)
             renderer.IsStatic = true;
-        return With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = material, InteractionObject = kind });
+        return With(
+            new SurfaceMarker
+            {
+                SurfaceType = SurfaceType.Static,
+                SurfaceMaterial = material,
+                InteractionObject = kind,
+            }
+        );
     }
 
     /// <summary>Keeps a fixed thing's own renderer, so that it can be hidden, moved, painted or outlined.</summary>
@@ -43,8 +50,15 @@ public sealed partial class Prop
 
     /// <summary>A free prop that falls, sounds, and sleeps far from the cat. Without solids it collides as its hull.</summary>
     /// <param name="mass">Kilograms. Things fly well from a paw at 0.5 to 2, whatever they would really weigh.</param>
-    public Prop Body(float mass, InteractionObject kind = InteractionObject.None, SurfaceMaterial material = SurfaceMaterial.Wood) =>
-        Loose(mass, kind, material).Tagged<AudioPlayerDynamic>().Tagged<DistanceCheckAgent>().Tagged<ObjectActivityController>();
+    public Prop Body(
+        float mass,
+        InteractionObject kind = InteractionObject.None,
+        SurfaceMaterial material = SurfaceMaterial.Wood
+    ) =>
+        Loose(mass, kind, material)
+            .Tagged<AudioPlayerDynamic>()
+            .Tagged<DistanceCheckAgent>()
+            .Tagged<ObjectActivityController>();
 
     /// <summary>Collides as a ball that bounces back with that share of its speed. It comes before <see cref="Body"/>.</summary>
     public Prop Ball(float bounce = 0.3f) =>
@@ -85,6 +99,13 @@ public sealed partial class Prop
         return OnLayer(GameLayers.Dynamic)
             .With(new Rigidbody { Mass = mass, AngularDrag = RollingDrag })
             .Tagged<Speedometer>()
-            .With(new SurfaceMarker { SurfaceType = SurfaceType.Dynamic, SurfaceMaterial = material, InteractionObject = kind });
+            .With(
+                new SurfaceMarker
+                {
+                    SurfaceType = SurfaceType.Dynamic,
+                    SurfaceMaterial = material,
+                    InteractionObject = kind,
+                }
+            );
     }
 }

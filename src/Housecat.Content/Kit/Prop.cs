@@ -42,7 +42,8 @@ public sealed partial class Prop(SceneObject thing)
     public Ledge Shelf(int index) => LedgeAt(_ledges[index]);
 
     public T Get<T>()
-        where T : Component => thing.Get<T>() ?? throw new InvalidOperationException($"{thing} has no {typeof(T).Name}.");
+        where T : Component =>
+        thing.Get<T>() ?? throw new InvalidOperationException($"{thing} has no {typeof(T).Name}.");
 
     public Prop Looks(Shape shape, Finish finish) => Looks(new Model().Add(shape, finish));
 
@@ -114,7 +115,8 @@ public sealed partial class Prop(SceneObject thing)
         return this;
     }
 
-    private Matrix4x4 ToOwnSpace(Transform part) => part == Transform ? Matrix4x4.Identity : part.LocalToWorld * Transform.WorldToLocal;
+    private Matrix4x4 ToOwnSpace(Transform part) =>
+        part == Transform ? Matrix4x4.Identity : part.LocalToWorld * Transform.WorldToLocal;
 
     private Ledge LedgeAt(Vector3 place) =>
         new(

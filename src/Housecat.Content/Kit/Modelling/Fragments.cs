@@ -11,7 +11,11 @@ internal static class Fragments
     public static (Mesh Mesh, Vector3 Centre)[] Of(Mesh whole, int count, Colour inside, bool isSliced) =>
         Shared<(Mesh, Vector3)[]>.Get(
             (whole, count, inside, isSliced),
-            () => [.. Split(whole, count, inside, isSliced ? LongestAxis(whole) : null, new SeededRandom(count)).Select(Centred)]
+            () =>
+                [
+                    .. Split(whole, count, inside, isSliced ? LongestAxis(whole) : null, new SeededRandom(count))
+                        .Select(Centred),
+                ]
         );
 
     private static IEnumerable<Mesh> Split(Mesh mesh, int count, Colour inside, Vector3? grain, SeededRandom random)
@@ -21,7 +25,10 @@ internal static class Fragments
 
         var (axis, fewer) = (grain ?? LongestAxis(mesh), count / 2);
         var through = mesh.Bounds.Centre + axis * mesh.Bounds.Size * ((float)fewer / count - 0.503f);
-        var plane = Plane.Through(through, grain ?? (axis + random.OnUnitSphere * mesh.Bounds.Size.Normalized * 0.9f).Normalized);
+        var plane = Plane.Through(
+            through,
+            grain ?? (axis + random.OnUnitSphere * mesh.Bounds.Size.Normalized * 0.9f).Normalized
+        );
         return Behind(mesh, plane, inside) is { } first && Behind(mesh, plane.Flipped, inside) is { } second
             ? [.. Split(first, fewer, inside, grain, random), .. Split(second, count - fewer, inside, grain, random)]
             : [mesh];

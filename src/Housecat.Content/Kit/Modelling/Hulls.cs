@@ -16,8 +16,16 @@ internal static class Hulls
 
     public static Collider ColliderFor(Mesh mesh) =>
         mesh.Bounds.Size.MinComponent < Thinnest
-            ? new BoxCollider { Centre = mesh.Bounds.Centre, Size = Vector3.Max(mesh.Bounds.Size, new Vector3(Thinnest)) }
-            : new MeshCollider { IsConvex = true, Mesh = Shared<Mesh>.Get((nameof(Hulls), mesh), () => Outermost(mesh)) };
+            ? new BoxCollider
+            {
+                Centre = mesh.Bounds.Centre,
+                Size = Vector3.Max(mesh.Bounds.Size, new Vector3(Thinnest)),
+            }
+            : new MeshCollider
+            {
+                IsConvex = true,
+                Mesh = Shared<Mesh>.Get((nameof(Hulls), mesh), () => Outermost(mesh)),
+            };
 
     private static Mesh Outermost(Mesh mesh)
     {

@@ -26,7 +26,8 @@ public sealed class Model
     public Model Add(Shape shape, Func<Vector3, Colour> colourAt) => Add(new ModelPart(shape, Colour.White, colourAt));
 
     /// <summary>A finish that is shaded by where each vertex is.</summary>
-    public Model Add(Shape shape, Finish finish, Func<Vector3, Colour> tintAt) => Add(new ModelPart(shape, finish, tintAt));
+    public Model Add(Shape shape, Finish finish, Func<Vector3, Colour> tintAt) =>
+        Add(new ModelPart(shape, finish, tintAt));
 
     /// <summary>Takes in another model's parts and solids.</summary>
     public Model Add(Model other, Vector3 at = default, float turn = 0, float scale = 1) =>

@@ -8,7 +8,14 @@ public static class Motifs
     /// <summary>The radius at which the paths below are written.</summary>
     private const float Drawn = 10;
 
-    public static Sketch Flower(this Sketch page, float x, float y, float radius, Colour petals, Colour? heart = null) =>
+    public static Sketch Flower(
+        this Sketch page,
+        float x,
+        float y,
+        float radius,
+        Colour petals,
+        Colour? heart = null
+    ) =>
         page.Around(x, y, 5, petal => petal.Circle(0, -radius * 0.58f, radius * 0.44f, petals))
             .Circle(x, y, radius * 0.3f, heart ?? Palette.Mustard);
 
@@ -56,7 +63,11 @@ public static class Motifs
                     .Oval(-4.2f, -0.4f, 1.2f, 1.7f, Palette.Ink)
                     .Oval(4.2f, -0.4f, 1.2f, 1.7f, Palette.Ink)
                     .Path("M-1.3 1.6 H1.3 L0 3.2 Z", Palette.Berry)
-                    .Path("M-2.4 4.2 Q-1 5.6 0 3.2 Q1 5.6 2.4 4.2 M6 2 L12 1 M6 3.6 L12 4.6 M-6 2 L-12 1 M-6 3.6 L-12 4.6", Palette.Ink, 0.4f),
+                    .Path(
+                        "M-2.4 4.2 Q-1 5.6 0 3.2 Q1 5.6 2.4 4.2 M6 2 L12 1 M6 3.6 L12 4.6 M-6 2 L-12 1 M-6 3.6 L-12 4.6",
+                        Palette.Ink,
+                        0.4f
+                    ),
             scale: radius / Drawn
         );
 
@@ -64,7 +75,11 @@ public static class Motifs
         page.At(
             x,
             y,
-            cloud => cloud.Box(-10, -1, 20, 5, Palette.China, round: 2.5f).Circle(-3.5f, -1, 3.8f, Palette.China).Circle(2, -2, 5, Palette.China),
+            cloud =>
+                cloud
+                    .Box(-10, -1, 20, 5, Palette.China, round: 2.5f)
+                    .Circle(-3.5f, -1, 3.8f, Palette.China)
+                    .Circle(2, -2, 5, Palette.China),
             scale: radius / Drawn
         );
 

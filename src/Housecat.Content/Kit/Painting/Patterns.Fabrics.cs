@@ -22,27 +22,46 @@ public static partial class Patterns
             {
                 var green = Colour.Lerp(ground, Palette.Forest, 0.45f);
                 page.Fill(ground).At(25, 25, Sprig, turn: -20).At(75, 75, Sprig, turn: 25);
-                page.Flower(75, 25, 3.5f, ground.Lighter(0.55f), petals).Flower(25, 75, 3.5f, ground.Lighter(0.55f), petals);
+                page.Flower(75, 25, 3.5f, ground.Lighter(0.55f), petals)
+                    .Flower(25, 75, 3.5f, ground.Lighter(0.55f), petals);
 
                 void Sprig(Sketch sprig) =>
-                    sprig.Line(0, 0, 0, 17, green, 1.2f).Leaf(0, 14, 11, green, 55).Leaf(0, 12, 10, green, -55).Flower(0, -3, 8.5f, petals, Palette.Butter);
+                    sprig
+                        .Line(0, 0, 0, 17, green, 1.2f)
+                        .Leaf(0, 14, 11, green, 55)
+                        .Leaf(0, 12, 10, green, -55)
+                        .Flower(0, -3, 8.5f, petals, Palette.Butter);
             }
         );
 
     public static Finish Dots(Colour ground, Colour dot, float spacing = 0.12f) =>
-        Repeating((nameof(Dots), ground, dot), spacing, page => page.Fill(ground).Circle(25, 25, 10, dot).Circle(75, 75, 10, dot), pixels: 128);
+        Repeating(
+            (nameof(Dots), ground, dot),
+            spacing,
+            page => page.Fill(ground).Circle(25, 25, 10, dot).Circle(75, 75, 10, dot),
+            pixels: 128
+        );
 
     public static Finish Gingham(Colour check, float size = 0.05f) =>
         Repeating(
             (nameof(Gingham), check),
             size * 2,
-            page => page.Fill(Palette.China).Box(0, 25, 100, 50, check.WithAlpha(0.55f)).Box(25, 0, 50, 100, check.WithAlpha(0.55f)),
+            page =>
+                page.Fill(Palette.China)
+                    .Box(0, 25, 100, 50, check.WithAlpha(0.55f))
+                    .Box(25, 0, 50, 100, check.WithAlpha(0.55f)),
             pixels: 64
         );
 
     /// <summary>Upholstery, carpet and baskets.</summary>
     public static Finish Weave(Colour yarn, float size = 0.1f) =>
-        Tinted(nameof(Weave), yarn, size, page => Courses(page, 8, 4, gap: 2.5f, Plain.Darker(0.11f), variety: 0.06f, stagger: 0.5f, Plain), pixels: 128);
+        Tinted(
+            nameof(Weave),
+            yarn,
+            size,
+            page => Courses(page, 8, 4, gap: 2.5f, Plain.Darker(0.11f), variety: 0.06f, stagger: 0.5f, Plain),
+            pixels: 128
+        );
 
     public static Finish Patchwork(Colour first, Colour second, Colour third) =>
         Repeating(

@@ -23,14 +23,24 @@ public static partial class Patterns
             metres: 1.6f,
             page =>
             {
-                Courses(page, rows: 10, columns: 1, gap: 0.45f, Plain.Darker(0.42f), variety: 0.15f, stagger: 0.4f, Plain);
+                Courses(
+                    page,
+                    rows: 10,
+                    columns: 1,
+                    gap: 0.45f,
+                    Plain.Darker(0.42f),
+                    variety: 0.15f,
+                    stagger: 0.4f,
+                    Plain
+                );
                 Grain(page, count: 120, strength: 0.09f);
             },
             Fine
         );
 
     /// <summary>A faint grain for furniture.</summary>
-    public static Finish Wood(Colour wood) => Tinted(nameof(Wood), wood, metres: 0.7f, page => Grain(page.Fill(Plain), count: 70, strength: 0.1f));
+    public static Finish Wood(Colour wood) =>
+        Tinted(nameof(Wood), wood, metres: 0.7f, page => Grain(page.Fill(Plain), count: 70, strength: 0.1f));
 
     /// <summary>Upright boards, for wainscots, sheds and fences.</summary>
     public static Finish Boards(Colour paint) =>
@@ -42,12 +52,18 @@ public static partial class Patterns
             {
                 page.Fill(Plain);
                 for (var x = 12f; x < Sketch.Width; x += 25)
-                    page.Box(x, 0, 3, page.Height, Plain.Darker(0.07f)).Box(x, 0, 1.2f, page.Height, Plain.Darker(0.24f));
+                    page.Box(x, 0, 3, page.Height, Plain.Darker(0.07f))
+                        .Box(x, 0, 1.2f, page.Height, Plain.Darker(0.24f));
             }
         );
 
     public static Finish Tiles(Colour glaze, float size = 0.15f) =>
-        Tinted(nameof(Tiles), glaze, size * 4, page => Courses(page, 4, 4, gap: 1, Plain.Darker(0.24f), variety: 0.05f, stagger: 0, Plain));
+        Tinted(
+            nameof(Tiles),
+            glaze,
+            size * 4,
+            page => Courses(page, 4, 4, gap: 1, Plain.Darker(0.24f), variety: 0.05f, stagger: 0, Plain)
+        );
 
     public static Finish Chequer(Colour light, Colour dark, float size = 0.3f) =>
         Repeating(
@@ -66,12 +82,21 @@ public static partial class Patterns
         Repeating(
             (nameof(Bricks), clay),
             metres: 1.04f,
-            page => Mottle(Courses(page, 12, 4, gap: 1.1f, Palette.Linen.Darker(0.12f), variety: 0.22f, stagger: 0.5f, clay), 0.04f),
+            page =>
+                Mottle(
+                    Courses(page, 12, 4, gap: 1.1f, Palette.Linen.Darker(0.12f), variety: 0.22f, stagger: 0.5f, clay),
+                    0.04f
+                ),
             Fine
         );
 
     public static Finish Paving(Colour stone) =>
-        Tinted(nameof(Paving), stone, metres: 2, page => Mottle(Courses(page, 4, 4, gap: 1, Plain.Darker(0.35f), 0.12f, stagger: 0.5f, Plain), 0.04f));
+        Tinted(
+            nameof(Paving),
+            stone,
+            metres: 2,
+            page => Mottle(Courses(page, 4, 4, gap: 1, Plain.Darker(0.35f), 0.12f, stagger: 0.5f, Plain), 0.04f)
+        );
 
     public static Finish Shingles(Colour clay) =>
         Tinted(
@@ -85,13 +110,21 @@ public static partial class Patterns
                 {
                     var (x, y) = (column * 20 + (row & 1) * 10, row * 25 - 15);
                     page.Box(x, y, 20, 42, Plain.Darker(0.35f), round: 9)
-                        .Box(x + 0.5f, y, 19, 40, Plain.Darker((column + 5 + (row + 4) % 4 * 2) % 5 * 0.035f), round: 9);
+                        .Box(
+                            x + 0.5f,
+                            y,
+                            19,
+                            40,
+                            Plain.Darker((column + 5 + (row + 4) % 4 * 2) % 5 * 0.035f),
+                            round: 9
+                        );
                 }
             }
         );
 
     /// <summary>Also concrete, asphalt and earth.</summary>
-    public static Finish Plaster(Colour colour) => Tinted(nameof(Plaster), colour, metres: 1.5f, page => Mottle(page.Fill(Plain), 0.035f));
+    public static Finish Plaster(Colour colour) =>
+        Tinted(nameof(Plaster), colour, metres: 1.5f, page => Mottle(page.Fill(Plain), 0.035f));
 
     public static Finish Grass(Colour green) =>
         Repeating(
@@ -99,17 +132,39 @@ public static partial class Patterns
             metres: 2,
             page =>
                 Mottle(page.Fill(green), 0.05f)
-                    .Scatter(260, 3, tuft => tuft.Path("M-1 -1.6 L0 0 L0 -2.2 M0 0 L1.1 -1.5", green.Darker(0.2f), 0.35f), maxTurn: 25)
-                    .Scatter(200, 3, tuft => tuft.Path("M-0.7 -1.7 L0 0 L0.7 -1.9", green.Lighter(0.25f), 0.35f), maxTurn: 25)
+                    .Scatter(
+                        260,
+                        3,
+                        tuft => tuft.Path("M-1 -1.6 L0 0 L0 -2.2 M0 0 L1.1 -1.5", green.Darker(0.2f), 0.35f),
+                        maxTurn: 25
+                    )
+                    .Scatter(
+                        200,
+                        3,
+                        tuft => tuft.Path("M-0.7 -1.7 L0 0 L0.7 -1.9", green.Lighter(0.25f), 0.35f),
+                        maxTurn: 25
+                    )
                     .Scatter(9, 2, daisy => daisy.Flower(0, 0, 1.2f, Palette.China)),
             Fine
         );
 
     private static Finish Tinted(string name, Colour tint, float metres, Action<Sketch> draw, int pixels = Coarse) =>
-        Repeating(name, metres, draw, pixels) with { Colour = tint };
+        Repeating(name, metres, draw, pixels) with
+        {
+            Colour = tint,
+        };
 
     /// <summary>Rows of slabs in slightly different shades, each row shifted by a share of a slab from the last.</summary>
-    private static Sketch Courses(Sketch page, int rows, int columns, float gap, Colour joint, float variety, float stagger, Colour slab)
+    private static Sketch Courses(
+        Sketch page,
+        int rows,
+        int columns,
+        float gap,
+        Colour joint,
+        float variety,
+        float stagger,
+        Colour slab
+    )
     {
         page.Fill(joint);
         var (width, height) = (Sketch.Width / columns, page.Height / rows);
@@ -125,7 +180,12 @@ public static partial class Patterns
     }
 
     private static Sketch Grain(Sketch page, int count, float strength) =>
-        page.Scatter(count, 20, line => line.Path("M-18 0 Q-8 -0.9 0 0 T18 0", Palette.Walnut.WithAlpha(strength * 1.6f), 0.5f), maxTurn: 1);
+        page.Scatter(
+            count,
+            20,
+            line => line.Path("M-18 0 Q-8 -0.9 0 0 T18 0", Palette.Walnut.WithAlpha(strength * 1.6f), 0.5f),
+            maxTurn: 1
+        );
 
     private static Sketch Mottle(Sketch page, float strength) =>
         page.Scatter(40, 12, patch => patch.Oval(0, 0, 11, 7, Palette.Walnut.WithAlpha(strength * 0.6f)))

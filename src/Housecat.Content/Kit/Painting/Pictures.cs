@@ -95,7 +95,9 @@ public static class Pictures
             {
                 var margin = MathF.Min(page.Height, Sketch.Width) * 0.07f;
                 var size = page.Height * 0.6f / (text.Count('\n') + 1);
-                page.Fill(board).Border(margin, margin / 3, ink, round: margin).Text(text, 50, page.Height / 2, size, ink, 100 - margin * 5);
+                page.Fill(board)
+                    .Border(margin, margin / 3, ink, round: margin)
+                    .Text(text, 50, page.Height / 2, size, ink, 100 - margin * 5);
             }
         );
 
@@ -107,12 +109,16 @@ public static class Pictures
             512,
             page =>
             {
-                page.Fill(border).Box(10, 10, 80, page.Height - 20, field).Border(10, 1, Palette.Cream).Border(2, 0.7f, Palette.Cream);
+                page.Fill(border)
+                    .Box(10, 10, 80, page.Height - 20, field)
+                    .Border(10, 1, Palette.Cream)
+                    .Border(2, 0.7f, Palette.Cream);
                 for (var x = 6f; x < 95; x += 8)
                     page.Flower(x, 6, 2.4f, Palette.Cream).Flower(x, page.Height - 6, 2.4f, Palette.Cream);
                 for (var y = 13.8f; y < 55; y += 7.8f)
                     page.Flower(6, y, 2.4f, Palette.Cream).Flower(94, y, 2.4f, Palette.Cream);
-                page.Path("M50 14 L78 33.3 L50 52.6 L22 33.3 Z", border).Path("M50 17 L73.5 33.3 L50 49.6 L26.5 33.3 Z", Palette.Cream, 0.7f);
+                page.Path("M50 14 L78 33.3 L50 52.6 L22 33.3 Z", border)
+                    .Path("M50 17 L73.5 33.3 L50 49.6 L26.5 33.3 Z", Palette.Cream, 0.7f);
                 page.Around(50, 33.3f, 8, ray => ray.Leaf(0, -4, 8, Palette.Butter)).Flower(50, 33.3f, 5, field);
                 foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(20, 19), (80, 19), (20, 47.6f), (80, 47.6f)])
                     page.Around(x, y, 4, ray => ray.Leaf(0, -1, 5, Palette.Butter)).Circle(x, y, 1.4f, border);
@@ -133,7 +139,12 @@ public static class Pictures
                 {
                     var (radius, yarn) = (50 - ring * 4f, rings[ring % rings.Length]);
                     page.Circle(50, 50, radius, yarn.Darker(0.14f))
-                        .Around(50, 50, (int)(radius * 1.4f), plait => plait.Line(-1, 2.7f - radius, 1, 1.3f - radius, yarn, 2.4f));
+                        .Around(
+                            50,
+                            50,
+                            (int)(radius * 1.4f),
+                            plait => plait.Line(-1, 2.7f - radius, 1, 1.3f - radius, yarn, 2.4f)
+                        );
                 }
             }
         );
@@ -147,12 +158,20 @@ public static class Pictures
         for (var i = 0; i < 12; i++)
         {
             var (x, radius) = (4.2f + i * 8.3f, 2.6f + i * 5 % 4 * 0.45f);
-            page.Tree(x, 21.5f - radius * 2, radius, i % 4 == 1 ? Palette.Pink : i % 2 == 0 ? Palette.Leaf : Palette.SpringGreen);
+            page.Tree(
+                x,
+                21.5f - radius * 2,
+                radius,
+                i % 4 == 1 ? Palette.Pink
+                    : i % 2 == 0 ? Palette.Leaf
+                    : Palette.SpringGreen
+            );
         }
         page.Box(0, 21, 100, 4, Palette.SpringGreen).Box(0, 19.9f, 100, 0.25f, Palette.Linen);
         for (var x = 0f; x < Sketch.Width; x += 0.8f)
             page.Box(x, 19.2f, 0.5f, 2.2f, Palette.China, round: 0.25f);
         for (var x = 1.5f; x < 99; x += 2.7f)
-            page.Oval(x, 21.6f, 1.1f, 0.8f, Palette.Leaf).Flower(x + 0.2f, 21.3f, 0.35f, page.Random.Pick(Palette.Brights).Lighter());
+            page.Oval(x, 21.6f, 1.1f, 0.8f, Palette.Leaf)
+                .Flower(x + 0.2f, 21.3f, 0.35f, page.Random.Pick(Palette.Brights).Lighter());
     }
 }

@@ -10,9 +10,6 @@ public sealed class Sketch
 {
     public const float Width = 100;
 
-    private static readonly SKTypeface Lettering =
-        SKFontManager.Default.MatchFamily(Font.DefaultFamily, SKFontStyle.Bold) ?? SKTypeface.Default;
-
     private readonly SKCanvas _canvas;
     private readonly SKPaint _paint;
 
@@ -25,12 +22,23 @@ public sealed class Sketch
 
     /// <summary>Paints a texture the first time that its key is asked for. What is left unpainted is transparent.</summary>
     /// <param name="key">A name, or a tuple of a name and everything that the picture depends on.</param>
-    public static ImageTexture Paint(object key, int width, int height, Action<Sketch> draw, TextureWrap wrap = TextureWrap.Clamp) =>
+    public static ImageTexture Paint(
+        object key,
+        int width,
+        int height,
+        Action<Sketch> draw,
+        TextureWrap wrap = TextureWrap.Clamp
+    ) =>
         Shared<ImageTexture>.Get(
             (key, width, height),
             () =>
             {
-                using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+                using var paint = new SKPaint
+                {
+                    IsAntialias = true,
+                    StrokeCap = SKStrokeCap.Round,
+                    StrokeJoin = SKStrokeJoin.Round,
+                };
                 var texture = ImageTexture.Paint(
                     width,
                     height,
@@ -53,14 +61,27 @@ public sealed class Sketch
     /// <summary>Fills the page from one colour at the top to another at the bottom.</summary>
     public Sketch Fill(Colour top, Colour bottom)
     {
-        using var blend = SKShader.CreateLinearGradient(default, new(0, Height), [ToSkia(top), ToSkia(bottom)], SKShaderTileMode.Clamp);
+        using var blend = SKShader.CreateLinearGradient(
+            default,
+            new(0, Height),
+            [ToSkia(top), ToSkia(bottom)],
+            SKShaderTileMode.Clamp
+        );
         _paint.Shader = blend;
         Fill(Colour.White);
         _paint.Shader = null;
         return this;
     }
 
-    public Sketch Box(float left, float top, float width, float height, Colour colour, float round = 0, float outline = 0)
+    public Sketch Box(
+        float left,
+        float top,
+        float width,
+        float height,
+        Colour colour,
+        float round = 0,
+        float outline = 0
+    )
     {
         _canvas.DrawRoundRect(left, top, width, height, round, round, Pen(colour, outline));
         return this;
@@ -70,7 +91,8 @@ public sealed class Sketch
     public Sketch Border(float inset, float thickness, Colour colour, float round = 0) =>
         Box(inset, inset, Width - inset * 2, Height - inset * 2, colour, round, thickness);
 
-    public Sketch Circle(float x, float y, float radius, Colour colour, float outline = 0) => Oval(x, y, radius, radius, colour, outline);
+    public Sketch Circle(float x, float y, float radius, Colour colour, float outline = 0) =>
+        Oval(x, y, radius, radius, colour, outline);
 
     public Sketch Oval(float x, float y, float radiusX, float radiusY, Colour colour, float outline = 0)
     {
@@ -98,7 +120,7 @@ public sealed class Sketch
         const float LineSpacing = 1.1f;
         const float MiddleAboveBaseline = 0.35f;
         var lines = text.Split('\n');
-        using var font = new SKFont(Lettering, size) { Subpixel = true, LinearMetrics = true };
+        using var font = new SKFont(Typefaces.Default, size) { Subpixel = true, LinearMetrics = true };
         font.Size *= MathF.Min(1, maxWidth / lines.Max(line => font.MeasureText(line)));
         for (var i = 0; i < lines.Length; i++)
         {

@@ -17,7 +17,14 @@ public sealed class Building(string name, Lighting lighting)
     public IReadOnlyList<Room> Rooms => _rooms;
 
     /// <param name="corner">Where the south-west corner of its floor is.</param>
-    public Room Room(string name, float width, float depth, RoomStyle style, Vector3 corner = default, float height = Kit.Rooms.Room.UsualHeight)
+    public Room Room(
+        string name,
+        float width,
+        float depth,
+        RoomStyle style,
+        Vector3 corner = default,
+        float height = Kit.Rooms.Room.UsualHeight
+    )
     {
         _rooms.Add(new Room(this, name, corner, new Vector3(width, height, depth), style));
         return _rooms[^1];
@@ -31,7 +38,14 @@ public sealed class Building(string name, Lighting lighting)
         foreach (var storey in _rooms.GroupBy(room => MathF.Round(room.Corner.Y, 3)))
             LayFloor([.. storey], storey.Key);
 
-        lighting.Ceilings = [.. _rooms.Where(room => room.Style.Ceiling is not null).Select(room => room.Corner.Y + room.Height).Distinct().Order()];
+        lighting.Ceilings =
+        [
+            .. _rooms
+                .Where(room => room.Style.Ceiling is not null)
+                .Select(room => room.Corner.Y + room.Height)
+                .Distinct()
+                .Order(),
+        ];
         SceneObject.Add(lighting);
         return SceneObject;
     }
@@ -44,8 +58,16 @@ public sealed class Building(string name, Lighting lighting)
         var corners = new Dictionary<Vector2, int>();
         foreach (var cell in Lattice.Cells([.. rooms.Select(room => room.Footprint), .. holes]))
         {
-            if (rooms.Any(room => room.Footprint.Contains(cell.Centre)) && !holes.Exists(hole => hole.Contains(cell.Centre)))
-                builder.AddQuad(Corner(cell.Min), Corner(cell.Min.WithY(cell.Max.Y)), Corner(cell.Max), Corner(cell.Min.WithX(cell.Max.X)));
+            if (
+                rooms.Any(room => room.Footprint.Contains(cell.Centre))
+                && !holes.Exists(hole => hole.Contains(cell.Centre))
+            )
+                builder.AddQuad(
+                    Corner(cell.Min),
+                    Corner(cell.Min.WithY(cell.Max.Y)),
+                    Corner(cell.Max),
+                    Corner(cell.Min.WithX(cell.Max.X))
+                );
         }
 
         var floor = new SceneObject("Floor", SceneObject);
@@ -55,7 +77,9 @@ public sealed class Building(string name, Lighting lighting)
         int Corner(Vector2 point)
         {
             var millimetres = Vector2.Round(point * 1000);
-            return corners.TryGetValue(millimetres, out var index) ? index : corners[millimetres] = builder.AddVertex(point.ToXZ(level), Vector3.Up);
+            return corners.TryGetValue(millimetres, out var index)
+                ? index
+                : corners[millimetres] = builder.AddVertex(point.ToXZ(level), Vector3.Up);
         }
     }
 }

@@ -7,14 +7,18 @@ namespace Housecat.Content.Kit.Rooms;
 /// <summary>The light of each kind of place.</summary>
 public static class Daylight
 {
-    public static Lighting House() => Indoors(key: new(0.3f, 0.26f, 0.17f), above: new(0.74f, 0.72f, 0.76f), below: new(0.9f, 0.87f, 0.88f));
+    public static Lighting House() =>
+        Indoors(key: new(0.3f, 0.26f, 0.17f), above: new(0.74f, 0.72f, 0.76f), below: new(0.9f, 0.87f, 0.88f));
 
-    public static Lighting Garage() => Indoors(key: new(0.34f, 0.3f, 0.2f), above: new(0.66f, 0.68f, 0.76f), below: new(0.76f, 0.78f, 0.86f));
+    public static Lighting Garage() =>
+        Indoors(key: new(0.34f, 0.3f, 0.2f), above: new(0.66f, 0.68f, 0.76f), below: new(0.76f, 0.78f, 0.86f));
 
-    public static Lighting Shop() => Indoors(key: new(0.25f, 0.24f, 0.2f), above: new(0.75f, 0.77f, 0.82f), below: new(0.85f, 0.89f, 0.94f));
+    public static Lighting Shop() =>
+        Indoors(key: new(0.25f, 0.24f, 0.2f), above: new(0.75f, 0.77f, 0.82f), below: new(0.85f, 0.89f, 0.94f));
 
     /// <summary>Attics, cellars and secrets.</summary>
-    public static Lighting Lamplit() => Indoors(key: new(0.46f, 0.34f, 0.16f), above: new(0.54f, 0.5f, 0.66f), below: new(0.62f, 0.56f, 0.72f));
+    public static Lighting Lamplit() =>
+        Indoors(key: new(0.46f, 0.34f, 0.16f), above: new(0.54f, 0.5f, 0.66f), below: new(0.62f, 0.56f, 0.72f));
 
     public static Lighting Yard() =>
         new()

@@ -18,7 +18,8 @@ internal static class Joinery
 
     private static readonly Shader ViewShader = Shader.Load(typeof(Joinery), "WindowView.glsl");
 
-    private static Material GardenView => Materials.Get(nameof(GardenView), () => new Material(ViewShader) { Texture = Pictures.Garden });
+    private static Material GardenView =>
+        Materials.Get(nameof(GardenView), () => new Material(ViewShader) { Texture = Pictures.Garden });
 
     public static Model Frame(float width, float height, Colour paint)
     {
@@ -26,7 +27,12 @@ internal static class Joinery
         var side = width / 2 + FrameWidth / 2 - Lap;
         return new Model()
             .Add(Shapes.Box(FrameWidth, height, Depth).At(side, 0, Wall.Thickness / 2).Paired(), paint)
-            .Add(Shapes.Box(width + FrameWidth * 2.4f, FrameWidth * 1.2f, Depth + 0.02f).At(0, height - Lap, Wall.Thickness / 2), paint);
+            .Add(
+                Shapes
+                    .Box(width + FrameWidth * 2.4f, FrameWidth * 1.2f, Depth + 0.02f)
+                    .At(0, height - Lap, Wall.Thickness / 2),
+                paint
+            );
     }
 
     /// <summary>Its sill is deep enough for a cat and a flower pot.</summary>
@@ -37,7 +43,12 @@ internal static class Joinery
         var pane = Shapes.Card(width, height).At(0, height / 2, Glazing);
         var bars = Math.Max(1, (int)(width / 0.55f));
         return Frame(width, height, paint)
-            .Solid(Shapes.Box(width + 0.28f, SillThickness, Wall.SillDepth + Wall.Thickness).At(0, Lap - SillThickness, (Wall.Thickness - Wall.SillDepth) / 2), paint)
+            .Solid(
+                Shapes
+                    .Box(width + 0.28f, SillThickness, Wall.SillDepth + Wall.Thickness)
+                    .At(0, Lap - SillThickness, (Wall.Thickness - Wall.SillDepth) / 2),
+                paint
+            )
             .Add(Shapes.Box(0.035f, height, 0.03f).Row(bars, x: width / (bars + 1)).At(z: Glazing - 0.01f), paint)
             .Add(Shapes.Box(width, 0.035f, 0.026f).At(0, height * 0.6f, Glazing - 0.01f), paint)
             .Add(isClear ? pane.TwoSided() : pane, isClear ? Palette.Frost.Glass(0.15f) : GardenView)

@@ -59,7 +59,8 @@ public sealed class Room
     public Wall this[Side side] => _walls[(int)side];
 
     /// <summary>Unturned, a thing faces south; 90 turns it to face west.</summary>
-    public Prop Place(Prop thing, (float X, float Z) at, float turn = 0) => Place(thing, new Vector3(at.X, 0, at.Z), turn);
+    public Prop Place(Prop thing, (float X, float Z) at, float turn = 0) =>
+        Place(thing, new Vector3(at.X, 0, at.Z), turn);
 
     public Prop Place(Prop thing, Vector3 at, float turn = 0) => thing.Under(SceneObject, at, turn);
 
@@ -69,7 +70,15 @@ public sealed class Room
     public Vector3 Point(float x, float y, float z) => Corner + new Vector3(x, y, z);
 
     /// <summary>Adds a room behind one wall, with its corner shifted that far along the wall from this one's.</summary>
-    public Room Beside(Side side, string name, float width, float depth, RoomStyle style, float shift = 0, float? height = null)
+    public Room Beside(
+        Side side,
+        string name,
+        float width,
+        float depth,
+        RoomStyle style,
+        float shift = 0,
+        float? height = null
+    )
     {
         Vector3 offset = side switch
         {
@@ -81,8 +90,14 @@ public sealed class Room
         return _building.Room(name, width, depth, style, Corner + offset, height ?? Height);
     }
 
-    public Room Above(string name, float width, float depth, RoomStyle style, (float X, float Z) shift = default, float height = UsualHeight) =>
-        _building.Room(name, width, depth, style, Point(shift.X, Height + Between, shift.Z), height);
+    public Room Above(
+        string name,
+        float width,
+        float depth,
+        RoomStyle style,
+        (float X, float Z) shift = default,
+        float height = UsualHeight
+    ) => _building.Room(name, width, depth, style, Point(shift.X, Height + Between, shift.Z), height);
 
     /// <summary>Cuts a doorway through the wall that the two rooms share, at a place along this room's side of it.</summary>
     public Room DoorwayTo(Room other, float at, float width = Wall.DoorWidth, float height = Wall.DoorHeight)
@@ -113,7 +128,14 @@ public sealed class Room
     {
         var volume = new SceneObject($"{zone} zone", SceneObject);
         (volume.Transform.LocalPosition, volume.Transform.LocalScale) = (centre, size);
-        return volume.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box, AreaFunction = AreaFunction.GameZoneArea, AreaZoneType = zone });
+        return volume.Add(
+            new DistanceCheckArea
+            {
+                AreaFormType = AreaFormType.Box,
+                AreaFunction = AreaFunction.GameZoneArea,
+                AreaZoneType = zone,
+            }
+        );
     }
 
     /// <summary>A place for screenshots, through the eyes of a cat on the floor.</summary>
@@ -161,9 +183,17 @@ public sealed class Room
     private Side SideTowards(Room other)
     {
         var (here, there) = (Footprint, other.Footprint);
-        float[] gaps = [there.Min.Y - here.Max.Y, there.Min.X - here.Max.X, here.Min.Y - there.Max.Y, here.Min.X - there.Max.X];
+        float[] gaps =
+        [
+            there.Min.Y - here.Max.Y,
+            there.Min.X - here.Max.X,
+            here.Min.Y - there.Max.Y,
+            here.Min.X - there.Max.X,
+        ];
         var side = Array.FindIndex(gaps, gap => MathF.Abs(gap) < 0.005f);
-        return side >= 0 ? (Side)side : throw new ArgumentException($"{SceneObject.Name} and {other.SceneObject.Name} share no wall.");
+        return side >= 0
+            ? (Side)side
+            : throw new ArgumentException($"{SceneObject.Name} and {other.SceneObject.Name} share no wall.");
     }
 
     private Rect InWorld(Rect area) => Moved(area, Corner);

@@ -8,12 +8,19 @@ namespace Housecat.Content.Kit.Rooms;
 public sealed record RoomStyle(Finish Floor, Finish Walls)
 {
     public static RoomStyle Parlour =>
-        new(Patterns.Planks(Palette.Honey), Patterns.Floral(Palette.Cream, Palette.DustyRose)) { Wainscot = Patterns.Boards(Palette.Sage) };
+        new(Patterns.Planks(Palette.Honey), Patterns.Floral(Palette.Cream, Palette.DustyRose))
+        {
+            Wainscot = Patterns.Boards(Palette.Sage),
+        };
 
     public static RoomStyle Hall =>
-        new(Patterns.Planks(Palette.Oak), Patterns.Stripes(Palette.Cream, Palette.Butter)) { Wainscot = Patterns.Boards(Palette.DustyRose) };
+        new(Patterns.Planks(Palette.Oak), Patterns.Stripes(Palette.Cream, Palette.Butter))
+        {
+            Wainscot = Patterns.Boards(Palette.DustyRose),
+        };
 
-    public static RoomStyle Bedroom => new(Patterns.Planks(Palette.Pine), Patterns.Floral(Palette.PowderBlue, Palette.China));
+    public static RoomStyle Bedroom =>
+        new(Patterns.Planks(Palette.Pine), Patterns.Floral(Palette.PowderBlue, Palette.China));
 
     public static RoomStyle Kitchen =>
         new(Patterns.Chequer(Palette.Cream, Palette.Terracotta.Lighter(0.2f)), Patterns.Plaster(Palette.Butter))
@@ -24,7 +31,12 @@ public sealed record RoomStyle(Finish Floor, Finish Walls)
         };
 
     public static RoomStyle Garage =>
-        new(Patterns.Plaster(Palette.Concrete), Patterns.Bricks(Palette.Brick)) { Trim = Palette.Slate, Ceiling = Patterns.Boards(Palette.Steel), Underfoot = SurfaceMaterial.Stone };
+        new(Patterns.Plaster(Palette.Concrete), Patterns.Bricks(Palette.Brick))
+        {
+            Trim = Palette.Slate,
+            Ceiling = Patterns.Boards(Palette.Steel),
+            Underfoot = SurfaceMaterial.Stone,
+        };
 
     public static RoomStyle Shop =>
         new(Patterns.Chequer(Palette.WhiteTile, Palette.OxBlood), Patterns.Tiles(Palette.WhiteTile))
@@ -36,7 +48,12 @@ public sealed record RoomStyle(Finish Floor, Finish Walls)
 
     /// <summary>A lawn under the sky, inside garden walls.</summary>
     public static RoomStyle Yard =>
-        new(Patterns.Grass(Palette.SpringGreen), Patterns.Bricks(Palette.Terracotta)) { Trim = Palette.Concrete, Ceiling = null, Underfoot = SurfaceMaterial.Fabric };
+        new(Patterns.Grass(Palette.SpringGreen), Patterns.Bricks(Palette.Terracotta))
+        {
+            Trim = Palette.Concrete,
+            Ceiling = null,
+            Underfoot = SurfaceMaterial.Fabric,
+        };
 
     /// <summary>The lower part of the walls, under a rail.</summary>
     public Finish? Wainscot { get; init; }

@@ -24,8 +24,14 @@ public static class Stairs
             var depth = i == steps - 1 ? 0.02f : along;
             model
                 .Add(Shapes.Block(width, top - 0.03f, depth).At(z: middle + depth / 2), Palette.Cream)
-                .Add(Shapes.Box(width + 0.03f, 0.035f, depth + 0.03f).At(0, top - 0.037f, middle + depth / 2 - 0.015f), Patterns.Wood(Palette.Oak))
-                .Add(Shapes.Box(width * 0.6f, up, depth + 0.036f).At(0, top - up + 0.004f, middle + depth / 2 - 0.018f), Patterns.Weave(runner))
+                .Add(
+                    Shapes.Box(width + 0.03f, 0.035f, depth + 0.03f).At(0, top - 0.037f, middle + depth / 2 - 0.015f),
+                    Patterns.Wood(Palette.Oak)
+                )
+                .Add(
+                    Shapes.Box(width * 0.6f, up, depth + 0.036f).At(0, top - up + 0.004f, middle + depth / 2 - 0.018f),
+                    Patterns.Weave(runner)
+                )
                 .Solid(Shapes.Block(width, MathF.Max(top - 0.03f, 0), depth).At(z: middle + depth / 2));
         }
 
@@ -33,19 +39,29 @@ public static class Stairs
         var ramp = Shapes.Block(width, 0.12f, slope.Length()).At(0, -0.12f, slope.Length() / 2);
         model.Solid(ramp.Turned(x: -MathF.Atan2(rise, run) * Scalar.RadToDeg));
         if (railSide != 0)
-            model.Add(Balustrade(new(0, up, along * 1.5f), new(0, rise - up, run - along / 2), steps - 1), new Vector3(railSide * (width / 2 - 0.05f), 0, 0));
+            model.Add(
+                Balustrade(new(0, up, along * 1.5f), new(0, rise - up, run - along / 2), steps - 1),
+                new Vector3(railSide * (width / 2 - 0.05f), 0, 0)
+            );
         return Prop.Named("Stairs").Looks(model).Fixed(SurfaceMaterial.Wood);
     }
 
     /// <summary>A level rail that runs along +Z from its origin, for landings.</summary>
     public static Prop Banister(float length) =>
-        Prop.Named("Banister").Looks(Balustrade(Vector3.Zero, new(0, 0, length), (int)(length / 0.22f) + 1)).Fixed(SurfaceMaterial.Wood);
+        Prop.Named("Banister")
+            .Looks(Balustrade(Vector3.Zero, new(0, 0, length), (int)(length / 0.22f) + 1))
+            .Fixed(SurfaceMaterial.Wood);
 
     private static Model Balustrade(Vector3 from, Vector3 to, int posts)
     {
         var step = (to - from) / (posts - 1);
-        var spindle = Shapes.Lathe([(0.022f, 0), (0.014f, 0.12f), (0.027f, 0.24f), (0.014f, 0.45f), (0.014f, RailHeight)], sides: 6);
-        var rail = Shapes.Box(0.07f, 0.05f, (to - from).Length(), round: 0.02f).Turned(Quaternion.LookRotation(to - from));
+        var spindle = Shapes.Lathe(
+            [(0.022f, 0), (0.014f, 0.12f), (0.027f, 0.24f), (0.014f, 0.45f), (0.014f, RailHeight)],
+            sides: 6
+        );
+        var rail = Shapes
+            .Box(0.07f, 0.05f, (to - from).Length(), round: 0.02f)
+            .Turned(Quaternion.LookRotation(to - from));
         var middle = (from + to) / 2;
         return new Model()
             .Add(spindle.At(middle).Row(posts - 2, step.X, step.Y, step.Z), Palette.China)

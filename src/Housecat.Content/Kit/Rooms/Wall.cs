@@ -35,7 +35,11 @@ public sealed class Wall
     /// <summary>From the wall as seen from inside (x from its left end, the room towards -Z) to the room.</summary>
     private Matrix4x4 ToRoom =>
         Matrix4x4.CreateRotationY(Turn * Scalar.DegToRad)
-        * Matrix4x4.CreateTranslation(_side is Side.East or Side.South ? _room.Width : 0, 0, _side is Side.North or Side.East ? _room.Depth : 0);
+        * Matrix4x4.CreateTranslation(
+            _side is Side.East or Side.South ? _room.Width : 0,
+            0,
+            _side is Side.North or Side.East ? _room.Depth : 0
+        );
 
     /// <summary>Stands a thing on the floor with its back to the wall.</summary>
     public Prop Place(Prop thing, float at, float gap = 0.04f) => Hang(thing, at, height: 0, gap);
@@ -45,7 +49,8 @@ public sealed class Wall
         _room.Place(thing, Point(at, height, thing.Bounds.Max.Z + gap), Turn);
 
     /// <summary>A point of the room, that far out from the wall.</summary>
-    public Vector3 Point(float at, float height = 0, float away = 0) => ToRoom.MultiplyPoint(new(FromLeft(at), height, -away));
+    public Vector3 Point(float at, float height = 0, float away = 0) =>
+        ToRoom.MultiplyPoint(new(FromLeft(at), height, -away));
 
     /// <summary>A bare hole: a hatch, a vent, a mouse hole. It also needs cutting in the room behind.</summary>
     public Wall Opening(float at, float width, float height, float sill = 0)
@@ -79,7 +84,12 @@ public sealed class Wall
     {
         var wall = new Model().Add(_frames);
         var face = new Rect(0, 0, Length, _room.Height);
-        var back = new Rect(-Thickness, 0, Length + Thickness * 2, _room.Height + (_room.Style.Ceiling is null ? 0 : Room.Between));
+        var back = new Rect(
+            -Thickness,
+            0,
+            Length + Thickness * 2,
+            _room.Height + (_room.Style.Ceiling is null ? 0 : Room.Between)
+        );
         if (_isSolid)
             foreach (var cell in Lattice.Without(back, _holes))
                 wall.Solid(Lattice.Behind(cell, Thickness));
@@ -107,16 +117,23 @@ public sealed class Wall
             wall.Add(cladding.At(z: Thickness), outside);
         }
 
-        void Cover(Rect area, Finish finish) => wall.Add(Lattice.ToShape(Lattice.Without(area, _holes, shade.Guides)), finish, shade.At);
+        void Cover(Rect area, Finish finish) =>
+            wall.Add(Lattice.ToShape(Lattice.Without(area, _holes, shade.Guides)), finish, shade.At);
     }
 
     /// <summary>A strip along the wall that stops at its openings.</summary>
     private void AddMoulding(Model wall, float y, float height, float depth)
     {
         var strip = new Rect(0, y, Length, height);
-        var gaps = _holes.Where(hole => hole.Overlaps(strip)).Select(hole => new Rect(hole.Min.X, y, hole.Width, height));
+        var gaps = _holes
+            .Where(hole => hole.Overlaps(strip))
+            .Select(hole => new Rect(hole.Min.X, y, hole.Width, height));
         foreach (var run in Lattice.Without(strip, [.. gaps]))
-            wall.Add(Shapes.Box(run.Width, height, depth * 2).At(run.Centre.X, y), _room.Style.Trim, at => Colour.White.Darker(at.Y < 0.05f ? 0.25f : 0.03f));
+            wall.Add(
+                Shapes.Box(run.Width, height, depth * 2).At(run.Centre.X, y),
+                _room.Style.Trim,
+                at => Colour.White.Darker(at.Y < 0.05f ? 0.25f : 0.03f)
+            );
     }
 
     private float FromLeft(float at) => _side is Side.North or Side.West ? at : Length - at;

@@ -25,10 +25,9 @@ internal sealed class Font : IDisposable
     public Font(string family, Action<string> warn)
     {
         _warn = warn;
-        var typeface = SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold);
-        if (typeface?.FamilyName != family)
+        var typeface = Typefaces.Bold(family);
+        if (typeface.FamilyName != family)
         {
-            typeface = SKFontManager.Default.MatchFamily("sans-serif", SKFontStyle.Bold) ?? SKTypeface.Default;
             warn(
                 $"The font {family} is not installed, so text is shown in the system's own font. "
                     + $"On Debian, install fonts-{family.ToLowerInvariant()}."
