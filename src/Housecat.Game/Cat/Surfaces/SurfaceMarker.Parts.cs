@@ -5,6 +5,8 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Audio.Contacts;
 using Housecat.Game.Core.Speed;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Cat.Surfaces;
@@ -14,6 +16,8 @@ public sealed partial class SurfaceMarker
 {
     /// <summary>Metres a second, and radians a second.</summary>
     private const float SpeedLimit = 10f;
+
+    private const float UnbreakableSeconds = 1f;
 
     private Vector3 _centerOfMassLocal;
 
@@ -29,6 +33,12 @@ public sealed partial class SurfaceMarker
 
     /// <summary>The rigid bodies, then the articulated ones.</summary>
     public PhysicsBody[] Bodies { get; private set; } = [];
+
+    public Breakable[] SurfaceBreakables { get; private set; } = [];
+
+    public ButtonLinear[] LinearButtons { get; private set; } = [];
+
+    public ButtonAngular[] AngularButtons { get; private set; } = [];
 
     public Renderer[] SurfaceRenderers { get; private set; } = [];
 
@@ -52,6 +62,9 @@ public sealed partial class SurfaceMarker
         SurfaceArticulationbodies = GetAllInChildren<ArticulationBody>();
         Bodies = [.. SurfaceRigidbodies, .. SurfaceArticulationbodies];
         SurfaceRenderers = [.. GetAllInChildren<Renderer>().Where(renderer => renderer is not ParticleRenderer)];
+        SurfaceBreakables = GetAllInChildren<Breakable>();
+        LinearButtons = GetAllInChildren<ButtonLinear>();
+        AngularButtons = GetAllInChildren<ButtonAngular>();
         SurfaceSpeedometer = Get<Speedometer>();
         AudioPlayerDynamic = Get<AudioPlayerDynamic>();
         ObjectActivityController = Get<ObjectActivityController>();
@@ -69,6 +82,10 @@ public sealed partial class SurfaceMarker
 
     private void SetPartsSleeping(bool isSleeping)
     {
+        foreach (var breakable in SurfaceBreakables)
+            breakable.SetTemporarilyUnbreakable(UnbreakableSeconds);
         AudioPlayerDynamic?.SetSleeping(isSleeping);
+        foreach (var button in LinearButtons.Concat<SpringButton>(AngularButtons).Where(button => !button.IsDestroyed))
+            button.SetSleeping(isSleeping);
     }
 }

@@ -1,6 +1,11 @@
+using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Mechanisms.Doors;
+using Housecat.Game.Mechanisms.Eggs;
+using Housecat.Game.Mechanisms.Trash;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.World.Events;
@@ -12,6 +17,10 @@ public sealed partial class EnvironmentEventCollector
     public event Action<SurfaceMarker>? OnShowcaseFoodMagneted;
     public event Action<RigidbodyAttacher>? OnRigidbodyAttacherAttached;
     public event Action<RigidbodyAttacher>? OnRigidbodyAttacherDeAttached;
+    public event Action<bool>? OnButcherStoreOpenCloseStateChanged;
+    public event Action<SurfaceMarker>? OnButcherSurfaceTrashed;
+    public event Action<KillableDoor>? OnKillableDoorKilled;
+    public event Action<Collider[]>? OnButcherEggCollidersHitted;
 
     private void InitButcherShop(PropWiring wire)
     {
@@ -28,5 +37,15 @@ public sealed partial class EnvironmentEventCollector
             prop.OnSurfaceGrab += (paw, marker) => wire.To(OnSurfaceGrabbed)?.Invoke(paw, marker);
             prop.OnSurfaceRelease += (paw, marker) => wire.To(OnSurfaceReleased)?.Invoke(paw, marker);
         });
+        wire.One<WellcomeBoard>(prop =>
+            prop.OnChangeWellcomeState += isOpen => wire.To(OnButcherStoreOpenCloseStateChanged)?.Invoke(isOpen)
+        );
+        wire.One<TrashCanLogic>(prop =>
+            prop.OnSurfaceTrashed += trash => wire.To(OnButcherSurfaceTrashed)?.Invoke(trash)
+        );
+        wire.All<KillableDoor>(prop => prop.OnKill += door => wire.To(OnKillableDoorKilled)?.Invoke(door));
+        wire.All<ButcherEgg>(prop =>
+            prop.OnCollidersHitted += splashed => wire.To(OnButcherEggCollidersHitted)?.Invoke(splashed)
+        );
     }
 }

@@ -1,6 +1,7 @@
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.World.Events;
 
@@ -12,6 +13,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceDeTouch;
     public event Action<ArticulationAttacher>? OnArticulationAttacherAttached;
     public event Action<ArticulationAttacher>? OnArticulationAttacherDeAttached;
+    public event Action<Breakable>? OnBreakableBreak;
 
     private void InitHouse(PropWiring wire)
     {
@@ -27,5 +29,6 @@ public sealed partial class EnvironmentEventCollector
             prop.OnSurfaceTouch += (paw, marker) => wire.To(OnSurfaceTouch)?.Invoke(paw, marker);
             prop.OnSurfaceDeTouch += (paw, marker) => wire.To(OnSurfaceDeTouch)?.Invoke(paw, marker);
         });
+        wire.All<Breakable>(prop => prop.OnBreak += (broken, _) => wire.To(OnBreakableBreak)?.Invoke(broken));
     }
 }

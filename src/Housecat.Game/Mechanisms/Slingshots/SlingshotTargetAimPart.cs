@@ -1,0 +1,27 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Mechanisms.Breaking;
+
+namespace Housecat.Game.Mechanisms.Slingshots;
+
+/// <summary>A part of a breakable target that shrinks away after the break.</summary>
+public sealed class SlingshotTargetAimPart : Component
+{
+    internal float scaleDownDuration = 0.3f;
+    internal float scaleDownDelay = 0.5f;
+
+    private Breakable parentBreakable;
+
+    protected override void OnWake() => parentBreakable = GetInParent<Breakable>()!;
+
+    protected override void OnEnable() => parentBreakable.OnBreak += Shrink;
+
+    protected override void OnDisable() => parentBreakable.OnBreak -= Shrink;
+
+    private void Shrink(Breakable target, Rigidbody[] parts) =>
+        Transform
+            .TweenScale(0f, scaleDownDuration)
+            .Delayed(scaleDownDelay)
+            .OnComplete(() => SceneObject.SetActive(false));
+}
