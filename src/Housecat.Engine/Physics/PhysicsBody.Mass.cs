@@ -24,6 +24,7 @@ public abstract partial class PhysicsBody
     private Quaternion _axes = Quaternion.Identity;
     private JSymmetricMatrix _inverseInertia = JSymmetricMatrix.Identity;
     private float _massFactor = 1f;
+    private float _lastingMassFactor = 1f;
     private float _raisedMassLeft;
 
     /// <summary>Kilograms.</summary>
@@ -119,7 +120,10 @@ public abstract partial class PhysicsBody
         if (HasAutomaticInertia)
             (_moments, _axes) = Tensor.Diagonalise(shape.InertiaAboutCentre() * (Mass / shape.Volume));
 
+        var burden = MeasureBurden(_centre);
+        _massFactor = _lastingMassFactor = MathF.Max(1f, burden.Mass / Mass);
         var least = MathF.Max(Mass * LeastGyrationRadius * LeastGyrationRadius, _moments.MaxComponent * NeedleMoment);
+        least = MathF.Max(least, burden.Moment / _lastingMassFactor);
         var inverse = Vector3.One / Vector3.Max(_moments, new(least));
         if (!HasAutomaticInertia)
             inverse = Vector3.ConditionalSelect(Vector3.Equals(_moments, Vector3.Zero), Vector3.Zero, inverse);
@@ -148,13 +152,16 @@ public abstract partial class PhysicsBody
         (_centre, _moments, _axes) = (body._centre, body._moments, body._axes);
     }
 
+    /// <summary>The least mass and moment with which the solver can keep it steady under what it carries.</summary>
+    private protected virtual (float Mass, float Moment) MeasureBurden(Vector3 centre) => default;
+
     private void FadeRaisedMass(float seconds)
     {
-        if (_massFactor == 1f || (_raisedMassLeft -= seconds) > 0f)
+        if (_massFactor == _lastingMassFactor || (_raisedMassLeft -= seconds) > 0f)
             return;
 
         // The solver would start from the impulses that held up the greater mass.
-        SetMassFactor(1f);
+        SetMassFactor(_lastingMassFactor);
         foreach (var contact in Native!.Contacts)
             contact.Handle.Data.ResetImpulses();
         foreach (var constraint in Native.Constraints)

@@ -138,7 +138,7 @@ public abstract partial class PhysicsBody
     {
         if (IsDynamic)
             (Native!.Linear, Native!.Angular) = (KeptLinear, KeptAngular);
-        (KeptLinear, KeptAngular, _massFactor, _wasPutToSleep) = (default, default, 1f, false);
+        (KeptLinear, KeptAngular, _wasPutToSleep) = (default, default, false);
     }
 
     private bool AcceptsVelocity(Vector3 velocity)

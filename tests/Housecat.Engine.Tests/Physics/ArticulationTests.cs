@@ -284,4 +284,51 @@ public class ArticulationTests
 
         Near.Equal(new(0.2f, 1.5f, -0.5f), bell.Position, 0.01f);
     }
+
+    [Fact]
+    public void A_drawer_moved_by_its_target_keeps_its_contents()
+    {
+        using var yard = new Yard();
+        var tray = yard.Block(Vector3.Up, new(0.4f, 0.01f, 0.4f), yard.Base(default).SceneObject).SceneObject;
+        foreach (var side in new[] { -0.2f, 0.2f })
+            yard.Block(new(side, 1.05f, 0f), new(0.01f, 0.1f, 0.4f), tray);
+        var drawer = tray.Add(new ArticulationBody { Mass = 2f, JointType = ArticulationJointType.Prismatic });
+        drawer.XDrive = new() { DriveType = ArticulationDriveType.Target };
+        var spoon = yard.Crate(new(0.1f, 1.03f, 0f), side: 0.03f, mass: 0.02f);
+
+        yard.Run(
+            5f,
+            () =>
+            {
+                drawer.SetDriveTarget(Axis.X, Scalar.PingPong(yard.Runtime.Time.Now, 0.35f));
+                Assert.InRange(spoon.Velocity.Length(), 0f, 1.5f);
+            }
+        );
+
+        Assert.InRange(spoon.Position.Y, 1.015f, 1.04f);
+    }
+
+    [Fact]
+    public void A_loose_keyboard_with_keys_far_heavier_than_itself_lies_still()
+    {
+        using var yard = new Yard();
+        var board = yard.Block(new(0f, 0.02f, 0f), new(0.45f, 0.02f, 0.15f)).SceneObject.Add(new ArticulationBody { Mass = 0.8f });
+        for (var i = 0; i < 60; i++)
+        {
+            var key = yard.Block(new(i % 15 * 0.028f - 0.2f, 0.04f, i / 15 * 0.03f - 0.05f), new(0.01f), board.SceneObject);
+            key.SceneObject.Add(
+                new ArticulationBody
+                {
+                    UsesGravity = false,
+                    JointType = ArticulationJointType.Prismatic,
+                    XMotion = AxisMotion.Locked,
+                    YMotion = AxisMotion.Limited,
+                    YDrive = new() { LowerLimit = -0.004f, Stiffness = 2000f, Damping = 5f },
+                }
+            );
+        }
+
+        yard.RunUntil(() => board.IsSleeping, withinSeconds: 3f);
+        Near.Equal(Vector3.Up * 0.01f, board.Transform.Position, 0.002f);
+    }
 }

@@ -178,7 +178,9 @@ internal sealed partial class JointSolver
         ref readonly var axis = ref _axes[row.Axis];
         var scale = axis.IgnoresMass ? _seconds / row.Give : _seconds;
         row.Thrust = (axis.Stiffness * shortfall + axis.Damping * axis.TargetVelocity) * scale;
-        row.Resistance = (MathF.Max(axis.Stiffness, 0f) * _seconds + axis.Damping) * scale;
+
+        // Targets change once a step. Aiming at the step's end, a stiff drive glides there instead of darting and stopping.
+        row.Resistance = (MathF.Max(axis.Stiffness, 0f) * _simulation!.SecondsLeft + axis.Damping) * scale;
         if (_isInChain || LeadsIntoChain(BodyA) || LeadsIntoChain(BodyB))
             Soften(ref row, axis.Stiffness * _seconds * scale);
         row.MaxDrive = MathF.Max(axis.MaxForce, 0f) * _seconds;

@@ -18,7 +18,6 @@ internal sealed class Simulation : IDisposable
     private readonly List<PhysicsBody> _moved = [];
     private readonly List<JointSolver> _solvedJoints = [];
     private readonly List<IDynamicTreeProxy> _nearby = [];
-    private readonly TriggerTracker _triggers;
 
     public Simulation(EventQueue events)
     {
@@ -36,7 +35,7 @@ internal sealed class Simulation : IDisposable
         World.IslandDeactivated += Still;
         World.ConstraintRemoved += constraint => ((JointConstraint)constraint).Release();
         Contacts = new(World, events);
-        _triggers = new(this, events);
+        Triggers = new(this, events);
     }
 
     public World World { get; }
@@ -47,7 +46,7 @@ internal sealed class Simulation : IDisposable
 
     public ContactTracker Contacts { get; }
 
-    public List<Collider> Triggers { get; } = [];
+    public TriggerTracker Triggers { get; }
 
     public List<Joint> Joints { get; } = [];
 
@@ -64,6 +63,9 @@ internal sealed class Simulation : IDisposable
 
     public float SubstepSeconds => StepSeconds / Substeps;
 
+    /// <summary>Of the step, from the start of the substep under way.</summary>
+    public float SecondsLeft { get; private set; }
+
     public void Step(float seconds)
     {
         Scene.FollowTransforms(forStep: true);
@@ -73,12 +75,15 @@ internal sealed class Simulation : IDisposable
         foreach (var body in Stirred)
             body.BeginStep();
 
-        for (var i = 0; i < Substeps; i++)
+        for (var left = Substeps; left > 0; left--)
+        {
+            SecondsLeft = left * SubstepSeconds;
             World.Step(SubstepSeconds, multiThread: false);
+        }
 
         WriteBack();
         Contacts.EndStep();
-        _triggers.Update();
+        Triggers.Update();
         for (var i = Joints.Count - 1; i >= 0; i--)
             Joints[i].BreakIfOverloaded();
     }
@@ -168,7 +173,12 @@ internal sealed class Simulation : IDisposable
 
         _moved.Sort(PhysicsBody.OutermostFirst);
         foreach (var body in _moved)
+        {
             body.EndStep();
+            foreach (var collider in body.Colliders)
+                Triggers.Review(collider);
+        }
+
         _moved.Clear();
         Stirred.Clear();
     }
