@@ -7,7 +7,9 @@ namespace Housecat.Engine.Physics;
 
 public abstract partial class PhysicsBody
 {
-    /// <summary>Above this speed of any of its points, a body looks ahead so as not to pass through thin things.</summary>
+    /// <summary>
+    /// Above this speed of any of its points, a body looks ahead so as not to pass through thin things.
+    /// </summary>
     private const float LookAheadSpeed = 1f * Units.PerMetre;
 
     private Vector3 _linearBeforeSolve;
@@ -70,7 +72,9 @@ public abstract partial class PhysicsBody
 
     internal int LastMovedStep { get; set; }
 
-    /// <summary>The velocity that the solver does not hold: what it will start with, or that of its last kinematic move.</summary>
+    /// <summary>
+    /// The velocity that the solver does not hold: what it will start with, or that of its last kinematic move.
+    /// </summary>
     private protected Vector3 KeptLinear { get; set; }
 
     private protected Vector3 KeptAngular { get; set; }

@@ -312,10 +312,15 @@ public class ArticulationTests
     public void A_loose_keyboard_with_keys_far_heavier_than_itself_lies_still()
     {
         using var yard = new Yard();
-        var board = yard.Block(new(0f, 0.02f, 0f), new(0.45f, 0.02f, 0.15f)).SceneObject.Add(new ArticulationBody { Mass = 0.8f });
+        var board = yard.Block(new(0f, 0.02f, 0f), new(0.45f, 0.02f, 0.15f))
+            .SceneObject.Add(new ArticulationBody { Mass = 0.8f });
         for (var i = 0; i < 60; i++)
         {
-            var key = yard.Block(new(i % 15 * 0.028f - 0.2f, 0.04f, i / 15 * 0.03f - 0.05f), new(0.01f), board.SceneObject);
+            var key = yard.Block(
+                new(i % 15 * 0.028f - 0.2f, 0.04f, i / 15 * 0.03f - 0.05f),
+                new(0.01f),
+                board.SceneObject
+            );
             key.SceneObject.Add(
                 new ArticulationBody
                 {
@@ -323,7 +328,12 @@ public class ArticulationTests
                     JointType = ArticulationJointType.Prismatic,
                     XMotion = AxisMotion.Locked,
                     YMotion = AxisMotion.Limited,
-                    YDrive = new() { LowerLimit = -0.004f, Stiffness = 2000f, Damping = 5f },
+                    YDrive = new()
+                    {
+                        LowerLimit = -0.004f,
+                        Stiffness = 2000f,
+                        Damping = 5f,
+                    },
                 }
             );
         }

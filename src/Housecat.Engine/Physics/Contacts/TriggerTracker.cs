@@ -6,7 +6,9 @@ using Jitter2.LinearMath;
 
 namespace Housecat.Engine.Physics.Contacts;
 
-/// <summary>Keeps track of what overlaps each trigger. Only colliders that have moved or changed are looked at again.</summary>
+/// <summary>
+/// Keeps track of what overlaps each trigger. Only colliders that have moved or changed are looked at again.
+/// </summary>
 internal sealed class TriggerTracker(Simulation simulation, EventQueue events)
 {
     private readonly HashSet<Collider> _toReview = [];
@@ -57,7 +59,9 @@ internal sealed class TriggerTracker(Simulation simulation, EventQueue events)
         foreach (var near in simulation.ShapesNear(shape.WorldBoundingBox))
         {
             var other = near.Collider;
-            if (!(collider.IsAttachedAsTrigger || other.IsAttachedAsTrigger) || !simulation.Filter.Meet(collider, other))
+            if (
+                !(collider.IsAttachedAsTrigger || other.IsAttachedAsTrigger) || !simulation.Filter.Meet(collider, other)
+            )
                 continue;
 
             var pair = ColliderPair.Of(collider, other);
