@@ -84,7 +84,6 @@ public abstract partial class Collider
             return;
 
         _seenVersion = Transform.Version;
-        Simulation.Triggers.Review(this);
         var scale = Transform.LossyScale;
         if (
             Host is null
@@ -109,11 +108,7 @@ public abstract partial class Collider
     /// <summary>Has the solver find its contacts again, after a change in its shape or in what it may touch.</summary>
     internal void ReviewContacts()
     {
-        if (Host is null)
-            return;
-
-        Simulation.Triggers.Review(this);
-        if (IsAttachedAsTrigger)
+        if (Host is null || IsAttachedAsTrigger)
             return;
 
         Host.ClearContactCache();
@@ -142,7 +137,8 @@ public abstract partial class Collider
 
         foreach (var shape in Shapes)
             Simulation.Contacts.Forget(shape.ShapeId);
-        Simulation.Triggers.Review(this);
+        if (IsAttachedAsTrigger)
+            Simulation.Triggers.RemoveUnordered(this);
         Shapes.Clear();
         Owner?.Colliders.Remove(this);
         Owner?.MarkUnweighed();
@@ -190,6 +186,8 @@ public abstract partial class Collider
         (Owner, IsAttachedAsTrigger) = (owner, IsTrigger);
         Host = owner?.Native ?? Simulation.CreateBody(Frame.Of(Transform), MotionType.Static, owner: null);
         owner?.Colliders.Add(this);
+        if (IsTrigger)
+            Simulation.Triggers.Add(this);
 
         var shift = -owner?.SolverCentre ?? default;
         if (isConcave)

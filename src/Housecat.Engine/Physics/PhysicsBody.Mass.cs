@@ -13,9 +13,7 @@ public abstract partial class PhysicsBody
     /// <summary>A body without a solid collider turns like a ball of this radius.</summary>
     private const float BareRadius = 0.1f * Units.PerMetre;
 
-    /// <summary>
-    /// The share of its other moments that a needle is given about its length, to keep it from whirring.
-    /// </summary>
+    /// <summary>The share of its other moments that a needle is given about its length, to keep it from whirring.</summary>
     private const float NeedleMoment = 0.005f;
 
     private const float RaisedMassSeconds = 0.25f;
@@ -26,7 +24,6 @@ public abstract partial class PhysicsBody
     private Quaternion _axes = Quaternion.Identity;
     private JSymmetricMatrix _inverseInertia = JSymmetricMatrix.Identity;
     private float _massFactor = 1f;
-    private float _lastingMassFactor = 1f;
     private float _raisedMassLeft;
 
     /// <summary>Kilograms.</summary>
@@ -48,9 +45,7 @@ public abstract partial class PhysicsBody
         set => ChangeMass(ref field, value);
     } = true;
 
-    /// <summary>
-    /// Metres from the transform, along its axes but not scaled by it. Setting it ends the automatic one.
-    /// </summary>
+    /// <summary>Metres from the transform, along its axes but not scaled by it. Setting it ends the automatic one.</summary>
     [NotCloned]
     public Vector3 CentreOfMass
     {
@@ -124,10 +119,7 @@ public abstract partial class PhysicsBody
         if (HasAutomaticInertia)
             (_moments, _axes) = Tensor.Diagonalise(shape.InertiaAboutCentre() * (Mass / shape.Volume));
 
-        var burden = MeasureBurden(_centre);
-        _massFactor = _lastingMassFactor = MathF.Max(1f, burden.Mass / Mass);
         var least = MathF.Max(Mass * LeastGyrationRadius * LeastGyrationRadius, _moments.MaxComponent * NeedleMoment);
-        least = MathF.Max(least, burden.Moment / _lastingMassFactor);
         var inverse = Vector3.One / Vector3.Max(_moments, new(least));
         if (!HasAutomaticInertia)
             inverse = Vector3.ConditionalSelect(Vector3.Equals(_moments, Vector3.Zero), Vector3.Zero, inverse);
@@ -156,16 +148,13 @@ public abstract partial class PhysicsBody
         (_centre, _moments, _axes) = (body._centre, body._moments, body._axes);
     }
 
-    /// <summary>The least mass and moment with which the solver can keep it steady under what it carries.</summary>
-    private protected virtual (float Mass, float Moment) MeasureBurden(Vector3 centre) => default;
-
     private void FadeRaisedMass(float seconds)
     {
-        if (_massFactor == _lastingMassFactor || (_raisedMassLeft -= seconds) > 0f)
+        if (_massFactor == 1f || (_raisedMassLeft -= seconds) > 0f)
             return;
 
         // The solver would start from the impulses that held up the greater mass.
-        SetMassFactor(_lastingMassFactor);
+        SetMassFactor(1f);
         foreach (var contact in Native!.Contacts)
             contact.Handle.Data.ResetImpulses();
         foreach (var constraint in Native.Constraints)

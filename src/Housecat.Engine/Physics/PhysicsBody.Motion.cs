@@ -7,9 +7,7 @@ namespace Housecat.Engine.Physics;
 
 public abstract partial class PhysicsBody
 {
-    /// <summary>
-    /// Above this speed of any of its points, a body looks ahead so as not to pass through thin things.
-    /// </summary>
+    /// <summary>Above this speed of any of its points, a body looks ahead so as not to pass through thin things.</summary>
     private const float LookAheadSpeed = 1f * Units.PerMetre;
 
     private Vector3 _linearBeforeSolve;
@@ -72,9 +70,7 @@ public abstract partial class PhysicsBody
 
     internal int LastMovedStep { get; set; }
 
-    /// <summary>
-    /// The velocity that the solver does not hold: what it will start with, or that of its last kinematic move.
-    /// </summary>
+    /// <summary>The velocity that the solver does not hold: what it will start with, or that of its last kinematic move.</summary>
     private protected Vector3 KeptLinear { get; set; }
 
     private protected Vector3 KeptAngular { get; set; }
@@ -142,7 +138,7 @@ public abstract partial class PhysicsBody
     {
         if (IsDynamic)
             (Native!.Linear, Native!.Angular) = (KeptLinear, KeptAngular);
-        (KeptLinear, KeptAngular, _wasPutToSleep) = (default, default, false);
+        (KeptLinear, KeptAngular, _massFactor, _wasPutToSleep) = (default, default, 1f, false);
     }
 
     private bool AcceptsVelocity(Vector3 velocity)

@@ -26,9 +26,7 @@ public sealed partial class PhysicsWorld : IDisposable
         runtime.Loop.On(FramePhase.PhysicsEvents, FinishStep);
     }
 
-    /// <summary>
-    /// All of a step's collisions in one batch, after their hooks. Those without a contact have just ended.
-    /// </summary>
+    /// <summary>All of a step's collisions in one batch, after their hooks. Those without a contact have just ended.</summary>
     public event Action<ReadOnlySpan<Collision>>? OnContactReport
     {
         add => Events.Report += value;
@@ -41,9 +39,7 @@ public sealed partial class PhysicsWorld : IDisposable
         set => Simulation.Gravity = value * Units.PerMetre;
     }
 
-    /// <summary>
-    /// Whether each physics step simulates by itself, after its hooks. Clear it to call <see cref="Simulate"/>.
-    /// </summary>
+    /// <summary>Whether each physics step simulates by itself, after its hooks. Clear it to call <see cref="Simulate"/>.</summary>
     public bool SimulatesAutomatically { get; set; } = true;
 
     internal Simulation Simulation { get; }

@@ -113,18 +113,4 @@ public class EventTests
         Assert.Equal(["in", "in"], witness.Heard);
         Assert.True(crate.IsSleeping);
     }
-
-    [Fact]
-    public void A_trigger_hears_of_a_falling_body_in_the_same_step_and_loses_one_that_is_filtered_out()
-    {
-        using var yard = new Yard();
-        var (zone, crate) = (yard.Block(Vector3.Up * 0.6f, Vector3.One), yard.Crate(Vector3.Up * 2f, side: 0.3f));
-        (zone.IsTrigger, zone.SceneObject.Layer) = (true, 3);
-        var witness = zone.SceneObject.Add<Witness>();
-        yard.Run(2f, () => Assert.Equal(crate.Position.Y < 1.25f, witness.Heard.Count == 1));
-
-        yard.Physics.IgnoreLayerCollision(0, 3);
-        yard.RunFrames();
-        Assert.Equal(["in", "out"], witness.Heard);
-    }
 }

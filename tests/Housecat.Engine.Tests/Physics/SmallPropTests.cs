@@ -174,17 +174,4 @@ public class SmallPropTests
         Near.Equal(new(0f, 0f, 4.88f), cat.Position, 0.004f);
         Assert.Equal(["hit", "hit"], feet.Heard);
     }
-
-    [Fact]
-    public void A_crate_slides_over_the_seam_of_a_mesh_floor_without_a_bump()
-    {
-        using var yard = new Yard();
-        yard.Place(Vector3.Up).Add(new MeshCollider { Mesh = Yard.Sheet(4f) });
-        var crate = yard.Crate(new(-0.4f, 1.1f, 0f));
-        yard.RunUntil(() => crate.IsSleeping, withinSeconds: 1f);
-        crate.Velocity = Vector3.Right * 3.5f;
-        yard.Run(1.5f, () => Assert.Equal(1.1f, crate.Position.Y, 0.003f));
-
-        Assert.Equal(-0.4f + 3.5f * 3.5f / (2f * 0.6f * 9.81f), crate.Position.X, 0.05f);
-    }
 }

@@ -3,9 +3,7 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Dev.Benchmarks;
 
-/// <summary>
-/// 600 sleeping and 100 moving props, 60 hinges and 400 pieces of scenery: with our layer and without.
-/// </summary>
+/// <summary>600 sleeping and 100 moving props, 60 hinges and 400 pieces of scenery: with our layer and without.</summary>
 internal sealed class PhysicsBenchmark : IDisposable
 {
     private const double Budget = 1.5;
@@ -17,9 +15,6 @@ internal sealed class PhysicsBenchmark : IDisposable
     private const int StepsBetweenTosses = 40;
     private const int WarmUpSteps = 1200;
     private const int MeasuredSteps = 1200;
-
-    /// <summary>For a list that still grows once. One small object in every step would be far more.</summary>
-    private const int SpareBytes = 4096;
 
     private static readonly Vector3 PropSize = new(0.1f);
 
@@ -43,9 +38,7 @@ internal sealed class PhysicsBenchmark : IDisposable
 
     private double Median => Percentile(0.5);
 
-    /// <summary>
-    /// Returns whether the engine kept within its budget of time, and allocated no more than the library.
-    /// </summary>
+    /// <summary>Returns whether the engine kept within its budget of time, and allocated no more than the library.</summary>
     public static bool Run(TextWriter output)
     {
         using var bare = new PhysicsBenchmark(new BareRoom());
@@ -62,7 +55,7 @@ internal sealed class PhysicsBenchmark : IDisposable
         output.WriteLine($"library  {bare}");
         output.WriteLine($"engine   {engine}");
         output.WriteLine($"The engine takes {ratio:0.00} times as long; its budget is {Budget}.");
-        return ratio <= Budget && engine._bytes <= bare._bytes + SpareBytes;
+        return ratio <= Budget && engine._bytes <= bare._bytes;
     }
 
     public void Dispose() => _room.Dispose();

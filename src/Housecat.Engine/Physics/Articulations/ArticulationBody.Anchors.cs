@@ -26,9 +26,7 @@ public sealed partial class ArticulationBody
         set => MoveAnchor(ref field, value);
     } = Quaternion.Identity;
 
-    /// <summary>
-    /// Whether the pose in which the link meets a new parent, or is given a new anchor, becomes the joint's zero.
-    /// </summary>
+    /// <summary>Whether the pose in which the link meets a new parent, or is given a new anchor, becomes the joint's zero.</summary>
     public bool MatchesAnchors
     {
         get;
@@ -39,9 +37,7 @@ public sealed partial class ArticulationBody
         }
     } = true;
 
-    /// <summary>
-    /// The joint's zero in the parent link's local space. Setting it holds only while anchors are not matched.
-    /// </summary>
+    /// <summary>The joint's zero in the parent link's local space. Setting it holds only while anchors are not matched.</summary>
     [NotCloned]
     public Vector3 ParentAnchorPosition
     {

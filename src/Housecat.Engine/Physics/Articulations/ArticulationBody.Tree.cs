@@ -16,15 +16,11 @@ public sealed partial class ArticulationBody
     /// </summary>
     private const int MostGuidedFreedoms = 2;
 
-    /// <summary>A link with less than this share of the mass that hangs from it would be shaken to pieces.</summary>
-    private const float BurdenShare = 0.25f;
-
     private readonly JointSolver _joint = new();
     private readonly List<ArticulationBody> _children = [];
     private ArticulationBody? _parent;
     private ArticulationBody? _root;
     private int _freedomsFromRoot;
-    private float _treeMass;
 
     /// <summary>Where the link was last put, relative to its parent.</summary>
     private Frame _placement;
@@ -121,30 +117,13 @@ public sealed partial class ArticulationBody
         WriteTransform(PlaceByCoordinates());
     }
 
-    private protected override (float Mass, float Moment) MeasureBurden(Vector3 centre)
-    {
-        var (mass, moment) = (0f, 0f);
-        foreach (var child in _children)
-        {
-            mass += child._treeMass;
-            moment += child._treeMass * Vector3.DistanceSquared(child._joint.A.Offset.Position, centre);
-        }
-
-        if (_treeMass != Mass + mass)
-            _parent?.MarkUnweighed();
-        _treeMass = Mass + mass;
-        return (mass * BurdenShare, moment * BurdenShare);
-    }
-
     private void Adopt(ArticulationBody? parent)
     {
         _joint.Disconnect();
         _joint.A = new(null, Frame.Identity);
         _parent?._children.Remove(this);
-        _parent?.MarkUnweighed();
         _parent = parent;
         _parent?._children.Add(this);
-        _parent?.MarkUnweighed();
         MarkUnweighed();
     }
 

@@ -113,9 +113,7 @@ internal sealed partial class JointSolver
 
     private static bool LeadsIntoChain(RigidBody body) => body.IsDynamic && body.Constraints.Count > 1;
 
-    /// <summary>
-    /// Damps a drive that is too stiff for the step, and keeps it no firmer than the rest of a chain.
-    /// </summary>
+    /// <summary>Damps a drive that is too stiff for the step, and keeps it no firmer than the rest of a chain.</summary>
     private static void Soften(ref JointRow row, float springResistance)
     {
         var stiffness = MathF.Min(1f, row.Resistance * row.Give);
@@ -149,9 +147,7 @@ internal sealed partial class JointSolver
         };
     }
 
-    /// <summary>
-    /// Returns false if nothing is left of the row. <paramref name="implied"/> is its speed by the locked rows' doing.
-    /// </summary>
+    /// <summary>Returns false if nothing is left of the row. <paramref name="implied"/> is its speed by the locked rows' doing.</summary>
     private bool MakeIndependent(ref JointRow row, out float implied)
     {
         var give = row.Gauge.Dot(row.Response);
@@ -182,9 +178,7 @@ internal sealed partial class JointSolver
         ref readonly var axis = ref _axes[row.Axis];
         var scale = axis.IgnoresMass ? _seconds / row.Give : _seconds;
         row.Thrust = (axis.Stiffness * shortfall + axis.Damping * axis.TargetVelocity) * scale;
-
-        // Targets change once a step. Aiming at the step's end, a stiff drive glides there instead of darting and stopping.
-        row.Resistance = (MathF.Max(axis.Stiffness, 0f) * _simulation!.SecondsLeft + axis.Damping) * scale;
+        row.Resistance = (MathF.Max(axis.Stiffness, 0f) * _seconds + axis.Damping) * scale;
         if (_isInChain || LeadsIntoChain(BodyA) || LeadsIntoChain(BodyB))
             Soften(ref row, axis.Stiffness * _seconds * scale);
         row.MaxDrive = MathF.Max(axis.MaxForce, 0f) * _seconds;
@@ -205,9 +199,7 @@ internal sealed partial class JointSolver
         _rows[_rowCount++] = row;
     }
 
-    /// <summary>
-    /// The speed that just uses up the room before a limit, or that leads back if there is less than none.
-    /// </summary>
+    /// <summary>The speed that just uses up the room before a limit, or that leads back if there is less than none.</summary>
     private float SpeedWithin(float room, int axis) =>
         room >= 0f ? room / _seconds : MathF.Max(room * Correction / _seconds, -FastestCorrection(axis));
 

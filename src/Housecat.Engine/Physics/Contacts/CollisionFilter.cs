@@ -11,9 +11,7 @@ internal sealed class CollisionFilter : IBroadPhaseFilter
 {
     private readonly LayerMask[] _matrix = [.. Enumerable.Repeat(LayerMask.All, LayerNames.Count)];
 
-    /// <summary>
-    /// The solver remembers this answer, so it rests only on what cannot change while a shape is attached.
-    /// </summary>
+    /// <summary>The solver remembers this answer, so it rests only on what cannot change while a shape is attached.</summary>
     public static bool CouldEverCollide(IDynamicTreeProxy first, IDynamicTreeProxy second) =>
         BodyOf(first).Tag != BodyOf(second).Tag
         && first is not ConvexShape { IsTrigger: true }

@@ -8,9 +8,7 @@ using Jitter2.LinearMath;
 
 namespace Housecat.Engine.Physics.Queries;
 
-/// <summary>
-/// Finds the shapes that a query may reach, tests each, and sorts the hits. Results last until the next query.
-/// </summary>
+/// <summary>Finds the shapes that a query may reach, tests each, and sorts the hits. Results last until the next query.</summary>
 internal sealed class QueryRunner
 {
     private const float FurthestReach = 10_000f;
@@ -135,9 +133,7 @@ internal sealed class QueryRunner
         _hits.Clear();
     }
 
-    /// <summary>
-    /// Turns every shape down, so that the tree offers all of them and ties never depend on its layout.
-    /// </summary>
+    /// <summary>Turns every shape down, so that the tree offers all of them and ties never depend on its layout.</summary>
     private bool Note(IDynamicTreeProxy shape)
     {
         if (_filter.Admits(shape.Collider))

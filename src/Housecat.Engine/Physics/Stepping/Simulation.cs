@@ -18,6 +18,7 @@ internal sealed class Simulation : IDisposable
     private readonly List<PhysicsBody> _moved = [];
     private readonly List<JointSolver> _solvedJoints = [];
     private readonly List<IDynamicTreeProxy> _nearby = [];
+    private readonly TriggerTracker _triggers;
 
     public Simulation(EventQueue events)
     {
@@ -35,7 +36,7 @@ internal sealed class Simulation : IDisposable
         World.IslandDeactivated += Still;
         World.ConstraintRemoved += constraint => ((JointConstraint)constraint).Release();
         Contacts = new(World, events);
-        Triggers = new(this, events);
+        _triggers = new(this, events);
     }
 
     public World World { get; }
@@ -46,7 +47,7 @@ internal sealed class Simulation : IDisposable
 
     public ContactTracker Contacts { get; }
 
-    public TriggerTracker Triggers { get; }
+    public List<Collider> Triggers { get; } = [];
 
     public List<Joint> Joints { get; } = [];
 
@@ -63,9 +64,6 @@ internal sealed class Simulation : IDisposable
 
     public float SubstepSeconds => StepSeconds / Substeps;
 
-    /// <summary>Of the step, from the start of the substep under way.</summary>
-    public float SecondsLeft { get; private set; }
-
     public void Step(float seconds)
     {
         Scene.FollowTransforms(forStep: true);
@@ -75,15 +73,12 @@ internal sealed class Simulation : IDisposable
         foreach (var body in Stirred)
             body.BeginStep();
 
-        for (var left = Substeps; left > 0; left--)
-        {
-            SecondsLeft = left * SubstepSeconds;
+        for (var i = 0; i < Substeps; i++)
             World.Step(SubstepSeconds, multiThread: false);
-        }
 
         WriteBack();
         Contacts.EndStep();
-        Triggers.Update();
+        _triggers.Update();
         for (var i = Joints.Count - 1; i >= 0; i--)
             Joints[i].BreakIfOverloaded();
     }
@@ -108,9 +103,7 @@ internal sealed class Simulation : IDisposable
         return _nearby;
     }
 
-    /// <summary>
-    /// The solver tests no pair of which both rest, so it would miss scenery that moves into a sleeper.
-    /// </summary>
+    /// <summary>The solver tests no pair of which both rest, so it would miss scenery that moves into a sleeper.</summary>
     public void WakeAround(Collider collider)
     {
         if (collider.IsTrigger)
@@ -175,12 +168,7 @@ internal sealed class Simulation : IDisposable
 
         _moved.Sort(PhysicsBody.OutermostFirst);
         foreach (var body in _moved)
-        {
             body.EndStep();
-            foreach (var collider in body.Colliders)
-                Triggers.Review(collider);
-        }
-
         _moved.Clear();
         Stirred.Clear();
     }

@@ -8,6 +8,7 @@ using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Simulation;
 using Housecat.Game.Core.Speed;
+using Housecat.Game.Core.Transitions;
 using Housecat.Game.Core.Updates;
 using Housecat.Game.Offers;
 using Housecat.Game.Quests.Levels;
@@ -42,6 +43,7 @@ public sealed class GlobalInstaller : Installer
         Create<RewardsCounterService>();
         Create<EnvironmentEventCollector>();
         Create<DistanceCheckSystem>();
+        Create<TransitionService>();
         Create<AdsService>();
         Create<QuestSystem>();
         Create<AudioEventSystem>();
@@ -74,6 +76,7 @@ public sealed class GlobalInstaller : Installer
         Start<TransactionDummyRepoService>();
         Start<QuestSystem>();
         Start<AudioEventSystem>();
+        Start<TransitionService>();
         Start<PauseService>();
         Start<SpeedometerSystem>();
         Start<PersistentUpdateService>();

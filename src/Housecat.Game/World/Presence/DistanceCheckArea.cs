@@ -34,4 +34,6 @@ public sealed class DistanceCheckArea : Component
 
     /// <summary>Its place among the scene's areas.</summary>
     public int Index { get; internal set; }
+
+    public bool IsGameZone(AreaZoneType zone) => AreaFunction == AreaFunction.GameZoneArea && AreaZoneType == zone;
 }

@@ -1,0 +1,9 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Core.Transitions;
+
+/// <summary>A numbered place to which an award can send the cat.</summary>
+public sealed class TeleportPoint : Component
+{
+    public int OrdinalNumber;
+}

@@ -1,0 +1,13 @@
+using Housecat.Game.Core.Transitions;
+
+namespace Housecat.Game.Quests.Progress;
+
+/// <summary>Held, it deletes every stored setting, the progress among them, and quits.</summary>
+public sealed class ClearProgressButton : HoldAction
+{
+    protected override void OnHeld()
+    {
+        Settings.DeleteAll();
+        Application.Quit();
+    }
+}
