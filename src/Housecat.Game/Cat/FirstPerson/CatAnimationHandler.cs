@@ -1,3 +1,4 @@
+using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Audio;
 
@@ -27,5 +28,19 @@ public sealed class CatAnimationHandler : Behaviour
 
     public void ClawsHit() => _audioEventSystem.PlayOnObject(_audioEventSystem.ClawsScratch, SceneObject);
 
+    protected override void OnEnable() => Require<Animator>().OnClipEvent += Hear;
+
+    protected override void OnDisable() => Get<Animator>()?.OnClipEvent -= Hear;
+
     protected override void OnFrame() => currentStepDelay = MathF.Max(currentStepDelay - Time.DeltaTime, 0f);
+
+    private void Hear(string clipEvent)
+    {
+        if (clipEvent == nameof(Step))
+            Step();
+        else if (clipEvent == nameof(Grab))
+            Grab();
+        else if (clipEvent == nameof(ClawsHit))
+            ClawsHit();
+    }
 }

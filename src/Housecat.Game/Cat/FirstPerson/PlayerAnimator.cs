@@ -34,12 +34,14 @@ public sealed partial class PlayerAnimator : Behaviour
     /// <summary>The vertical speeds that give those dips.</summary>
     internal Vector2 minMaxJumpDownSpeedInfluence;
 
+    private PlayerMovement _playerMovement;
     private MoveState currentMoveState;
     private Vector3 targetMovementSpeed;
     private Vector3 currentMovementSpeed;
     private float currentJumpDownDelay;
-    private Vector3 _cameraStartPosition;
     private Tween? _dip;
+
+    public void Construct(PlayerMovement playerMovement) => _playerMovement = playerMovement;
 
     public void UpdateMovementSpeed(Vector3 speed) => targetMovementSpeed = speed;
 
@@ -53,8 +55,10 @@ public sealed partial class PlayerAnimator : Behaviour
 
     protected override void OnStart()
     {
-        _cameraStartPosition = Transform.InverseTransformPoint(_cameraAnimator.Transform.Position);
+        _playerMovement.OnChangeMoveState += ChangeMoveState;
     }
+
+    protected override void OnDestroy() => _playerMovement.OnChangeMoveState -= ChangeMoveState;
 
     protected override void OnEnable() => _animator.Enabled = _cameraAnimator.Enabled = true;
 
@@ -94,7 +98,7 @@ public sealed partial class PlayerAnimator : Behaviour
         else if (to == MoveState.Free)
             _animator.SetBool(PawParameters.Fly, true);
         else if (to == MoveState.Walk)
-            Land(0f);
+            Land(_playerMovement.PreviousVelocity.Y);
 
         // A wall caught in mid-air ends the flight, and a leap off it the climb.
         if (to is MoveState.Climb or MoveState.Free)
@@ -127,7 +131,7 @@ public sealed partial class PlayerAnimator : Behaviour
                 jumpDownDuration,
                 progress =>
                     cameraCenter.Position =
-                        Transform.TransformPoint(_cameraStartPosition)
+                        _cameraAnimator.Transform.Position
                         + Vector3.Down * depth * cameraJumpDownCurve.Evaluate(progress)
             )
             .OnComplete(() => cameraCenter.LocalPosition = Vector3.Zero)

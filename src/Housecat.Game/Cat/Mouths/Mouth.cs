@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Body;
 using Housecat.Game.Core.Diagnostics;
+using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Cat.Mouths;
@@ -15,6 +17,7 @@ public sealed class Mouth : Behaviour
 
     private Diagnostic _diagnostic;
     private MouthAttach? _objectInMouth;
+    private BodyForceTrigger[] _bodyForceTriggers = [];
     private Tween? _pullIn;
     private Vector3 _positionOffset;
     private Quaternion _rotationOffset;
@@ -44,6 +47,9 @@ public sealed class Mouth : Behaviour
         if (_objectInMouth is null)
             return;
 
+        foreach (var breakable in mouthAttach.SurfaceMarker.SurfaceBreakables)
+            breakable.OnBreak += OnBreakInMouthSurface;
+
         var carried = mouthAttach.MouthAttachObject;
         var (startPosition, startRotation) = (carried.Position, carried.Rotation);
         _positionOffset = mouthAttach.Transform.LocalPosition;
@@ -62,8 +68,14 @@ public sealed class Mouth : Behaviour
 
         _pullIn?.Kill();
         (_objectInMouth, IsObjectInMouth) = (null, false);
+        foreach (var breakable in attach.SurfaceMarker.SurfaceBreakables)
+            breakable.OnBreak -= OnBreakInMouthSurface;
+
         Log.Info("UnSub");
         attach.SetOutMouth();
+        foreach (var trigger in _bodyForceTriggers)
+            trigger.EraseSelected(attach.Rigidbody, attach.ArticulationBodies);
+
         BlockMouthInteractions(BlockSeconds);
     }
 
@@ -72,6 +84,8 @@ public sealed class Mouth : Behaviour
         IsCanMouthAttach = IsCanMouthRelease = false;
         After(delay, () => IsCanMouthAttach = IsCanMouthRelease = true);
     }
+
+    protected override void OnWake() => _bodyForceTriggers = Scene.FindAll<BodyForceTrigger>();
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -107,6 +121,8 @@ public sealed class Mouth : Behaviour
         attach.MouthAttachObject.SetPose(position, rotation);
     }
 
+    private void OnBreakInMouthSurface(Breakable breakable, Rigidbody[] parts) => MouthRelease();
+
     private void PullIn(MouthAttach attach, Vector3 startPosition, Quaternion startRotation, float progress)
     {
         var carried = attach.MouthAttachObject;
@@ -123,9 +139,13 @@ public sealed class Mouth : Behaviour
         if (!attach.UseNewAttachSystem)
             return (Transform.Position - turnedAs * _positionOffset, Transform.Rotation * _rotationOffset);
 
-        var (carried, anchor) = (attach.MouthAttachObject, attach.Transform);
-        var turn = Transform.Rotation * Quaternion.Inverse(anchor.Rotation);
-        return (Transform.Position + turn * (carried.Position - anchor.Position), turn * carried.Rotation);
+        attach.MouthAttachObject.AlignTransformByAnchor(
+            attach.Transform,
+            Transform,
+            out var position,
+            out var rotation
+        );
+        return (position, rotation);
     }
 
     private void NoteEntry(Collider other)

@@ -116,6 +116,7 @@ public sealed partial class Grabber : Behaviour
     protected override void OnFrame()
     {
         Hold.Update();
+        Sensor.ControllerPIDDistance = IsGrabbing && !IsCarrying ? Sensor.Pid.DistanceToHand : 0f;
         if (IsGrabbing && !IsCarrying && !Joint.ConnectedBody.IsAlive())
             LoseHookedBody();
     }

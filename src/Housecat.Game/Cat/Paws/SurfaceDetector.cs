@@ -25,7 +25,7 @@ public sealed partial class SurfaceDetector : Behaviour
     public Transform EndDetectPoint;
     public PawStatePoser PawStatePoser;
 
-    /// <summary>How far the paw lags behind where it should be, for a <see cref="PawDetacher"/>.</summary>
+    /// <summary>How far a hooked load has dragged the paw from where it should be, for a <see cref="PawDetacher"/>.</summary>
     public float ControllerPIDDistance;
 
     internal LayerMask _detectSurfaceLayers;

@@ -1,10 +1,13 @@
 using Housecat.Engine.Audio;
+using Housecat.Game.Cat.Followers;
+using Housecat.Game.Core.Audio.Contacts;
 
 namespace Housecat.Game.Core.Audio;
 
 // The cat's own voice, which sits at the camera together with its ears.
 public sealed partial class AudioEventSystem
 {
+    private AudioPawLogic[] _paws = [];
     private SoundInstance _catVoice;
     private SoundInstance _catPurring;
 
@@ -12,7 +15,12 @@ public sealed partial class AudioEventSystem
 
     public void PlayMeow() => Speak(CatMeowOnTrigger);
 
-    public void PlayJumpStart() => Speak(JumpStart);
+    public void PlayJumpStart()
+    {
+        foreach (var paw in _paws)
+            paw.TouchSound.Stop();
+        Speak(JumpStart);
+    }
 
     public void PlayJumpLanding() => Speak(JumpLanding);
 

@@ -1,6 +1,8 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Followers;
+using Housecat.Game.Core.Audio.Contacts;
 using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Game.Core.Audio;
@@ -61,11 +63,16 @@ public sealed partial class AudioEventSystem : SceneBoundService
         _charactersBus = new BusFader(Audio.GetBus(SoundBuses.Characters), Tweens);
     }
 
-    protected override void EnterScene() => PlayAmbient();
+    protected override void EnterScene()
+    {
+        _paws = Scene.FindAll<AudioPawLogic>();
+        PlayAmbient();
+    }
 
     /// <summary>A load that skipped the usual fade must not leave the old scene's loops playing under the new one's.</summary>
     protected override void LeaveScene()
     {
+        _paws = [];
         StopAllRoutines();
         StopPurring();
         StopAllSounds();

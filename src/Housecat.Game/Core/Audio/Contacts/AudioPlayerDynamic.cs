@@ -6,6 +6,7 @@ using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Core.Updates;
 using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Core.Audio.Contacts;
@@ -84,6 +85,7 @@ public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
         _surfaceMarker = Require<SurfaceMarker>();
         _speedometer = Get<Speedometer>();
         _agentsCollider = GetAllInChildren<AudioAgentCollider>();
+        Get<Breakable>()?.OnBreak += PlayBreakSound;
         foreach (var attacher in GetAll<Attacher>())
         {
             attacher.OnKeyAttached += PlayAttachSound;
@@ -144,6 +146,15 @@ public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
             _ => (_sounds.Strong, 1f),
         };
         PlayOnce(sound, volume, CoolDown, SoundParameters.SurfaceType, SurfaceSounds.UnderProp(other.SurfaceMaterial));
+    }
+
+    private void PlayBreakSound(Breakable breakable, Rigidbody[] parts)
+    {
+        if (!Enabled || !IsSoundsInitialized || IsBreakSoundPlayed)
+            return;
+
+        IsBreakSoundPlayed = true;
+        _audioEventSystem.PlayOnObject(_sounds.Break, _externalPlayer ?? SceneObject);
     }
 
     private void PlayPartingSound(Collision collision) => PlayOnce(_sounds.Parting);

@@ -1,0 +1,133 @@
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Followers;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Audio.Contacts;
+using Housecat.Game.Core.Devices;
+using Housecat.Game.Core.Speed;
+
+namespace Housecat.Content.Characters.Cat.Paws;
+
+/// <summary>One front paw: the leg that is seen, and the unseen body that follows it and does the feeling and hooking.</summary>
+public sealed class CatPaw
+{
+    private const float Radius = 0.018f;
+    private const float SideReach = 0.04f;
+
+    private static readonly LayerMask Touchable = LayerMask.All.Without(
+        GameLayers.Player,
+        GameLayers.Interface,
+        GameLayers.LocomotionBody,
+        GameLayers.Overlay
+    );
+
+    internal CatPaw(PawSide side, SceneObject legs, Rigidbody catBody, Material[] materials)
+    {
+        Leg = new Foreleg(side, legs);
+        Renderer = ForelegModel.Skin(Leg, materials);
+
+        // It points a little below the toes, which is along the view when the paw reaches.
+        Controller = Foreleg.Bone("Controller", Leg.Paw, new(0, 0, 0.035f));
+        Controller.LocalRotation = Quaternion.Euler(-CatPaws.ReachPitch, 0, 0);
+
+        var paw = new SceneObject($"{side.Name} paw body", catBody.SceneObject) { Layer = GameLayers.LocomotionBody };
+        Body = paw.Add(
+            new Rigidbody
+            {
+                Mass = 0.5f,
+                UsesGravity = false,
+                DetectsCollisions = false,
+                ExcludedLayers = ~Touchable,
+            }
+        );
+        Collider = paw.Add(new SphereCollider { Radius = Radius });
+        paw.Add(new SixAxisJoint { LinearMotion = AxisMotion.Free, AngularMotion = AxisMotion.Free });
+        paw.Add<Speedometer>();
+        Drive = paw.Add(new VisualHandPID { PlayerRigidbody = catBody, HandController = Controller });
+
+        var isRight = side == PawSide.Right;
+        Leg.Palm.SceneObject.Add(new Animator { Graph = PawGraphs.Toes });
+        Poser = Leg.Palm.SceneObject.Add(
+            new PawStatePoser { Controller = isRight ? VRController.Right : VRController.Left }
+        );
+        Sensor = Poser.SurfaceDetector = paw.Add(NewSensor(paw.Transform, isRight));
+        Grabber = paw.Add(new Grabber { PawStatePoser = Poser, _pawColliders = [Collider] });
+        paw.Add(
+            new AudioPawLogic
+            {
+                _pawStatePoser = Poser,
+                _grabber = Grabber,
+                _speedometer = Sensor.Speedometer,
+                _startDetectPoint = Sensor.StartDetectPoint,
+                _endDetectPoint = Sensor.EndDetectPoint,
+                _audioSurfaceLayer = Touchable,
+            }
+        );
+        AntiStuck = paw.Add(NewAntiStuck(legs.Transform));
+    }
+
+    public SkinnedMeshRenderer Renderer { get; }
+
+    /// <summary>On the visible paw; the body chases it.</summary>
+    public Transform Controller { get; }
+
+    public Rigidbody Body { get; }
+
+    public SphereCollider Collider { get; }
+
+    public VisualHandPID Drive { get; }
+
+    public PawStatePoser Poser { get; }
+
+    public SurfaceDetector Sensor { get; }
+
+    public Grabber Grabber { get; }
+
+    public PawAntiStuck AntiStuck { get; }
+
+    internal Foreleg Leg { get; }
+
+    private SurfaceDetector NewSensor(Transform body, bool isRight)
+    {
+        Vector3[] sides = [Vector3.Down, Vector3.Left, Vector3.Right, Vector3.Forward];
+        return new SurfaceDetector
+        {
+            IsRightPaw = isRight,
+            PawStatePoser = Poser,
+            StartDetectPoint = Foreleg.Bone("Touch start", body, new(0, 0, 0.008f)),
+            EndDetectPoint = Foreleg.Bone("Touch end", body, new(0, 0, 0.05f)),
+            _detectSurfaceLayers = Touchable,
+            _dynamicOnlyLayers = LayerMask.Of(GameLayers.Dynamic),
+            _checkSideTouch = true,
+            sideDetectPoints =
+            [
+                .. sides.Select(way => new LineSegment(body, Foreleg.Bone("Side", body, way * SideReach))),
+            ],
+        };
+    }
+
+    private PawAntiStuck NewAntiStuck(Transform eye) =>
+        new()
+        {
+            _physColliders = [Collider],
+            _resetPoint = Foreleg.Bone("Safe point", eye, new(0, -0.08f, 0)),
+            _hand = Controller,
+            _physTarget = Body.Transform,
+            _visualizes = [Renderer],
+            _follower = new SceneObject("Follower", Body.SceneObject).Add(
+                new VisualPawFollower
+                {
+                    FollowTarget = Body.Transform,
+                    IsFollowPosition = true,
+                    IsFollowRotation = true,
+                    IsLeftPaw = !Sensor.IsRightPaw,
+                }
+            ),
+        };
+}

@@ -1,0 +1,133 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core;
+
+namespace Housecat.Content.Characters.Cat.Paws;
+
+/// <summary>A plump ginger foreleg with four toes, pink pads and sheathed claws. Its coat is drawn by Paw.glsl.</summary>
+internal sealed class ForelegModel
+{
+    private const int Shoulder = 0;
+    private const int Elbow = 1;
+    private const int Paw = 2;
+    private const int FirstToe = 3;
+    private const int FirstClaw = FirstToe + Foreleg.ToeCount;
+    private const float ToeSplay = 15;
+    private const int TuftCount = 44;
+
+    private static readonly Colour PadPink = Colour.Hex(0xFF8FA6);
+    private static readonly Colour Cream = Colour.Hex(0xFFF1DC);
+
+    private readonly MeshBuilder _mesh = new();
+    private readonly List<BoneWeight> _weights = [];
+
+    /// <summary>The coat, then the bare parts.</summary>
+    public static Material[] NewMaterials()
+    {
+        var bare = new Material(Shader.Load(typeof(ForelegModel), "Paw.glsl"));
+        var coat = bare.Clone();
+        coat.EnableKeyword("COAT");
+        coat.SetFloat("_RimStrength", 0.3f);
+        bare.EnableKeyword("CV_USE_SPECULAR");
+        bare.SetFloat("_Glossiness", 0.18f);
+        return [coat, bare];
+    }
+
+    public static SkinnedMeshRenderer Skin(Foreleg leg, Material[] materials)
+    {
+        var skin = new SceneObject("Skin", leg.Root.SceneObject) { Layer = GameLayers.Overlay };
+        var renderer = skin.Add(new SkinnedMeshRenderer { SharedMaterials = materials, CastsShadows = false });
+        renderer.Bind(new ForelegModel().Build(), [leg.Shoulder, leg.Elbow, leg.Paw, .. leg.Toes, .. leg.Claws]);
+        return renderer;
+    }
+
+    private static float RadiusAt(float z) =>
+        0.0205f + 0.016f * MathF.Sqrt(Scalar.InverseLerp(-0.02f, Foreleg.ShoulderZ, z));
+
+    private static BoneWeight AlongLeg(Vector3 point) =>
+        point.Z > Foreleg.ElbowZ / 2
+            ? BoneWeight.Between(Elbow, Paw, Scalar.InverseLerp(-0.035f, 0.012f, point.Z))
+            : BoneWeight.Between(Shoulder, Elbow, Scalar.InverseLerp(-0.05f, 0.05f, point.Z - Foreleg.ElbowZ));
+
+    private static Shape OnToe(int toe, Shape shape) =>
+        shape.Turned(y: Foreleg.Across(toe) * ToeSplay).At(Foreleg.Knuckle(toe));
+
+    private Mesh Build()
+    {
+        AddCoat();
+        _mesh.NextSubMesh();
+        AddPadsAndClaws();
+        var mesh = _mesh.ToMesh("Foreleg");
+        mesh.SetBoneWeights([.. _weights]);
+        return mesh;
+    }
+
+    private void AddCoat()
+    {
+        float[] rings = [-0.42f, -0.3f, -0.22f, -0.17f, -0.12f, -0.08f, -0.05f, -0.035f, -0.02f, -0.008f, 0.004f];
+        var leg = rings.Select(z => (RadiusAt(z), z)).Concat([(0.0215f, 0.016f), (0f, 0.03f)]);
+        Add(Shapes.Lathe([.. leg], sides: 16).Turned(x: 90).Scaled(1.08f, 0.92f, 1), Colour.White, AlongLeg);
+        Add(Shapes.Blob(0.06f, 0.04f, 0.062f, squareness: 0.1f, sides: 18).At(z: 0.024f), Colour.White, AlongLeg);
+        AddTufts();
+        for (var i = 0; i < Foreleg.ToeCount; i++)
+            Add(
+                OnToe(i, Shapes.Blob(0.019f, 0.025f, 0.03f, sides: 12).At(y: -0.002f, z: 0.008f)),
+                Colour.White,
+                FirstToe + i
+            );
+    }
+
+    /// <summary>Locks that lie back along the leg and break up its outline.</summary>
+    private void AddTufts()
+    {
+        const float goldenAngle = 137.5f;
+        for (var i = 0; i < TuftCount; i++)
+        {
+            var z = -0.004f - 0.14f * i / TuftCount;
+            var tuft = Shapes.Cone(0.0055f, 0.02f + 0.003f * (i % 3), sides: 5).Scaled(1, 1, 0.55f).Turned(x: -73);
+            var around = Quaternion.Euler(0, 0, i * goldenAngle);
+            var placed = tuft.At(0, RadiusAt(z) - 0.003f, z).Turned(around).Scaled(1.08f, 0.92f, 1);
+
+            // Shaded as the leg under it, so that only its outline shows.
+            Add(placed, Colour.White, AlongLeg, around * Vector3.Up);
+        }
+    }
+
+    private void AddPadsAndClaws()
+    {
+        Add(Shapes.Blob(0.022f, 0.011f, 0.02f, sides: 12).At(0, -0.0165f, 0.027f), PadPink, Paw);
+        Add(Shapes.Blob(0.016f, 0.01f, 0.015f, sides: 10).At(0.0085f, -0.016f, 0.02f).Paired(), PadPink, Paw);
+        var claw = Shapes.Tube(
+            [(0, 0.001f, 0.003f), (0, 0.002f, 0.012f), (0, -0.004f, 0.0205f)],
+            0.0032f,
+            0.0003f,
+            sides: 6
+        );
+        for (var i = 0; i < Foreleg.ToeCount; i++)
+        {
+            var bean = Shapes.Blob(0.0115f, 0.008f, 0.015f, sides: 10).Turned(x: -22).At(0, -0.0108f, 0.0125f);
+            Add(OnToe(i, bean), PadPink, FirstToe + i);
+            Add(OnToe(i, claw), Cream, FirstClaw + i);
+        }
+    }
+
+    private void Add(Shape shape, Colour colour, int bone) => Add(shape, colour, _ => BoneWeight.Rigid(bone));
+
+    private void Add(Shape shape, Colour colour, Func<Vector3, BoneWeight> weightAt, Vector3? normal = null)
+    {
+        var first = _mesh.VertexCount;
+        _mesh.Append(new Model().Add(shape, colour).Floating().ToMesh(), Matrix4x4.Identity);
+        foreach (ref var vertex in _mesh.Vertices[first..])
+        {
+            // The coat is patterned by where a point lies at rest: round from the top, and along.
+            var point = vertex.Position;
+            vertex.Uv = new Vector2(MathF.Atan2(MathF.Abs(point.X), point.Y) / MathF.PI, point.Z);
+            vertex.Normal = normal ?? vertex.Normal;
+            _weights.Add(weightAt(point));
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using Housecat.Engine.Input;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Cat.Mouths;
+
+namespace Housecat.Game.Cat.Paws;
+
+/// <summary>
+/// The right mouse button, which squeezes what the paw holds or else puts the claws out, and the close key's last
+/// resort, which empties the mouth.
+/// </summary>
+public sealed class PawControls : Behaviour
+{
+    internal Grabber _paw;
+    internal Mouth _mouth;
+
+    /// <summary>It is off whenever the player does not control the cat.</summary>
+    internal PlayerAnimator _animator;
+
+    private PCInputListener _inputListener;
+    private Use _use;
+
+    /// <summary>As of the last frame's end, since the key that drops a held thing may reach the interactor first.</summary>
+    private bool _wasPawEmpty;
+
+    private enum Use
+    {
+        None,
+        Squeeze,
+        Claws,
+    }
+
+    private PawStatePoser Poser => _paw.PawStatePoser;
+
+    private bool IsInControl => _animator.Enabled && Time.DeltaTime > 0f;
+
+    public void Construct(PCInputListener inputListener) => _inputListener = inputListener;
+
+    protected override void OnEnable() => _inputListener.OnButtonPressed += EmptyMouth;
+
+    protected override void OnDisable()
+    {
+        _inputListener.OnButtonPressed -= EmptyMouth;
+        Relax();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_use == Use.None && IsInControl && Input.WasPressed(MouseButton.Right))
+            Press();
+        else if (!Input.IsHeld(MouseButton.Right) || !_animator.Enabled)
+            Relax();
+    }
+
+    protected override void OnLateFrame() => _wasPawEmpty = IsInControl && !_paw.IsGrabbing;
+
+    private void Press()
+    {
+        _use = _paw.IsGrabbing ? Use.Squeeze : Use.Claws;
+        Poser.StartGripAction();
+        if (_use == Use.Squeeze)
+            Poser.StartTriggerAction();
+        else
+            Poser.OpenClaw();
+    }
+
+    private void Relax()
+    {
+        (var use, _use) = (_use, Use.None);
+        if (use == Use.None)
+            return;
+
+        Poser.StopGripAction();
+        if (use == Use.Squeeze)
+            Poser.StopTriggerAction();
+        else
+            Poser.CloseClaw();
+    }
+
+    private void EmptyMouth(Key key)
+    {
+        if (key == Key.Q && _wasPawEmpty)
+            _mouth.ObjectInMouth?.ForceMouthRelease();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Housecat.Game.Core.Audio.Contacts;
+
+/// <summary>A claw that leaves lines on what it is dragged over.</summary>
+public interface IScratchingClaw
+{
+    event Action? OnStartLine;
+    event Action? OnStopLine;
+
+    bool IsDrawing { get; }
+}
