@@ -4,6 +4,9 @@ using Housecat.Game.Cat.Death;
 using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Core.Composition;
+using Housecat.Game.Interaction.Buttons;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Cat.Installers;
 
@@ -18,3 +21,11 @@ public sealed class CatDeathAnimatorInstaller : InstanceInstaller<CatDeathAnimat
 public sealed class PlayerAnimatorInstaller : InstanceInstaller<PlayerAnimator>;
 
 public sealed class CatVisualControllerInstaller : InstanceInstaller<CatVisualController>;
+
+public sealed class ObjectDetectorInstaller : InstanceInstaller<ObjectDetector>;
+
+public sealed class ObjectInteractorInstaller : InstanceInstaller<ObjectInteractor>;
+
+public sealed class PawHitInteractorInstaller : InstanceInstaller<PawHitInteractor>;
+
+public sealed class UserInterfaceButtonsInstaller : InstanceInstaller<UserInterfaceButtonsContainer>;

@@ -58,9 +58,6 @@ public sealed partial class SurfaceMarker
     protected override void OnWake()
     {
         SurfaceColliders = GetAllInChildren<Collider>(includeInactive: true);
-        SurfaceRigidbodies = [.. GetAllInChildren<Rigidbody>().Where(body => body.Get<SeparateRigidbodyTag>() is null)];
-        SurfaceArticulationbodies = GetAllInChildren<ArticulationBody>();
-        Bodies = [.. SurfaceRigidbodies, .. SurfaceArticulationbodies];
         SurfaceRenderers = [.. GetAllInChildren<Renderer>().Where(renderer => renderer is not ParticleRenderer)];
         SurfaceBreakables = GetAllInChildren<Breakable>();
         LinearButtons = GetAllInChildren<ButtonLinear>();
@@ -68,11 +65,15 @@ public sealed partial class SurfaceMarker
         SurfaceSpeedometer = Get<Speedometer>();
         AudioPlayerDynamic = Get<AudioPlayerDynamic>();
         ObjectActivityController = Get<ObjectActivityController>();
-        WeighBodies();
+        RefreshBodies();
     }
 
-    private void WeighBodies()
+    /// <summary>For a prop that has lost or gained a body since it woke.</summary>
+    internal void RefreshBodies()
     {
+        SurfaceRigidbodies = [.. GetAllInChildren<Rigidbody>().Where(body => body.Get<SeparateRigidbodyTag>() is null)];
+        SurfaceArticulationbodies = GetAllInChildren<ArticulationBody>();
+        Bodies = [.. SurfaceRigidbodies, .. SurfaceArticulationbodies];
         SummaryWeight = Bodies.Where(body => (body.Get<SurfaceMarker>() ?? this) == this).Sum(body => body.Mass);
         foreach (var body in Bodies)
             body.MaxVelocity = body.MaxAngularVelocity = SpeedLimit;

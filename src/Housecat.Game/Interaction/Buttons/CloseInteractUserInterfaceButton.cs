@@ -1,4 +1,6 @@
 using Housecat.Engine.UI;
+using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Interaction.Detection;
 
 namespace Housecat.Game.Interaction.Buttons;
 
@@ -8,4 +10,26 @@ public sealed class CloseInteractUserInterfaceButton : UserInterfaceButton
     internal Image iconImage;
     internal Sprite defaultIcon;
     internal Sprite uniqueIcon;
+
+    private UniqueObjectsInteractor? _uniqueObjectsInteractor;
+
+    public void Construct(ObjectInteractor? objectInteractor) =>
+        _uniqueObjectsInteractor = objectInteractor?.GetInteractor<UniqueObjectsInteractor>();
+
+    // Not at the start: the button is hidden by then, and would miss the first close-up.
+    protected override void OnWake()
+    {
+        _uniqueObjectsInteractor?.OnStartInteraction += ShowUniqueIcon;
+        _uniqueObjectsInteractor?.OnExitInteraction += ShowDefaultIcon;
+    }
+
+    protected override void OnDestroy()
+    {
+        _uniqueObjectsInteractor?.OnStartInteraction -= ShowUniqueIcon;
+        _uniqueObjectsInteractor?.OnExitInteraction -= ShowDefaultIcon;
+    }
+
+    private void ShowUniqueIcon() => iconImage.Sprite = uniqueIcon;
+
+    private void ShowDefaultIcon() => iconImage.Sprite = defaultIcon;
 }

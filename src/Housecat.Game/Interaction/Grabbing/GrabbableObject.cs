@@ -1,6 +1,10 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Detection;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Interaction.Grabbing;
 
@@ -35,13 +39,16 @@ public sealed class GrabbableObject : InteractableObject
     [NotCloned]
     public bool IsInDynamicLayerZone { get; set; }
 
+    public SurfaceMarker SurfaceMarker => field ??= Require<SurfaceMarker>();
+
     public Transform GrabPoint => grabPoint ?? Transform;
 
     public GrabbableObject RealGrabbableObject => realGrabbableObject.IsAlive() ? realGrabbableObject : this;
 
     public override InteractableObject RealInteractable => RealGrabbableObject;
 
-    public override bool IsCanInteract => InteractBlockers.TrueForAll(static allows => allows());
+    public override bool IsCanInteract =>
+        !ObjectGrabInteractor.IsInProcess && InteractBlockers.TrueForAll(static allows => allows());
 
     public override bool Interact() => true;
 
@@ -63,6 +70,16 @@ public sealed class GrabbableObject : InteractableObject
                 part.Layer = layer;
         _savedLayers.Clear();
     }
+
+    /// <summary>For setting a prop up: outlines its plain meshes, but not the fragments that wait inside it.</summary>
+    public void RefreshOutlineBreakables() =>
+        Outline?.RenderersToOutline = [
+            .. GetAllInChildren<MeshRenderer>()
+                .Where(renderer =>
+                    renderer.Mesh?.Has(VertexAttribute.Tangent) == false
+                    && renderer.Get<ObjectActivityController>() is not { IsMustBeDeactivatedOnStart: true }
+                ),
+        ];
 
     internal void RaiseGrabbed()
     {

@@ -1,0 +1,41 @@
+using Housecat.Engine.Routines;
+using Housecat.Engine.Tweening;
+
+namespace Housecat.Game.Interaction.Controls;
+
+/// <summary>A push button.</summary>
+public sealed class ButtonInteractable : DrivenInteractable
+{
+    /// <summary>The drive's target when pressed, in metres or degrees. Released, it is 0.</summary>
+    internal float targetValue;
+
+    /// <summary>Makes the drive follow its target rigidly.</summary>
+    internal bool setAsTargetType;
+
+    /// <summary>Without it the button stays down until it is used again.</summary>
+    internal bool autoRelease = true;
+
+    /// <summary>Seconds until it springs back.</summary>
+    internal float interactDuration = 0.3f;
+
+    public override bool IsCanInteract => Enabled;
+
+    protected override void OnEnable()
+    {
+        if (setAsTargetType)
+            DriveStraightToTarget();
+    }
+
+    /// <summary>A tween, unlike a routine, still releases a button that is hidden meanwhile.</summary>
+    protected override IWaitable? Begin()
+    {
+        Toggle();
+        return autoRelease ? Tweens.After(interactDuration, Toggle).For(this) : null;
+    }
+
+    private void Toggle()
+    {
+        Flip();
+        SetTarget(IsPressed ? targetValue : 0f);
+    }
+}

@@ -1,0 +1,18 @@
+using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Mechanisms.Controls;
+
+namespace Housecat.Game.Interaction.Controls;
+
+/// <summary>A switch: each use gives the control on its object the other of the states 1 and 0.</summary>
+public sealed class TouchHoldInteractable : InteractableObject
+{
+    /// <summary>The state sent next.</summary>
+    internal int interactValue = 1;
+
+    public override bool Interact()
+    {
+        Require<PhysicController>().ChangeStateController(interactValue);
+        interactValue = Math.Abs(interactValue - 1);
+        return true;
+    }
+}

@@ -1,0 +1,87 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Tags;
+
+namespace Housecat.Game.Interaction.Grabbing;
+
+// What holding does to the prop's physics.
+public sealed partial class ObjectGrabber
+{
+    /// <summary>Metres that a prop is kept from a wall that the paw was reaching through.</summary>
+    private const float WallClearance = 0.05f;
+
+    /// <summary>Metres above the paws' rig, for the props that ask to be lifted when let go.</summary>
+    internal float ungrabYPos = 0.3f;
+
+    /// <summary>What a prop must not be let go behind, since a held one passes through everything.</summary>
+    internal LayerMask wallMask;
+
+    /// <summary>Holds the prop's bodies still and out of all collisions, or lets them move and collide.</summary>
+    public void ChangeKinetamicGrabbedObject(bool state)
+    {
+        if (GrabbedObject?.SurfaceMarker is not { } marker)
+            return;
+
+        var excluded = state ? LayerMask.All : LayerMask.None;
+        foreach (var body in marker.SurfaceRigidbodies)
+        {
+            if (body.Get<StableGrabPhysicTag>() is null)
+                body.IsKinematic = state;
+            body.ExcludedLayers = excluded;
+        }
+
+        if (marker.SurfaceRigidbodies.Length > 0)
+            return;
+        foreach (var link in marker.SurfaceArticulationbodies)
+            if (link.Get<StableGrabPhysicTag>() is null)
+                link.ExcludedLayers = excluded;
+    }
+
+    private static void Place(GrabbableObject held, Vector3 position, Quaternion rotation)
+    {
+        held.Transform.SetPose(position, rotation);
+        if (held.SurfaceMarker.SurfaceArticulationbodies is [var link, ..])
+        {
+            if (link.IsRoot)
+                link.TeleportRoot(link.Transform.Position, link.Transform.Rotation);
+            link.Velocity = link.AngularVelocity = Vector3.Zero;
+        }
+
+        if (held.SurfaceMarker.SurfaceRigidbodies is [var body, ..])
+        {
+            (body.Position, body.Rotation) = (body.Transform.Position, body.Transform.Rotation);
+            body.Velocity = body.AngularVelocity = Vector3.Zero;
+        }
+    }
+
+    private void SeizeBodies(GrabbableObject held)
+    {
+        ChangeKinetamicGrabbedObject(true);
+        if (held.SurfaceMarker.SurfaceArticulationbodies is [var link, ..])
+            link.IsImmovable = true;
+    }
+
+    private void FreeBodies(GrabbableObject held)
+    {
+        var position = held.Transform.Position + OutOfWalls(held.SurfaceMarker.GetCenterOfMass());
+        if (held.useHighestUngrabPosition)
+            position.Y = MathF.Max(position.Y, _playerAnimator.Transform.Position.Y + ungrabYPos);
+
+        ChangeKinetamicGrabbedObject(false);
+        if (held.SurfaceMarker.SurfaceArticulationbodies is [var link, ..])
+            link.IsImmovable = false;
+        Place(held, position, held.Transform.Rotation);
+    }
+
+    /// <summary>The shift that brings a point back to the cat's side of a wall or floor.</summary>
+    private Vector3 OutOfWalls(Vector3 point)
+    {
+        // A prop still on its way to the paw may be round a corner, and is left where it is.
+        if (_grabProgress < 1f || Graphics.MainCamera is not { } camera)
+            return Vector3.Zero;
+
+        return Physics.Linecast(camera.Transform.Position, point, out var wall, wallMask, QueryTriggers.Ignore)
+            ? wall.Point + wall.Normal * WallClearance - point
+            : Vector3.Zero;
+    }
+}

@@ -1,0 +1,108 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Audio;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Interaction.Grabbing;
+
+/// <summary>Draws a prop from where it lay to its own transform, and keeps it there, colliding with nothing.</summary>
+[ExecutionOrder(100)]
+public sealed partial class ObjectGrabber : Behaviour
+{
+    /// <summary>Progress a second: the move takes one over this.</summary>
+    internal float grabSpeed = 2f;
+
+    /// <summary>Progress spent reaching, before the prop moves.</summary>
+    internal float grabDelay;
+
+    internal SkinnedMeshRenderer pawRenderer;
+
+    private AudioEventSystem _audioEventSystem;
+    private PlayerAnimator _playerAnimator;
+    private float _grabProgress;
+    private Vector3 _startGrabPos;
+    private Quaternion _startGrabRot;
+    private bool _needToLinkRightHand;
+
+    public GrabbableObject? GrabbedObject { get; private set; }
+
+    public bool IsGrabbing => GrabbedObject is not null;
+
+    public SkinnedMeshRenderer PawRenderer => pawRenderer;
+
+    public void Construct(AudioEventSystem audioEventSystem, PlayerAnimator playerAnimator) =>
+        (_audioEventSystem, _playerAnimator) = (audioEventSystem, playerAnimator);
+
+    public void Grab(GrabbableObject grabbable)
+    {
+        pawRenderer.SceneObject.Layer = grabbable.overlayLayerOnGrab ? GameLayers.Overlay : GameLayers.Dynamic;
+        _needToLinkRightHand = true;
+        _grabProgress = -grabDelay;
+        (_startGrabPos, _startGrabRot) = (grabbable.Transform.Position, grabbable.Transform.Rotation);
+        GrabbedObject = grabbable;
+        SeizeBodies(grabbable);
+        grabbable.RaiseGrabbed();
+    }
+
+    /// <summary>The prop falls from where it was held.</summary>
+    public void Release()
+    {
+        if (GrabbedObject is not { } held)
+            return;
+
+        _audioEventSystem.PlayOnObject(_audioEventSystem.PawTouch, SceneObject);
+        if (!held.IsDestroyed)
+            FreeBodies(held);
+        LinkRightHand();
+        pawRenderer.SceneObject.Layer = GameLayers.Overlay;
+        GrabbedObject = null;
+        held.RaiseUngrabbed();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!GrabbedObject.IsAlive() || !_needToLinkRightHand)
+            return;
+
+        _grabProgress = MathF.Min(_grabProgress + Time.DeltaTime * grabSpeed, 1f);
+        _playerAnimator.UpdateBoneGrabIK(_grabProgress * _grabProgress * _grabProgress);
+
+        // The paw's target follows the prop without becoming its child, or it would be destroyed with it.
+        var grip = GrabbedObject.GrabPoint;
+        if (_grabProgress < 1f)
+            _playerAnimator.RightHandTargetRigPoint.SetPose(grip.Position, grip.Rotation);
+        else
+            LinkRightHand();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!GrabbedObject.IsAlive())
+            return;
+
+        var paw = _grabProgress < 1f ? Transform.Position : _playerAnimator.RightHand.Position;
+        GrabbedObject.Transform.AlignTransformByAnchor(
+            GrabbedObject.GrabPoint,
+            paw,
+            Transform.Rotation,
+            out var position,
+            out var rotation
+        );
+        var progress = Scalar.Clamp01(_grabProgress);
+        Place(
+            GrabbedObject,
+            Vector3.Lerp(_startGrabPos, position, progress),
+            Quaternion.Lerp(_startGrabRot, rotation, progress)
+        );
+    }
+
+    private void LinkRightHand()
+    {
+        _needToLinkRightHand = false;
+        _playerAnimator.RightHandTargetRigPoint.SetParent(Transform);
+        _playerAnimator.RightHandTargetRigPoint.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+    }
+}
