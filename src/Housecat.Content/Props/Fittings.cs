@@ -1,0 +1,48 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Parts that many pieces of furniture share.</summary>
+public static class Fittings
+{
+    public static Shape TurnedLeg(float height, float radius = 0.035f) =>
+        Lathe([(0.5f, 0), (0.68f, 0.05f), (0.52f, 0.1f), (1, 0.58f), (0.6f, 0.7f), (1, 0.76f), (1, 1)], sides: 8).Scaled(radius, height, radius);
+
+    public static Shape BunFoot(float height = 0.08f) =>
+        Lathe([(0.3f, 0), (0.55f, 0.35f), (0.55f, 0.7f), (0.35f, 1)], sides: 8).Scaled(height);
+
+    /// <summary>Sticks out towards the viewer from the origin.</summary>
+    public static Shape Knob(float radius = 0.018f) =>
+        Lathe([(0.45f, 0), (0.5f, 0.6f), (1, 1.1f), (0.75f, 1.6f), (0, 1.8f)], sides: 8).Scaled(radius).Facing();
+
+    /// <summary>A level bow that sticks out towards the viewer from the origin.</summary>
+    public static Shape Handle(float length = 0.12f, float radius = 0.007f) =>
+        Tube([(-length / 2, 0, 0), (-length * 0.4f, 0, -radius * 4), (length * 0.4f, 0, -radius * 4), (length / 2, 0, 0)], radius, steps: 1);
+
+    /// <summary>Stands on the origin with its back at z = 0.</summary>
+    /// <param name="knobSide">-1 for a knob on the left, 1 on the right.</param>
+    public static Model PanelledDoor(float width, float height, Finish paint, int knobSide = 1) =>
+        new Model()
+            .Add(Box(width, height, 0.022f, round: 0.008f).At(z: -0.011f), paint)
+            .Add(Card(width - 0.11f, height - 0.11f).At(0, height / 2, -0.023f), paint.Darker(0.2f))
+            .Add(Box(width - 0.135f, height - 0.135f, 0.02f).At(0, 0.0675f, -0.022f), paint)
+            .Add(Knob().At(knobSide * (width / 2 - 0.03f), height * 0.65f, -0.022f), Palette.Brass);
+
+    /// <summary>Stands on the origin with its back at z = 0.</summary>
+    public static Model DrawerFront(float width, float height, Finish paint) =>
+        new Model()
+            .Add(Box(width, height, 0.024f, round: 0.01f).At(z: -0.012f), paint)
+            .Add(Knob().At(0, height / 2, -0.024f).Row(width > 0.6f ? 2 : 1, x: width / 2), Palette.Brass);
+
+    /// <summary>A lace mat that lies on the origin.</summary>
+    public static Model Doily(float radius = 0.14f) =>
+        new Model()
+            .Add(Disc(radius * 0.2f, sides: 8).At(0, 0.001f, radius * 0.8f).Around(14), Palette.China)
+            .Add(Disc(radius * 0.66f, sides: 14).At(y: 0.001f), Palette.China);
+}
