@@ -20,9 +20,18 @@ public static class Beds
         var model = new Model()
             .Add(Box(width, 0.12f, Length).At(y: 0.2f), wood)
             .Add(Box(width - 0.06f, 0.2f, Length - 0.08f, round: 0.06f).At(y: Height - 0.22f), Palette.China)
-            .Add(Box(width + 0.06f, 0.27f, Length * 0.68f, round: 0.08f).At(0, Height - 0.27f, -0.28f), Patterns.Patchwork(quilt ?? Palette.Berry, Palette.Teal, Palette.Mustard))
+            .Add(
+                Box(width + 0.06f, 0.27f, Length * 0.68f, round: 0.08f).At(0, Height - 0.27f, -0.28f),
+                Patterns.Patchwork(quilt ?? Palette.Berry, Palette.Teal, Palette.Mustard)
+            )
             .Add(Box(width + 0.08f, 0.25f, 0.2f, round: 0.08f).At(0, Height - 0.235f, 0.36f), Palette.Cream)
-            .Add(Pillow(0.56f, 0.18f, 0.4f).Turned(x: -20).At(0, Height + 0.08f, 0.74f).Row(width > 1.1f ? 2 : 1, x: 0.58f), Palette.China)
+            .Add(
+                Pillow(0.56f, 0.18f, 0.4f)
+                    .Turned(x: -20)
+                    .At(0, Height + 0.08f, 0.74f)
+                    .Row(width > 1.1f ? 2 : 1, x: 0.58f),
+                Palette.China
+            )
             .Solid(Block(width + 0.04f, Height - 0.2f, Length).At(y: 0.2f))
             .Add(End(width, 1.15f, wood), new Vector3(0, 0, Length / 2))
             .Add(End(width, 0.72f, wood), new Vector3(0, 0, -Length / 2));

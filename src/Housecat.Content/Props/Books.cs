@@ -13,7 +13,12 @@ public static class Books
 {
     /// <summary>Lies flat, spine to the front: for stacks.</summary>
     public static Prop Lying(int number = 0) =>
-        Loose(new Model().Add(Bound(number), Matrix4x4.CreateTranslation(0, -HeightOf(number) / 2, 0) * Matrix4x4.CreateRotationZ(MathF.PI / 2)));
+        Loose(
+            new Model().Add(
+                Bound(number),
+                Matrix4x4.CreateTranslation(0, -HeightOf(number) / 2, 0) * Matrix4x4.CreateRotationZ(MathF.PI / 2)
+            )
+        );
 
     /// <summary>Stands with its spine to the front: for rows.</summary>
     public static Prop Standing(int number = 0) => Loose(Bound(number));
@@ -33,7 +38,8 @@ public static class Books
         return Prop.Named("Books").Looks(model.Solid(Block(width, 0.22f, 0.17f))).Fixed(kind: InteractionObject.Book);
     }
 
-    private static Prop Loose(Model model) => Prop.Named("Book").Looks(model).Body(mass: 0.7f, InteractionObject.Book).Grabbable();
+    private static Prop Loose(Model model) =>
+        Prop.Named("Book").Looks(model).Body(mass: 0.7f, InteractionObject.Book).Grabbable();
 
     private static Model Bound(int number)
     {
@@ -48,11 +54,14 @@ public static class Books
     }
 
     private static Shape Bands(int number) =>
-        Card(ThicknessOf(number) - 0.012f, 0.008f + number % 2 * 0.012f).At(0, HeightOf(number) / 2, -0.0856f).Row(2, y: HeightOf(number) * 0.6f);
+        Card(ThicknessOf(number) - 0.012f, 0.008f + number % 2 * 0.012f)
+            .At(0, HeightOf(number) / 2, -0.0856f)
+            .Row(2, y: HeightOf(number) * 0.6f);
 
     private static float ThicknessOf(int number) => 0.04f + number * 7 % 4 * 0.008f;
 
     private static float HeightOf(int number) => 0.22f + number * 5 % 7 * 0.011f;
 
-    private static Colour ColourOf(int number) => Palette.Brights[number * 3 % Palette.Brights.Count].Darker(number % 3 * 0.08f);
+    private static Colour ColourOf(int number) =>
+        Palette.Brights[number * 3 % Palette.Brights.Count].Darker(number % 3 * 0.08f);
 }

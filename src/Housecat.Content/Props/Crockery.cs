@@ -15,15 +15,31 @@ public static class Crockery
         China(
             "Plate",
             InteractionObject.Plate,
-            new Model()
-                .Add(Lathe([(0, 0), (0.07f, 0), (0.118f, 0.017f), (0.12f, 0.024f), (0.104f, 0.022f), (0.1f, 0.021f), (0.07f, 0.009f), (0, 0.009f)]), at => at.XZ.Length() > 0.102f ? rim ?? Palette.Cobalt : Palette.China)
+            new Model().Add(
+                Lathe([
+                    (0, 0),
+                    (0.07f, 0),
+                    (0.118f, 0.017f),
+                    (0.12f, 0.024f),
+                    (0.104f, 0.022f),
+                    (0.1f, 0.021f),
+                    (0.07f, 0.009f),
+                    (0, 0.009f),
+                ]),
+                at => at.XZ.Length() > 0.102f ? rim ?? Palette.Cobalt : Palette.China
+            )
         );
 
     public static Prop Bowl(Colour? glaze = null) =>
         China(
             "Bowl",
             InteractionObject.Plate,
-            new Model().Add(Vessel([(0.045f, 0), (0.05f, 0.012f), (0.085f, 0.04f), (0.1f, 0.08f)], 0.008f), glaze ?? Palette.Mustard).Add(Band(0.0945f, 0.062f), Palette.China)
+            new Model()
+                .Add(
+                    Vessel([(0.045f, 0), (0.05f, 0.012f), (0.085f, 0.04f), (0.1f, 0.08f)], 0.008f),
+                    glaze ?? Palette.Mustard
+                )
+                .Add(Band(0.0945f, 0.062f), Palette.China)
         );
 
     public static Prop Teacup(Colour? glaze = null) =>
@@ -52,22 +68,57 @@ public static class Crockery
     {
         var colour = glaze ?? Palette.Teal;
         var model = new Model()
-            .Add(Lathe([(0, 0), (0.055f, 0), (0.085f, 0.035f), (0.092f, 0.07f), (0.08f, 0.11f), (0.048f, 0.135f), (0, 0.135f)]), colour)
-            .Add(Lathe([(0, 0.135f), (0.052f, 0.135f), (0.035f, 0.152f), (0.008f, 0.16f), (0.016f, 0.175f), (0, 0.186f)]), Palette.China)
-            .Add(Tube([(-0.075f, 0.05f, 0), (-0.12f, 0.075f, 0), (-0.132f, 0.115f, 0), (-0.155f, 0.135f, 0)], 0.021f, 0.01f, steps: 2), colour)
+            .Add(
+                Lathe([
+                    (0, 0),
+                    (0.055f, 0),
+                    (0.085f, 0.035f),
+                    (0.092f, 0.07f),
+                    (0.08f, 0.11f),
+                    (0.048f, 0.135f),
+                    (0, 0.135f),
+                ]),
+                colour
+            )
+            .Add(
+                Lathe([
+                    (0, 0.135f),
+                    (0.052f, 0.135f),
+                    (0.035f, 0.152f),
+                    (0.008f, 0.16f),
+                    (0.016f, 0.175f),
+                    (0, 0.186f),
+                ]),
+                Palette.China
+            )
+            .Add(
+                Tube(
+                    [(-0.075f, 0.05f, 0), (-0.12f, 0.075f, 0), (-0.132f, 0.115f, 0), (-0.155f, 0.135f, 0)],
+                    0.021f,
+                    0.01f,
+                    steps: 2
+                ),
+                colour
+            )
             .Add(Ear(0.08f, 0.078f, 0.04f), colour)
             .Add(Spots(0.091f, 0.07f, 0.013f), Palette.China);
         return China("Teapot", InteractionObject.Vase, model, mass: 1);
     }
 
-    public static Prop Vase(Colour? glaze = null) => China("Vase", InteractionObject.Vase, Urn(glaze ?? Palette.Cobalt), mass: 1, pieces: 7);
+    public static Prop Vase(Colour? glaze = null) =>
+        China("Vase", InteractionObject.Vase, Urn(glaze ?? Palette.Cobalt), mass: 1, pieces: 7);
 
     public static Prop VaseOfFlowers(Colour? glaze = null)
     {
         var model = Urn(glaze ?? Palette.Mint).Solid(Block(0.12f, 0.28f, 0.12f));
         Colour[] petals = [Palette.Tomato, Palette.China, Palette.Pink, Palette.Orange, Palette.Lavender];
         for (var i = 0; i < petals.Length; i++)
-            model.Add(Plants.Flower(0.17f + i % 3 * 0.03f, petals[i]), new Vector3(0, 0.19f, 0), turn: i * 72, scale: 1.25f);
+            model.Add(
+                Plants.Flower(0.17f + i % 3 * 0.03f, petals[i]),
+                new Vector3(0, 0.19f, 0),
+                turn: i * 72,
+                scale: 1.25f
+            );
         return China("Vase", InteractionObject.Vase, model, mass: 1, pieces: 7);
     }
 
@@ -76,7 +127,19 @@ public static class Crockery
             "Bottle",
             InteractionObject.Bottle,
             new Model()
-                .Add(Lathe([(0, 0), (0.036f, 0), (0.04f, 0.008f), (0.04f, 0.15f), (0.033f, 0.18f), (0.016f, 0.21f), (0.014f, 0.265f), (0, 0.265f)]), glass ?? Palette.Forest)
+                .Add(
+                    Lathe([
+                        (0, 0),
+                        (0.036f, 0),
+                        (0.04f, 0.008f),
+                        (0.04f, 0.15f),
+                        (0.033f, 0.18f),
+                        (0.016f, 0.21f),
+                        (0.014f, 0.265f),
+                        (0, 0.265f),
+                    ]),
+                    glass ?? Palette.Forest
+                )
                 .Add(Cylinder(0.017f, 0.035f).At(y: 0.25f), Palette.Tomato)
                 .Add(Cylinder(0.041f, 0.08f).At(y: 0.045f), Palette.Cream)
                 .Add(Spots(0.0405f, 0.085f, 0.018f, count: 2), Palette.Berry),
@@ -101,7 +164,19 @@ public static class Crockery
 
     private static Model Urn(Colour glaze) =>
         new Model()
-            .Add(Vessel([(0.052f, 0), (0.056f, 0.02f), (0.085f, 0.085f), (0.09f, 0.135f), (0.07f, 0.185f), (0.036f, 0.225f), (0.038f, 0.255f), (0.058f, 0.285f)]), glaze)
+            .Add(
+                Vessel([
+                    (0.052f, 0),
+                    (0.056f, 0.02f),
+                    (0.085f, 0.085f),
+                    (0.09f, 0.135f),
+                    (0.07f, 0.185f),
+                    (0.036f, 0.225f),
+                    (0.038f, 0.255f),
+                    (0.058f, 0.285f),
+                ]),
+                glaze
+            )
             .Add(Band(0.037f, 0.23f), Palette.Brass)
             .Add(Spots(0.087f, 0.112f, 0.017f), Palette.China);
 
@@ -109,7 +184,16 @@ public static class Crockery
 
     /// <summary>A handle on the right of a wall at that radius.</summary>
     private static Shape Ear(float wall, float y, float size) =>
-        Tube([.. Contours.Arc(size, -110, 110, steps: 6, wall + size * 0.25f, y).Select(point => (point.X, point.Y, 0f))], size * 0.25f, steps: 1, sides: 6);
+        Tube(
+            [
+                .. Contours
+                    .Arc(size, -110, 110, steps: 6, wall + size * 0.25f, y)
+                    .Select(point => (point.X, point.Y, 0f)),
+            ],
+            size * 0.25f,
+            steps: 1,
+            sides: 6
+        );
 
     private static Shape Spots(float wall, float y, float size, int count = 7) =>
         Lathe([(0, -0.003f), (size, -0.002f), (0, 0.003f)], sides: 8).Facing().At(0, y, -wall).Around(count);

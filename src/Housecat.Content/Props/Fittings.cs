@@ -12,7 +12,8 @@ namespace Housecat.Content.Props;
 public static class Fittings
 {
     public static Shape TurnedLeg(float height, float radius = 0.035f) =>
-        Lathe([(0.5f, 0), (0.68f, 0.05f), (0.52f, 0.1f), (1, 0.58f), (0.6f, 0.7f), (1, 0.76f), (1, 1)], sides: 8).Scaled(radius, height, radius);
+        Lathe([(0.5f, 0), (0.68f, 0.05f), (0.52f, 0.1f), (1, 0.58f), (0.6f, 0.7f), (1, 0.76f), (1, 1)], sides: 8)
+            .Scaled(radius, height, radius);
 
     public static Shape BunFoot(float height = 0.08f) =>
         Lathe([(0.3f, 0), (0.55f, 0.35f), (0.55f, 0.7f), (0.35f, 1)], sides: 8).Scaled(height);
@@ -23,7 +24,16 @@ public static class Fittings
 
     /// <summary>A level bow that sticks out towards the viewer from the origin.</summary>
     public static Shape Handle(float length = 0.12f, float radius = 0.007f) =>
-        Tube([(-length / 2, 0, 0), (-length * 0.4f, 0, -radius * 4), (length * 0.4f, 0, -radius * 4), (length / 2, 0, 0)], radius, steps: 1);
+        Tube(
+            [
+                (-length / 2, 0, 0),
+                (-length * 0.4f, 0, -radius * 4),
+                (length * 0.4f, 0, -radius * 4),
+                (length / 2, 0, 0),
+            ],
+            radius,
+            steps: 1
+        );
 
     /// <summary>Stands on the origin with its back at z = 0.</summary>
     /// <param name="knobSide">-1 for a knob on the left, 1 on the right.</param>

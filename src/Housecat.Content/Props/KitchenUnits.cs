@@ -21,7 +21,10 @@ public static class KitchenUnits
     public static Prop Counter(int bays = 2, Colour? paint = null)
     {
         var model = Base(bays, paint ?? Palette.Sage, Height - Worktop)
-            .Solid(Box(bays * Bay, Worktop, Depth + 0.04f).At(0, Height - Worktop, -0.02f), Patterns.Wood(Palette.Honey));
+            .Solid(
+                Box(bays * Bay, Worktop, Depth + 0.04f).At(0, Height - Worktop, -0.02f),
+                Patterns.Wood(Palette.Honey)
+            );
         return Prop.Named("Counter").Looks(model).Fixed().WithLedge(Height);
     }
 
@@ -34,7 +37,12 @@ public static class KitchenUnits
         var china = Palette.WhiteTile.Glossy();
         var model = Base(1, paint ?? Palette.Sage, Bottom - 0.04f, hasDrawers: false)
             .Solid(Box(Bay - 0.01f, 0.04f, Depth).At(0, Bottom - 0.04f, -0.02f), china.Darker(0.1f))
-            .Solid(Box(Rim, Deep + 0.03f, Depth + 0.04f, round: 0.02f).At((Bay - Rim) / 2, Bottom - 0.03f, -0.02f).Paired(), china)
+            .Solid(
+                Box(Rim, Deep + 0.03f, Depth + 0.04f, round: 0.02f)
+                    .At((Bay - Rim) / 2, Bottom - 0.03f, -0.02f)
+                    .Paired(),
+                china
+            )
             .Solid(Box(Bay, Deep + 0.03f, Rim, round: 0.02f).At(0, Bottom - 0.03f, -0.02f - Depth / 2), china)
             .Solid(Box(Bay, Deep, 0.14f, round: 0.02f).At(0, Bottom, Depth / 2 - 0.07f), china)
             .Add(Cylinder(0.035f, 0.003f).At(0, Bottom, -0.06f), Palette.Slate.Glossy());
@@ -51,7 +59,10 @@ public static class KitchenUnits
             .Solid(Box(bays * Bay, Tall, Shallow), colour.Darker(0.14f))
             .Add(Box(bays * Bay + 0.04f, 0.04f, Shallow + 0.04f).At(0, Tall - 0.039f, -0.02f), Palette.Cream);
         for (var i = 0; i < bays; i++)
-            model.Add(Fittings.PanelledDoor(Bay - 0.03f, Tall - 0.07f, colour, KnobSide(i)), new Vector3(Middle(i, bays), 0.02f, -Shallow / 2));
+            model.Add(
+                Fittings.PanelledDoor(Bay - 0.03f, Tall - 0.07f, colour, KnobSide(i)),
+                new Vector3(Middle(i, bays), 0.02f, -Shallow / 2)
+            );
         return Prop.Named("Wall cupboard").Looks(model.Floating()).Fixed().WithLedge(Tall);
     }
 
@@ -65,7 +76,10 @@ public static class KitchenUnits
         for (var i = 0; i < bays; i++)
         {
             var front = new Vector3(Middle(i, bays), 0, -Depth / 2);
-            model.Add(Fittings.PanelledDoor(Bay - 0.03f, height - Plinth - drawer - 0.04f, paint, KnobSide(i)), front.WithY(Plinth + 0.02f));
+            model.Add(
+                Fittings.PanelledDoor(Bay - 0.03f, height - Plinth - drawer - 0.04f, paint, KnobSide(i)),
+                front.WithY(Plinth + 0.02f)
+            );
             if (hasDrawers)
                 model.Add(Fittings.DrawerFront(Bay - 0.03f, drawer - 0.02f, paint), front.WithY(height - drawer));
         }

@@ -15,7 +15,18 @@ public static class Lamps
         Prop.Named("Table lamp")
             .Looks(
                 new Model()
-                    .Add(Lathe([(0, 0), (0.07f, 0), (0.065f, 0.02f), (0.09f, 0.08f), (0.08f, 0.14f), (0.03f, 0.2f), (0, 0.21f)]), glaze ?? Palette.Teal)
+                    .Add(
+                        Lathe([
+                            (0, 0),
+                            (0.07f, 0),
+                            (0.065f, 0.02f),
+                            (0.09f, 0.08f),
+                            (0.08f, 0.14f),
+                            (0.03f, 0.2f),
+                            (0, 0.21f),
+                        ]),
+                        glaze ?? Palette.Teal
+                    )
                     .Add(Cylinder(0.012f, 0.08f).At(y: 0.2f), Palette.Brass)
                     .Add(Shade(0.15f, 0.17f, Palette.Coral), new Vector3(0, 0.25f, 0))
                     .Solid(Block(0.14f, 0.25f, 0.14f))
@@ -28,7 +39,24 @@ public static class Lamps
         Prop.Named("Floor lamp")
             .Looks(
                 new Model()
-                    .Add(Lathe([(0.17f, 0), (0.17f, 0.025f), (0.06f, 0.06f), (0.02f, 0.13f), (0.034f, 0.2f), (0.016f, 0.28f), (0.016f, 0.75f), (0.03f, 0.8f), (0.014f, 0.86f), (0.014f, 1.4f)], sides: 14), Palette.Walnut)
+                    .Add(
+                        Lathe(
+                            [
+                                (0.17f, 0),
+                                (0.17f, 0.025f),
+                                (0.06f, 0.06f),
+                                (0.02f, 0.13f),
+                                (0.034f, 0.2f),
+                                (0.016f, 0.28f),
+                                (0.016f, 0.75f),
+                                (0.03f, 0.8f),
+                                (0.014f, 0.86f),
+                                (0.014f, 1.4f),
+                            ],
+                            sides: 14
+                        ),
+                        Palette.Walnut
+                    )
                     .Add(Shade(0.27f, 0.32f, Palette.DustyRose), new Vector3(0, 1.32f, 0))
                     .Solid(Block(0.06f, 1.32f, 0.06f))
                     .Solid(Block(0.36f, 0.32f, 0.36f).At(y: 1.32f))
@@ -54,7 +82,11 @@ public static class Lamps
         const int Pleats = 14;
         var cloth = Lathe([(radius, 0), (radius * 0.72f, height * 0.5f), (radius * 0.56f, height)], Pleats).TwoSided();
         return new Model()
-            .Add(cloth, Colour.White.Glowing(), at => Colour.Lerp(Palette.Cream, Palette.Butter.Darker(0.04f), at.Y / height))
+            .Add(
+                cloth,
+                Colour.White.Glowing(),
+                at => Colour.Lerp(Palette.Cream, Palette.Butter.Darker(0.04f), at.Y / height)
+            )
             .Add(Sphere(radius * 0.2f, sides: 8).At(y: height * 0.45f), Colour.White.Glowing())
             .Add(Torus(radius, radius * 0.04f, Pleats), fringe)
             .Add(Torus(radius * 0.56f, radius * 0.03f, Pleats).At(y: height), fringe)

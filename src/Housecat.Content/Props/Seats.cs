@@ -36,22 +36,40 @@ public static class Seats
             .Looks(
                 new Model()
                     .Solid(Cylinder(0.19f, 0.05f, round: 0.018f).At(y: height - 0.05f), paint ?? Palette.Teal)
-                    .Add(Rod(new(0, 0.016f, 0.19f), new(0, height - 0.05f, 0.11f), 0.016f, 0.024f, sides: 8).Turned(y: 45).Around(4), Palette.Honey)
+                    .Add(
+                        Rod(new(0, 0.016f, 0.19f), new(0, height - 0.05f, 0.11f), 0.016f, 0.024f, sides: 8)
+                            .Turned(y: 45)
+                            .Around(4),
+                        Palette.Honey
+                    )
                     .Solid(Block(0.04f, height - 0.05f, 0.04f).AtCorners(0.11f, 0.11f))
                     .Add(Torus(0.158f, 0.01f, sides: 12).At(y: height * 0.38f), Palette.Honey)
             )
             .Fixed()
             .WithLedge(height);
 
-    public static Prop Sofa(Colour? cloth = null, int places = 3) => Upholstered("Sofa", cloth ?? Palette.Teal, places, backHeight: 0.9f);
+    public static Prop Sofa(Colour? cloth = null, int places = 3) =>
+        Upholstered("Sofa", cloth ?? Palette.Teal, places, backHeight: 0.9f);
 
-    public static Prop Armchair(Colour? cloth = null) => Upholstered("Armchair", cloth ?? Palette.Mustard, places: 1, backHeight: 1.02f);
+    public static Prop Armchair(Colour? cloth = null) =>
+        Upholstered("Armchair", cloth ?? Palette.Mustard, places: 1, backHeight: 1.02f);
 
     public static Prop Pouffe(Colour? cloth = null)
     {
         var colour = cloth ?? Palette.Coral;
         var model = new Model()
-            .Add(Lathe([(0.2f, 0), (0.26f, 0.07f), (0.275f, 0.16f), (0.25f, 0.27f), (0.17f, 0.32f), (0.06f, 0.32f), (0, 0.3f)]), Patterns.Weave(colour))
+            .Add(
+                Lathe([
+                    (0.2f, 0),
+                    (0.26f, 0.07f),
+                    (0.275f, 0.16f),
+                    (0.25f, 0.27f),
+                    (0.17f, 0.32f),
+                    (0.06f, 0.32f),
+                    (0, 0.3f),
+                ]),
+                Patterns.Weave(colour)
+            )
             .Add(Torus(0.272f, 0.012f, sides: 24).At(y: 0.16f), Palette.Cream)
             .Add(Dome(0.025f).At(y: 0.3f), Palette.Cream)
             .Solid(Block(0.44f, 0.32f, 0.44f));
@@ -70,13 +88,32 @@ public static class Seats
             .Solid(Block(inner, Height - Feet, 0.82f).At(y: Feet))
             .Solid(Box(inner + 0.2f, backHeight - Feet, 0.2f, round: 0.09f).At(0, Feet, 0.32f), cloth)
             .Add(Box(0.16f, 0.45f, 0.8f, round: 0.04f).At(arm, Feet).Paired(), cloth)
-            .Add(Cylinder(0.105f, 0.82f, round: 0.03f, sides: 14).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(), cloth)
+            .Add(
+                Cylinder(0.105f, 0.82f, round: 0.03f, sides: 14).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(),
+                cloth
+            )
             .Solid(Block(0.2f, 0.55f, 0.82f).At(arm + 0.01f, Feet).Paired())
-            .Add(Dome(0.03f, sides: 8).Scaled(1, 0.4f, 1).Facing().At(arm + 0.015f, 0.55f, -0.42f).Paired(), colour.Darker(0.3f))
+            .Add(
+                Dome(0.03f, sides: 8).Scaled(1, 0.4f, 1).Facing().At(arm + 0.015f, 0.55f, -0.42f).Paired(),
+                colour.Darker(0.3f)
+            )
             .Add(Box(Place, 0.15f, 0.66f, round: 0.06f).At(0, Height - 0.15f, -0.1f).Row(places, x: Place), cushions)
-            .Add(Blob(Place, backHeight - 0.42f, 0.2f, squareness: 0.6f, sides: 16).Turned(x: 8).At(0, backHeight / 2 + 0.24f, 0.2f).Row(places, x: Place), cushions)
-            .Add(Sphere(0.018f, sides: 6).At(0, backHeight / 2 + 0.28f, 0.108f).Row(2, x: 0.2f).Row(places, x: Place), colour.Darker(0.3f))
+            .Add(
+                Blob(Place, backHeight - 0.42f, 0.2f, squareness: 0.6f, sides: 16)
+                    .Turned(x: 8)
+                    .At(0, backHeight / 2 + 0.24f, 0.2f)
+                    .Row(places, x: Place),
+                cushions
+            )
+            .Add(
+                Sphere(0.018f, sides: 6).At(0, backHeight / 2 + 0.28f, 0.108f).Row(2, x: 0.2f).Row(places, x: Place),
+                colour.Darker(0.3f)
+            )
             .Solid(Block(inner, backHeight - Height, 0.12f).At(0, Height, 0.17f));
-        return Prop.Named(name).Looks(model).Fixed(SurfaceMaterial.Fabric, InteractionObject.Sofa).Climbable().WithLedge(Height, z: -0.15f);
+        return Prop.Named(name)
+            .Looks(model)
+            .Fixed(SurfaceMaterial.Fabric, InteractionObject.Sofa)
+            .Climbable()
+            .WithLedge(Height, z: -0.15f);
     }
 }

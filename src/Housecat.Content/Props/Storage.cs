@@ -24,7 +24,12 @@ public static class Storage
             .Solid(Box(Board, height - Board, Depth).At(x: (width - Board) / 2).Paired(), grain)
             .Solid(Block(width - Board, height - Board, 0.02f).At(z: Depth / 2 - 0.012f), Palette.Sage.Darker(0.25f))
             .Solid(Box(width - Board, Feet, Depth - 0.02f), grain.Darker(0.1f))
-            .Solid(Box(width - Board, Board, Depth - 0.02f).At(y: Feet - Board + shelves * Spacing / 2).Row(shelves - 1, y: Spacing), grain)
+            .Solid(
+                Box(width - Board, Board, Depth - 0.02f)
+                    .At(y: Feet - Board + shelves * Spacing / 2)
+                    .Row(shelves - 1, y: Spacing),
+                grain
+            )
             .Solid(Box(width + 0.07f, 0.055f, Depth + 0.04f, round: 0.02f).At(0, height - 0.055f, -0.02f), grain);
         var bookcase = Prop.Named("Bookcase").Looks(model).Fixed().Climbable();
         for (var level = 0; level <= shelves; level++)
@@ -35,7 +40,10 @@ public static class Storage
     /// <summary>Its origin is the middle of its top, so it hangs at the height that things stand at.</summary>
     public static Prop WallShelf(float width = 0.9f, float depth = 0.26f, Colour? wood = null)
     {
-        var bracket = Extrusion([(0, 0), (0.17f, 0), (0.17f, -0.025f), .. Contours.Arc(0.145f, 90, 180, 4, 0.17f, -0.17f), (0, -0.17f)], 0.03f);
+        var bracket = Extrusion(
+            [(0, 0), (0.17f, 0), (0.17f, -0.025f), .. Contours.Arc(0.145f, 90, 180, 4, 0.17f, -0.17f), (0, -0.17f)],
+            0.03f
+        );
         var model = new Model()
             .Solid(Box(width, Board, depth).At(y: -Board), Patterns.Wood(wood ?? Palette.Honey))
             .Add(bracket.Turned(y: 90).At(width / 2 - 0.13f, -Board, depth / 2).Paired(), Palette.China);
@@ -52,7 +60,10 @@ public static class Storage
         {
             var x = (i - (bays - 1) / 2f) * bay;
             model
-                .Add(Fittings.PanelledDoor(bay - 0.025f, 0.47f, colour, knobSide: i % 2 == 0 ? 1 : -1), new Vector3(x, Feet + 0.04f, -Depth / 2))
+                .Add(
+                    Fittings.PanelledDoor(bay - 0.025f, 0.47f, colour, knobSide: i % 2 == 0 ? 1 : -1),
+                    new Vector3(x, Feet + 0.04f, -Depth / 2)
+                )
                 .Add(Fittings.DrawerFront(bay - 0.025f, 0.14f, colour), new Vector3(x, Feet + 0.535f, -Depth / 2));
         }
         return Prop.Named("Sideboard").Looks(model).Fixed().WithLedge(Height);
@@ -65,7 +76,10 @@ public static class Storage
         var (colour, height) = (wood ?? Palette.Honey, Feet + drawers * Drawer + 0.07f);
         var model = Carcass(width, height, Depth, colour, colour);
         for (var i = 0; i < drawers; i++)
-            model.Add(Fittings.DrawerFront(width - 0.08f, Drawer - 0.02f, Patterns.Wood(colour.Lighter(0.12f))), new Vector3(0, Feet + 0.03f + i * Drawer, -Depth / 2));
+            model.Add(
+                Fittings.DrawerFront(width - 0.08f, Drawer - 0.02f, Patterns.Wood(colour.Lighter(0.12f))),
+                new Vector3(0, Feet + 0.03f + i * Drawer, -Depth / 2)
+            );
         return Prop.Named("Chest of drawers").Looks(model).Fixed().WithLedge(height);
     }
 
@@ -76,9 +90,13 @@ public static class Storage
         const float Height = 1.95f;
         const float Depth = 0.58f;
         var colour = paint ?? Palette.Sage;
-        var model = Carcass(width, Height, Depth, colour, Palette.Cream).Add(Fittings.DrawerFront(width - 0.1f, 0.22f, colour), new Vector3(0, Feet + 0.04f, -Depth / 2));
+        var model = Carcass(width, Height, Depth, colour, Palette.Cream)
+            .Add(Fittings.DrawerFront(width - 0.1f, 0.22f, colour), new Vector3(0, Feet + 0.04f, -Depth / 2));
         foreach (var side in new[] { -1, 1 })
-            model.Add(Fittings.PanelledDoor(width / 2 - 0.06f, 1.48f, colour, -side), new Vector3(side * (width / 4 - 0.02f), Feet + 0.29f, -Depth / 2));
+            model.Add(
+                Fittings.PanelledDoor(width / 2 - 0.06f, 1.48f, colour, -side),
+                new Vector3(side * (width / 4 - 0.02f), Feet + 0.29f, -Depth / 2)
+            );
         return Prop.Named("Wardrobe").Looks(model).Fixed().WithLedge(Height);
     }
 
@@ -86,6 +104,9 @@ public static class Storage
         new Model()
             .Add(Fittings.BunFoot(Feet + 0.005f).AtCorners(width / 2 - 0.07f, depth / 2 - 0.07f), Palette.Walnut)
             .Add(Box(width, height - Feet - Board, depth).At(y: Feet), body.Darker(0.14f))
-            .Add(Box(width + 0.05f, 0.04f, depth + 0.04f, round: 0.016f).At(0, height - 0.04f, -0.02f), Patterns.Wood(top))
+            .Add(
+                Box(width + 0.05f, 0.04f, depth + 0.04f, round: 0.016f).At(0, height - 0.04f, -0.02f),
+                Patterns.Wood(top)
+            )
             .Solid(Block(width + 0.04f, height, depth + 0.04f).At(z: -0.02f));
 }

@@ -27,13 +27,19 @@ public static class Tables
     }
 
     public static Prop Plain(float width = 1.2f, float depth = 0.7f, float height = Height, Colour? wood = null) =>
-        Prop.Named("Table").Looks(FourLegged(width, depth, height, wood ?? Palette.Honey, wood ?? Palette.Honey)).Fixed().WithLedge(height);
+        Prop.Named("Table")
+            .Looks(FourLegged(width, depth, height, wood ?? Palette.Honey, wood ?? Palette.Honey))
+            .Fixed()
+            .WithLedge(height);
 
     public static Prop Coffee()
     {
         const float Low = 0.45f;
         var model = new Model()
-            .Solid(Slab(Contours.RoundedRectangle(1.1f, 0.6f, 0.2f), 0.045f, bevel: 0.012f).At(y: Low - 0.045f), Patterns.Wood(Palette.Oak))
+            .Solid(
+                Slab(Contours.RoundedRectangle(1.1f, 0.6f, 0.2f), 0.045f, bevel: 0.012f).At(y: Low - 0.045f),
+                Patterns.Wood(Palette.Oak)
+            )
             .Add(Box(0.78f, 0.05f, 0.36f).At(y: Low - 0.09f), Palette.Walnut)
             .Solid(Fittings.TurnedLeg(Low - 0.05f).AtCorners(0.38f, 0.17f), Palette.Walnut)
             .Add(Fittings.Doily(0.2f), new Vector3(0, Low, 0));
@@ -47,7 +53,11 @@ public static class Tables
             .Add(Cylinder(radius, 0.035f, round: 0.012f).At(y: height - 0.035f), Patterns.Wood(Palette.Oak))
             .Solid(Block(radius * 1.7f, 0.035f, radius * 0.8f).At(y: height - 0.035f).Around(4))
             .Solid(Fittings.TurnedLeg(height - 0.16f, 0.045f).At(y: 0.13f), Palette.Walnut)
-            .Add(Tube([(0, 0.2f, 0), (0, 0.17f, 0.1f), (0, 0.05f, 0.16f), (0, 0.018f, 0.22f)], 0.02f, steps: 2, sides: 6).Around(3), Palette.Walnut)
+            .Add(
+                Tube([(0, 0.2f, 0), (0, 0.17f, 0.1f), (0, 0.05f, 0.16f), (0, 0.018f, 0.22f)], 0.02f, steps: 2, sides: 6)
+                    .Around(3),
+                Palette.Walnut
+            )
             .Add(Fittings.Doily(radius * 0.75f), new Vector3(0, height, 0));
         return Prop.Named("Side table").Looks(model).Fixed().WithLedge(height);
     }
@@ -57,7 +67,10 @@ public static class Tables
         const float Depth = 0.62f;
         var model = FourLegged(width, Depth, Height, Palette.Oak, Palette.Walnut);
         foreach (var x in new[] { -width * 0.2f, width * 0.2f })
-            model.Add(Fittings.DrawerFront(width * 0.36f, 0.08f, Palette.Oak), new Vector3(x, Height - 0.135f, 0.07f - Depth / 2));
+            model.Add(
+                Fittings.DrawerFront(width * 0.36f, 0.08f, Palette.Oak),
+                new Vector3(x, Height - 0.135f, 0.07f - Depth / 2)
+            );
         return Prop.Named("Desk").Looks(model).Fixed().WithLedge(Height);
     }
 
@@ -65,5 +78,8 @@ public static class Tables
         new Model()
             .Solid(Box(width, TopThickness, depth, round: 0.02f).At(y: height - TopThickness), Patterns.Wood(top))
             .Add(Box(width - 0.14f, 0.09f, depth - 0.14f).At(y: height - TopThickness - 0.09f), frame)
-            .Solid(Fittings.TurnedLeg(height - TopThickness, 0.045f).AtCorners(width / 2 - 0.09f, depth / 2 - 0.09f), frame);
+            .Solid(
+                Fittings.TurnedLeg(height - TopThickness, 0.045f).AtCorners(width / 2 - 0.09f, depth / 2 - 0.09f),
+                frame
+            );
 }

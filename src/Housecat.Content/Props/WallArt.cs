@@ -12,10 +12,19 @@ namespace Housecat.Content.Props;
 public static class WallArt
 {
     public static Prop Painting(Texture? picture = null, float width = 0.7f, Colour? frame = null) =>
-        Prop.Named("Painting").Looks(Framed(picture ?? Pictures.Cottage, width, frame ?? Palette.Brass).Floating()).Fixed();
+        Prop.Named("Painting")
+            .Looks(Framed(picture ?? Pictures.Cottage, width, frame ?? Palette.Brass).Floating())
+            .Fixed();
 
-    public static Prop Sign(string text = "Home\nsweet home", float width = 0.6f, float aspect = 2, Colour? ink = null, Colour? board = null) =>
-        Painting(Pictures.Sign(text, ink ?? Palette.Berry, board ?? Palette.Cream, aspect), width, Palette.Oak).Renamed("Sign");
+    public static Prop Sign(
+        string text = "Home\nsweet home",
+        float width = 0.6f,
+        float aspect = 2,
+        Colour? ink = null,
+        Colour? board = null
+    ) =>
+        Painting(Pictures.Sign(text, ink ?? Palette.Berry, board ?? Palette.Cream, aspect), width, Palette.Oak)
+            .Renamed("Sign");
 
     public static Prop Clock() =>
         Prop.Named("Wall clock")

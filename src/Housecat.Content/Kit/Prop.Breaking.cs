@@ -1,0 +1,78 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Breaking;
+
+namespace Housecat.Content.Kit;
+
+public sealed partial class Prop
+{
+    /// <summary>Kilograms. Anything lighter is crushed through the floor under the cat.</summary>
+    private const float LightestPiece = 0.4f;
+
+    /// <summary>Its pieces, hidden until it breaks, for tagging and wiring.</summary>
+    public Prop[] Pieces => [.. Get<Breakable>()._partsOfBreakable.Select(piece => new Prop(piece.SceneObject))];
+
+    /// <summary>Shatters into pieces of its own shape.</summary>
+    /// <param name="atSpeed">Metres a second. A fall from a chair reaches 3, and one from a table 3.8.</param>
+    /// <param name="inside">The colour of the broken edges.</param>
+    public Prop Breaks(int into = 6, float atSpeed = 2.5f, Colour? inside = null, PartingType by = PartingType.Break)
+    {
+        var edges = inside ?? Palette.Linen;
+        var meshes = Fragments.Of(Renderer.Mesh!, into, edges, isSliced: by == PartingType.Cut);
+        var body = thing.Get<Rigidbody>();
+        var mass = MathF.Max((body?.Mass ?? 0) / into, LightestPiece);
+        var kind = by == PartingType.Cut ? InteractionObject.VegetablePiece : InteractionObject.None;
+        return With(
+            new Breakable
+            {
+                PartingType = by,
+                _rigidbody = body,
+                _speedForBreak = atSpeed,
+                _explosionForce = by == PartingType.Cut ? 0.15f : 0.4f,
+                _breakParticles = AddDust(edges),
+                _partsOfBreakable =
+                [
+                    .. meshes.Select(fragment => AddPiece(fragment.Mesh, fragment.Centre, mass, kind)),
+                ],
+            }
+        );
+    }
+
+    /// <summary>A knife cuts it into slices along its length; no fall breaks it.</summary>
+    public Prop Slices(int into, Colour inside) => Breaks(into, inside: inside, by: PartingType.Cut).Tagged<Cutable>();
+
+    private Rigidbody AddPiece(Mesh mesh, Vector3 centre, float mass, InteractionObject kind)
+    {
+        var piece = Named($"{thing.Name} piece").With(new MeshRenderer(mesh, Renderer.SharedMaterials));
+        piece.Loose(mass, kind, Marker.SurfaceMaterial).Grabbable().SceneObject.SetActive(false);
+        return piece.Under(thing, centre).Rigidbody;
+    }
+
+    private ParticleSystem AddDust(Colour colour)
+    {
+        var dust = Point("Dust", Bounds.Centre).SceneObject;
+        dust.Add(new ParticleRenderer(ParticleLook.Puff));
+        return dust.Add(
+            new ParticleSystem
+            {
+                PlaysOnEnable = false,
+                IsLooping = false,
+                RateOverTime = 0,
+                Bursts = [new(14)],
+                Shape = EmitterShape.Sphere(0.04f),
+                StartColour = colour.Lighter(),
+                StartSize = (0.02f, 0.06f),
+                StartSpeed = (0.5f, 1.6f),
+                StartLifetime = (0.25f, 0.5f),
+                SizeOverLife = Curve.Linear(0, 1, 1, 0),
+                Drag = 4,
+            }
+        );
+    }
+}
