@@ -1,0 +1,86 @@
+using System.CommandLine;
+using Housecat.Content;
+using Housecat.Content.Kit;
+using Housecat.Desktop;
+using Housecat.Desktop.Hosting;
+using Housecat.Desktop.Windowing;
+using Housecat.Dev.Shots;
+using Housecat.Engine;
+using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Engine.Input;
+
+namespace Housecat.Dev.Verbs;
+
+/// <summary>Shows prop templates side by side, without placing them in a scene.</summary>
+internal sealed class PropsVerb : IVerb
+{
+    private const string Studio = "Studio";
+
+    private readonly Argument<string[]> _names = new("names")
+    {
+        Description = "Parts of template names, such as Crockery or Seats.Sofa. None shows them all.",
+    };
+    private readonly Option<DirectoryInfo> _out = new("--out")
+    {
+        Description = "The folder for the sheets.",
+        Required = true,
+    };
+
+    public Command Describe()
+    {
+        var command = new Command("props", "Writes sheets of pictures of prop templates, with their triangle counts.")
+        {
+            _names,
+            _out,
+        };
+        command.SetAction(arguments =>
+        {
+            try
+            {
+                Run(arguments.GetValue(_names) ?? [], arguments.GetRequiredValue(_out));
+                return 0;
+            }
+            catch (HostException exception)
+            {
+                return exception.Report();
+            }
+        });
+        return command;
+    }
+
+    private static void Run(string[] names, DirectoryInfo folder)
+    {
+        var templates = PropCatalogue
+            .Templates.Where(template =>
+                names.Length == 0 || names.Any(name => template.Key.Contains(name, StringComparison.OrdinalIgnoreCase))
+            )
+            .ToList();
+        if (templates.Count == 0)
+            throw new HostException("no template has such a name. Each of its parameters needs a default.");
+
+        using var host = new GameHost(
+            new WindowOptions
+            {
+                IsHidden = true,
+                Width = PropStudio.Width,
+                Height = PropStudio.Height,
+            },
+            new RuntimeOptions { InputSource = new ScriptedInput() }
+        );
+        var runtime = host.Runtime;
+        runtime.Graphics.Quality = Quality.Best;
+        HousecatGame.Prepare(runtime, quests: () => []);
+        runtime.Scenes.Register(Studio, _ => { });
+        runtime.Scenes.Load(Studio);
+        host.Step(1);
+
+        folder.Create();
+        var pictures = templates.Select(template => PropStudio.Photograph(runtime, template.Key, template.Value()));
+        foreach (var (index, page) in pictures.Chunk(PropStudio.PerSheet).Index())
+        {
+            var path = Path.Combine(folder.FullName, $"Props-{index + 1}.png");
+            File.WriteAllBytes(path, PropStudio.Sheet(page).EncodePng());
+            Console.WriteLine(path);
+        }
+    }
+}
