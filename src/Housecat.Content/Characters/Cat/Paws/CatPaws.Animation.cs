@@ -28,7 +28,7 @@ public sealed partial class CatPaws
             minMaxJumpDownSpeedInfluence = new(-1, -5),
             rig = handRig.Add(new Rig { Weight = 0 }),
             rigSpeed = 6,
-            boneIK = AddArmConstraint(handRig, target),
+            boneIK = AddArmConstraint(handRig, target, Vector3.Up),
             rightHand = Point("Grip", Right.Leg.Paw, new(0, -0.024f, 0.032f)).Transform,
             rightHandTargetRigPoint = target,
             hitFx = Sparks("Swipe", Palette.Butter),

@@ -19,13 +19,13 @@ public sealed partial class CatPaws
     internal const float ReachPitch = -42;
 
     /// <summary>A foreleg's length, less a little so that it is never quite straight.</summary>
-    private const float EasyReach = -Foreleg.ShoulderZ * 0.97f;
+    private const float EasyReach = -Foreleg.ShoulderZ * 0.99f;
 
     private CatPaws(SceneObject head, Rigidbody body)
     {
         var bob = new SceneObject("Camera bob", head);
         CameraCentre = new SceneObject("Camera centre", bob);
-        GrabPoint = Point("Grab point", bob.Transform, new(0.105f, -0.115f, 0.25f));
+        GrabPoint = Point("Grab point", bob.Transform, new(0.11f, -0.108f, 0.22f));
 
         var legs = new SceneObject("Forelegs", CameraCentre);
         var materials = ForelegModel.NewMaterials();
@@ -103,7 +103,7 @@ public sealed partial class CatPaws
     {
         var target = new SceneObject("Reach target", legs).Transform;
         target.LocalRotation = Quaternion.Euler(ReachPitch, 0, 0) * Quaternion.Inverse(Foreleg.Offering);
-        var arm = AddArmConstraint(new SceneObject("Reach", legs), target);
+        var arm = AddArmConstraint(new SceneObject("Reach", legs), target, Vector3.Down);
         arm.Weight = 0;
         return new PawReach
         {
@@ -115,10 +115,11 @@ public sealed partial class CatPaws
     }
 
     /// <summary>Brings the right wrist to a target, and stretches the leg if it has to.</summary>
-    private TwoBoneConstraint AddArmConstraint(SceneObject holder, Transform target)
+    /// <param name="bend">Where the elbow goes: the side of the leg that is lowest in that pose.</param>
+    private TwoBoneConstraint AddArmConstraint(SceneObject holder, Transform target, Vector3 bend)
     {
         var leg = Right.Leg;
-        var elbowHint = Point("Elbow hint", CameraCentre.Transform, new(0.35f, -0.5f, 0)).Transform;
+        
         holder.Add(
             new ArmIKLenghtCorrector
             {
@@ -136,8 +137,8 @@ public sealed partial class CatPaws
                 Lower = leg.Elbow,
                 Tip = leg.Wrist,
                 Target = target,
-                Hint = elbowHint,
-                Bend = Vector3.Down,
+                
+                Bend = bend,
             }
         );
     }

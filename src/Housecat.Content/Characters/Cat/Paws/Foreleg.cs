@@ -11,14 +11,14 @@ internal sealed class Foreleg
     public const float ShoulderZ = -0.34f;
 
     /// <summary>Pads up and a little inwards: how the paw lies against the target that it holds a thing at.</summary>
-    public static readonly Quaternion Offering = Quaternion.Euler(-20, -22, -158);
+    public static readonly Quaternion Offering = Quaternion.Euler(-22, -22, -158);
 
     public Foreleg(PawSide side, SceneObject parent)
     {
         Root = Bone(side.Leg, parent.Transform, Vector3.Zero);
         Shoulder = Bone("Shoulder", Root, new(0, 0, ShoulderZ));
-        Elbow = Bone("Elbow", Shoulder, new(0, -0.012f, ElbowZ - ShoulderZ));
-        Wrist = Bone("Wrist", Elbow, new(0, 0.012f, -ElbowZ));
+        Elbow = Bone("Elbow", Shoulder, new(0, 0, ElbowZ - ShoulderZ));
+        Wrist = Bone("Wrist", Elbow, new(0, 0, -ElbowZ));
 
         // The two turns cancel, until a constraint turns the wrist to its target.
         var cuff = Bone("Cuff", Wrist, Vector3.Zero);
@@ -60,7 +60,7 @@ internal sealed class Foreleg
     public static Vector3 Knuckle(int toe)
     {
         var across = Across(toe);
-        return new(across * 0.0195f, 0.001f - 0.003f * across * across, 0.043f - 0.011f * across * across);
+        return new(across * 0.0215f, 0.004f - 0.004f * across * across, 0.045f - 0.011f * across * across);
     }
 
     public static Transform Bone(string name, Transform parent, Vector3 position)

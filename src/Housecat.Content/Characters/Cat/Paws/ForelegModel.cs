@@ -17,10 +17,12 @@ internal sealed class ForelegModel
     private const int FirstToe = 3;
     private const int FirstClaw = FirstToe + Foreleg.ToeCount;
     private const float ToeSplay = 15;
-    private const int TuftCount = 44;
+    private const float OuterCleft = 0.0155f;
+private const int TuftCount = 44;
 
     private static readonly Colour PadPink = Colour.Hex(0xFF8FA6);
-    private static readonly Colour Cream = Colour.Hex(0xFFF1DC);
+    private static readonly Colour Crease = Colour.Hex(0xE2B49C);
+private static readonly Colour Cream = Colour.Hex(0xFFF1DC);
 
     private readonly MeshBuilder _mesh = new();
     private readonly List<BoneWeight> _weights = [];
@@ -46,14 +48,21 @@ internal sealed class ForelegModel
     }
 
     private static float RadiusAt(float z) =>
-        0.0205f + 0.016f * MathF.Sqrt(Scalar.InverseLerp(-0.02f, Foreleg.ShoulderZ, z));
+        0.021f + 0.009f * MathF.Sqrt(Scalar.InverseLerp(-0.02f, Foreleg.ShoulderZ, z));
 
     private static BoneWeight AlongLeg(Vector3 point) =>
         point.Z > Foreleg.ElbowZ / 2
             ? BoneWeight.Between(Elbow, Paw, Scalar.InverseLerp(-0.035f, 0.012f, point.Z))
             : BoneWeight.Between(Shoulder, Elbow, Scalar.InverseLerp(-0.05f, 0.05f, point.Z - Foreleg.ElbowZ));
 
-    private static Shape OnToe(int toe, Shape shape) =>
+    /// <summary>How deep a point lies in a cleft between two toes, 0 to 1.</summary>
+private static float CreaseAt(Vector3 point)
+{
+var fromCleft = MathF.Min(MathF.Abs(point.X), MathF.Abs(MathF.Abs(point.X) - OuterCleft));
+return Scalar.InverseLerp(0.005f, 0.001f, fromCleft) * Scalar.InverseLerp(0.034f, 0.044f, point.Z);
+}
+
+private static Shape OnToe(int toe, Shape shape) =>
         shape.Turned(y: Foreleg.Across(toe) * ToeSplay).At(Foreleg.Knuckle(toe));
 
     private Mesh Build()
@@ -71,12 +80,11 @@ internal sealed class ForelegModel
         float[] rings = [-0.42f, -0.3f, -0.22f, -0.17f, -0.12f, -0.08f, -0.05f, -0.035f, -0.02f, -0.008f, 0.004f];
         var leg = rings.Select(z => (RadiusAt(z), z)).Concat([(0.0215f, 0.016f), (0f, 0.03f)]);
         Add(Shapes.Lathe([.. leg], sides: 16).Turned(x: 90).Scaled(1.08f, 0.92f, 1), Colour.White, AlongLeg);
-        Add(Shapes.Blob(0.06f, 0.04f, 0.062f, squareness: 0.1f, sides: 18).At(z: 0.024f), Colour.White, AlongLeg);
+        Add(Shapes.Blob(0.064f, 0.04f, 0.062f, squareness: 0.1f, sides: 18).At(z: 0.024f), Colour.White, AlongLeg);
         AddTufts();
         for (var i = 0; i < Foreleg.ToeCount; i++)
             Add(
-                OnToe(i, Shapes.Blob(0.019f, 0.025f, 0.03f, sides: 12).At(y: -0.002f, z: 0.008f)),
-                Colour.White,
+                OnToe(i, Shapes.Blob(0.02f, 0.028f, 0.032f, sides: 12).At(y: -0.001f, z: 0.007f)), Colour.White,
                 FirstToe + i
             );
     }
@@ -88,7 +96,7 @@ internal sealed class ForelegModel
         for (var i = 0; i < TuftCount; i++)
         {
             var z = -0.004f - 0.14f * i / TuftCount;
-            var tuft = Shapes.Cone(0.0055f, 0.02f + 0.003f * (i % 3), sides: 5).Scaled(1, 1, 0.55f).Turned(x: -73);
+            var tuft = Shapes.Cone(0.0055f, 0.016f + 0.003f * (i % 3), sides: 5).Scaled(1, 1, 0.55f).Turned(x: -64);
             var around = Quaternion.Euler(0, 0, i * goldenAngle);
             var placed = tuft.At(0, RadiusAt(z) - 0.003f, z).Turned(around).Scaled(1.08f, 0.92f, 1);
 
@@ -109,7 +117,7 @@ internal sealed class ForelegModel
         );
         for (var i = 0; i < Foreleg.ToeCount; i++)
         {
-            var bean = Shapes.Blob(0.0115f, 0.008f, 0.015f, sides: 10).Turned(x: -22).At(0, -0.0108f, 0.0125f);
+            var bean = Shapes.Blob(0.0115f, 0.008f, 0.015f, sides: 10).Turned(x: -22).At(0, -0.0115f, 0.0125f);
             Add(OnToe(i, bean), PadPink, FirstToe + i);
             Add(OnToe(i, claw), Cream, FirstClaw + i);
         }
@@ -127,6 +135,8 @@ internal sealed class ForelegModel
             var point = vertex.Position;
             vertex.Uv = new Vector2(MathF.Atan2(MathF.Abs(point.X), point.Y) / MathF.PI, point.Z);
             vertex.Normal = normal ?? vertex.Normal;
+if (colour == Colour.White)
+vertex.Colour = Colour.Lerp(colour, Crease, CreaseAt(point));
             _weights.Add(weightAt(point));
         }
     }

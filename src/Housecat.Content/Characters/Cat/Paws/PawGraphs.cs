@@ -15,7 +15,7 @@ internal static class PawGraphs
     private const float HaulSeconds = 0.6f;
 
     /// <summary>The speed that the movement reports at a full walk.</summary>
-    private const float FullPace = 1f;
+    private const float FullPace = 2f;
 
     private static readonly PawPoses Left = new(PawSide.Left);
     private static readonly PawPoses Right = new(PawSide.Right);
@@ -42,7 +42,7 @@ internal static class PawGraphs
         var fly = layer.State(
             new ClipBuilder("Fly").Over(Both(paw => paw.Airborne)).Sway(Both(paw => paw.Breath) * 2).Loop(0.7f)
         );
-        var climb = layer.State(Climbing()).SpeedFrom(nameof(Speed));
+        var climb = layer.State(Climbing()).SpeedFrom(nameof(WalkSpeed));
 
         layer.AnyTo(jump, 0.05f).OnTrigger(Jump);
         layer.AnyTo(climb, 0.12f).When(Climb);

@@ -6,9 +6,9 @@ namespace Housecat.Content.Characters.Cat.Paws;
 internal sealed class PawPoses(PawSide side)
 {
     /// <summary>Metres that a claw slides out.</summary>
-    private const float ClawTravel = 0.0115f;
+    private const float ClawTravel = 0.0125f;
 
-    public Pose Idle => At(0.088f, -0.118f, 0.2f, lift: 30, yaw: -14, roll: 8) + Wrist(4) + Toes(curl: 6);
+    public Pose Idle => At(0.085f, -0.112f, 0.18f, lift: 30, yaw: -8, roll: 12) + Wrist(-4) + Toes(curl: 2, spread: 3);
 
     public Pose Breath => Pose.Rest.Move(side.Leg, y: 0.0022f).Turn(side.Paw, x: -1.5f);
 
@@ -23,12 +23,12 @@ internal sealed class PawPoses(PawSide side)
         At(0.15f, -0.015f, 0.18f, lift: 55, yaw: -8, roll: -85) + Wrist(-25) + Toes(-10, 18) + Claws(1);
 
     public Pose Striking =>
-        At(0.025f, -0.025f, 0.29f, lift: 24, yaw: -24, roll: -50) + Wrist(-8) + Toes(0, 20) + Claws(1);
+        At(0.03f, -0.03f, 0.25f, lift: 30, yaw: -24, roll: -30) + Wrist(-32) + Toes(0, 20) + Claws(1);
 
     public Pose FollowedThrough =>
-        At(-0.05f, -0.095f, 0.25f, lift: 14, yaw: -42, roll: -55) + Wrist(42) + Toes(28, 6) + Claws(0.6f);
+        At(-0.015f, -0.06f, 0.24f, lift: 24, yaw: -38, roll: -30) + Wrist(18) + Toes(28, 6) + Claws(0.6f);
 
-    public Pose Holding => At(0.1f, -0.12f, 0.22f, lift: 24, yaw: -18, roll: -150) + Toes(curl: 26, spread: 10);
+    public Pose Holding => At(0.11f, -0.108f, 0.22f, lift: 30, yaw: -18, roll: -150) + Toes(curl: 26, spread: 10);
 
     public Pose ThrowingBack => At(0.16f, -0.05f, 0.14f, lift: 60, yaw: -5, roll: -90) + Wrist(-30) + Toes(curl: 26);
 
@@ -43,7 +43,7 @@ internal sealed class PawPoses(PawSide side)
         var (sin, cos) = float.SinCosPi(2 * phase);
         var raised = MathF.Max(-sin, 0);
         return Pose.Rest.Move(side.Leg, y: 0.008f * cos - 0.014f * sin, z: 0.026f * cos)
-            + Wrist(38 * raised * (1 - cos) / 1.3f - 6 * cos)
+            + Wrist(28 * raised * (1 - cos) / 1.3f - 6 * cos)
             + Toes(curl: 14 * raised, spread: 7 * MathF.Max(cos, 0));
     }
 
@@ -52,8 +52,8 @@ internal sealed class PawPoses(PawSide side)
     {
         var (sin, cos) = float.SinCosPi(2 * phase);
         var free = MathF.Max(-sin, 0);
-        return At(0.105f + 0.012f * free, -0.035f + 0.052f * cos, 0.215f - 0.03f * free, lift: 60, yaw: -16)
-            + Wrist(4 - 20 * free)
+        return At(0.105f + 0.012f * free, -0.035f + 0.052f * cos, 0.215f - 0.03f * free, lift: 58, yaw: -8, roll: 14)
+            + Wrist(-4 - 14 * free)
             + Toes(curl: 12 - 26 * free, spread: 16)
             + Claws(1);
     }
