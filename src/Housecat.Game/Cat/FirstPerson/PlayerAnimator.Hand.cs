@@ -3,6 +3,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Cat.FirstPerson;
 
@@ -11,7 +12,6 @@ public sealed partial class PlayerAnimator
 {
     private const int HandLayer = 1;
     private const float ThrowTurnSeconds = 0.4f;
-    private const float ShakeLegSeconds = 0.1f;
 
     internal Rig rig;
     internal TwoBoneConstraint boneIK;
@@ -29,21 +29,8 @@ public sealed partial class PlayerAnimator
     /// <summary>Weight a second.</summary>
     internal float rigSpeed = 3f;
 
-    internal float grabberToCameraCenterSpeed = 20f;
-
     internal ParticleSystem hitFx;
     internal float hitFxDelay;
-    internal ParticleSystem hitKnifeFx;
-    internal float hitKnifeFxDelay;
-
-    /// <summary>Siblings of the grabber that it swings through, and the seconds to each and then home.</summary>
-    internal Transform[] knifeHitPoints;
-
-    internal float[] hitKnifeDurations;
-    internal Transform[] grabbedHitPoints;
-    internal float[] hitGrabbedDurations;
-    internal Transform hitFishFoodPointFirst;
-    internal Transform hitFishFoodPoint;
 
     private bool isGrabbing;
     private float targetRigWeight;
@@ -61,9 +48,18 @@ public sealed partial class PlayerAnimator
 
     public void HitAnimation()
     {
+        if (_uniqueHit is not null)
+        {
+            PlayUniqueHit(_uniqueHit.AnimationType);
+            return;
+        }
+
         RestartHandLayer();
         if (isGrabbing)
+        {
+            Swing(grabbedHitPoints, hitGrabbedDurations);
             return;
+        }
 
         After(hitFxDelay, () => hitFx.Play());
         Pulse(_animator, PawParameters.Hit);
@@ -71,6 +67,7 @@ public sealed partial class PlayerAnimator
 
     public void ThrowAnimation()
     {
+        _uniqueHit = null;
         _animator.SetFloat(PawParameters.HitState, 0f);
         RestartHandLayer();
         if (isGrabbing)
@@ -101,6 +98,7 @@ public sealed partial class PlayerAnimator
     private void SetGrabbing(bool holdsSomething)
     {
         isGrabbing = holdsSomething;
+        _uniqueHit = holdsSomething ? _objectGrabber?.GrabbedObject?.Get<UniqueHitAnimation>() : null;
         targetRigWeight = holdsSomething ? 1f : 0f;
         _animator.SetBool(PawParameters.Grab, holdsSomething);
     }

@@ -55,6 +55,7 @@ public sealed partial class PlayerAnimator : Behaviour
 
     protected override void OnStart()
     {
+        FindGrabber();
         _playerMovement.OnChangeMoveState += ChangeMoveState;
     }
 
@@ -69,6 +70,7 @@ public sealed partial class PlayerAnimator : Behaviour
         currentJumpDownDelay = MathF.Max(currentJumpDownDelay - Time.DeltaTime, 0f);
         FeedSpeeds();
         BlendRig();
+        TrailCameraWithGrabber();
     }
 
     private void FeedSpeeds()

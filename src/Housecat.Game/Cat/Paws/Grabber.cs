@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Grabbing;
 
 namespace Housecat.Game.Cat.Paws;
 
@@ -111,7 +112,12 @@ public sealed partial class Grabber : Behaviour
         PawStatePoser.OnClawsHided -= Unhook;
     }
 
-    protected override void OnStart() => IsCanGrab = true;
+    protected override void OnStart()
+    {
+        IsCanGrab = true;
+        if (Sensor.IsRightPaw)
+            Hold.Follow(Scene.Find<ObjectGrabInteractor>());
+    }
 
     protected override void OnFrame()
     {

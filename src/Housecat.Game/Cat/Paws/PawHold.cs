@@ -1,6 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Grabbing;
 
 namespace Housecat.Game.Cat.Paws;
 
@@ -10,27 +11,21 @@ namespace Housecat.Game.Cat.Paws;
 /// </summary>
 public sealed class PawHold(Grabber paw)
 {
-    private SurfaceMarker? _taken;
-    private SurfaceMarker? _announced;
+    private ObjectGrabInteractor? _interactor;
+    private GrabbableObject? _taken;
+    private GrabbableObject? _announced;
     private bool _isAnnouncing;
-
-    /// <summary>Asks whatever does the carrying to pick an object up.</summary>
-    internal event Action<SceneObject>? OnTakeAsked;
-
-    /// <summary>Asks whatever does the carrying to put its object down.</summary>
-    internal event Action? OnDropAsked;
 
     /// <summary>Call it once the take is complete, for some props answer at once. Otherwise the next update does.</summary>
     public void Announce()
     {
-        if (_isAnnouncing || _announced is not null || _taken is not { } marker)
+        if (_isAnnouncing || _announced is not null || _taken is not { SurfaceMarker: var marker } taken)
             return;
 
         marker.FirstTouchedSurfaceDetector?.LeaveSurface(marker);
         marker.SecondTouchedSurfaceDetector?.LeaveSurface(marker);
         paw.ShowCarried(marker);
-        _announced = marker;
-        _isAnnouncing = true;
+        (_announced, _isAnnouncing) = (taken, true);
         try
         {
             marker.RaiseTouch(paw.Sensor);
@@ -42,18 +37,53 @@ public sealed class PawHold(Grabber paw)
         }
 
         // Dropped by one listener: the rest have now heard the grab, so they can hear its end.
-        if (_taken != marker)
+        if (_taken != taken)
             AnnounceEnd();
     }
 
-    internal void Begin(SurfaceMarker marker)
+    internal void Follow(ObjectGrabInteractor? interactor)
     {
-        End();
-        _taken = marker;
+        _interactor = interactor;
+        _interactor?.OnGrabObject += Begin;
     }
 
-    internal void End()
+    internal void Drop() => _interactor?.EmptyInteract();
+
+    internal void TakeNextFrame(SceneObject thing) => paw.After(Wait.Frame, () => Take(thing));
+
+    internal void Update()
     {
+        // A prop that is put away while carried, by whatever means, must not keep the paw full.
+        if (_taken is { SceneObject.IsActiveInHierarchy: false })
+            Drop();
+        Announce();
+    }
+
+    private void Take(SceneObject thing)
+    {
+        if (
+            _interactor is not { IsInProgress: false }
+            || paw.IsGrabbing
+            || thing is not { IsDestroyed: false, IsActiveInHierarchy: true }
+        )
+            return;
+
+        if (thing.Get<GrabbableObject>() is { } grabbable && _interactor.InteractWith(grabbable))
+            Announce();
+    }
+
+    private void Begin(GrabbableObject grabbable)
+    {
+        if (!grabbable.IsGrabbed)
+            return;
+
+        _taken = grabbable;
+        grabbable.OnUngrabbed += End;
+    }
+
+    private void End(GrabbableObject grabbable)
+    {
+        grabbable.OnUngrabbed -= End;
         _taken = null;
         if (paw.IsCarrying)
             paw.ShowCarried(null);
@@ -61,33 +91,9 @@ public sealed class PawHold(Grabber paw)
             AnnounceEnd();
     }
 
-    internal void Drop()
-    {
-        OnDropAsked?.Invoke();
-        End();
-    }
-
-    internal void TakeNextFrame(SceneObject thing) =>
-        paw.After(
-            Wait.Frame,
-            () =>
-            {
-                if (_taken is null && !paw.IsGrabbing && thing is { IsDestroyed: false, IsActiveInHierarchy: true })
-                    OnTakeAsked?.Invoke(thing);
-                Announce();
-            }
-        );
-
-    internal void Update()
-    {
-        if (_taken is { IsDestroyed: true } or { SceneObject.IsActiveInHierarchy: false })
-            Drop();
-        Announce();
-    }
-
     private void AnnounceEnd()
     {
-        if (_announced is not { } marker)
+        if (_announced is not { SurfaceMarker: var marker })
             return;
 
         _announced = null;

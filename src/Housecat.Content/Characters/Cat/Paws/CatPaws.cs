@@ -119,7 +119,7 @@ public sealed partial class CatPaws
     private TwoBoneConstraint AddArmConstraint(SceneObject holder, Transform target, Vector3 bend)
     {
         var leg = Right.Leg;
-        
+
         holder.Add(
             new ArmIKLenghtCorrector
             {
@@ -137,7 +137,7 @@ public sealed partial class CatPaws
                 Lower = leg.Elbow,
                 Tip = leg.Wrist,
                 Target = target,
-                
+
                 Bend = bend,
             }
         );

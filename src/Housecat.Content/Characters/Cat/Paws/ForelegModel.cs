@@ -18,11 +18,11 @@ internal sealed class ForelegModel
     private const int FirstClaw = FirstToe + Foreleg.ToeCount;
     private const float ToeSplay = 15;
     private const float OuterCleft = 0.0155f;
-private const int TuftCount = 44;
+    private const int TuftCount = 44;
 
     private static readonly Colour PadPink = Colour.Hex(0xFF8FA6);
     private static readonly Colour Crease = Colour.Hex(0xE2B49C);
-private static readonly Colour Cream = Colour.Hex(0xFFF1DC);
+    private static readonly Colour Cream = Colour.Hex(0xFFF1DC);
 
     private readonly MeshBuilder _mesh = new();
     private readonly List<BoneWeight> _weights = [];
@@ -56,13 +56,13 @@ private static readonly Colour Cream = Colour.Hex(0xFFF1DC);
             : BoneWeight.Between(Shoulder, Elbow, Scalar.InverseLerp(-0.05f, 0.05f, point.Z - Foreleg.ElbowZ));
 
     /// <summary>How deep a point lies in a cleft between two toes, 0 to 1.</summary>
-private static float CreaseAt(Vector3 point)
-{
-var fromCleft = MathF.Min(MathF.Abs(point.X), MathF.Abs(MathF.Abs(point.X) - OuterCleft));
-return Scalar.InverseLerp(0.005f, 0.001f, fromCleft) * Scalar.InverseLerp(0.034f, 0.044f, point.Z);
-}
+    private static float CreaseAt(Vector3 point)
+    {
+        var fromCleft = MathF.Min(MathF.Abs(point.X), MathF.Abs(MathF.Abs(point.X) - OuterCleft));
+        return Scalar.InverseLerp(0.005f, 0.001f, fromCleft) * Scalar.InverseLerp(0.034f, 0.044f, point.Z);
+    }
 
-private static Shape OnToe(int toe, Shape shape) =>
+    private static Shape OnToe(int toe, Shape shape) =>
         shape.Turned(y: Foreleg.Across(toe) * ToeSplay).At(Foreleg.Knuckle(toe));
 
     private Mesh Build()
@@ -84,7 +84,8 @@ private static Shape OnToe(int toe, Shape shape) =>
         AddTufts();
         for (var i = 0; i < Foreleg.ToeCount; i++)
             Add(
-                OnToe(i, Shapes.Blob(0.02f, 0.028f, 0.032f, sides: 12).At(y: -0.001f, z: 0.007f)), Colour.White,
+                OnToe(i, Shapes.Blob(0.02f, 0.028f, 0.032f, sides: 12).At(y: -0.001f, z: 0.007f)),
+                Colour.White,
                 FirstToe + i
             );
     }
@@ -135,8 +136,8 @@ private static Shape OnToe(int toe, Shape shape) =>
             var point = vertex.Position;
             vertex.Uv = new Vector2(MathF.Atan2(MathF.Abs(point.X), point.Y) / MathF.PI, point.Z);
             vertex.Normal = normal ?? vertex.Normal;
-if (colour == Colour.White)
-vertex.Colour = Colour.Lerp(colour, Crease, CreaseAt(point));
+            if (colour == Colour.White)
+                vertex.Colour = Colour.Lerp(colour, Crease, CreaseAt(point));
             _weights.Add(weightAt(point));
         }
     }

@@ -12,7 +12,9 @@ namespace Housecat.Content.Characters.Cat.Paws;
 internal static class PawGraphs
 {
     private const float StrideSeconds = 0.5f;
-    private const float HaulSeconds = 0.6f;
+
+    /// <summary>Climbing at a metre a second.</summary>
+    private const float HaulSeconds = 1.1f;
 
     /// <summary>The speed that the movement reports at a full walk.</summary>
     private const float FullPace = 2f;
