@@ -51,13 +51,13 @@ public sealed class DesktopControls : Component
 
     private void Feed()
     {
-        var hasMouse = IsPlaying && Input.IsPointerCaptured;
+        UpdateCapture();
+        var hasMouse = Input.CapturesPointer && Input.IsPointerCaptured;
         _inputListener._joystick.Push(IsPlaying ? WalkKeys.Read(Input) : Vector2.Zero);
         Hold(_jump, _inputListener.jumpButton, Key.Space, IsPlaying);
         Hold(_interact, _inputListener.interactButton, Key.E, IsPlaying);
         Hold(_hit, _inputListener.hitButton, MouseButton.Left, hasMouse);
         Look(hasMouse);
-        UpdateCapture();
     }
 
     /// <summary>A close-up disables the movement, and so frees the pointer.</summary>

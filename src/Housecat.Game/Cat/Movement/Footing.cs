@@ -2,33 +2,45 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Core;
 
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>
 /// Keeps a slick body sure-footed. The cat must slide along walls and over edges while it moves, but not off them while
-/// it stands, and must neither take off from the top of a slope nor bounce down it.
+/// it rests; and neither a ledge nor the top of a slope may launch it.
 /// </summary>
 [ExecutionOrder(CatOrder.AfterMovement)]
 public sealed class Footing : Behaviour
 {
     /// <summary>Metres above and below the feet in which a slope is looked for.</summary>
-    private const float Reach = 0.12f;
+    private const float Reach = 0.1f;
 
-    /// <summary>The upward part of the normal of the steepest slope, about 50 degrees.</summary>
-    private const float Steepest = 0.64f;
+    /// <summary>Metres by which the probe is slimmer than the body, so that it misses walls.</summary>
+    private const float Skin = 0.01f;
 
     /// <summary>Metres a second.</summary>
-    private const float LeastRise = 0.05f;
+    private const float LeastRise = 0.1f;
 
-    internal Collider _collider;
+    // The upward part of a normal: about 60, 50 and 3 degrees.
+    private const float SteepestEdge = 0.5f;
+    private const float Steepest = 0.64f;
+    private const float Flattest = 0.9985f;
+
+    internal CapsuleCollider _collider;
     internal PhysicsMaterial _slick;
     internal PhysicsMaterial _grippy;
 
     private PlayerMovement _playerMovement;
     private PCInputListener _inputListener;
-    private bool _wasOnSlope;
+    private MoveState _lastState;
+    private bool _isFollowing;
+
+    private Rigidbody Body => _playerMovement.Rigidbody;
+
+    private LayerMask Ground => _playerMovement.GroundChecker.checkMask;
+
+    private Vector3 HeelCentre =>
+        Transform.TransformPoint(_collider.Centre + Vector3.Down * (_collider.Height / 2f - _collider.Radius));
 
     public void Construct(PlayerMovement playerMovement, PCInputListener inputListener)
     {
@@ -38,35 +50,44 @@ public sealed class Footing : Behaviour
 
     protected override void OnPhysicsStep()
     {
-        var state = _playerMovement.CurrentMoveState;
-        var isAtRest = _inputListener.MoveInput == Vector2.Zero && state != MoveState.Free;
-        _collider.Material = isAtRest || !_playerMovement.Enabled ? _grippy : _slick;
+        var (state, isDriven) = (_playerMovement.CurrentMoveState, _playerMovement.Enabled);
+        var isAtRest = !isDriven || (_inputListener.MoveInput == Vector2.Zero && state != MoveState.Free);
+        _collider.Material = isAtRest ? _grippy : _slick;
 
-        if (_playerMovement.Enabled && state == MoveState.Walk && !_playerMovement.IsInDirectZone)
-            FollowSlope(_playerMovement.Rigidbody);
+        if (isDriven && isAtRest && state == MoveState.Climb)
+            Body.AddForce(-Physics.Gravity, ForceMode.Acceleration);
+        if (isDriven && state == MoveState.Walk && !_playerMovement.IsInDirectZone)
+            KeepToGround();
         else
-            _wasOnSlope = false;
+            _isFollowing = false;
+        _lastState = state;
     }
 
-    private void FollowSlope(Rigidbody body)
+    private void KeepToGround()
     {
-        var rise = _playerMovement.IsPushingOff ? 0f : RiseOfGround(body.Velocity);
-        var isOnSlope = MathF.Abs(rise) > LeastRise;
-        if (isOnSlope || _wasOnSlope)
-            body.Velocity = body.Velocity.WithY(rise);
-        _wasOnSlope = isOnSlope;
+        var isOnSlope = !_playerMovement.IsPushingOff && IsOverSlope();
+        var hasCaughtLedge = _lastState == MoveState.Free && Body.Velocity.Y > 0f;
+        if (!isOnSlope && !_isFollowing && !hasCaughtLedge)
+            return;
+        var rise = _playerMovement.IsPushingOff && IsOverSlope() ? 0f : RiseOfGround();
+        Body.Velocity = Body.Velocity.WithY(rise);
+        _isFollowing = isOnSlope || rise > LeastRise;
     }
 
-    private float RiseOfGround(Vector3 velocity) =>
-        Physics.Raycast(
-            Transform.Position + Vector3.Up * Reach,
-            Vector3.Down,
-            out var ground,
-            2f * Reach,
-            GameLayers.Scenery,
-            QueryTriggers.Ignore
-        )
-        && ground.Normal.Y > Steepest
-            ? -Vector2.Dot(ground.Normal.XZ, velocity.XZ) / ground.Normal.Y
+    private bool IsOverSlope() =>
+        Physics.Raycast(HeelCentre, Vector3.Down, out var ground, _collider.Radius + Reach, Ground, QueryTriggers.Ignore)
+        && ground is { Body: null, Normal.Y: > Steepest and < Flattest };
+
+    /// <summary>The upward speed that ends this step on the ground ahead.</summary>
+    private float RiseOfGround()
+    {
+        var stride = Body.Velocity.WithY(0f) * Time.DeltaTime;
+        var above = HeelCentre + stride + Vector3.Up * Reach;
+        return
+            stride != Vector3.Zero
+            && Physics.SphereCast(above, _collider.Radius - Skin, Vector3.Down, out var ground, 2f * Reach, Ground, QueryTriggers.Ignore)
+            && ground is { Distance: > 0f, Normal.Y: > SteepestEdge }
+            ? (Reach - ground.Distance + Skin / ground.Normal.Y) / Time.DeltaTime
             : 0f;
+    }
 }

@@ -31,7 +31,7 @@ public sealed partial class PlayerMovement
 
     private Vector3 currentFreeStateInfluenceMovement;
     private float currentChangeMoveStateDelay;
-    private float ungroundedRotationFollowStep;
+    private float ungroundedRotationFollowStep = 1f;
 
     protected override void OnPhysicsStep()
     {
@@ -88,8 +88,9 @@ public sealed partial class PlayerMovement
 
     private Quaternion FollowView()
     {
+        // Kept up to date on the ground, for a flight that begins without a jump.
         if (IsGrounded)
-            return Transform.Rotation;
+            return rotationBeforeJump = Transform.Rotation;
         ungroundedRotationFollowStep = Scalar.Clamp01(
             ungroundedRotationFollowStep + Time.DeltaTime * ungroundedRotationFollowIncreaseSpeed
         );

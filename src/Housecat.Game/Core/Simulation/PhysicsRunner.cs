@@ -16,7 +16,8 @@ public sealed class PhysicsRunner : Behaviour, IGlobalInitializable
     private const float FreezeTime = 1f;
 
     private SceneLoadingService _sceneLoadingService;
-    private bool _frozen;
+
+    public bool IsFrozen { get; private set; }
 
     public void Construct(SceneLoadingService sceneLoadingService) => _sceneLoadingService = sceneLoadingService;
 
@@ -28,13 +29,13 @@ public sealed class PhysicsRunner : Behaviour, IGlobalInitializable
 
     public void FreezePhysics()
     {
-        _frozen = true;
-        After(Wait.RealSeconds(FreezeTime), () => _frozen = false);
+        IsFrozen = true;
+        After(Wait.RealSeconds(FreezeTime), () => IsFrozen = false);
     }
 
     protected override void OnPhysicsStep()
     {
-        if (!_frozen)
+        if (!IsFrozen)
             Physics.Simulate(Time.FixedDeltaTime);
     }
 }

@@ -1,0 +1,64 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Markers;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Speed;
+
+namespace Housecat.Content.Characters.Cat;
+
+// The rigid body, its two capsules and its probes.
+public sealed partial class PlayerCat
+{
+    private const float Mass = 4f;
+
+    /// <summary>The origin is this far above the floor, so that it lies inside areas that start there.</summary>
+    private const float Sole = 0.005f;
+
+    private readonly PhysicsMaterial _slick = Fur(friction: 0f, MaterialCombine.Minimum);
+    private CapsuleCollider _bodyCapsule;
+    private CapsuleCollider _bellyCapsule;
+    private Speedometer _speedometer;
+
+    public Rigidbody Body { get; private set; }
+
+    private static PhysicsMaterial Fur(float friction, MaterialCombine combine) =>
+        new()
+        {
+            StaticFriction = friction,
+            DynamicFriction = friction,
+            FrictionCombine = combine,
+            BounceCombine = MaterialCombine.Minimum,
+        };
+
+    private void AddBody()
+    {
+        Body = Root.Add(new Rigidbody { Mass = Mass, FrozenAxes = FrozenAxes.Rotation });
+        _bodyCapsule = Capsule(Radius, lift: -Sole);
+        _bellyCapsule = Capsule(0.08f, lift: Sole);
+        _speedometer = Root.Add<Speedometer>();
+
+        // No layer sets off the air brake: it would stop a jump just short of the ledge.
+        var probes = Root.Add(
+            new PlayerBody
+            {
+                _sphereCastPoint = Part("Probes", Root, Vector3.Up * 0.07f).Transform,
+                _softLandingMask = CatCollisions.Solid,
+                _decorationsMask = GameLayers.Scenery,
+            }
+        );
+        Root.Add(new PlayerRigidBodyHandler { _playerBody = probes });
+    }
+
+    private CapsuleCollider Capsule(float radius, float lift) =>
+        Root.Add(
+            new CapsuleCollider
+            {
+                Radius = radius,
+                Height = Height,
+                Centre = Vector3.Up * (Height / 2f + lift),
+                Material = _slick,
+            }
+        );
+}

@@ -1,0 +1,40 @@
+using Housecat.Engine.Input;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.Installers;
+
+namespace Housecat.Content.Characters.Cat;
+
+// The input listener, its keys and its on-screen controls. They stay put, so they are not part of the cat's own object.
+public sealed partial class PlayerCat
+{
+    public PCInputListener Listener { get; private set; }
+
+    private static InputActionMap KeyActions() =>
+        new(
+            "Player",
+            [
+                new("Enter", Key.Enter, Key.KeypadEnter),
+                new("Escape", Key.Escape),
+                new("ArrowUp", Key.UpArrow),
+                new("ArrowDown", Key.DownArrow),
+                new("ArrowLeft", Key.LeftArrow),
+                new("ArrowRight", Key.RightArrow),
+                new("Comma", Key.Comma),
+                new("Task", Key.Tab),
+                new("Quit", Key.Q),
+                new("F", Key.F),
+                .. Enumerable.Range(0, 10).Select(digit => new InputAction($"{digit}", Key.Digit0 + digit, Key.Keypad0 + digit)),
+            ]
+        );
+
+    private void AddControls(Scene scene)
+    {
+        var controls = new SceneObject("Controls");
+        Listener = controls.Add(new PCInputListener { playerControls = KeyActions() });
+        controls.Add<PCInputInstaller>();
+        controls.Add<DesktopControls>();
+        PlainWidgets.Build(Listener);
+        scene.Spawn(controls);
+    }
+}

@@ -1,0 +1,52 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Death;
+using Housecat.Game.Cat.Installers;
+using Housecat.Game.Core.Fading;
+using Housecat.Game.Core.SceneControllers;
+
+namespace Housecat.Content.Characters.Cat;
+
+// What others can do to the cat: move it elsewhere, or knock it out.
+public sealed partial class PlayerCat
+{
+    public PlayerTransformManipulator Teleporter { get; private set; }
+
+    public CatDeathAnimator Death { get; private set; }
+
+    private void AddFate(SceneController controller, Fader fader)
+    {
+        // The rig's own tracking space hangs under the neck, and goes wherever the root does.
+        Teleporter = Root.Add(
+            new PlayerTransformManipulator
+            {
+                _playerMovement = Movement,
+                _playerCenter = Root.Transform,
+                _trackingSpaces = [Root.Transform],
+                _playerBody = Body,
+                _fader = fader,
+            }
+        );
+        Death = Root.Add(
+            new CatDeathAnimator
+            {
+                sceneController = controller,
+                locomotion = Locomotion,
+                inputTracker = _tracker,
+                pawGrabbers = [Paws.Left.Grabber, Paws.Right.Grabber],
+                fader = fader,
+
+                // The screen stays clear long enough to see the cat go down.
+                fadeOutDuration = 1f,
+                fadeOutCurve = Curve.EaseInOut(0.45f, 0f, 1f, 1f),
+                positionShake = new Shake(0.03f),
+                rotationShake = new Shake(22f, vibrato: 7),
+            }
+        );
+        Root.Add<CatDeathAnimatorInstaller>();
+
+        // The body would else shrink with the sinking head, and drop the view through the floor.
+        Death.OnCatHitted += () => Rig.HeightChanger.Enabled = false;
+    }
+}

@@ -1,0 +1,30 @@
+using Housecat.Content.Characters.Cat.Paws;
+using Housecat.Engine.Graphics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Installers;
+using Housecat.Game.Core;
+
+namespace Housecat.Content.Characters.Cat;
+
+// The front paws, and the camera that sees them.
+public sealed partial class PlayerCat
+{
+    public CatPaws Paws { get; private set; }
+
+    /// <summary>The scene's main camera, which is also where the player hears from.</summary>
+    public Camera Camera { get; private set; }
+
+    private void AddPaws()
+    {
+        Paws = CatPaws.Attach(Head, Body);
+        Camera = Paws.CameraCentre.Add(new Camera { FieldOfView = 68f, OverlayLayers = LayerMask.Of(GameLayers.Overlay) });
+        Movement._playerAnimator = Paws.Animator;
+        Paws.Animator.SceneObject.Add<PlayerAnimatorInstaller>();
+        Paws.Visuals.SceneObject.Add<CatVisualControllerInstaller>();
+
+        var (left, right) = (Paws.Left, Paws.Right);
+        (Rig.leftPawPoser, Rig.leftSurfaceDetector, Rig.leftPid) = (left.Poser, left.Sensor, left.Drive);
+        (Rig.rightPawPoser, Rig.rightSurfaceDetector, Rig.rightPid) = (right.Poser, right.Sensor, right.Drive);
+        AddHands();
+    }
+}

@@ -1,0 +1,39 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Characters.Cat;
+
+// How places notice the cat, and how it keeps the props around it awake.
+public sealed partial class PlayerCat
+{
+    // Diameters in metres.
+    private const float AwakeArea = 10f;
+    private const float PreparedArea = 16f;
+
+    /// <summary>Carries the second presence agent; the task watch goes on it.</summary>
+    public SceneObject Watch { get; private set; }
+
+    private void AddPresence()
+    {
+        Watch = Part("Watch", Root, Vector3.Up * (Height / 2f));
+        AddAgent(Root, SurfaceType.Player);
+        AddAgent(Watch, SurfaceType.CatWatch);
+        AddArea(AreaFunction.CharacterPresenceArea, AwakeArea);
+        AddArea(AreaFunction.CharacterPrepareToPresenceArea, PreparedArea);
+    }
+
+    private static void AddAgent(SceneObject carrier, SurfaceType type)
+    {
+        carrier.Add(new SurfaceMarker { SurfaceType = type, CanBeMouthGrabbed = false });
+        carrier.Add<DistanceCheckAgent>();
+    }
+
+    private void AddArea(AreaFunction function, float diameter)
+    {
+        var area = Part($"{function}", Root);
+        area.Transform.LocalScale = new Vector3(diameter);
+        area.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere, AreaFunction = function });
+    }
+}

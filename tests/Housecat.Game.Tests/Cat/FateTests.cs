@@ -1,0 +1,99 @@
+using Housecat.Content.Characters.Cat;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.BodyRig.Debugging;
+using Housecat.Game.Cat.Death;
+using Housecat.Game.Core.Fading;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Game.Tests.Cat;
+
+public sealed class FateTests
+{
+    [Fact]
+    public void Death_shakes_the_view_fades_and_restarts_the_scene_once_even_when_hit_twice_with_no_phase()
+    {
+        using var game = new CatGame();
+        var (death, player, fader) = (game.Service<CatDeathAnimator>(), game.Player.Wait(1), game.Scene.Require<Fader>());
+        var (hits, loads, lowest, furthest) = (0, 0, 1f, 0f);
+        death.OnCatHitted += () => hits++;
+        game.Service<SceneLoadingService>().OnStartSceneLoading += () => loads++;
+        player.Hold(Key.W, 0.5f).Wait(0.5f);
+
+        death.AnimateDeath();
+        player.Wait(0.1f);
+        death.AnimateDeath();
+        Assert.True(player.Locomotion.Rig.LeftHand.IsDisabled);
+        var untilDark = game.RunUntil(
+            () =>
+            {
+                lowest = MathF.Min(lowest, player.Eyes.Position.Y);
+                furthest = MathF.Max(furthest, Vector3.Angle(player.Eyes.Forward, Vector3.Forward));
+                return !player.Locomotion.IsActive;
+            },
+            withinSeconds: 2
+        );
+        Assert.Equal(0.9f, untilDark, 0.04f);
+        Assert.Equal(1, fader._blackScreenRenderer.Alpha, 0.01f);
+        Assert.InRange(lowest, 0.04f, 0.2f);
+        Assert.True(furthest > 5);
+
+        death.AnimateDeath();
+        Assert.Equal(2, game.RunUntil(() => loads > 0, withinSeconds: 3), 0.1f);
+        game.RunSeconds(5);
+
+        Assert.Equal((1, 1), (hits, loads));
+        Assert.Equal(0, player.Position.Z, 0.01f);
+        Assert.Equal(1, player.Hold(Key.W, 0.5f).Position.Z, 0.05f);
+    }
+
+    [Fact]
+    public void A_teleport_moves_the_cat_at_the_end_of_the_second_frame_and_keeps_the_players_yaw()
+    {
+        using var game = new CatGame();
+        var player = game.Player.Turn(30);
+
+        game.Scene.Require<PlayerTransformManipulator>().TeleportTo(Target(game), 0, isFreeze: false, isFade: false, 0.5f);
+        game.RunFrames();
+        Assert.Equal(0, player.Position.X, 0.01f);
+        game.RunFrames();
+        Assert.Equal(5, player.Position.X, 0.01f);
+
+        Assert.Equal(120, player.Land().Eyes.EulerAngles.Y, 0.5f);
+        Assert.InRange(Vector3.Distance(new(5, PlayerCat.EyeHeight, 0), player.Wait(0.6f).Eyes.Position), 0, 0.03f);
+    }
+
+    [Fact]
+    public void A_teleport_can_happen_in_the_dark_and_leave_the_cat_frozen()
+    {
+        using var game = new CatGame();
+        var (player, black) = (game.Player.Wait(1), game.Scene.Require<Fader>()._blackScreenRenderer);
+
+        game.Scene.Require<PlayerTransformManipulator>().TeleportTo(Target(game), 0, isFreeze: true, isFade: true, 0.5f);
+        game.RunUntil(() => player.Position.X > 1, withinSeconds: 0.6f);
+        Assert.Equal(1, black.Alpha, 0.01f);
+
+        player.Hold(Key.W, 0.6f);
+        Assert.Equal(0, black.Alpha, 0.01f);
+        Assert.Equal(5, player.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void The_restart_key_reloads_with_the_whole_protocol()
+    {
+        using var game = new CatGame();
+        game.Spawn(new RestartHandler { restartButtonInput = new InputAction("Restart", Key.R) });
+        var (old, starts) = (game.Scene, 0);
+        game.Service<SceneLoadingService>().OnStartSceneLoading += () => starts++;
+
+        game.Player.Wait(0.1f).Press(Key.R).Wait(0.2f);
+
+        Assert.Equal(1, starts);
+        Assert.NotSame(old, game.Scene);
+    }
+
+    private static Transform Target(CatGame game) =>
+        game.Scene.Spawn(new SceneObject("Target"), new(5, 0, 0), Quaternion.Euler(0, 90, 0)).Transform;
+}
