@@ -51,7 +51,9 @@ public class CatGame : FixtureGame
             new Fader
             {
                 _blackScreenRenderer = canvas.AddBox(Colour.Black).Stretched(),
-                _bangEffect = new SceneObject("Bang", canvas.SceneObject).Add(new ParticleSystem { PlaysOnEnable = false }),
+                _bangEffect = new SceneObject("Bang", canvas.SceneObject).Add(
+                    new ParticleSystem { PlaysOnEnable = false }
+                ),
             }
         );
         var controller = canvas.SceneObject.Add(new SceneController { ThisSceneType = type, _waitBeforeFadeOut = 0f });

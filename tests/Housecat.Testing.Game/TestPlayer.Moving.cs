@@ -46,7 +46,9 @@ public sealed partial class TestPlayer
                     while (LevelDistanceTo(target) > within)
                     {
                         if (Now > deadline)
-                            throw new TimeoutException($"The cat got only as far as {Position} on its way to {target}.");
+                            throw new TimeoutException(
+                                $"The cat got only as far as {Position} on its way to {target}."
+                            );
                         Face(target);
                     }
                 }
@@ -64,7 +66,10 @@ public sealed partial class TestPlayer
 
     /// <summary>Goes straight on up the wall ahead, until it stands on something at least that high.</summary>
     public TestPlayer ClimbTo(float height) =>
-        Ready().HoldUntil(Key.W, () => Position.Y > height - 0.03f && Movement.IsGrounded, withinSeconds: 10f).Hold(Key.W, 0.1f).Land();
+        Ready()
+            .HoldUntil(Key.W, () => Position.Y > height - 0.03f && Movement.IsGrounded, withinSeconds: 10f)
+            .Hold(Key.W, 0.1f)
+            .Land();
 
     /// <summary>Waits until it has come to rest on something.</summary>
     public TestPlayer Land()

@@ -58,7 +58,12 @@ public sealed partial class TestPlayer
 
     private bool HasRoom(Vector3 feet) =>
         new[] { PlayerCat.Radius + 0.02f, PlayerCat.Height / 2f, PlayerCat.Height - PlayerCat.Radius }.All(height =>
-            !Physics.CheckSphere(feet + Vector3.Up * height, PlayerCat.Radius, CatCollisions.Solid, QueryTriggers.Ignore)
+            !Physics.CheckSphere(
+                feet + Vector3.Up * height,
+                PlayerCat.Radius,
+                CatCollisions.Solid,
+                QueryTriggers.Ignore
+            )
         );
 
     private bool Sees(Vector3 eyes, Spot target) =>

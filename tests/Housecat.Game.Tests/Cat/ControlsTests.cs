@@ -13,9 +13,18 @@ public sealed class ControlsTests
     [InlineData(2400, 1080, 60)]
     [InlineData(600, 900, 60)]
     [InlineData(1280, 720, 30)]
-    public void The_mouse_turns_the_view_by_the_same_angle_on_both_axes_in_any_window_at_any_frame_rate(int width, int height, int frameRate)
+    public void The_mouse_turns_the_view_by_the_same_angle_on_both_axes_in_any_window_at_any_frame_rate(
+        int width,
+        int height,
+        int frameRate
+    )
     {
-        using var game = new CatGame(options: new RuntimeOptions { GraphicsDevice = new RecordingDevice { Width = width, Height = height } });
+        using var game = new CatGame(
+            options: new RuntimeOptions
+            {
+                GraphicsDevice = new RecordingDevice { Width = width, Height = height },
+            }
+        );
         game.Runtime.Time.TargetFrameRate = frameRate;
 
         game.Input.MoveMouseBy(new(250, 250));
@@ -52,7 +61,21 @@ public sealed class ControlsTests
         listener.OnNumberPressed += digit => heard.Add($"{digit}");
         listener.OnButtonPressed += key => heard.Add($"{key}");
 
-        foreach (var key in new[] { Key.Space, Key.E, Key.F, Key.Q, Key.Digit7, Key.Keypad0, Key.Enter, Key.LeftArrow, Key.Z, Key.Tab })
+        foreach (
+            var key in new[]
+            {
+                Key.Space,
+                Key.E,
+                Key.F,
+                Key.Q,
+                Key.Digit7,
+                Key.Keypad0,
+                Key.Enter,
+                Key.LeftArrow,
+                Key.Z,
+                Key.Tab,
+            }
+        )
             game.Player.Hold(key, 0.1f);
         game.Player.HoldUntil(MouseButton.Left, () => listener.HitInput == 1);
         game.Player.Click(listener.jumpButton).Click(listener.menuButton);

@@ -16,7 +16,11 @@ public sealed class FateTests
     public void Death_shakes_the_view_fades_and_restarts_the_scene_once_even_when_hit_twice_with_no_phase()
     {
         using var game = new CatGame();
-        var (death, player, fader) = (game.Service<CatDeathAnimator>(), game.Player.Wait(1), game.Scene.Require<Fader>());
+        var (death, player, fader) = (
+            game.Service<CatDeathAnimator>(),
+            game.Player.Wait(1),
+            game.Scene.Require<Fader>()
+        );
         var (hits, loads, lowest, furthest) = (0, 0, 1f, 0f);
         death.OnCatHitted += () => hits++;
         game.Service<SceneLoadingService>().OnStartSceneLoading += () => loads++;
@@ -55,7 +59,8 @@ public sealed class FateTests
         using var game = new CatGame();
         var player = game.Player.Turn(30);
 
-        game.Scene.Require<PlayerTransformManipulator>().TeleportTo(Target(game), 0, isFreeze: false, isFade: false, 0.5f);
+        game.Scene.Require<PlayerTransformManipulator>()
+            .TeleportTo(Target(game), 0, isFreeze: false, isFade: false, 0.5f);
         game.RunFrames();
         Assert.Equal(0, player.Position.X, 0.01f);
         game.RunFrames();
@@ -71,7 +76,8 @@ public sealed class FateTests
         using var game = new CatGame();
         var (player, black) = (game.Player.Wait(1), game.Scene.Require<Fader>()._blackScreenRenderer);
 
-        game.Scene.Require<PlayerTransformManipulator>().TeleportTo(Target(game), 0, isFreeze: true, isFade: true, 0.5f);
+        game.Scene.Require<PlayerTransformManipulator>()
+            .TeleportTo(Target(game), 0, isFreeze: true, isFade: true, 0.5f);
         game.RunUntil(() => player.Position.X > 1, withinSeconds: 0.6f);
         Assert.Equal(1, black.Alpha, 0.01f);
 

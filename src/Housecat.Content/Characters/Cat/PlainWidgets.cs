@@ -16,7 +16,9 @@ internal static class PlainWidgets
         var canvas = Canvas.OnScreen("On-screen controls", parent: listener.SceneObject);
         var plate = Colour.Black.WithAlpha(0.25f);
         listener.rotateButton = canvas.AddPanel("Look pad").Stretched().SceneObject.Add<PanelButton>();
-        listener._joystick = canvas.AddJoystick(plate, Colour.White.WithAlpha(0.6f), 120f).At(Anchor.BottomLeft, Margin, Margin);
+        listener._joystick = canvas
+            .AddJoystick(plate, Colour.White.WithAlpha(0.6f), 120f)
+            .At(Anchor.BottomLeft, Margin, Margin);
         listener.jumpButton = Add("Space", Anchor.BottomRight, 0);
         listener.hitButton = Add("Click", Anchor.BottomRight, 1);
         listener.interactButton = Add("E", Anchor.BottomRight, 2);

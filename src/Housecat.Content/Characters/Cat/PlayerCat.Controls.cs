@@ -24,7 +24,9 @@ public sealed partial class PlayerCat
                 new("Task", Key.Tab),
                 new("Quit", Key.Q),
                 new("F", Key.F),
-                .. Enumerable.Range(0, 10).Select(digit => new InputAction($"{digit}", Key.Digit0 + digit, Key.Keypad0 + digit)),
+                .. Enumerable
+                    .Range(0, 10)
+                    .Select(digit => new InputAction($"{digit}", Key.Digit0 + digit, Key.Keypad0 + digit)),
             ]
         );
 

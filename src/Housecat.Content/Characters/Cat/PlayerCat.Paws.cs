@@ -17,7 +17,9 @@ public sealed partial class PlayerCat
     private void AddPaws()
     {
         Paws = CatPaws.Attach(Head, Body);
-        Camera = Paws.CameraCentre.Add(new Camera { FieldOfView = 68f, OverlayLayers = LayerMask.Of(GameLayers.Overlay) });
+        Camera = Paws.CameraCentre.Add(
+            new Camera { FieldOfView = 68f, OverlayLayers = LayerMask.Of(GameLayers.Overlay) }
+        );
         Movement._playerAnimator = Paws.Animator;
         Paws.Animator.SceneObject.Add<PlayerAnimatorInstaller>();
         Paws.Visuals.SceneObject.Add<CatVisualControllerInstaller>();

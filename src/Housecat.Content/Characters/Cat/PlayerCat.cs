@@ -37,7 +37,13 @@ public sealed partial class PlayerCat
     public SceneObject Root { get; }
 
     /// <summary>Adds the cat to a scene that is being built.</summary>
-    public static PlayerCat Spawn(Scene scene, SceneController controller, Fader fader, Vector3 at = default, float yaw = 0f)
+    public static PlayerCat Spawn(
+        Scene scene,
+        SceneController controller,
+        Fader fader,
+        Vector3 at = default,
+        float yaw = 0f
+    )
     {
         var cat = new PlayerCat(scene, controller, fader);
         cat.Movement.StartRotationOffset = Quaternion.Euler(0f, yaw, 0f);

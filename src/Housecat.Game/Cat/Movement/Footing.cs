@@ -75,8 +75,14 @@ public sealed class Footing : Behaviour
     }
 
     private bool IsOverSlope() =>
-        Physics.Raycast(HeelCentre, Vector3.Down, out var ground, _collider.Radius + Reach, Ground, QueryTriggers.Ignore)
-        && ground is { Body: null, Normal.Y: > Steepest and < Flattest };
+        Physics.Raycast(
+            HeelCentre,
+            Vector3.Down,
+            out var ground,
+            _collider.Radius + Reach,
+            Ground,
+            QueryTriggers.Ignore
+        ) && ground is { Body: null, Normal.Y: > Steepest and < Flattest };
 
     /// <summary>The upward speed that ends this step on the ground ahead.</summary>
     private float RiseOfGround()
@@ -85,7 +91,15 @@ public sealed class Footing : Behaviour
         var above = HeelCentre + stride + Vector3.Up * Reach;
         return
             stride != Vector3.Zero
-            && Physics.SphereCast(above, _collider.Radius - Skin, Vector3.Down, out var ground, 2f * Reach, Ground, QueryTriggers.Ignore)
+            && Physics.SphereCast(
+                above,
+                _collider.Radius - Skin,
+                Vector3.Down,
+                out var ground,
+                2f * Reach,
+                Ground,
+                QueryTriggers.Ignore
+            )
             && ground is { Distance: > 0f, Normal.Y: > SteepestEdge }
             ? (Reach - ground.Distance + Skin / ground.Normal.Y) / Time.DeltaTime
             : 0f;
