@@ -65,8 +65,8 @@ public static class Palette
     public static readonly Colour Skin = Colour.Hex(0xF7C9A8);
     public static readonly Colour Silver = Colour.Hex(0xDEDCE6);
 
-    /// <summary>Shade leans to violet and light to cream, which keeps both from going grey.</summary>
-    private static readonly Colour Shadow = Colour.Hex(0x3A2440);
+    /// <summary>Shade leans to plum and light to cream, which keeps both from going grey.</summary>
+    private static readonly Colour Shadow = Colour.Hex(0x4A2638);
 
     /// <summary>For rows of books, toys and the like.</summary>
     public static IReadOnlyList<Colour> Brights { get; } = [Tomato, Teal, Mustard, Cobalt, Berry, Leaf, Orange, Plum];

@@ -12,8 +12,8 @@ namespace Housecat.Content.Kit;
 
 public sealed partial class Prop
 {
-    /// <summary>Kilograms. Anything lighter is crushed through the floor under the cat.</summary>
-    private const float LightestPiece = 0.4f;
+    /// <summary>Kilograms. A paw sends anything lighter clean across the room.</summary>
+    private const float LightestPiece = 0.3f;
 
     /// <summary>Its pieces, hidden until it breaks, for tagging and wiring.</summary>
     public Prop[] Pieces => [.. Get<Breakable>()._partsOfBreakable.Select(piece => new Prop(piece.SceneObject))];
@@ -34,7 +34,7 @@ public sealed partial class Prop
                 PartingType = by,
                 _rigidbody = body,
                 _speedForBreak = atSpeed,
-                _explosionForce = by == PartingType.Cut ? 0.15f : 0.4f,
+                _explosionForce = by == PartingType.Cut ? 0.15f : 0.6f,
                 _breakParticles = AddDust(edges),
                 _partsOfBreakable =
                 [

@@ -50,7 +50,7 @@ public static class CatThings
             .Looks(
                 new Model()
                     .Add(
-                        Torus(0.3f, 0.075f).Warped(at => at.WithY((at.Y + 0.075f) * (1.1f + at.Z * 1.2f))),
+                        Torus(0.3f, 0.075f, sides: 20).Warped(at => at.WithY((at.Y + 0.075f) * (1.1f + at.Z * 1.2f))),
                         Patterns.Dots(cloth ?? Palette.Berry, Palette.Cream, 0.09f)
                     )
                     .Add(Blob(0.56f, 0.1f, 0.56f, squareness: 0.2f).At(y: 0.04f), Palette.Cream)
@@ -107,8 +107,8 @@ public static class CatThings
             var (winding, across) = (strand / 4, (strand % 4 - 1.5f) * 0.0125f);
             var loop = Torus(
                 MathF.Sqrt(Radius * Radius - across * across) - 0.008f + winding * 0.002f,
-                0.0065f,
-                sides: 10
+                0.006f,
+                sides: 12
             );
             model.Add(
                 loop.At(y: across).Turned(winding * 62, winding * 50, 25).At(y: Radius),

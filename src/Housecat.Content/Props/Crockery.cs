@@ -26,7 +26,7 @@ public static class Crockery
                     (0.07f, 0.009f),
                     (0, 0.009f),
                 ]),
-                at => at.XZ.Length() > 0.102f ? rim ?? Palette.Cobalt : Palette.China
+                at => at.XZ.Length() > 0.102f && at.Y > 0.02f ? rim ?? Palette.Cobalt : Palette.China
             )
         );
 
@@ -39,7 +39,7 @@ public static class Crockery
                     Vessel([(0.045f, 0), (0.05f, 0.012f), (0.085f, 0.04f), (0.1f, 0.08f)], 0.008f),
                     glaze ?? Palette.Mustard
                 )
-                .Add(Band(0.0945f, 0.062f), Palette.China)
+                .Add(Band(0.0945f, 0.062f, flare: 0.375f), Palette.China)
         );
 
     public static Prop Teacup(Colour? glaze = null) =>
@@ -49,7 +49,7 @@ public static class Crockery
             new Model()
                 .Add(Vessel([(0.028f, 0), (0.03f, 0.008f), (0.047f, 0.03f), (0.054f, 0.072f)]), glaze ?? Palette.Pink)
                 .Add(Ear(0.046f, 0.042f, 0.019f), Palette.Brass)
-                .Add(Spots(0.05f, 0.048f, 0.008f), Palette.China),
+                .Add(Spots(0.0505f, 0.05f, 0.008f, flare: 0.17f), Palette.China),
             pieces: 4
         );
 
@@ -72,9 +72,10 @@ public static class Crockery
                 Lathe([
                     (0, 0),
                     (0.055f, 0),
-                    (0.085f, 0.035f),
-                    (0.092f, 0.07f),
-                    (0.08f, 0.11f),
+                    (0.079f, 0.022f),
+                    (0.091f, 0.052f),
+                    (0.091f, 0.084f),
+                    (0.076f, 0.115f),
                     (0.048f, 0.135f),
                     (0, 0.135f),
                 ]),
@@ -101,7 +102,7 @@ public static class Crockery
                 colour
             )
             .Add(Ear(0.08f, 0.078f, 0.04f), colour)
-            .Add(Spots(0.091f, 0.07f, 0.013f), Palette.China);
+            .Add(Spots(0.091f, 0.068f, 0.013f), Palette.China);
         return China("Teapot", InteractionObject.Vase, model, mass: 1);
     }
 
@@ -142,7 +143,7 @@ public static class Crockery
                 )
                 .Add(Cylinder(0.017f, 0.035f).At(y: 0.25f), Palette.Tomato)
                 .Add(Cylinder(0.041f, 0.08f).At(y: 0.045f), Palette.Cream)
-                .Add(Spots(0.0405f, 0.085f, 0.018f, count: 2), Palette.Berry),
+                .Add(Spots(0.0415f, 0.085f, 0.018f, count: 2), Palette.Berry),
             mass: 0.8f
         );
 
@@ -153,7 +154,7 @@ public static class Crockery
             new Model()
                 .Add(Cylinder(0.046f, 0.105f, round: 0.012f), jam ?? Palette.Berry)
                 .Add(Cylinder(0.047f, 0.04f).At(y: 0.028f), Palette.Cream)
-                .Add(Spots(0.0465f, 0.048f, 0.012f, count: 2), jam ?? Palette.Berry)
+                .Add(Spots(0.047f, 0.048f, 0.012f, count: 2), jam ?? Palette.Berry)
                 .Add(Cylinder(0.044f, 0.022f, round: 0.004f).At(y: 0.102f), Palette.Brass),
             pieces: 4
         );
@@ -167,20 +168,22 @@ public static class Crockery
             .Add(
                 Vessel([
                     (0.052f, 0),
-                    (0.056f, 0.02f),
-                    (0.085f, 0.085f),
-                    (0.09f, 0.135f),
-                    (0.07f, 0.185f),
-                    (0.036f, 0.225f),
+                    (0.054f, 0.018f),
+                    (0.078f, 0.06f),
+                    (0.09f, 0.105f),
+                    (0.09f, 0.145f),
+                    (0.07f, 0.19f),
+                    (0.038f, 0.222f),
                     (0.038f, 0.255f),
                     (0.058f, 0.285f),
                 ]),
                 glaze
             )
-            .Add(Band(0.037f, 0.23f), Palette.Brass)
-            .Add(Spots(0.087f, 0.112f, 0.017f), Palette.China);
+            .Add(Band(0.039f, 0.232f), Palette.Brass)
+            .Add(Spots(0.09f, 0.125f, 0.018f), Palette.China);
 
-    private static Shape Band(float radius, float y) => Torus(radius, 0.004f).At(y: y);
+    private static Shape Band(float radius, float y, float flare = 0) =>
+        Lathe([(radius - flare * 0.006f, y - 0.006f), (radius + flare * 0.006f, y + 0.006f)]);
 
     /// <summary>A handle on the right of a wall at that radius.</summary>
     private static Shape Ear(float wall, float y, float size) =>
@@ -195,6 +198,6 @@ public static class Crockery
             sides: 6
         );
 
-    private static Shape Spots(float wall, float y, float size, int count = 7) =>
-        Lathe([(0, -0.003f), (size, -0.002f), (0, 0.003f)], sides: 8).Facing().At(0, y, -wall).Around(count);
+    private static Shape Spots(float wall, float y, float size, int count = 7, float flare = 0) =>
+        Spot(size, wall, flare).At(y: y).Around(count);
 }

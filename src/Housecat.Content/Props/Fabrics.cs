@@ -22,7 +22,7 @@ public static class Fabrics
         var model = new Model()
             .Add(
                 Sheet(20, 6, Fold).Paired(),
-                Patterns.Dots(colour, colour.Lighter(0.6f)),
+                Patterns.Dots(colour, colour.Lighter(0.6f), spacing: 0.16f),
                 at => Colour.White.Darker((at.Z + 0.04f) * 2.2f)
             )
             .Add(
@@ -79,8 +79,8 @@ public static class Fabrics
         var colour = cloth ?? Palette.Berry;
         var model = new Model()
             .Add(Pillow(0.38f, 0.15f, 0.38f).At(y: 0.075f), colour)
-            .Add(Blob(0.045f, 0.165f, 0.045f, squareness: 1, sides: 8).Scaled(1, 0.95f, 1).At(y: 0.075f), Palette.Cream)
-            .Add(Sphere(0.022f, sides: 6).At(y: 0.075f).AtCorners(0.195f, 0.195f), Palette.Cream)
+            .Add(Blob(0.05f, 0.025f, 0.05f, sides: 8).At(y: 0.075f).Row(2, y: 0.145f), Palette.Cream)
+            .Add(Sphere(0.022f, sides: 8).At(y: 0.075f).AtCorners(0.195f, 0.195f), Palette.Cream)
             .Solid(Block(0.32f, 0.13f, 0.32f));
         return Prop.Named("Cushion")
             .Looks(model)

@@ -35,7 +35,7 @@ public static class Plants
                     Cone(0.002f, 0.014f, sides: 3).Facing().At(0, 0.18f, -0.029f).Around(7).Row(3, y: 0.035f),
                     Palette.Cream
                 )
-                .Add(Leaf(0.03f, 0.018f, curl: 60).At(y: 0.25f).Around(5), Palette.Pink),
+                .Add(Leaf(0.035f, 0.022f, curl: 50).Turned(x: -40).At(y: 0.25f).Around(5), Palette.Pink),
             new(0.1f, 0.1f, 0.1f)
         );
 

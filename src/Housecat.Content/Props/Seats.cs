@@ -106,8 +106,13 @@ public static class Seats
                 cushions
             )
             .Add(
-                Sphere(0.018f, sides: 6).At(0, backHeight / 2 + 0.28f, 0.108f).Row(2, x: 0.2f).Row(places, x: Place),
-                colour.Darker(0.3f)
+                Dome(0.016f, sides: 6)
+                    .Facing()
+                    .At(0, backHeight / 2 + 0.24f, 0.106f)
+                    .Row(2, y: 0.16f, z: 0.022f)
+                    .Row(3, x: 0.14f)
+                    .Row(places, x: Place),
+                colour.Darker(0.16f)
             )
             .Solid(Block(inner, backHeight - Height, 0.12f).At(0, Height, 0.17f));
         return Prop.Named(name)

@@ -36,7 +36,7 @@ internal static class PropStudio
         var (centre, size) = prop.Bounds;
         prop.Under(stage, Vector3.Up * (size.Y / 2 - centre.Y));
         var middle = centre.WithY(size.Y / 2);
-        var distance = size.Length() * 0.46f / MathF.Tan(FieldOfView / 2 * Scalar.DegToRad);
+        var distance = size.Length() * 0.55f / MathF.Tan(FieldOfView / 2 * Scalar.DegToRad);
         var eye = middle + Quaternion.Euler(20, -25, 0) * Vector3.Back * distance;
         Viewpoint.Create(stage.Name, eye, middle, stage).Get<Viewpoint>()!.FieldOfView = FieldOfView;
 

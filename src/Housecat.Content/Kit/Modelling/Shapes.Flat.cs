@@ -11,6 +11,17 @@ public static partial class Shapes
     /// <summary>A rectangle that faces up and shows a whole texture.</summary>
     public static Shape Patch(float width, float depth) => Card(width, depth).Turned(x: 90);
 
+    /// <summary>A round mark lying on the front of an upright wall of that radius, centred on y = 0.</summary>
+    /// <param name="flare">How much the wall widens for each metre up.</param>
+    public static Shape Spot(float size, float wall, float flare = 0) =>
+        Disc(size, sides: 10)
+            .Warped(point =>
+            {
+                var (sin, cos) = MathF.SinCos(point.X / wall);
+                var reach = wall + 0.0008f + point.Z * flare;
+                return new Vector3(sin * reach, point.Z, -cos * reach);
+            });
+
     /// <summary>Any surface, from its points at u and v in 0..1. It faces whoever sees u run right and v run up.</summary>
     public static Shape Sheet(int columns, int rows, Func<float, float, Vector3> pointAt)
     {
@@ -56,10 +67,11 @@ public static partial class Shapes
         var bend = MathF.Max(curl, 1) * Scalar.DegToRad;
         return Sheet(
                 2,
-                4,
-                (u, v) =>
+                5,
+                (u, along) =>
                 {
-                    var across = (u - 0.5f) * width * MathF.Pow(MathF.Abs(float.SinPi(MathF.Pow(v, 0.85f))), 0.7f);
+                    var v = (along + Scalar.SmoothStep(0, 1, along)) / 2;
+                    var across = (u - 0.5f) * width * MathF.Pow(MathF.Abs(float.SinPi(MathF.Pow(v, 0.9f))), 0.65f);
                     var (sin, cos) = MathF.SinCos(bend * v);
                     var radius = length / bend + MathF.Abs(across) * 0.35f;
                     return new Vector3(across, sin * radius, cos * radius - length / bend);

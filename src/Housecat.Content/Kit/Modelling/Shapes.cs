@@ -84,5 +84,5 @@ public static partial class Shapes
     }
 
     /// <summary>Enough for a circle to look round from a cat's distance.</summary>
-    private static int SidesFor(float radius) => Math.Clamp(2 * (int)(2.2f + 20 * MathF.Sqrt(radius)), 6, 32);
+    private static int SidesFor(float radius) => Math.Clamp(2 * (int)(2.2f + 25 * MathF.Sqrt(radius)), 6, 32);
 }

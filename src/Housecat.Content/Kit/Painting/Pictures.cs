@@ -68,7 +68,7 @@ public static class Pictures
                     .Circle(50, 50, 5, Palette.Tomato)
         );
 
-    /// <summary>All the way round from left to right, and from just under the horizon to high in the sky.</summary>
+    /// <summary>What windows look out on. It repeats from left to right.</summary>
     public static ImageTexture Garden => Sketch.Paint(nameof(Garden), 2048, 512, DrawGarden, TextureWrap.Repeat);
 
     public static ImageTexture CatPortrait(Colour fur) =>

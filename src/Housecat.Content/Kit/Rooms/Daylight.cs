@@ -8,13 +8,13 @@ namespace Housecat.Content.Kit.Rooms;
 public static class Daylight
 {
     public static Lighting House() =>
-        Indoors(key: new(0.3f, 0.26f, 0.17f), above: new(0.74f, 0.72f, 0.76f), below: new(0.9f, 0.87f, 0.88f));
+        Indoors(key: new(0.24f, 0.22f, 0.16f), above: new(0.77f, 0.74f, 0.76f), below: new(0.95f, 0.92f, 0.91f));
 
     public static Lighting Garage() =>
-        Indoors(key: new(0.34f, 0.3f, 0.2f), above: new(0.66f, 0.68f, 0.76f), below: new(0.76f, 0.78f, 0.86f));
+        Indoors(key: new(0.34f, 0.3f, 0.2f), above: new(0.7f, 0.71f, 0.77f), below: new(0.9f, 0.9f, 0.95f));
 
     public static Lighting Shop() =>
-        Indoors(key: new(0.25f, 0.24f, 0.2f), above: new(0.75f, 0.77f, 0.82f), below: new(0.85f, 0.89f, 0.94f));
+        Indoors(key: new(0.25f, 0.24f, 0.2f), above: new(0.75f, 0.77f, 0.82f), below: new(0.97f, 1, 1.03f));
 
     /// <summary>Attics, cellars and secrets.</summary>
     public static Lighting Lamplit() =>
@@ -35,7 +35,7 @@ public static class Daylight
     private static Lighting Indoors(Colour key, Colour above, Colour below) =>
         new()
         {
-            Direction = new(0.3f, -0.88f, 0.36f),
+            Direction = new(0.22f, -0.9f, 0.34f),
             KeyColour = key,
             AmbientAbove = above,
             AmbientBelow = below,

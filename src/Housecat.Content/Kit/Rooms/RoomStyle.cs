@@ -25,7 +25,7 @@ public sealed record RoomStyle(Finish Floor, Finish Walls)
     public static RoomStyle Kitchen =>
         new(Patterns.Chequer(Palette.Cream, Palette.Terracotta.Lighter(0.2f)), Patterns.Plaster(Palette.Butter))
         {
-            Wainscot = Patterns.Tiles(Palette.WhiteTile),
+            Wainscot = Patterns.Tiles(Palette.China),
             WainscotHeight = 1.35f,
             Underfoot = SurfaceMaterial.Stone,
         };
@@ -61,7 +61,7 @@ public sealed record RoomStyle(Finish Floor, Finish Walls)
     public float WainscotHeight { get; init; } = 0.8f;
 
     /// <summary>None leaves the room open to the sky.</summary>
-    public Finish? Ceiling { get; init; } = Palette.China;
+    public Finish? Ceiling { get; init; } = Palette.Cream.Lighter(0.4f);
 
     /// <summary>The backs of the walls, where they can be seen.</summary>
     public Finish? Outside { get; init; }

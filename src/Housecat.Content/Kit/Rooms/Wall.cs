@@ -109,7 +109,8 @@ public sealed class Wall
             AddMoulding(wall, rail - 0.02f, height: 0.05f, depth: 0.024f);
         }
         AddMoulding(wall, 0, SkirtingHeight, depth: 0.022f);
-        AddMoulding(wall, face.Height - 0.08f, height: 0.09f, depth: 0.05f);
+        // Under the sky the cornice is a coping, wide enough to cover the top of the wall.
+        AddMoulding(wall, face.Height - 0.08f, height: 0.09f, depth: style.Ceiling is null ? Thickness * 1.2f : 0.05f);
 
         if (style.Outside is { } outside)
         {
