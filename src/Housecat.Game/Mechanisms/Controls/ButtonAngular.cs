@@ -62,7 +62,7 @@ public sealed class ButtonAngular : SpringButton
 
     protected override void OnStart()
     {
-        if (_articulationBody.IsRoot)
+        if (!_articulationBody.HasJoint())
             return;
 
         Drive = Drive with { UpperLimit = _fullPressAngle, Stiffness = _pressSpringForce };

@@ -86,7 +86,7 @@ public sealed class ButtonLinear : SpringButton
     protected override void OnWake()
     {
         base.OnWake();
-        if (_articulationBody.IsRoot)
+        if (!_articulationBody.HasJoint())
             return;
 
         Drive = Drive with { LowerLimit = -_fullPressDepth, Stiffness = _pressSpringForce };

@@ -18,6 +18,10 @@ internal static class ControlJoints
         link.SwingZMotion = AxisMotion.Locked;
     }
 
+    /// <summary>Whether a link hangs on another, even while a sleeping or starting prop has them disabled.</summary>
+    public static bool HasJoint(this ArticulationBody link) =>
+        link.SceneObject.Parent?.GetInParent<ArticulationBody>() is not null;
+
     /// <summary>Degrees, counting whole turns.</summary>
     public static float TiltAngle(this ArticulationBody link) => link.JointPosition[0] * Scalar.RadToDeg;
 }

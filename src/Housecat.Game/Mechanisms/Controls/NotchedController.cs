@@ -51,7 +51,7 @@ public abstract class NotchedController : PolledController
 
     protected override void OnStart()
     {
-        if (_articulationBody.IsRoot)
+        if (!_articulationBody.HasJoint())
             return;
 
         _angleStep = (MathF.Abs(_lowerLimit) + MathF.Abs(_upperLimit)) / (_numOfStates - 1);

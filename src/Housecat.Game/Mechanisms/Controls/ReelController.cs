@@ -54,6 +54,10 @@ public sealed class ReelController : PolledController
 
     protected override void Poll()
     {
+        // While the prop sleeps the joint reads as 0, which is not unwinding.
+        if (!_articulationBody.Enabled || _articulationBody.IsRoot)
+            return;
+
         var rotation = _articulationBody.TiltAngle();
         var previous = _prevRotation ?? rotation;
         _prevRotation = rotation;

@@ -37,6 +37,9 @@ public sealed partial class Slingshot : Behaviour
     /// <summary>Metres a second at full power.</summary>
     internal float Velocity = 10f;
 
+    /// <summary>Metres of pull at which the pouch slips from the paw: a cat that carries it could walk off with it.</summary>
+    internal float _slipDistance = float.PositiveInfinity;
+
     internal LayerMask HitLayers;
 
     /// <summary>The creak's volume for each metre that the pull changes in a frame.</summary>
@@ -88,6 +91,9 @@ public sealed partial class Slingshot : Behaviour
 
     protected override void OnFrame()
     {
+        if (_isCharged && Pull.Length() > _slipDistance)
+            SlingSurface.ReleaseFromPaws();
+
         var isFront = Vector3.Dot(Pull, SlingTarget.Forward) > 0f;
         ChargeVisualFront.SetActive(_isCharged && isFront);
         ChargeVisualBack.SetActive(_isCharged && !isFront);

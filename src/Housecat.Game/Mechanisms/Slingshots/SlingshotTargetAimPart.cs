@@ -13,11 +13,15 @@ public sealed class SlingshotTargetAimPart : Component
 
     private Breakable parentBreakable;
 
-    protected override void OnWake() => parentBreakable = GetInParent<Breakable>()!;
+    // A part that was built hidden first wakes in the break, when it has left its parent.
+    protected override void OnWake() =>
+        parentBreakable = GetInParent<Breakable>() ?? Scene.FindAll<Breakable>().First(IsPartOf);
 
     protected override void OnEnable() => parentBreakable.OnBreak += Shrink;
 
     protected override void OnDisable() => parentBreakable.OnBreak -= Shrink;
+
+    private bool IsPartOf(Breakable whole) => whole._partsOfBreakable.Any(part => Transform.IsWithin(part.Transform));
 
     private void Shrink(Breakable target, Rigidbody[] parts) =>
         Transform
