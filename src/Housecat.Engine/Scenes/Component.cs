@@ -26,7 +26,7 @@ public abstract partial class Component : IDestroyable
         _sceneObject ?? throw new InvalidOperationException($"This {GetType().Name} has not been added to an object.");
 
     /// <summary>False between <c>new</c> and <c>Add</c>, while an object initialiser runs.</summary>
-    public bool IsAttached => _sceneObject is not null;
+    public bool HasSceneObject => _sceneObject is not null;
 
     public Transform Transform => SceneObject.Transform;
 

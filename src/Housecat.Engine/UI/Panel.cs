@@ -89,7 +89,7 @@ public sealed class Panel : UiElement
     /// <summary>Set for a canvas that covers the screen, which places its own transform.</summary>
     internal bool IsFree { get; set; }
 
-    private Rect ParentRect => IsAttached ? SceneObject.Parent?.Get<Panel>()?.Rect ?? default : default;
+    private Rect ParentRect => HasSceneObject ? SceneObject.Parent?.Get<Panel>()?.Rect ?? default : default;
 
     /// <summary>Where a ray in the world meets the panel's plane, in the object's own space.</summary>
     public bool TryGetLocalPoint(Ray ray, out Vector2 point) =>
@@ -139,13 +139,13 @@ public sealed class Panel : UiElement
             return;
 
         setting = value;
-        if (IsAttached)
+        if (HasSceneObject)
             PlaceWithChildren(ParentRect);
     }
 
     private void FollowTransform()
     {
-        if (!IsAttached || IsFree)
+        if (!HasSceneObject || IsFree)
             return;
 
         var position = Transform.LocalPosition.AsVector2();

@@ -81,6 +81,15 @@ public sealed class GrabbableObject : InteractableObject
                 ),
         ];
 
+    /// <summary>Changes a part's layer; while the prop is held, the one that it gets back when let go.</summary>
+    public void SetOwnLayer(SceneObject part, int layer)
+    {
+        if (_savedLayers.ContainsKey(part))
+            _savedLayers[part] = layer;
+        else
+            part.Layer = layer;
+    }
+
     internal void RaiseGrabbed()
     {
         IsGrabbed = true;

@@ -5,6 +5,7 @@ using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Doors;
 using Housecat.Game.Mechanisms.Eggs;
+using Housecat.Game.Mechanisms.Locks;
 using Housecat.Game.Mechanisms.Trash;
 using Housecat.Game.World.Areas;
 
@@ -21,9 +22,11 @@ public sealed partial class EnvironmentEventCollector
     public event Action<SurfaceMarker>? OnButcherSurfaceTrashed;
     public event Action<KillableDoor>? OnKillableDoorKilled;
     public event Action<Collider[]>? OnButcherEggCollidersHitted;
+    public event Action<CashBlocker>? OnCashBlockerAccessed;
 
     private void InitButcherShop(PropWiring wire)
     {
+        wire.All<CashBlocker>(prop => prop.OnAccessed += blocker => wire.To(OnCashBlockerAccessed)?.Invoke(blocker));
         wire.All<RigidbodyAttacher>(prop =>
         {
             prop.OnChildAttachedRb += key => wire.To(OnRigidbodyAttacherAttached)?.Invoke(key);

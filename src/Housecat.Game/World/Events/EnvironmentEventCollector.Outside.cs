@@ -1,6 +1,8 @@
 using Housecat.Engine.Physics;
 using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Game.Mechanisms.Springs;
 
 namespace Housecat.Game.World.Events;
 
@@ -8,9 +10,29 @@ public sealed partial class EnvironmentEventCollector
 {
     public event Action<Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotHit;
     public event Action? OnGreenhouseGlassBroken;
+    public event Action<SpringSocket, SpringPlug, bool>? OnSocket;
+    public event Action<SpringSocket, SpringPlug, bool>? OnPlug;
+    public event Action<AttachSlots, int>? OnAttachSlotsAttach;
+    public event Action<AttachSlots>? OnAttachSlotsComplete;
 
     private void InitOutside(PropWiring wire)
     {
+        wire.All<SpringSocket>(
+            prop => prop.OnPlug += (socket, plug, isIn) => wire.To(OnSocket)?.Invoke(socket, plug, isIn),
+            inactiveToo: true
+        );
+        wire.All<SpringPlug>(
+            prop => prop.OnPlug += (socket, plug, isIn) => wire.To(OnPlug)?.Invoke(socket, plug, isIn),
+            inactiveToo: true
+        );
+        wire.All<AttachSlots>(
+            prop =>
+            {
+                prop.OnSlotAttached += (slots, index) => wire.To(OnAttachSlotsAttach)?.Invoke(slots, index);
+                prop.OnSlotsComplete += slots => wire.To(OnAttachSlotsComplete)?.Invoke(slots);
+            },
+            inactiveToo: true
+        );
         wire.All<Slingshot>(
             prop =>
                 prop.OnHit += (slingshot, projectile, hit) =>

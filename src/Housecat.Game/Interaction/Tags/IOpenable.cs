@@ -1,0 +1,9 @@
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Interaction.Tags;
+
+/// <summary>Something that an award or a scene point finds by its tag and opens.</summary>
+public interface IOpenable : ITag
+{
+    void Open();
+}
