@@ -78,7 +78,15 @@ public sealed partial class Prop
     /// <summary>Lights up while the cat aims at it. Every interactable wants this.</summary>
     public Prop Outlined()
     {
-        thing.GetOrAdd<OutlineRenderer>();
+        if (thing.Get<OutlineRenderer>() is null)
+            thing.Add(
+                new OutlineRenderer
+                {
+                    OutlineWidth = 1.4f,
+                    UseOutlineAnimation = true,
+                    OutlineAnimationSpeed = 8f,
+                }
+            );
         return this;
     }
 
