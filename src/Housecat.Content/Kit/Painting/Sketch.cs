@@ -1,6 +1,7 @@
 using Housecat.Engine.Graphics.Text;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.UI;
 using SkiaSharp;
 
 namespace Housecat.Content.Kit.Painting;
@@ -33,12 +34,7 @@ public sealed class Sketch
             (key, width, height),
             () =>
             {
-                using var paint = new SKPaint
-                {
-                    IsAntialias = true,
-                    StrokeCap = SKStrokeCap.Round,
-                    StrokeJoin = SKStrokeJoin.Round,
-                };
+                using var paint = NewPen();
                 var texture = ImageTexture.Paint(
                     width,
                     height,
@@ -55,6 +51,36 @@ public sealed class Sketch
 
     /// <summary>A square picture of 100 by 100 units on a clear ground.</summary>
     public static ImageTexture Icon(object key, Action<Sketch> draw) => Paint(key, 128, 128, draw);
+
+    /// <summary>A picture for the interface, of so many canvas units. It is drawn when it is first shown.</summary>
+    public static Sprite ToSprite(float width, float height, Action<Sketch> draw) =>
+        Sprite.Paint(
+            width,
+            height,
+            canvas =>
+            {
+                using var paint = NewPen();
+                canvas.Scale(width / Width);
+                draw(new Sketch(canvas, paint, Width * height / width));
+            }
+        );
+
+    /// <summary>Draws with a line round the whole of what is drawn.</summary>
+    public Sketch Outlined(Colour colour, float thickness, Action<Sketch> draw)
+    {
+        const int Copies = 16;
+        using var silhouette = SKColorFilter.CreateBlendMode(ToSkia(colour), SKBlendMode.SrcIn);
+        using var layer = new SKPaint { ColorFilter = silhouette };
+        _canvas.SaveLayer(layer);
+        for (var i = 0; i < Copies; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / Copies);
+            At(cos * thickness, sin * thickness, draw);
+        }
+        _canvas.Restore();
+        draw(this);
+        return this;
+    }
 
     public Sketch Fill(Colour colour) => Box(0, 0, Width, Height, colour);
 
@@ -164,6 +190,14 @@ public sealed class Sketch
         }
         return this;
     }
+
+    private static SKPaint NewPen() =>
+        new()
+        {
+            IsAntialias = true,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
 
     private static SKColor ToSkia(Colour32 colour) => new(colour.R, colour.G, colour.B, colour.A);
 

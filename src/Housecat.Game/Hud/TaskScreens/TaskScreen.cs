@@ -3,6 +3,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;
 
@@ -24,6 +25,8 @@ public sealed class TaskScreen : Behaviour
     internal Vector2 hidedTaskBackgroundAnchorPos;
 
     private QuestSystem _questSystem;
+    private PlayerMovement _playerMovement;
+    private bool wasMoving;
     private Vector2 expandedtaskBackgroundSizeDelta;
     private Vector2 expandedtaskBackgroundAnchorPos;
     private UiGroup _canvasGroup;
@@ -33,7 +36,8 @@ public sealed class TaskScreen : Behaviour
 
     public bool IsShowing { get; private set; }
 
-    public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
+    public void Construct(QuestSystem questSystem, PlayerMovement playerMovement) =>
+        (_questSystem, _playerMovement) = (questSystem, playerMovement);
 
     /// <summary>Always takes the same time, whatever is asked for.</summary>
     public void Show(float duration) => Fade(isShown: true, ChangeTime);
@@ -81,6 +85,13 @@ public sealed class TaskScreen : Behaviour
         expandedtaskBackgroundAnchorPos = taskBackgroundRT.AnchoredPosition;
         TurnArrow();
         _catWatch.OnNewTaskAdded += RefreshExpandedTasksPanel;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_playerMovement.IsMoving && !wasMoving)
+            ForceHideExpand();
+        wasMoving = _playerMovement.IsMoving;
     }
 
     protected override void OnDestroy() => _catWatch.OnNewTaskAdded -= RefreshExpandedTasksPanel;

@@ -3,6 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Quests.Story;
 
@@ -19,7 +20,7 @@ public sealed class CatWatchPC : TaskWatch, IStoryWatch
     internal TransmissionTaskScreen _transmissionTaskScreen;
     internal Label _tasksTitleText;
     internal Image _expandButtonImage;
-    internal Component _openTasksButton;
+    internal PanelButton _openTasksButton;
 
     public event Action? OnNewTaskAdded;
 
@@ -54,9 +55,15 @@ public sealed class CatWatchPC : TaskWatch, IStoryWatch
             throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
         if (type == ParentPanelType.Tasks)
+        {
             _taskScreen.Show(animationTime);
+            // A finished story sends no task, and would leave room for three.
+            _taskScreen.RefreshExpandedTasksPanel();
+        }
         else
+        {
             _taskScreen.Hide(animationTime);
+        }
 
         if (type == ParentPanelType.Transmission)
             _transmissionTaskScreen.Show();

@@ -1,0 +1,100 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Hud.Hints.Tags;
+
+/// <summary>While its hint is on, puts an arrow over each book in its area whenever the cat comes in.</summary>
+public sealed class BooksHintTag : Component, ITag, IActiveTag
+{
+    internal HintArrowsContainer hintArrowsContainer;
+
+    /// <summary>Metres from a book up to its arrow.</summary>
+    internal float yBookOffset = 0.2f;
+
+    private readonly List<SurfaceMarker> booksInZone = [];
+    private readonly Dictionary<SurfaceMarker, ArrowMarker> _arrowedBooks = [];
+    private DistanceCheckSystem dcs;
+    private DistanceCheckArea checkArea;
+    private bool isActive;
+
+    public bool HintActive { get; set; }
+
+    public void Construct(DistanceCheckSystem distanceCheckSystem) => dcs = distanceCheckSystem;
+
+    public void Activate() => isActive = true;
+
+    public void Deactivate()
+    {
+        isActive = false;
+        ReturnAllArrows();
+    }
+
+    protected override void OnWake() => checkArea = Require<DistanceCheckArea>();
+
+    protected override void OnEnable()
+    {
+        dcs.OnAgentInArea += OnAgentInArea;
+        dcs.OnAgentLeaveArea += OnAgentLeaveArea;
+    }
+
+    protected override void OnDisable()
+    {
+        dcs.OnAgentInArea -= OnAgentInArea;
+        dcs.OnAgentLeaveArea -= OnAgentLeaveArea;
+    }
+
+    private static SurfaceMarker? BookOf(DistanceCheckAgent agent) =>
+        agent.Get<SurfaceMarker>() is { InteractionObject: InteractionObject.Book } book ? book : null;
+
+    private void OnAgentInArea(DistanceCheckAgent agent, DistanceCheckArea area)
+    {
+        if (area != checkArea)
+            return;
+
+        if (BookOf(agent) is { } book && !booksInZone.Contains(book))
+            booksInZone.Add(book);
+        if (isActive && agent.Get<PlayerMovement>() is not null)
+            booksInZone.ForEach(PlaceArrowOver);
+    }
+
+    private void OnAgentLeaveArea(DistanceCheckAgent agent, DistanceCheckArea area)
+    {
+        if (area != checkArea)
+            return;
+
+        if (BookOf(agent) is { } book && booksInZone.Remove(book) && _arrowedBooks.Remove(book, out var arrow))
+            Return(arrow);
+        if (agent.Get<PlayerMovement>() is not null)
+            ReturnAllArrows();
+    }
+
+    private void PlaceArrowOver(SurfaceMarker book)
+    {
+        if (book.IsDestroyed || _arrowedBooks.ContainsKey(book))
+            return;
+        if (hintArrowsContainer.GetAvailableArrowMarker() is not { } arrow)
+            return;
+
+        arrow.Transform.Position = book.Transform.Position + Vector3.UnitY * yBookOffset;
+        arrow.Transform.SetParent(book.Transform);
+        arrow.EnableArrow();
+        _arrowedBooks.Add(book, arrow);
+    }
+
+    private void ReturnAllArrows()
+    {
+        foreach (var arrow in _arrowedBooks.Values)
+            Return(arrow);
+        _arrowedBooks.Clear();
+    }
+
+    private void Return(ArrowMarker arrow)
+    {
+        if (!arrow.IsDestroyed)
+            arrow.DisableArrow();
+        hintArrowsContainer.ReturnArrowToContainer(arrow);
+    }
+}

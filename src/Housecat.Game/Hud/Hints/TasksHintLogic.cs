@@ -1,0 +1,136 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Hud.Watch;
+using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Quests.Tasks;
+
+namespace Housecat.Game.Hud.Hints;
+
+/// <summary>Gives each task whose hint is asked for a colour and markers, and shows only the nearest of them.</summary>
+public sealed class TasksHintLogic : Behaviour
+{
+    /// <summary>Seconds from a task's arrival to the hint that it starts with.</summary>
+    private const float AutomaticHintDelay = 0.5f;
+
+    internal TaskPanel[] _taskPanels = [];
+
+    /// <summary>At least one for each panel.</summary>
+    internal Colour[] _hintColors = [];
+
+    /// <summary>The most markers that one task shows.</summary>
+    internal int closestCalculateThreshold = 3;
+
+    private readonly Dictionary<QuestTask, (int ColourIndex, List<HintTarget> Markers)> _hints = [];
+    private readonly Queue<int> useableIds = [];
+    private HintTargeter _hintTargeter;
+    private ObjectInteractor _objectInteractor;
+    private UniqueObjectsInteractor? _uniqueObjectsInteractor;
+
+    public void Construct(HintTargeter hintTargeter, ObjectInteractor objectInteractor) =>
+        (_hintTargeter, _objectInteractor) = (hintTargeter, objectInteractor);
+
+    /// <summary>With no colour free, the request is ignored.</summary>
+    public void OnClickHintButton(TaskPanel panel)
+    {
+        if (
+            panel is not { CurrentQuestTask: { } task, IsActiveHint: false }
+            || !useableIds.TryDequeue(out var colourIndex)
+        )
+            return;
+
+        panel.IsActiveHint = true;
+        task.ActivateHint();
+        panel.HintButton.Interactable = false;
+
+        var colour = _hintColors[colourIndex];
+        _hintTargeter.ActivateHintTargets(
+            [.. task.HintObjects.Select(found => found.Transform)],
+            out var markers,
+            colour
+        );
+        panel.HintTaskLineInfo.ActivateLine(colour);
+        _hints[task] = (colourIndex, markers);
+    }
+
+    public void OnTaskApplied(TaskPanel panel) =>
+        After(
+            AutomaticHintDelay,
+            () =>
+            {
+                if (panel.CurrentQuestTask is { IsStartWithHint: true })
+                    OnClickHintButton(panel);
+            }
+        );
+
+    public void OnQuestCompleted(TaskPanel panel, QuestTask task)
+    {
+        if (!_hints.Remove(task, out var hint))
+            return;
+
+        hint.Markers.ForEach(marker => marker.UnTarget());
+        useableIds.Enqueue(hint.ColourIndex);
+    }
+
+    public void UniqueObjectsStartInteraction() => _hintTargeter.HideTargets();
+
+    public void UniqueObjectsExitInteraction() => _hintTargeter.ShowTargets();
+
+    protected override void OnEnable()
+    {
+        foreach (var panel in _taskPanels)
+        {
+            panel.OnHintClick += OnClickHintButton;
+            panel.OnQuestCompleted += OnQuestCompleted;
+            panel.OnTaskApplied += OnTaskApplied;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        for (var index = 0; index < _hintColors.Length; index++)
+            useableIds.Enqueue(index);
+
+        _uniqueObjectsInteractor = _objectInteractor.GetInteractor<UniqueObjectsInteractor>();
+        _uniqueObjectsInteractor?.OnStartInteraction += UniqueObjectsStartInteraction;
+        _uniqueObjectsInteractor?.OnExitInteraction += UniqueObjectsExitInteraction;
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var (_, markers) in _hints.Values)
+        {
+            if (markers.Count <= closestCalculateThreshold)
+                continue;
+
+            for (var index = 0; index < markers.Count; index++)
+                markers[index].ChangeOutOfDistanceState(CountNearer(markers, index) >= closestCalculateThreshold);
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var panel in _taskPanels)
+        {
+            panel.OnHintClick -= OnClickHintButton;
+            panel.OnQuestCompleted -= OnQuestCompleted;
+            panel.OnTaskApplied -= OnTaskApplied;
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        _uniqueObjectsInteractor?.OnStartInteraction -= UniqueObjectsStartInteraction;
+        _uniqueObjectsInteractor?.OnExitInteraction -= UniqueObjectsExitInteraction;
+    }
+
+    /// <summary>Of two at the same distance, the earlier in the list counts as the nearer.</summary>
+    private static int CountNearer(List<HintTarget> markers, int index)
+    {
+        var (own, nearer) = (markers[index].DistanceToTarget, 0);
+        for (var other = 0; other < markers.Count; other++)
+            if (markers[other].DistanceToTarget < own || (markers[other].DistanceToTarget == own && other < index))
+                nearer++;
+        return nearer;
+    }
+}

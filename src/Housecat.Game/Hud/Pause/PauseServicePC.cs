@@ -1,0 +1,144 @@
+using Housecat.Engine.Input;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Controls;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Quests.Progress;
+
+namespace Housecat.Game.Hud.Pause;
+
+/// <summary>Pauses and resumes the game on Escape, and works the pause menu's buttons.</summary>
+public sealed class PauseServicePC : Component
+{
+    // Seconds of real time.
+    private const float HushTime = 0.1f;
+    private const float MasterFadeTime = 1f;
+
+    internal Button _goToSecretRoomButton;
+    internal Button _soundSwitchButton;
+    internal Button _exitGameButton;
+    internal Button _resumeGameButton;
+    internal PauseScreen _pauseScreen;
+    internal Label _soundButtonText;
+    internal Image _soundButtonImage;
+
+    /// <summary>The look while the sound is on, then the look while it is off.</summary>
+    internal SoundButtonInfo[] _soundButtonInfos;
+
+    private PCInputListener _pcInputListener;
+    private SceneLoadingService _sceneLoadingService;
+    private AudioEventSystem _audioEventSystem;
+    private TransitionService _transitionService;
+    private SaveLoadProgressService _saveLoadProgressService;
+
+    public event Action? OnGamePaused;
+    public event Action? OnGameUnpaused;
+
+    public bool IsGamePaused { get; private set; }
+    public bool IsSoundDisabled { get; private set; }
+
+    public void Construct(
+        PCInputListener pcInputListener,
+        SceneLoadingService sceneLoadingService,
+        AudioEventSystem audioEventSystem,
+        TransitionService transitionService,
+        SaveLoadProgressService saveLoadProgressService
+    )
+    {
+        _pcInputListener = pcInputListener;
+        _sceneLoadingService = sceneLoadingService;
+        _audioEventSystem = audioEventSystem;
+        _transitionService = transitionService;
+        _saveLoadProgressService = saveLoadProgressService;
+    }
+
+    public void SwitchPause()
+    {
+        SwitchSecretRoom();
+        if (IsGamePaused)
+            UnpauseGame();
+        else
+            PauseGame();
+    }
+
+    public void PauseGame()
+    {
+        _pauseScreen.Show();
+        SetPaused(true);
+        OnGamePaused?.Invoke();
+    }
+
+    public void UnpauseGame()
+    {
+        _pauseScreen.Hide();
+        SetPaused(false);
+        OnGameUnpaused?.Invoke();
+    }
+
+    public void SwitchSound()
+    {
+        IsSoundDisabled = !IsSoundDisabled;
+        _audioEventSystem.SetMasterVolume(IsSoundDisabled ? 0f : 1f, MasterFadeTime);
+        (_soundButtonImage.Sprite, _soundButtonText.Text) = _soundButtonInfos[IsSoundDisabled ? 1 : 0];
+    }
+
+    public void ExitGame()
+    {
+        _audioEventSystem.SetMasterVolume(0f, MasterFadeTime);
+        Application.Quit();
+    }
+
+    public void GoToSecretRoom()
+    {
+        UnpauseGame();
+        _transitionService.GoToScene(SceneType.SecretRoomScene);
+    }
+
+    public void SwitchSecretRoom() =>
+        _goToSecretRoomButton.Interactable =
+            _saveLoadProgressService.IsSecretRoomOpened
+            && _sceneLoadingService.CurrentSceneType != SceneType.SecretRoomScene;
+
+    protected override void OnEnable()
+    {
+        _goToSecretRoomButton.Clicked += GoToSecretRoom;
+        _soundSwitchButton.Clicked += SwitchSound;
+        _exitGameButton.Clicked += ExitGame;
+        _resumeGameButton.Clicked += UnpauseGame;
+        _pcInputListener.OnButtonPressed += HandleKey;
+    }
+
+    protected override void OnDisable()
+    {
+        _goToSecretRoomButton.Clicked -= GoToSecretRoom;
+        _soundSwitchButton.Clicked -= SwitchSound;
+        _exitGameButton.Clicked -= ExitGame;
+        _resumeGameButton.Clicked -= UnpauseGame;
+        _pcInputListener.OnButtonPressed -= HandleKey;
+
+        // Time and the buses outlive the scene, and a reset of the progress ends it while it is paused.
+        if (IsGamePaused)
+            SetPaused(false);
+    }
+
+    private void SetPaused(bool isPaused)
+    {
+        var level = isPaused ? 0f : 1f;
+        _audioEventSystem.SetCharactersVolume(level, HushTime);
+        _audioEventSystem.SetLoopedSoundsVolume(level, HushTime);
+        Time.TimeScale = level;
+        IsGamePaused = isPaused;
+    }
+
+    private void HandleKey(Key key)
+    {
+        if (key != Key.Escape)
+            return;
+
+        SwitchPause();
+        if (IsGamePaused)
+            Physics.SyncTransforms();
+    }
+}

@@ -1,0 +1,60 @@
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Movement;
+
+namespace Housecat.Game.Hud.Pause;
+
+/// <summary>The camera's sensitivity: a slider that is stored between runs. Keep its own object active.</summary>
+public sealed class RotateSpeedBar : Component
+{
+    public const string StoredKey = "CameraRotSens";
+
+    private const float Middle = 0.5f;
+
+    internal Slider slider;
+    internal Label speedValueLabel;
+
+    private PlayerMovement _playerMovement;
+
+    /// <summary>The progress was just erased, so there is nothing to store until the slider moves again.</summary>
+    private bool _isForgotten;
+
+    public void Construct(PlayerMovement playerMovement) => _playerMovement = playerMovement;
+
+    public void Store()
+    {
+        if (_isForgotten)
+            return;
+
+        Settings.SetFloat(StoredKey, slider.Value);
+        Settings.Flush();
+    }
+
+    public void Forget()
+    {
+        slider.Value = Middle;
+        _isForgotten = true;
+    }
+
+    protected override void OnWake()
+    {
+        slider.Value = Settings.GetFloat(StoredKey, Middle);
+        Apply(slider.Value);
+    }
+
+    protected override void OnEnable() => slider.ValueChanged += Apply;
+
+    protected override void OnDisable()
+    {
+        slider.ValueChanged -= Apply;
+        Store();
+    }
+
+    private void Apply(float value)
+    {
+        _isForgotten = false;
+        var sensitivity = value / Middle;
+        _playerMovement.MouthSensityFromSettings = sensitivity;
+        speedValueLabel.Text = $"{sensitivity - 1f:F2}";
+    }
+}
