@@ -1,0 +1,13 @@
+namespace Housecat.Content.Interface;
+
+/// <summary>The screen's canvases, from the back to the front.</summary>
+public static class CanvasOrder
+{
+    public const int Overlays = -10;
+    public const int Markers = -5;
+    public const int Controls = 0;
+    public const int Watch = 5;
+    public const int Popups = 10;
+    public const int Pause = 20;
+    public const int Fade = 30;
+}

@@ -1,0 +1,40 @@
+using Housecat.Content.Interface.Menus;
+using Housecat.Content.Interface.Watch;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Controls;
+using Housecat.Game.Hud;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Watch;
+
+namespace Housecat.Content.Interface;
+
+/// <summary>Everything on the screen of a playable scene.</summary>
+internal static class GameInterface
+{
+    /// <summary>Builds the controls, the watch, the hints, the popups and the pause menu under the listener's object.</summary>
+    /// <param name="listener">Gets its on-screen controls here.</param>
+    /// <param name="wrist">The part of the cat by which areas know it. It gets the watch.</param>
+    /// <param name="eye">The camera.</param>
+    /// <returns>The prompt that floats over whatever the cat could use.</returns>
+    public static PressButtonInfo Build(PCInputListener listener, SceneObject wrist, Transform eye)
+    {
+        var root = listener.SceneObject;
+        var prompt = OnScreenControls.Build(listener);
+
+        var watch = new CatWatchPC();
+        var screen = Canvas.OnScreen("Watch", CanvasOrder.Watch, root);
+        TaskList.Add(screen, watch);
+        StatsStrip.Add(screen, watch, eye);
+        listener.tasksButton = WatchFace.Add(screen, watch);
+        TransmissionCard.Add(screen, watch);
+        screen.With(new TaskViewPC()).With(new TaskViewPCInstaller());
+        wrist.Add(watch);
+        wrist.Add<CatWatchPCInstaller>();
+
+        HintMarkers.Add(root, watch._taskPanels);
+        OfferPopups.Add(root);
+        PauseMenu.Add(root);
+        return prompt;
+    }
+}

@@ -1,0 +1,74 @@
+using Housecat.Content.Interface.Icons;
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Offers;
+
+namespace Housecat.Content.Interface.Menus;
+
+/// <summary>The two cards that may follow a finished task. They stand side by side, as both can be open at once.</summary>
+internal static class OfferPopups
+{
+    private const int Stars = 5;
+
+    private static readonly Sprite Rays = Icon.Plain(
+        page => page.Around(50, 50, 12, ray => ray.Path("M0 0 L-6.5 -48 Q0 -51 6.5 -48 Z", Colour.White)),
+        size: 150
+    );
+
+    public static void Add(SceneObject root)
+    {
+        var screen = Canvas.OnScreen("Popups", CanvasOrder.Popups, root);
+        screen.With(new TaskCompleteOfferLogic { popup = AddTaskComplete(screen), rewardKey = "task_double_reward" });
+        screen.With(new RateUSMobileController { _rateUsPopup = AddRateUs(screen) });
+    }
+
+    private static TaskCompletePopup AddTaskComplete(Canvas screen)
+    {
+        var holder = screen.AddPanel("Task complete").Stretched().Hidden();
+        var card = holder.AddPaper(380, 326).At(Anchor.Centre, 0, 84).Blocking();
+        var ribbon = card.AddCard(Theme.Accent, Image.Round).Sized(250, 48).CentredAt(Anchor.Top).Shadowed();
+        ribbon.AddLine("Task complete!", 26, Theme.Ink, 220);
+        card.AddImage(Rays, Palette.Butter).Sized(140).CentredAt(Anchor.Top, 0, -98);
+
+        var prize = card.AddCard(Theme.Night, Image.Round).Sized(112, 40).CentredAt(Anchor.Top, 112, -124);
+        prize.AddImage(Glyphs.Money).Sized(32).At(Anchor.Right, -10);
+        var buttons = card.AddPanel("Buttons").Sized(340, 50).At(Anchor.Bottom, 0, 24).AsRow(12);
+
+        PopIn.Animate(holder, card);
+        return holder.SceneObject.Add(
+            new TaskCompletePopup
+            {
+                questImage = card.AddImage(TaskIcons.Paw).Sized(96).CentredAt(Anchor.Top, 0, -98),
+                _questText = card.AddParagraph("", 20, Theme.Ink, 332, 72).At(Anchor.Top, 0, -172),
+                _moneyRewardText = prize.AddLine("", 22, Theme.Paper, 58).At(Anchor.Left, 10),
+                rewardButton = buttons.AddQuietButton("Watch ad: x2", 164, 50),
+                closeButton = buttons.AddMainButton("Purrfect!", 164),
+                // The cat cannot move while this is open.
+                delayToShowHideButton = 1,
+            }
+        );
+    }
+
+    private static RateUsPopup AddRateUs(Canvas screen)
+    {
+        var holder = screen.AddPanel("Rate us").Stretched().Hidden();
+        var card = holder.AddPaper(290, 230).At(Anchor.Centre, 370, 36).Blocking();
+        card.AddImage(Portraits.SweetyOrmily).Sized(104).CentredAt(Anchor.Top, 0, 8);
+        card.AddLine("Having fun?", 26, Theme.Ink, 250).At(Anchor.Top, 0, -48);
+        card.AddLine("Stars are almost as good as fish.", 15, Theme.FaintInk, 256).At(Anchor.Top, 0, -84);
+        var stars = card.AddPanel("Stars").Sized(250, 44).At(Anchor.Top, 0, -112).AsRow(4);
+
+        PopIn.Animate(holder, card);
+        return holder.SceneObject.Add(
+            new RateUsPopup
+            {
+                rateButtons = [.. Enumerable.Range(0, Stars).Select(_ => stars.AddImage(TaskIcons.Star).Sized(44).AsButton())],
+                closeButton = card.AddQuietButton("No, thanks", 150, 38).At(Anchor.Bottom, 0, 22),
+            }
+        );
+    }
+}
