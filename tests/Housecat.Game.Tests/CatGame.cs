@@ -1,13 +1,11 @@
 using Housecat.Content.Characters.Cat;
+using Housecat.Content.Interface;
 using Housecat.Engine;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.UI;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
-using Housecat.Game.Core.Fading;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.Story;
@@ -46,18 +44,9 @@ public class CatGame : FixtureGame
         floor.Name = "Floor";
         floor.Add(new SurfaceMarker { SurfaceType = SurfaceType.Ground });
 
-        var canvas = Canvas.OnScreen("Fader");
-        var fader = canvas.SceneObject.Add(
-            new Fader
-            {
-                _blackScreenRenderer = canvas.AddBox(Colour.Black).Stretched(),
-                _bangEffect = new SceneObject("Bang", canvas.SceneObject).Add(
-                    new ParticleSystem { PlaysOnEnable = false }
-                ),
-            }
-        );
-        var controller = canvas.SceneObject.Add(new SceneController { ThisSceneType = type, _waitBeforeFadeOut = 0f });
-        scene.Spawn(canvas.SceneObject);
+        var fader = ScreenOverlays.CreateFader();
+        var controller = fader.SceneObject.Add(new SceneController { ThisSceneType = type, _waitBeforeFadeOut = 0f });
+        scene.Spawn(fader.SceneObject);
         PlayerCat.Spawn(scene, controller, fader);
         build?.Invoke(scene);
     }

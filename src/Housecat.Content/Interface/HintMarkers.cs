@@ -20,7 +20,9 @@ internal static class HintMarkers
         layer
             .With(new HintTargeter { _hintTargets = [.. Enumerable.Range(0, PoolSize).Select(_ => AddMarker(layer))] })
             .With(new HintTargeterInstaller())
-            .With(new TasksHintLogic { _taskPanels = panels, _hintColors = [Palette.Lemon, Palette.Mint, Palette.Pink] });
+            .With(
+                new TasksHintLogic { _taskPanels = panels, _hintColors = [Palette.Lemon, Palette.Mint, Palette.Pink] }
+            );
     }
 
     private static HintTarget AddMarker(Canvas layer)

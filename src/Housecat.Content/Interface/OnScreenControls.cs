@@ -36,7 +36,8 @@ internal static class OnScreenControls
         listener._joystick = AddStick(screen);
         AddActions(screen, listener);
 
-        var menu = AddPlate(screen, "Pause", Glyphs.Pause, "Esc").Disc.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin);
+        var menu = AddPlate(screen, "Pause", Glyphs.Pause, "Esc")
+            .Disc.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin);
         listener.menuButton = Pressable(menu, new MenuUserInterfaceButton());
 
         screen.AddDisc(Theme.Paper.WithAlpha(0.85f), 7).Outlined(Plate, 1.5f).Named("Aiming dot");
@@ -72,7 +73,12 @@ internal static class OnScreenControls
         var close = InRow(5, "Close", Glyphs.Drop, "Q");
         listener.closeButton = Pressable(
             close.Disc,
-            new CloseInteractUserInterfaceButton { iconImage = close.Icon, defaultIcon = Glyphs.Drop, uniqueIcon = Glyphs.Back }
+            new CloseInteractUserInterfaceButton
+            {
+                iconImage = close.Icon,
+                defaultIcon = Glyphs.Drop,
+                uniqueIcon = Glyphs.Back,
+            }
         );
 
         (Image Disc, Image Icon) InRow(int place, string name, Sprite glyph, string? key = null)
@@ -92,7 +98,8 @@ internal static class OnScreenControls
         return (disc, icon);
     }
 
-    private static void AddMouse(Image disc, Sprite mouse) => disc.AddImage(mouse).Sized(22).CentredAt(Anchor.Bottom, 0, -4);
+    private static void AddMouse(Image disc, Sprite mouse) =>
+        disc.AddImage(mouse).Sized(22).CentredAt(Anchor.Bottom, 0, -4);
 
     private static PanelButton Pressable(Image disc, UserInterfaceButton kind) =>
         disc.Grouped().With(kind).SceneObject.Add<PanelButton>();
@@ -100,7 +107,11 @@ internal static class OnScreenControls
     private static PressButtonInfo AddPrompt(Canvas screen)
     {
         var prompt = screen.AddPanel("Prompt").Sized(0);
-        var pill = prompt.AddCard(Theme.Night, Image.Round).Sized(70, 36).At(Anchor.Bottom, 0, 26).Outlined(Theme.Accent, 2);
+        var pill = prompt
+            .AddCard(Theme.Night, Image.Round)
+            .Sized(70, 36)
+            .At(Anchor.Bottom, 0, 26)
+            .Outlined(Theme.Accent, 2);
         pill.AddKey("E", 21).At(Anchor.Left, 12, 1);
         var icon = pill.AddImage(Glyphs.Paw, Theme.Accent).Sized(23).At(Anchor.Right, -9);
         return prompt.SceneObject.Add(new PressButtonInfo { pressInfoImage = icon, _imageByTypes = InteractIcons });

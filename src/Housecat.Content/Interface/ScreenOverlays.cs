@@ -13,8 +13,8 @@ public static class ScreenOverlays
     private static readonly Sprite Vignette = DarkEdges(clearUpTo: 0.4f, solidFrom: 1f);
     private static readonly Sprite Tunnel = DarkEdges(clearUpTo: 0.25f, solidFrom: 0.6f);
 
-    /// <summary>The scene's fader, on a new root. Its stars hang from the eye.</summary>
-    public static Fader CreateFader(Transform eye)
+    /// <summary>The scene's fader, on a new root. The cat takes its stars over to the camera.</summary>
+    public static Fader CreateFader()
     {
         var root = new SceneObject("Fader");
         var underInterface = Canvas.OnScreen("Overlays", CanvasOrder.Overlays, root);
@@ -27,7 +27,7 @@ public static class ScreenOverlays
                 _tunnelViewRenderer = Cover(underInterface, "Tunnel", Colour.Black.WithAlpha(0), Tunnel),
                 _pauseScreenRenderer = Cover(underInterface, "Pause veil", Theme.Night.WithAlpha(0)),
                 _blackScreenRenderer = Cover(overEverything, "Black", Colour.Black),
-                _bangEffect = StarBursts.Bang(eye),
+                _bangEffect = StarBursts.Bang(root.Transform),
             }
         );
     }

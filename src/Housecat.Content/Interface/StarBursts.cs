@@ -11,7 +11,8 @@ namespace Housecat.Content.Interface;
 internal static class StarBursts
 {
     /// <summary>In the corner where the level is shown.</summary>
-    public static ParticleSystem LevelUp(Transform eye) => Burst("Level-up stars", eye, new(-0.25f, 0.14f, 0.3f), speed: 0.25f);
+    public static ParticleSystem LevelUp(Transform eye) =>
+        Burst("Level-up stars", eye, new(-0.25f, 0.14f, 0.3f), speed: 0.25f);
 
     /// <summary>What the cat sees when it is hit.</summary>
     public static ParticleSystem Bang(Transform eye) => Burst("Bang", eye, new(0, 0, 0.3f), speed: 0.6f);

@@ -39,7 +39,14 @@ public static class Theme
             return label;
         }
 
-        public Label AddParagraph(string text, float size, Colour colour, float width, float height, Vector2? alignment = null)
+        public Label AddParagraph(
+            string text,
+            float size,
+            Colour colour,
+            float width,
+            float height,
+            Vector2? alignment = null
+        )
         {
             var label = parent.AddLabel(text, size, colour, alignment).Sized(width, height);
             label.ShrinksToFit = true;

@@ -1,14 +1,20 @@
+using Housecat.Content.Interface;
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Installers;
+using Housecat.Game.Hud.Menus;
 
 namespace Housecat.Content.Characters.Cat;
 
-// The input listener, its keys and its on-screen controls. They stay put, so they are not part of the cat's own object.
+// The input listener, its keys and the whole interface. They stay put, so they are not part of the cat's own object.
 public sealed partial class PlayerCat
 {
     public PCInputListener Listener { get; private set; }
+
+    /// <summary>Floats over whatever the cat could use.</summary>
+    public PressButtonInfo Prompt { get; private set; }
 
     private static InputActionMap KeyActions() =>
         new(
@@ -36,7 +42,7 @@ public sealed partial class PlayerCat
         Listener = controls.Add(new PCInputListener { playerControls = KeyActions() });
         controls.Add<PCInputInstaller>();
         controls.Add<DesktopControls>();
-        PlainWidgets.Build(Listener);
+        Prompt = GameInterface.Build(Listener, Watch, Camera.Transform);
         scene.Spawn(controls);
     }
 }

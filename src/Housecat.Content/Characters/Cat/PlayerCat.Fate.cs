@@ -17,6 +17,8 @@ public sealed partial class PlayerCat
 
     private void AddFate(SceneController controller, Fader fader)
     {
+        fader._bangEffect.Transform.SetParent(Camera.Transform, keepWorldPose: false);
+
         // The rig's own tracking space hangs under the neck, and goes wherever the root does.
         Teleporter = Root.Add(
             new PlayerTransformManipulator

@@ -28,12 +28,20 @@ public static class Glyphs
         page.Path("M16 82 Q20 46 48 34 M38 84 Q42 62 58 54", White, 9).Circle(72, 30, 15, White)
     );
     public static readonly Sprite Swipe = Icon.Plain(page =>
-        page.Path("M50 8 L59 33 L84 20 L71 44 L94 55 L68 62 L75 88 L53 73 L36 93 L34 67 L8 66 L28 49 L14 26 L40 32 Z", White)
+        page.Path(
+            "M50 8 L59 33 L84 20 L71 44 L94 55 L68 62 L75 88 L53 73 L36 93 L34 67 L8 66 L28 49 L14 26 L40 32 Z",
+            White
+        )
     );
     public static readonly Sprite Claws = Icon.Plain(page =>
-        page.Path("M40 14 Q36 50 12 76 Q18 40 40 14 M68 12 Q62 58 32 90 Q40 46 68 12 M90 26 Q84 62 60 88 Q66 52 90 26", White)
+        page.Path(
+            "M40 14 Q36 50 12 76 Q18 40 40 14 M68 12 Q62 58 32 90 Q40 46 68 12 M90 26 Q84 62 60 88 Q66 52 90 26",
+            White
+        )
     );
-    public static readonly Sprite Lens = Icon.Plain(page => page.Circle(44, 44, 23, White, 11).Line(63, 63, 82, 82, White, 14));
+    public static readonly Sprite Lens = Icon.Plain(page =>
+        page.Circle(44, 44, 23, White, 11).Line(63, 63, 82, 82, White, 14)
+    );
     public static readonly Sprite Gift = Icon.Plain(page =>
         page.Path("M16 36 H46 V52 H16 Z M54 36 H84 V52 H54 Z M21 57 H46 V86 H21 Z M54 57 H79 V86 H54 Z", White)
             .Path("M50 32 C20 32 32 2 50 32 C68 2 80 32 50 32", White, 7)
@@ -81,5 +89,8 @@ public static class Glyphs
         Icon.Plain(page => page.Path("M10 37 H28 L52 16 V84 L28 63 H10 Z", White).Path(beside, White, 8));
 
     private static Sprite Mouse(string button) =>
-        Icon.Plain(page => page.Box(16, 5, 68, 90, China, 33).Path(button, Tomato).Path("M50 8 V49 M18 49 H82", Ink, 5), size: 28);
+        Icon.Plain(
+            page => page.Box(16, 5, 68, 90, China, 33).Path(button, Tomato).Path("M50 8 V49 M18 49 H82", Ink, 5),
+            size: 28
+        );
 }

@@ -13,10 +13,17 @@ public static class Portraits
 
     /// <summary>A cloud of white fur, always half asleep.</summary>
     public static readonly Sprite FluffyTamsel = Portrait(
-        page => Ears(page, China, 14).Around(50, 57, 14, tuft => tuft.Circle(0, -26, 9.5f, China)).Path(Head, China).Oval(17, 63, 9, 8, China).Oval(83, 63, 9, 8, China),
+        page =>
+            Ears(page, China, 14)
+                .Around(50, 57, 14, tuft => tuft.Circle(0, -26, 9.5f, China))
+                .Path(Head, China)
+                .Oval(17, 63, 9, 8, China)
+                .Oval(83, 63, 9, 8, China),
         page =>
         {
-            Eyes(page, SkyBlue).Path("M27 44 H45 V52 H27 Z M55 44 H73 V52 H55 Z", China).Path("M28 52 H44 M56 52 H72", Ink, 2);
+            Eyes(page, SkyBlue)
+                .Path("M27 44 H45 V52 H27 Z M55 44 H73 V52 H55 Z", China)
+                .Path("M28 52 H44 M56 52 H72", Ink, 2);
             Muzzle(page, Cream).Path("M43 33 Q46 38 45 42 M50 31 V40 M57 33 Q54 38 55 42", Linen, 2);
             page.Path("M50 89 L36 82 V96 Z M50 89 L64 82 V96 Z", Cobalt).Circle(50, 89, 3.6f, Navy);
         }
@@ -24,7 +31,12 @@ public static class Portraits
 
     /// <summary>A ginger alley cat with a patch and a plaster.</summary>
     public static readonly Sprite ScratchyBrenvia = Portrait(
-        page => Ears(page, Ginger, 9).Path(Head, Ginger).Path("M19 50 L8 59 L16 62 L10 70 L26 75 Z M81 50 L92 59 L84 62 L90 70 L74 75 Z", Ginger).Path("M28 78 H72 L50 95 Z", Tomato).Path(Head, Ginger),
+        page =>
+            Ears(page, Ginger, 9)
+                .Path(Head, Ginger)
+                .Path("M19 50 L8 59 L16 62 L10 70 L26 75 Z M81 50 L92 59 L84 62 L90 70 L74 75 Z", Ginger)
+                .Path("M28 78 H72 L50 95 Z", Tomato)
+                .Path(Head, Ginger),
         page =>
         {
             page.Path("M42 29 L44 38 M50 28 V39 M58 29 L56 38", Terracotta, 3.2f);
@@ -40,7 +52,10 @@ public static class Portraits
             page.Path("M28 50 Q8 34 10 7 Q36 12 46 32 Z M72 50 Q92 34 90 7 Q64 12 54 32 Z", Slate.Lighter())
                 .Path("M28 42 Q16 31 16 15 Q31 19 38 32 Z M72 42 Q84 31 84 15 Q69 19 62 32 Z", Pink)
                 .Box(34, 80, 32, 14, Mustard, 6)
-                .Path("M50 26 C70 26 79 40 77 56 C74 72 60 85 50 85 C40 85 26 72 23 56 C21 40 30 26 50 26 Z", Slate.Lighter()),
+                .Path(
+                    "M50 26 C70 26 79 40 77 56 C74 72 60 85 50 85 C40 85 26 72 23 56 C21 40 30 26 50 26 Z",
+                    Slate.Lighter()
+                ),
         page =>
         {
             Muzzle(Eyes(page, Lemon), Silver).Path("M42 33 Q50 30 58 33 M44 38 Q50 36 56 38", Slate, 1.6f);
@@ -62,7 +77,13 @@ public static class Portraits
             Muzzle(page.Oval(27, 64, 6.5f, 4.5f, Pink).Oval(73, 64, 6.5f, 4.5f, Pink), China);
             page.Path("M29 56 Q36 46 43 56 M57 56 Q64 46 71 56 M29 56 L26 53 M71 56 L74 53", Ink, 2.6f);
             page.Path("M46 73 Q50 70 54 73 Q53 80 50 80 Q47 80 46 73", Berry);
-            page.At(68, 27, bow => bow.Path("M0 0 Q-17 -15 -15 0 Q-17 15 0 0 Q17 -15 15 0 Q17 15 0 0", Berry).Circle(0, 0, 3.6f, Pink), turn: 22);
+            page.At(
+                68,
+                27,
+                bow =>
+                    bow.Path("M0 0 Q-17 -15 -15 0 Q-17 15 0 0 Q17 -15 15 0 Q17 15 0 0", Berry).Circle(0, 0, 3.6f, Pink),
+                turn: 22
+            );
         }
     );
 
@@ -71,12 +92,18 @@ public static class Portraits
 
     private static Sketch Ears(Sketch page, Colour fur, float tips) =>
         page.Path($"M18 50 Q13 24 19 {tips} Q36 {tips + 2} 46 30 Z M82 50 Q87 24 81 {tips} Q64 {tips + 2} 54 30 Z", fur)
-            .Path($"M22 40 Q20 26 23 {tips + 6} Q32 {tips + 9} 37 30 Z M78 40 Q80 26 77 {tips + 6} Q68 {tips + 9} 63 30 Z", Pink);
+            .Path(
+                $"M22 40 Q20 26 23 {tips + 6} Q32 {tips + 9} 37 30 Z M78 40 Q80 26 77 {tips + 6} Q68 {tips + 9} 63 30 Z",
+                Pink
+            );
 
     private static Sketch Eyes(Sketch page, Colour iris)
     {
         foreach (var x in new float[] { 36, 64 })
-            page.Circle(x, 53, 7.6f, Ink).Circle(x, 53, 6.3f, iris).Oval(x, 53, 3.4f, 5.4f, Ink).Circle(x + 2.2f, 50.5f, 1.9f, China);
+            page.Circle(x, 53, 7.6f, Ink)
+                .Circle(x, 53, 6.3f, iris)
+                .Oval(x, 53, 3.4f, 5.4f, Ink)
+                .Circle(x + 2.2f, 50.5f, 1.9f, China);
         return page;
     }
 

@@ -66,7 +66,10 @@ internal static class OfferPopups
         return holder.SceneObject.Add(
             new RateUsPopup
             {
-                rateButtons = [.. Enumerable.Range(0, Stars).Select(_ => stars.AddImage(TaskIcons.Star).Sized(44).AsButton())],
+                rateButtons =
+                [
+                    .. Enumerable.Range(0, Stars).Select(_ => stars.AddImage(TaskIcons.Star).Sized(44).AsButton()),
+                ],
                 closeButton = card.AddQuietButton("No, thanks", 150, 38).At(Anchor.Bottom, 0, 22),
             }
         );

@@ -35,7 +35,13 @@ internal static class PauseMenu
                 _soundButtonInfos = [new(Glyphs.SoundOn, "On"), new(Glyphs.SoundOff, "Off")],
             }
         );
-        actions.AddParagraph("Your progress saves itself.\nCats always land on their feet.", 15, Theme.FaintInk, Column, 52);
+        actions.AddParagraph(
+            "Your progress saves itself.\nCats always land on their feet.",
+            15,
+            Theme.FaintInk,
+            Column,
+            52
+        );
 
         var frameRate = AddFrameRateSwitch(AddSetting(settings, "Frame rate"));
         var sensitivity = AddSensitivity(settings);
@@ -46,7 +52,11 @@ internal static class PauseMenu
         };
 
         // On the canvas itself: the overlay is off in play, and the settings must hold from the start.
-        screen.With(new PauseServicePCInstaller()).With(new ChangeFPSLogic { _fpsPanel = frameRate }).With(sensitivity).With(reset);
+        screen
+            .With(new PauseServicePCInstaller())
+            .With(new ChangeFPSLogic { _fpsPanel = frameRate })
+            .With(sensitivity)
+            .With(reset);
         pause.OnGameUnpaused += sensitivity.Store;
         reset.OnResetting += sensitivity.Forget;
     }
@@ -98,7 +108,8 @@ internal static class PauseMenu
         var veil = overlay.AddBox(Theme.Veil).Stretched().Blocking().Grouped().Named("Start over?").Hidden();
         var card = veil.AddPaper(420, 230).At(Anchor.Centre, 0, -30);
         card.AddLine("Start over?", 32, Theme.Ink, 360).At(Anchor.Top, 0, -24);
-        card.AddParagraph("Every task, level and fish will be gone for good.", 19, Theme.FaintInk, 340, 56).At(Anchor.Top, 0, -76);
+        card.AddParagraph("Every task, level and fish will be gone for good.", 19, Theme.FaintInk, 340, 56)
+            .At(Anchor.Top, 0, -76);
         return veil.SceneObject.Add(
             new ResetProgressPanel
             {

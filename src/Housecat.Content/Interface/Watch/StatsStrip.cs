@@ -11,7 +11,12 @@ internal static class StatsStrip
 {
     public static void Add(Canvas screen, CatWatchPC watch, Transform eye)
     {
-        var strip = screen.AddCard(Theme.Night, Image.Round).Sized(296, 48).At(Anchor.TopLeft, 104, -34).Shadowed().Named("Stats");
+        var strip = screen
+            .AddCard(Theme.Night, Image.Round)
+            .Sized(296, 48)
+            .At(Anchor.TopLeft, 104, -34)
+            .Shadowed()
+            .Named("Stats");
         watch._screenOn = strip.Transform;
 
         var badge = strip.AddImage(Glyphs.Star, Palette.Mustard).Sized(46).CentredAt(Anchor.Left, 28, 1);

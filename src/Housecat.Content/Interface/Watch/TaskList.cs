@@ -22,7 +22,10 @@ internal static class TaskList
     {
         var holder = screen.AddPanel("Task screen").Stretched().Grouped();
         var menu = holder.AddPanel("Task menu").Stretched();
-        var card = menu.AddCard(Theme.Night, 20).Sized(Width, HeightFor(Lines)).At(Anchor.TopLeft, Theme.Margin, -112).Shadowed();
+        var card = menu.AddCard(Theme.Night, 20)
+            .Sized(Width, HeightFor(Lines))
+            .At(Anchor.TopLeft, Theme.Margin, -112)
+            .Shadowed();
         var page = card.AddPanel("Page").Stretched(0, 0, 0, Padding / 2).Masked();
         watch.mainCanvas = menu.SceneObject;
 
@@ -49,7 +52,13 @@ internal static class TaskList
     {
         watch._phaseNameText = Heading("");
         watch._finishPhaseNameText = Heading("All done!").Hidden();
-        watch._tasksTitleText = page.AddLine("Stuck? Hold Ctrl and click a bulb.", 13, Theme.FaintPaper, 300, Anchor.Left)
+        watch._tasksTitleText = page.AddLine(
+                "Stuck? Hold Ctrl and click a bulb.",
+                13,
+                Theme.FaintPaper,
+                300,
+                Anchor.Left
+            )
             .At(Anchor.TopLeft, 16, -33);
         watch._finishLocationTasksText = Closing("Nothing left to ruin here.\nThere is mischief to be made elsewhere!");
         watch._finishAllTasksText = Closing("Every task is done, you magnificent menace.\nTime for a nap.");
@@ -70,7 +79,8 @@ internal static class TaskList
     {
         // The slots hang from the top, so that a line's local position does not depend on the card's height.
         var slots = page.AddPanel("Slot").Sized(0).At(Anchor.Top);
-        var line = slots.AddCard(Theme.Dusk, 14)
+        var line = slots
+            .AddCard(Theme.Dusk, 14)
             .Sized(Width - 2 * Padding, LineHeight)
             .CentredAt(Anchor.Centre, 0, -HeaderHeight - slot * LinePitch - LineHeight / 2)
             .Named("Task line");
@@ -90,8 +100,10 @@ internal static class TaskList
                 HintTaskLineInfo = hintLine.SceneObject.Add(new HintTaskLineInfo { image = hintLine }),
                 _icon = tile.AddImage(TaskIcons.Paw).Sized(50),
                 _taskNameText = line.AddLine("", 17, Palette.Butter, 204, Anchor.Left).At(Anchor.TopLeft, 73, -5),
-                _taskDescriptionText = line.AddParagraph("", 14, Theme.Paper, 232, 38, Anchor.TopLeft).At(Anchor.TopLeft, 73, -29),
-                _subTaskCountText = line.AddLine("", 16, Theme.Paper, 44, Anchor.Right).CentredAt(Anchor.TopRight, -66, -17),
+                _taskDescriptionText = line.AddParagraph("", 14, Theme.Paper, 232, 38, Anchor.TopLeft)
+                    .At(Anchor.TopLeft, 73, -29),
+                _subTaskCountText = line.AddLine("", 16, Theme.Paper, 44, Anchor.Right)
+                    .CentredAt(Anchor.TopRight, -66, -17),
                 _moneyAwardText = line.AddLine("", 14, Theme.Paper, 28, Anchor.Right).At(Anchor.BottomRight, -28, 7),
                 _hintButton = hint.AsButton(),
                 _hintRewardImage = hint.AddImage(Glyphs.Gift).Sized(14).CentredAt(Anchor.TopRight).Hidden(),

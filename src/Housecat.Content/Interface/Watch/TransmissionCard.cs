@@ -15,7 +15,11 @@ internal static class TransmissionCard
     private const float Height = 140;
     private const float TextLeft = 128;
 
-    private static readonly Sprite Gloom = Sketch.ToSprite(8, 64, page => page.Fill(Colour.White.WithAlpha(0), Colour.White));
+    private static readonly Sprite Gloom = Sketch.ToSprite(
+        8,
+        64,
+        page => page.Fill(Colour.White.WithAlpha(0), Colour.White)
+    );
 
     public static void Add(Canvas screen, CatWatchPC watch)
     {

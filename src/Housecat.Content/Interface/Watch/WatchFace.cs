@@ -53,11 +53,21 @@ internal static class WatchFace
 
         var bell = ringing.AddImage(Glyphs.RingingBell, Theme.Ink).Sized(50).At(Anchor.Centre, 0, 1);
         watch._textureSheetAnimation = bell.SceneObject.Add(
-            new TextureSheetAnimation { _columns = Glyphs.BellFrames, _frameRate = 0.09f, _pauseBetweenLoops = 0.09f }
+            new TextureSheetAnimation
+            {
+                _columns = Glyphs.BellFrames,
+                _frameRate = 0.09f,
+                _pauseBetweenLoops = 0.09f,
+            }
         );
 
         // Below the ringing icon, so that it springs out of the watch with it. The story waits for this key.
-        var call = ringing.AddCard(Theme.Accent, 20).Sized(290, 60).At(Anchor.TopLeft, -8, -88).Shadowed().Named("Call");
+        var call = ringing
+            .AddCard(Theme.Accent, 20)
+            .Sized(290, 60)
+            .At(Anchor.TopLeft, -8, -88)
+            .Shadowed()
+            .Named("Call");
         call.AddCard(Theme.Accent, 4).Sized(22).CentredAt(Anchor.TopLeft, 37, -2).Transform.Rotate(new(0, 0, 45));
         call.AddLine("New message! Press", 21, Theme.Ink, 200, Anchor.Left).At(Anchor.Left, 16);
         call.AddKey("Tab", 34).At(Anchor.Right, -13, 2);
