@@ -4,6 +4,9 @@ set -euo pipefail
 source "$(dirname "${BASH_SOURCE[0]}")/scripts/setup.sh"
 
 install_packages "${game_packages[@]}"
+if [[ ${1:-} == clips ]]; then
+  install_packages "${clip_packages[@]}"
+fi
 build tools/Housecat.Dev
 if [[ -z ${DISPLAY:-} && $OSTYPE == linux* ]]; then
   install_packages "${display_packages[@]}"

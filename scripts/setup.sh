@@ -11,7 +11,8 @@ game_packages=(
   libfontconfig1 fonts-quicksand fonts-droid-fallback
 )
 display_packages=(xvfb)
-test_packages=(xdotool)
+clip_packages=(libavif-bin)
+test_packages=(xdotool "${clip_packages[@]}")
 
 say() { echo "housecat: $*" >&2; }
 

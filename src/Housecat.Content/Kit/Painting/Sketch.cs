@@ -34,20 +34,26 @@ public sealed class Sketch
             (key, width, height),
             () =>
             {
-                using var paint = NewPen();
-                var texture = ImageTexture.Paint(
-                    width,
-                    height,
-                    canvas =>
-                    {
-                        canvas.Scale(width / Width);
-                        draw(new Sketch(canvas, paint, Width * height / width));
-                    }
-                );
+                var texture = PaintAnew(width, height, draw);
                 (texture.Name, texture.Wrap) = (key.ToString()!, wrap);
                 return texture;
             }
         );
+
+    /// <summary>Paints a texture that nobody shares.</summary>
+    public static ImageTexture PaintAnew(int width, int height, Action<Sketch> draw)
+    {
+        using var paint = NewPen();
+        return ImageTexture.Paint(
+            width,
+            height,
+            canvas =>
+            {
+                canvas.Scale(width / Width);
+                draw(new Sketch(canvas, paint, Width * height / width));
+            }
+        );
+    }
 
     /// <summary>A square picture of 100 by 100 units on a clear ground.</summary>
     public static ImageTexture Icon(object key, Action<Sketch> draw) => Paint(key, 128, 128, draw);

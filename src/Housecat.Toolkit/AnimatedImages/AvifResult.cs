@@ -1,0 +1,36 @@
+namespace Housecat.Toolkit.AnimatedImages;
+
+/// <summary>The result codes of libavif.</summary>
+public enum AvifResult
+{
+    Ok,
+    UnknownError,
+    InvalidFtyp,
+    NoContent,
+    NoYuvFormatSelected,
+    ReformatFailed,
+    UnsupportedDepth,
+    EncodeColorFailed,
+    EncodeAlphaFailed,
+    BmffParseFailed,
+    MissingImageItem,
+    DecodeColorFailed,
+    DecodeAlphaFailed,
+    ColorAlphaSizeMismatch,
+    IspeSizeMismatch,
+    NoCodecAvailable,
+    NoImagesRemaining,
+    InvalidExifPayload,
+    InvalidImageGrid,
+    InvalidCodecSpecificOption,
+    TruncatedData,
+    IoNotSet,
+    IoError,
+    WaitingOnIo,
+    InvalidArgument,
+    NotImplemented,
+    OutOfMemory,
+    CannotChangeSetting,
+    IncompatibleImage,
+    InternalError,
+}
