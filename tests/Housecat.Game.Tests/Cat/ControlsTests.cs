@@ -2,6 +2,8 @@ using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Controls;
+using Housecat.Game.Core;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Cat;
@@ -51,7 +53,10 @@ public sealed class ControlsTests
     [Fact]
     public void Every_key_and_button_raises_its_event_once()
     {
-        using var game = new CatGame();
+        // The interact button is inert unless something is in reach.
+        using var game = new CatGame(scene =>
+            CatGame.Block(scene, new(0f, 0f, 0.8f), new(0.5f), GameLayers.Dynamic).Add<GrabbableObject>()
+        );
         var listener = game.Service<PCInputListener>();
         var heard = new List<string>();
         listener.OnJumpPressed += () => heard.Add("jump");

@@ -17,9 +17,10 @@ public sealed partial class PlayerCat
     private void AddPaws()
     {
         Paws = CatPaws.Attach(Head, Body);
-        Camera = Paws.CameraCentre.Add(
-            new Camera { FieldOfView = 68f, OverlayLayers = LayerMask.Of(GameLayers.Overlay) }
-        );
+
+        // On an object of its own, so that a close-up takes it away without the paws and the mouth.
+        Camera = Part("Camera", Paws.CameraCentre)
+            .Add(new Camera { FieldOfView = 68f, OverlayLayers = LayerMask.Of(GameLayers.Overlay) });
         Movement._playerAnimator = Paws.Animator;
         Paws.Animator.SceneObject.Add<PlayerAnimatorInstaller>();
         Paws.Visuals.SceneObject.Add<CatVisualControllerInstaller>();

@@ -12,6 +12,8 @@ public sealed partial class PlayerCat
     private const float AwakeArea = 10f;
     private const float PreparedArea = 16f;
 
+    private Transform _awakeArea;
+
     /// <summary>Carries the second presence agent; the task watch goes on it.</summary>
     public SceneObject Watch { get; private set; }
 
@@ -20,7 +22,7 @@ public sealed partial class PlayerCat
         Watch = Part("Watch", Root, Vector3.Up * (Height / 2f));
         AddAgent(Root, SurfaceType.Player);
         AddAgent(Watch, SurfaceType.CatWatch);
-        AddArea(AreaFunction.CharacterPresenceArea, AwakeArea);
+        _awakeArea = AddArea(AreaFunction.CharacterPresenceArea, AwakeArea);
         AddArea(AreaFunction.CharacterPrepareToPresenceArea, PreparedArea);
     }
 
@@ -30,10 +32,11 @@ public sealed partial class PlayerCat
         carrier.Add<DistanceCheckAgent>();
     }
 
-    private void AddArea(AreaFunction function, float diameter)
+    private Transform AddArea(AreaFunction function, float diameter)
     {
         var area = Part($"{function}", Root);
         area.Transform.LocalScale = new Vector3(diameter);
         area.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere, AreaFunction = function });
+        return area.Transform;
     }
 }

@@ -28,6 +28,7 @@ public sealed partial class PlayerCat
         AddPresence();
         AddFate(controller, fader);
         AddControls(scene);
+        AddInteraction();
     }
 
     /// <summary>Stays where the cat began. Under it are the body and the loose bodies that chase it.</summary>

@@ -1,0 +1,104 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Installers;
+using Housecat.Game.Core;
+using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Interaction.Controls;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Interaction.Receptacles;
+
+namespace Housecat.Content.Characters.Cat;
+
+// How it aims at things, takes them, throws them and swipes at them.
+public sealed partial class PlayerCat
+{
+    /// <summary>Metres from the eyes: enough for a door handle from the floor.</summary>
+    public const float Reach = 0.9f;
+
+    /// <summary>Things that can be aimed at. Scenery only gets in the way, and the held thing is on a layer of its own.</summary>
+    private static readonly LayerMask Usable = LayerMask.Of(
+        GameLayers.Dynamic,
+        GameLayers.Socketed,
+        GameLayers.Character
+    );
+
+    public ObjectInteractor Interactor { get; private set; }
+
+    private void AddInteraction()
+    {
+        var holder = Part("Interaction", Root);
+        holder.Add(
+            new ObjectDetector
+            {
+                detectRadius = 0.05f,
+                detectDistance = Reach,
+                detectMask = Usable,
+                fullDetectMask = Usable | GameLayers.Scenery,
+            }
+        );
+        holder.Add<ObjectDetectorInstaller>();
+        Interactor = holder.Add(
+            new ObjectInteractor { _surfaceDetector = Paws.Right.Sensor, _pressButtonInfo = Prompt }
+        );
+        holder.Add<ObjectInteractorInstaller>();
+        AddInteractors(holder);
+        AddSwipe(holder);
+    }
+
+    /// <summary>A press is offered to them in this order.</summary>
+    private void AddInteractors(SceneObject holder)
+    {
+        holder.Add(
+            new UniqueObjectsInteractor
+            {
+                catPresenseAreaTransform = _awakeArea,
+                usualAreaSize = AwakeArea,
+                interactAreaSize = AwakeArea + 1f,
+            }
+        );
+        holder.Add<AttacherInteractor>();
+        holder.Add<ToasterInteractor>();
+        holder.Add(new ObjectGrabInteractor { rightGrabber = AddGrabber() });
+        holder.Add<TouchHoldInteractor>();
+        holder.Add<ButtonInteractor>();
+        holder.Add<ArticulationInteractor>();
+    }
+
+    /// <summary>The paw reaches for a tenth of a second, and brings the thing in within a fifth.</summary>
+    private ObjectGrabber AddGrabber() =>
+        Paws.GrabPoint.Add(
+            new ObjectGrabber
+            {
+                grabSpeed = 5f,
+                grabDelay = 0.5f,
+                pawRenderer = Paws.Right.Renderer,
+                wallMask = GameLayers.Scenery,
+            }
+        );
+
+    /// <summary>It reaches where the player looks but pushes on the level, or looking down would press things into the floor.</summary>
+    private void AddSwipe(SceneObject holder)
+    {
+        holder.Add<PawHitInteractor>();
+        holder.Add<PawHitInteractorInstaller>();
+        holder.Add(
+            new PawHitHandler
+            {
+                _surfaceDetector = Paws.Right.Sensor,
+                simpleHitSpherePoint = Part("Swipe", Head, Vector3.Forward * 0.36f).Transform,
+                simpleHitRadius = 0.22f,
+                simpleHitLayer = Usable | GameLayers.Scenery,
+                // The same impulse for every mass: a plate leaves at 3 m/s, and a full box barely shifts.
+                simpleHitForce = 1.5f,
+                minMaxMassThrowInfluence = Vector2.One,
+                simpleHitDuration = 0.3f,
+                forceHitOnDuration = 0.35f,
+                throwSurfaceLayer = Usable | GameLayers.Scenery,
+                maxThrowObjectTorque = 0.02f,
+                delayToThrow = 0.15f,
+            }
+        );
+    }
+}

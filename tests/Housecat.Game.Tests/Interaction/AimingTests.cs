@@ -1,0 +1,93 @@
+using Housecat.Engine.UI;
+using Housecat.Game.Core;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Interaction.Buttons;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Testing;
+using Housecat.Toolkit.Outlines;
+
+namespace Housecat.Game.Tests.Interaction;
+
+public sealed class AimingTests
+{
+    [Fact]
+    public void What_is_aimed_at_gets_the_prompt_the_outline_and_a_live_button_until_the_cat_looks_away()
+    {
+        using var game = new CatGame(scene => scene.Put(Fixtures.Toy(), 0, 0, 0.5f));
+        var toy = game.Thing("Toy");
+        var button = game.Button<InteractUserInterfaceButton>().Require<UiGroup>();
+        (bool, bool, float) Seen() => (game.ShowsPrompt, toy.Get<OutlineRenderer>().IsActive, button.Alpha);
+        Assert.Equal((false, false, 0.4f), Seen());
+
+        game.Player.LookAt(toy.SceneObject).Wait(0.1f);
+        Assert.Equal((true, true, 1f), Seen());
+        var onScreen = game.Runtime.Graphics.MainCamera!.WorldToScreenPoint(toy.Transform.Position);
+        Near.Equal(onScreen with { Z = 0 }, game.Scene.Require<PressButtonInfo>().Transform.Position, 0.5f);
+        Assert.Equal(0, game.AllocatedIn(60));
+
+        game.Player.Turn(40).Wait(0.1f);
+        Assert.Equal((false, false, 0.4f), Seen());
+    }
+
+    [Theory]
+    [InlineData(0.6f, false, true)]
+    [InlineData(0.6f, true, false)]
+    [InlineData(1.3f, false, false)]
+    public void A_thing_is_offered_only_in_reach_and_not_through_a_wall(float distance, bool hasWall, bool isOffered)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fixtures.Toy(), 0, 0, distance);
+            if (hasWall)
+                CatGame.Block(scene, new(0, 0, 0.3f), new(1, 1, 0.05f));
+        });
+
+        game.Player.Interact(game.Thing("Toy").SceneObject);
+
+        Assert.Equal(isOffered, game.Held is not null);
+    }
+
+    [Fact]
+    public void Of_two_things_in_reach_the_one_dead_ahead_wins_over_a_nearer_one_beside_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 0.6f), new(0.6f, 0.3f, 0.6f));
+            scene.Put(Fixtures.Toy("Near"), 0.08f, 0.3f, 0.4f);
+            scene.Put(Fixtures.Toy("Far"), 0, 0.3f, 0.7f);
+        });
+
+        game.Player.Interact(game.Thing("Far").SceneObject);
+
+        Assert.Equal(2, game.Scene.FindAll<GrabbableObject>().Length);
+        Assert.Equal("Far", game.Held?.SceneObject.Name);
+    }
+
+    [Fact]
+    public void A_chain_of_references_lights_and_uses_its_end_and_what_is_connected_to_that()
+    {
+        using var game = new CatGame(scene =>
+        {
+            var lid = scene.Put(Fixtures.Toy("Lid"), 2, 0, 0);
+            var pot = scene.Put(
+                Fixtures
+                    .Toy("Pot")
+                    .With(new InteractableOutlineConnection { connectedOutlines = [lid.Get<OutlineRenderer>()] }),
+                3,
+                0,
+                0
+            );
+            var handle = CatGame.Block(scene, new(0, 0, 0.5f), new(0.2f, 0.5f, 0.1f), GameLayers.Dynamic);
+            var middle = pot.Point("Middle")
+                .SceneObject.Add(new InteractableReference { _interactableRef = pot.Get<GrabbableObject>() });
+            handle.Add(new InteractableReference { _interactableRef = middle });
+        });
+        Assert.True(game.Thing("Lid").Get<OutlineRenderer>().IsActive);
+
+        game.Player.Interact();
+
+        Assert.Equal("Pot", game.Held?.SceneObject.Name);
+        Assert.False(game.Thing("Lid").Get<OutlineRenderer>().IsActive);
+    }
+}
