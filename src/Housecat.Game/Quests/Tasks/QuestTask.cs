@@ -172,7 +172,12 @@ public abstract class QuestTask : Behaviour
     protected void CountOne()
     {
         ActionSubTaskIncrement();
-        if (SubTaskCompletedCount >= SubTaskCount)
+        EndIf(SubTaskCompletedCount >= SubTaskCount);
+    }
+
+    protected void EndIf(bool isDone)
+    {
+        if (isDone)
             ActionTaskEnd();
     }
 

@@ -1,3 +1,4 @@
+using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Mechanisms.Attachers;
@@ -7,6 +8,7 @@ namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    public event Action<SceneType>? OnTransitionActivated;
     public event Action<SurfaceMarker>? OnDynamicObjectOnFloor;
     public event Action<SurfaceMarker>? OnDynamicObjectLeaveFloor;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceTouch;
@@ -17,6 +19,7 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitHouse(PropWiring wire)
     {
+        wire.All<TransitionAction>(prop => prop.OnSceneTransitionActivated += scene => wire.To(OnTransitionActivated)?.Invoke(scene));
         wire.All<ArticulationAttacher>(prop =>
         {
             prop.OnChildAttached += key => wire.To(OnArticulationAttacherAttached)?.Invoke(key);

@@ -1,0 +1,17 @@
+using Housecat.Game.Cat.Paws;
+
+namespace Housecat.Game.Core.SceneControllers;
+
+/// <summary>A scene whose cat never gets control.</summary>
+public abstract class LockedCatSceneController : SceneController
+{
+    private WalkInteractSelector? _walkInteractSelector;
+
+    protected override void OnWake() => _walkInteractSelector = Scene.Find<WalkInteractSelector>();
+
+    protected override void OnFrame()
+    {
+        if (_walkInteractSelector is { IsControlDisabled: false })
+            _walkInteractSelector.DisableControl(0f);
+    }
+}

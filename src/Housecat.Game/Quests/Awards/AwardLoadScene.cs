@@ -1,0 +1,11 @@
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.SceneControllers;
+
+namespace Housecat.Game.Quests.Awards;
+
+public sealed class AwardLoadScene : SceneObjectAward<SceneController>
+{
+    internal SceneType _sceneType;
+
+    protected override void Grant(SceneController controller) => controller.FadeToLoadScene(_sceneType);
+}

@@ -1,0 +1,13 @@
+using Housecat.Game.Mechanisms.Controls;
+
+namespace Housecat.Game.Quests.ScenePoints.Controls;
+
+/// <summary>Keeps levers thrown.</summary>
+public sealed class ScenePointUpdateLever : TargetsScenePoint<Lever>
+{
+    internal Type[] _leverTags = [];
+
+    protected override IEnumerable<Lever?> FindTargets() => SceneLookups.Tagged<Lever>(_leverTags);
+
+    protected override void Change(Lever target) => target.ChangeStateController(1);
+}

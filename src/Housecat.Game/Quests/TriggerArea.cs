@@ -1,0 +1,16 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Quests;
+
+/// <summary>Tells when the cat's body enters its trigger.</summary>
+public sealed class TriggerArea : Behaviour
+{
+    public event Action? OnPlayerInArea;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.SceneObject.Layer == GameLayers.LocomotionBody)
+            OnPlayerInArea?.Invoke();
+    }
+}
