@@ -1,4 +1,6 @@
+using Housecat.Engine;
 using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests;
 
@@ -6,11 +8,13 @@ namespace Housecat.Game.Quests;
 internal static class SceneLookups
 {
     public static List<T> Tagged<T>(IEnumerable<Type> tags, bool includeInactive = false)
-        where T : class => [.. Utilities.FindObjectsByTag(tags, includeInactive).Select(found => found.Get<T>()).OfType<T>()];
+        where T : class =>
+        [.. Utilities.FindObjectsByTag(tags, includeInactive).Select(found => found.Get<T>()).OfType<T>()];
 
     public static T? FirstTagged<T>(Type tag, bool includeInactive = false)
         where T : class => Utilities.FindObjectByTag(tag, includeInactive)?.Get<T>();
 
     public static List<T> Named<T>(ICollection<string> names, bool includeInactive = false)
-        where T : Component => [.. Runtime.Current.Scene.FindAll<T>(includeInactive).Where(found => names.Contains(found.SceneObject.Name))];
+        where T : Component =>
+        [.. Runtime.Current.Scene.FindAll<T>(includeInactive).Where(found => names.Contains(found.SceneObject.Name))];
 }

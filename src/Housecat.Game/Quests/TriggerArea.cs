@@ -1,5 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core;
 
 namespace Housecat.Game.Quests;
 

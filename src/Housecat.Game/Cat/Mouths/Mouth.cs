@@ -3,7 +3,9 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Diagnostics;
+using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Toolkit.Helpers;
 
@@ -101,6 +103,10 @@ public sealed class Mouth : Behaviour
             if (attach.SurfaceMarker.CanBeMouthGrabbed)
                 MouthAttach(attach);
         }
+
+        Note("Trying to find Edible component");
+        if (other.Get<Edible>() is { } edible)
+            Eat(edible);
     }
 
     protected override void OnFrame()
@@ -119,6 +125,14 @@ public sealed class Mouth : Behaviour
 
         var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
         attach.MouthAttachObject.SetPose(position, rotation);
+    }
+
+    private void Eat(Edible edible)
+    {
+        Note("Eat");
+        edible.Eat();
+        edible.SceneObject.Parent?.Get<SurfaceMarker>()?.FirstTouchedSurfaceDetector?.Grabber?.Release();
+        BlockMouthInteractions(BlockSeconds);
     }
 
     private void OnBreakInMouthSurface(Breakable breakable, Rigidbody[] parts) => MouthRelease();

@@ -1,5 +1,6 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
@@ -18,6 +19,9 @@ public sealed class DissolveTeleporter : Behaviour
     /// <summary>Carries the prop's renderer, and nothing else of it: it is what gets copied.</summary>
     internal SceneObject _visual;
     internal Collider[] _colliders = [];
+
+    /// <summary>For crumbs and the like.</summary>
+    public Colour DissolveColor = Colour.White;
 
     /// <summary>Lends its noise texture.</summary>
     internal Material _dissolveMaterial;

@@ -52,7 +52,8 @@ public sealed class SplashSceneController : LockedCatSceneController
         : _saveLoadProgressService.IsTutorialEnded ? SceneType.GrannyHouseScene
         : SceneType.TutorialScene;
 
-    public void Construct(SaveLoadProgressService saveLoadProgressService) => _saveLoadProgressService = saveLoadProgressService;
+    public void Construct(SaveLoadProgressService saveLoadProgressService) =>
+        _saveLoadProgressService = saveLoadProgressService;
 
     public void AddLoadingPercentage(float percentage)
     {
@@ -69,7 +70,11 @@ public sealed class SplashSceneController : LockedCatSceneController
     protected override void OnFrame()
     {
         base.OnFrame();
-        _lerpedLoadingPercentage = Scalar.SmoothStep(_lerpedLoadingPercentage, _loadingPercentage, loadingBarFillSpeed * Time.FixedDeltaTime);
+        _lerpedLoadingPercentage = Scalar.SmoothStep(
+            _lerpedLoadingPercentage,
+            _loadingPercentage,
+            loadingBarFillSpeed * Time.FixedDeltaTime
+        );
         var missingWidth = LoadingBarWidth * (1f - Scalar.Clamp01(_lerpedLoadingPercentage));
         loadingBarTransform.AnchoredPosition = loadingBarTransform.AnchoredPosition with { X = -missingWidth / 2f };
         loadingBarTransform.SizeDelta = loadingBarTransform.SizeDelta with { X = -missingWidth };
@@ -100,7 +105,10 @@ public sealed class SplashSceneController : LockedCatSceneController
     private Tween ShowLogo()
     {
         logoImage.Alpha = 0f;
-        logoImage.TweenAlpha(1f, LogoFadeTime).Delayed(LogoDelay).OnComplete(() => logoImage.TweenAlpha(0f, LogoFadeTime).Delayed(LogoShownTime));
+        logoImage
+            .TweenAlpha(1f, LogoFadeTime)
+            .Delayed(LogoDelay)
+            .OnComplete(() => logoImage.TweenAlpha(0f, LogoFadeTime).Delayed(LogoShownTime));
         return logoGroup.TweenAlpha(0f, LogoGroupFadeTime).Delayed(LogoGroupDelay);
     }
 }

@@ -1,4 +1,5 @@
 using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Awards;
 
@@ -6,7 +7,8 @@ public sealed class AwardAddExperience : TaskAward
 {
     private RewardsCounterService _rewardsCounterService;
 
-    public void Construct(RewardsCounterService rewardsCounterService) => _rewardsCounterService = rewardsCounterService;
+    public void Construct(RewardsCounterService rewardsCounterService) =>
+        _rewardsCounterService = rewardsCounterService;
 
     public override void GetAward()
     {

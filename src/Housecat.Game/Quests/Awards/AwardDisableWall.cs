@@ -6,7 +6,8 @@ public sealed class AwardDisableWall : SceneObjectAward<InvisibleWall>
 {
     internal int _wallIndex;
 
-    protected override InvisibleWall? FindTarget() => Array.Find(Scene.FindAll<InvisibleWall>(), wall => wall.WallIndex == _wallIndex);
+    protected override InvisibleWall? FindTarget() =>
+        Array.Find(Scene.FindAll<InvisibleWall>(), wall => wall.WallIndex == _wallIndex);
 
     protected override void Grant(InvisibleWall wall) => wall.DisableWall();
 }

@@ -1,5 +1,5 @@
-using Housecat.Game.Cat.Paws;
 using Housecat.Engine.Routines;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Core.Fading;
 
 namespace Housecat.Game.Quests.Awards;

@@ -1,5 +1,5 @@
-using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Game.Quests.Awards;
 

@@ -1,3 +1,5 @@
+using Housecat.Game.Interaction.Tags;
+
 namespace Housecat.Game.Quests.Awards;
 
 public sealed class AwardOpenSomethingByTag : SceneObjectAward<IOpenable>

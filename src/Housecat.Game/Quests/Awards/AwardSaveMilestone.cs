@@ -15,7 +15,8 @@ public sealed class AwardSaveMilestone : TaskAward
 
     private SaveLoadProgressService _saveLoadProgressService;
 
-    public void Construct(SaveLoadProgressService saveLoadProgressService) => _saveLoadProgressService = saveLoadProgressService;
+    public void Construct(SaveLoadProgressService saveLoadProgressService) =>
+        _saveLoadProgressService = saveLoadProgressService;
 
     public override void GetAward()
     {

@@ -1,3 +1,4 @@
+using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Core.Transitions;
 
 namespace Housecat.Game.Quests.Awards;
@@ -9,7 +10,9 @@ public sealed class AwardTeleport : SceneObjectAward<TeleportPoint>
 
     internal int _teleportPointOrdinalNumber;
 
-    protected override TeleportPoint? FindTarget() => Array.Find(Scene.FindAll<TeleportPoint>(), point => point.OrdinalNumber == _teleportPointOrdinalNumber);
+    protected override TeleportPoint? FindTarget() =>
+        Array.Find(Scene.FindAll<TeleportPoint>(), point => point.OrdinalNumber == _teleportPointOrdinalNumber);
 
-    protected override void Grant(TeleportPoint point) => Scene.Find<PlayerTransformManipulator>()?.TeleportTo(point.Transform, 0f, false, true, FadeTime);
+    protected override void Grant(TeleportPoint point) =>
+        Scene.Find<PlayerTransformManipulator>()?.TeleportTo(point.Transform, 0f, false, true, FadeTime);
 }

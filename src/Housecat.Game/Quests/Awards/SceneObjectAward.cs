@@ -1,3 +1,4 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Awards;

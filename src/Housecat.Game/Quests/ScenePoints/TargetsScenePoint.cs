@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Quests.ScenePoints;
 
 /// <summary>The usual scene point: in state 1 it makes one change to each of its targets.</summary>

@@ -1,5 +1,6 @@
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Holograms;
 
 namespace Housecat.Game.Quests.Tasks;
 

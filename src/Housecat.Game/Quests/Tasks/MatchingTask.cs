@@ -25,7 +25,11 @@ public abstract class MatchingTask<T> : QuestTask
 
     protected void CountIfMatches(T thing)
     {
-        if (_typeCheck == TypeCheck.List ? _uncounted.Remove(thing) : thing.Get<SurfaceMarker>()?.InteractionObject == Kind)
+        if (
+            _typeCheck == TypeCheck.List
+                ? _uncounted.Remove(thing)
+                : thing.Get<SurfaceMarker>()?.InteractionObject == Kind
+        )
             CountOne();
     }
 }

@@ -1,5 +1,5 @@
-using Housecat.Game.World.Presence;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Quests.Tasks;
 

@@ -1,13 +1,20 @@
-using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    public event Action<FoodType, FunctionalArea?, FreezeState, CookState>? OnFoodCookStateChanged;
+    public event Action<FoodType>? OnFoodCut;
+    public event Action<Edible>? OnEdibleEaten;
     public event Action<SceneType>? OnTransitionActivated;
     public event Action<SurfaceMarker>? OnDynamicObjectOnFloor;
     public event Action<SurfaceMarker>? OnDynamicObjectLeaveFloor;
@@ -19,7 +26,16 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitHouse(PropWiring wire)
     {
-        wire.All<TransitionAction>(prop => prop.OnSceneTransitionActivated += scene => wire.To(OnTransitionActivated)?.Invoke(scene));
+        wire.All<Food>(prop =>
+        {
+            prop.OnCookStateChanged += (type, area, freeze, cook) =>
+                wire.To(OnFoodCookStateChanged)?.Invoke(type, area, freeze, cook);
+            prop.OnFoodCut += type => wire.To(OnFoodCut)?.Invoke(type);
+        });
+        wire.All<Edible>(prop => prop.OnEdibleEaten += eaten => wire.To(OnEdibleEaten)?.Invoke(eaten));
+        wire.All<TransitionAction>(prop =>
+            prop.OnSceneTransitionActivated += scene => wire.To(OnTransitionActivated)?.Invoke(scene)
+        );
         wire.All<ArticulationAttacher>(prop =>
         {
             prop.OnChildAttached += key => wire.To(OnArticulationAttacherAttached)?.Invoke(key);

@@ -12,5 +12,9 @@ public sealed class ScenePointUpdateButtonLinear : TargetsScenePoint<ButtonLinea
 
     protected override IEnumerable<ButtonLinear?> FindTargets() => SceneLookups.Tagged<ButtonLinear>(_buttonTags);
 
-    protected override void Change(ButtonLinear target) { target.SetButtonPress(); After(PressTime, target.SetButtonRelease); }
+    protected override void Change(ButtonLinear target)
+    {
+        target.SetButtonPress();
+        After(PressTime, target.SetButtonRelease);
+    }
 }

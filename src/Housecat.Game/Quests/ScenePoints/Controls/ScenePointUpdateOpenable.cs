@@ -1,3 +1,5 @@
+using Housecat.Game.Interaction.Tags;
+
 namespace Housecat.Game.Quests.ScenePoints.Controls;
 
 /// <summary>Keeps a door, a case or a panel open.</summary>

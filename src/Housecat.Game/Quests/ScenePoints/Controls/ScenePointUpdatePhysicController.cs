@@ -7,7 +7,8 @@ public sealed class ScenePointUpdatePhysicController : TargetsScenePoint<PhysicC
 {
     internal Type[] _controllerTags = [];
 
-    protected override IEnumerable<PhysicController?> FindTargets() => SceneLookups.Tagged<PhysicController>(_controllerTags);
+    protected override IEnumerable<PhysicController?> FindTargets() =>
+        SceneLookups.Tagged<PhysicController>(_controllerTags);
 
     protected override void Change(PhysicController target) => target.ChangeStateController(1);
 }

@@ -1,3 +1,4 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Locations;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;

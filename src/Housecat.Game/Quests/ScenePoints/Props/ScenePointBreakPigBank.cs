@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;

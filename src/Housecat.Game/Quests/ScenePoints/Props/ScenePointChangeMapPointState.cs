@@ -1,3 +1,5 @@
+using Housecat.Game.Hud.Effects;
+
 namespace Housecat.Game.Quests.ScenePoints.Props;
 
 /// <summary>Locks points of the secret room's map in state 0, and unlocks them in state 1.</summary>

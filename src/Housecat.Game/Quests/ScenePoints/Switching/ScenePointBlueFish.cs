@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Game.Quests.ScenePoints.Switching;
 
@@ -7,5 +8,6 @@ public sealed class ScenePointBlueFish : ScenePointUpdateActiveStateObjects
 {
     internal int _ordinalNumber;
 
-    protected override IEnumerable<SceneObject> FindObjects() => base.FindObjects().Where(fish => fish.Get<BlueFishTag>()?.OrdinalNumber == _ordinalNumber);
+    protected override IEnumerable<SceneObject> FindObjects() =>
+        base.FindObjects().Where(fish => fish.Get<BlueFishTag>()?.OrdinalNumber == _ordinalNumber);
 }

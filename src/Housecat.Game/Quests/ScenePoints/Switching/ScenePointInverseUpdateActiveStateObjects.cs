@@ -8,5 +8,11 @@ public class ScenePointInverseUpdateActiveStateObjects() : SwitchingScenePoint(f
     /// <summary>State 0 leaves them as they were authored.</summary>
     internal bool cantDisable;
 
-    protected override bool? IsOn(SceneObject target) => StateIndex switch { 0 when !cantDisable => false, 1 => true, _ => null };
+    protected override bool? IsOn(SceneObject target) =>
+        StateIndex switch
+        {
+            0 when !cantDisable => false,
+            1 => true,
+            _ => null,
+        };
 }

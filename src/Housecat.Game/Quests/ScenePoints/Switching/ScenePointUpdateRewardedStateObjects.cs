@@ -1,4 +1,6 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Offers;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.ScenePoints.Switching;
 
@@ -22,5 +24,7 @@ public sealed class ScenePointUpdateRewardedStateObjects : ScenePointInverseUpda
     }
 
     protected override bool? IsOn(SceneObject target) =>
-        base.IsOn(target) is { } isEarned && target.TryGet<PaidBoxStuffTag>(out var tag) ? isEarned != tag.isInPlacement : null;
+        base.IsOn(target) is { } isEarned && target.TryGet<PaidBoxStuffTag>(out var tag)
+            ? isEarned != tag.isInPlacement
+            : null;
 }

@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.ScenePoints.Switching;
 

@@ -1,5 +1,6 @@
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.ButcherShop;
 

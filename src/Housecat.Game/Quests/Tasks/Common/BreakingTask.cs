@@ -1,5 +1,5 @@
-using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.Quests.Tasks.Common;
 
@@ -37,7 +37,8 @@ public sealed class TaskBreakSomething : BreakingTask
 {
     internal string[] _breakableNames = [];
 
-    protected override List<Breakable> FindTargets() => SceneLookups.Named<Breakable>(_breakableNames, includeInactive: true);
+    protected override List<Breakable> FindTargets() =>
+        SceneLookups.Named<Breakable>(_breakableNames, includeInactive: true);
 }
 
 public sealed class TaskBreakSomethingByTag : BreakingTask

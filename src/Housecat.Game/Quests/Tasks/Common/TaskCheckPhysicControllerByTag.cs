@@ -19,5 +19,6 @@ public sealed class TaskCheckPhysicControllerByTag : QuestTask
 
     protected override void DeactivateTask() => buttonController?.OnStateChanged -= OnChangeButtonState;
 
-    private void OnChangeButtonState(PhysicController control, int state, float linearSpeed, float angularSpeed) => EndIf(state == 1);
+    private void OnChangeButtonState(PhysicController control, int state, float linearSpeed, float angularSpeed) =>
+        EndIf(state == 1);
 }

@@ -12,6 +12,9 @@ public sealed class TaskLevelStartOnce : TaskLevelStart
     protected override void ActivateTask()
     {
         var previous = _sceneLoadingService.PreviousSceneType;
-        EndIf(previous != _sceneLoadingService.CurrentSceneType && previous is not (SceneType.SplashScene or SceneType.TutorialScene));
+        EndIf(
+            previous != _sceneLoadingService.CurrentSceneType
+                && previous is not (SceneType.SplashScene or SceneType.TutorialScene)
+        );
     }
 }

@@ -6,5 +6,6 @@ public sealed class TaskMoveToSomeAreaByTag() : ZoneCrossingTask(countsEntries: 
 {
     internal Type[] _surfacesTypeTags = [];
 
-    protected override List<SurfaceMarker> FindProps() => SceneLookups.Tagged<SurfaceMarker>(_surfacesTypeTags, includeInactive: true);
+    protected override List<SurfaceMarker> FindProps() =>
+        SceneLookups.Tagged<SurfaceMarker>(_surfacesTypeTags, includeInactive: true);
 }

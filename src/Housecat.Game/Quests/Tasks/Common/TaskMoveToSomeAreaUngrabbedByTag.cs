@@ -1,7 +1,8 @@
-using Housecat.Game.Cat.Paws;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Quests.Tasks.Common;
 
@@ -16,7 +17,8 @@ public sealed class TaskMoveToSomeAreaUngrabbedByTag : ZoneTask
 
     private Routine? checkCor;
 
-    protected override List<SurfaceMarker> FindProps() => SceneLookups.Tagged<SurfaceMarker>(_surfacesTypeTags, findInactiveSurfaces);
+    protected override List<SurfaceMarker> FindProps() =>
+        SceneLookups.Tagged<SurfaceMarker>(_surfacesTypeTags, findInactiveSurfaces);
 
     protected override void ActivateTask()
     {

@@ -1,5 +1,5 @@
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Common;
 
