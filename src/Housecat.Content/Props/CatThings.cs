@@ -22,7 +22,7 @@ public static class CatThings
         )
         {
             model
-                .Add(RopePost(top.Y - 0.05f), top.WithY(0))
+                .Add(RopePost(top.Y - 0.05f).Solid(WayUp(top.Y - 0.05f, 0.24f)), top.WithY(0))
                 .Solid(Cylinder(0.24f, 0.06f, round: 0.025f, sides: 18).At(top).At(y: -0.06f), cloth);
             tree.WithLedge(top.Y, top.X, top.Z);
         }
@@ -36,10 +36,9 @@ public static class CatThings
         Prop.Named("Scratching post")
             .Looks(
                 RopePost(height - 0.04f)
-                    .Solid(
-                        Box(0.42f, 0.045f, 0.42f, round: 0.02f).At(y: height / 2 - 0.0225f).Row(2, y: height - 0.045f),
-                        Patterns.Weave(Palette.Teal)
-                    )
+                    .Solid(Box(0.42f, 0.045f, 0.42f, round: 0.02f), Patterns.Weave(Palette.Teal))
+                    .Solid(Cylinder(0.2f, 0.045f, round: 0.02f).At(y: height - 0.045f), Patterns.Weave(Palette.Teal))
+                    .Solid(WayUp(height - 0.04f, 0.2f))
             )
             .Fixed(SurfaceMaterial.Fabric)
             .Climbable()
@@ -164,4 +163,7 @@ public static class CatThings
         );
         return new Model().Solid(Cylinder(radius, height), coils);
     }
+
+    /// <summary>An unseen taper from a post out to the rim of its perch, which a climbing cat would else be stuck under.</summary>
+    private static Shape WayUp(float height, float perchRadius) => Cone(0.07f, height, perchRadius, sides: 12);
 }

@@ -7,6 +7,10 @@ using Housecat.Game.Cat.BodyRig.Debugging;
 using Housecat.Game.Cat.Death;
 using Housecat.Game.Core.Fading;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Tests.Quests;
+using Housecat.Publisher.Platform;
+using Housecat.Testing.Publishing;
 
 namespace Housecat.Game.Tests.Cat;
 
@@ -51,6 +55,24 @@ public sealed class FateTests
         Assert.Equal((1, 1), (hits, loads));
         Assert.Equal(0, player.Position.Z, 0.01f);
         Assert.Equal(1, player.Hold(Key.W, 0.5f).Position.Z, 0.05f);
+    }
+
+    [Fact]
+    public void Death_reports_the_failed_phase_once_and_at_the_hit()
+    {
+        var platform = new ScriptedPlatform();
+        using var game = new CatGame(quests: () =>
+        {
+            PublisherBackends.Current.Platform = platform;
+            var house = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: true);
+            house.QuestPhases = [new("First", [HandTask.Under(house.StoryTasksParent, "Nap")])];
+            return [house];
+        });
+
+        game.Service<CatDeathAnimator>().AnimateDeath();
+        game.Service<CatDeathAnimator>().AnimateDeath();
+
+        Assert.Single(platform.Named("level_fail"));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig.Hands;
 using Housecat.Game.Cat.BodyRig.Tracking;
+using Housecat.Game.Cat.BodyRig.View;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Core.Devices;
 
@@ -18,6 +19,7 @@ public sealed class LocomotionRig : Component
     internal Transform trackingSpaceTransform;
     internal LocomotionHand leftHand;
     internal LocomotionHand rightHand;
+    internal ScreenFader? screenFader;
     internal PawStatePoser rightPawPoser;
     internal PawStatePoser leftPawPoser;
     internal SurfaceDetector rightSurfaceDetector;
@@ -43,6 +45,8 @@ public sealed class LocomotionRig : Component
     public LocomotionHand LeftHand => leftHand;
 
     public LocomotionHand RightHand => rightHand;
+
+    public ScreenFader? ScreenFader => screenFader;
 
     public PawStatePoser RightPawPoser => rightPawPoser;
 
