@@ -1,3 +1,4 @@
+using Housecat.Game.Cat.Paws;
 using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Scenes;
@@ -29,5 +30,6 @@ public sealed partial class PlayerCat
         (Rig.leftPawPoser, Rig.leftSurfaceDetector, Rig.leftPid) = (left.Poser, left.Sensor, left.Drive);
         (Rig.rightPawPoser, Rig.rightSurfaceDetector, Rig.rightPid) = (right.Poser, right.Sensor, right.Drive);
         AddHands();
+        Root.Add<WalkInteractSelector>();
     }
 }

@@ -1,0 +1,120 @@
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+
+namespace Housecat.Game.Tests.Cat.Paws;
+
+public class ClawTests
+{
+    [Fact]
+    public void The_claws_hook_a_prop_drag_it_and_let_it_go()
+    {
+        using var game = PawGame.WithCube(out var cube);
+        var heard = PawGame.Listen(cube);
+
+        game.PressRightButton();
+        Assert.Equal(["touch", "grab"], heard);
+        Assert.False(cube.IsCarried);
+
+        game.Player.Turn(0, up: 20).Wait(0.3f).Turn(60).Wait(1);
+        var offset = game.Player.Eyes.InverseTransformPoint(cube.GetCenterOfMass());
+        Assert.InRange(Vector3.Distance(offset, new(0, 0, 0.5f)), 0, 0.12f);
+
+        game.ReleaseRightButton();
+        Assert.False(cube.IsGrabbed || game.Paw.IsGrabbing || game.Paw.IsCanGrab);
+        game.RunSeconds(1.5f);
+        Assert.True(game.Paw.IsCanGrab);
+        Assert.InRange(cube.GetCenterOfMass().Y, 0, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(SurfaceType.Static, false)]
+    [InlineData(SurfaceType.Dynamic, true)]
+    public void Fixed_and_unhookable_things_are_only_touched(SurfaceType type, bool isUnhookable)
+    {
+        using var game = PawGame.WithCube(out var cube);
+        cube.SurfaceType = type;
+        if (isUnhookable)
+            cube.SceneObject.Add<UngrabableMarker>();
+        var heard = PawGame.Listen(cube);
+
+        game.PressRightButton();
+
+        Assert.Contains("touch", heard);
+        Assert.DoesNotContain("grab", heard);
+    }
+
+    [Theory]
+    [InlineData(true, 0.6f)]
+    [InlineData(false, 0f)]
+    public void A_hook_deadens_only_its_own_prop_and_a_throwable_one_gets_its_bounce_back(bool isThrowable, float after)
+    {
+        var rubber = new PhysicsMaterial { Bounciness = 0.6f };
+        using var game = PawGame.WithCube(out var cube, prop => prop.Marker.IsHaveReleaseAcceleration = isThrowable);
+        var collider = cube.SurfaceColliders[0];
+        collider.Material = rubber;
+
+        game.PressRightButton();
+        Assert.Equal((0f, 0.6f), (collider.Material.Bounciness, rubber.Bounciness));
+        game.ReleaseRightButton();
+
+        Assert.Equal(after, collider.Material.Bounciness);
+    }
+
+    [Fact]
+    public void A_regrab_keeps_the_prop_and_its_destruction_frees_the_paw()
+    {
+        using var game = PawGame.WithCube(out var cube);
+        game.PressRightButton();
+        var (heard, place) = (PawGame.Listen(cube), cube.Transform.Position);
+
+        game.Paw.Regrab();
+        game.RunFrames(10);
+        Assert.Equal(["release", "grab"], heard.Where(word => !word.Contains("touch")));
+        Assert.InRange(Vector3.Distance(place, cube.Transform.Position), 0, 0.03f);
+
+        cube.SceneObject.Destroy();
+        game.RunFrames(3);
+        Assert.False(game.Paw.IsGrabbing || game.Sensor.Pid.IsRotationClamped);
+    }
+
+    [Fact]
+    public void Sliding_from_one_surface_to_the_next_ends_the_first_touch_and_starts_the_second()
+    {
+        using var game = new PawGame(scene =>
+        {
+            foreach (var x in new[] { -0.5f, 0.5f })
+                CatGame.Block(scene, new(x, 0, 0.5f), new(1, 1, 0.1f)).Add(new SurfaceMarker { SurfaceType = SurfaceType.Static });
+        });
+        var walls = game.Scene.FindAll<SurfaceMarker>().Where(marker => marker.SurfaceType == SurfaceType.Static).OrderBy(marker => marker.Transform.Position.X).ToArray();
+        var (left, right) = (PawGame.Listen(walls[0]), PawGame.Listen(walls[1]));
+        game.Player.Turn(-10);
+        game.PressRightButton();
+
+        for (var i = 0; i < 20; i++)
+            game.Player.Turn(1);
+
+        Assert.Equal(["touch", "detouch"], left);
+        Assert.Equal(["touch"], right);
+        Assert.Equal((false, true), (walls[0].IsPawTuched, walls[1].IsPawTuched));
+    }
+
+    [Fact]
+    public void A_paw_recovery_lets_go_and_ends_with_the_paw_as_it_was()
+    {
+        using var game = PawGame.WithCube(out var cube);
+        game.PressRightButton();
+        var (recovery, drive) = (game.Paw.Require<PawAntiStuck>(), game.Sensor.Pid);
+        var controller = drive.HandController;
+
+        recovery.ForceResetHands();
+        game.ReleaseRightButton();
+        Assert.False(cube.IsGrabbed || game.Sensor.IsEnabled);
+        game.RunUntil(() => !recovery.IsAntiStuckRoutineWorked, withinSeconds: 3);
+        game.RunSeconds(1);
+
+        Assert.True(game.Sensor.IsEnabled);
+        Assert.Same(controller, drive.HandController);
+        Assert.InRange(drive.DistanceToHand, 0, 0.01f);
+    }
+}

@@ -1,0 +1,36 @@
+using Housecat.Engine.Input;
+using Housecat.Game.Cat.Paws;
+
+namespace Housecat.Game.Tests.Cat.Paws;
+
+public class PawDriveTests
+{
+    [Fact]
+    public void The_paws_keep_up_with_a_running_cat_and_feel_its_speed_without_allocating()
+    {
+        using var game = new PawGame();
+        game.Input.Press(Key.W);
+        game.RunSeconds(2);
+
+        Assert.InRange(game.Sensor.Pid.DistanceToHand, 0, 0.05f);
+        Assert.InRange(game.Sensor.Speedometer.WorldLinearSpeed, 1.5f, 2.5f);
+
+        game.Input.Release(Key.W);
+        game.RunSeconds(1);
+        Assert.InRange(game.AllocatedIn(60), 0, 1000);
+    }
+
+    [Fact]
+    public void A_grip_takes_its_paw_out_of_walking_and_locked_controls_take_both()
+    {
+        using var game = new PawGame();
+        var (rig, selector) = (game.Player.Locomotion.Rig, game.Scene.Require<WalkInteractSelector>());
+
+        game.PressRightButton(0.1f);
+        Assert.Equal((false, true), (rig.LeftHand.IsDisabled, rig.RightHand.IsDisabled));
+
+        selector.DisableControl(0);
+        game.ReleaseRightButton();
+        Assert.Equal((true, true), (rig.LeftHand.IsDisabled, rig.RightHand.IsDisabled));
+    }
+}
