@@ -2,6 +2,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
 
 namespace Housecat.Game.Cat.Mouths;
 
@@ -89,6 +90,8 @@ public sealed class MouthAttach : Behaviour
         SurfaceMarker.ReleaseFromPaws();
         if (Rigidbody is not null)
         {
+            // It hangs inside the cat's own capsule, and would shove the cat along for ever.
+            Rigidbody.ExcludedLayers = Rigidbody.ExcludedLayers.With(GameLayers.LocomotionBody);
             Rigidbody.IsKinematic = true;
             return;
         }
@@ -109,8 +112,13 @@ public sealed class MouthAttach : Behaviour
 
         SwapColliders(isInMouth: false);
 
-        // A paw that has just taken it out of the mouth keeps it kinematic.
-        Rigidbody?.IsKinematic = SurfaceMarker.IsCarried;
+        // A paw that has just taken it out of the mouth keeps it still and out of all collisions.
+        if (Rigidbody is not null && !SurfaceMarker.IsCarried)
+        {
+            Rigidbody.ExcludedLayers = Rigidbody.ExcludedLayers.Without(GameLayers.LocomotionBody);
+            Rigidbody.IsKinematic = false;
+        }
+
         foreach (var (body, jointType) in ArticulationBodies.Zip(_jointTypes))
         {
             body.JointType = jointType;

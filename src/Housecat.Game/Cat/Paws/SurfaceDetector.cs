@@ -92,17 +92,22 @@ public sealed partial class SurfaceDetector : Behaviour
             return;
         }
 
-        // A carried thing is touched by its hold, and a slide onto another surface is a new contact.
+        // A slide onto another surface is a new contact.
         var marker = hit.Collider.GetInParent<SurfaceMarker>();
-        if (marker is { IsCarried: true } || marker != DetectedSurfaceMarker)
+        var isOverlooked = Overlooks(marker);
+        if (isOverlooked || marker != DetectedSurfaceMarker)
             EndContact();
-        if (marker is { IsCarried: true })
+        if (isOverlooked)
             return;
 
         Remember(hit, marker);
         if (!_isSurfaceChecked)
             StartRoutine(ReportTouch(marker, marker?.SceneObject ?? hit.Collider.SceneObject));
     }
+
+    /// <summary>A carried thing is touched by its hold, and one in the mouth is always in the way of the paws.</summary>
+    private bool Overlooks(SurfaceMarker? marker) =>
+        marker is { IsCarried: true } || (marker is { IsMouthGrabbed: true } && PawStatePoser.CurrentClawState == ClawState.Hided);
 
     private void Remember(in RaycastHit hit, SurfaceMarker? marker)
     {

@@ -6,7 +6,7 @@ namespace Housecat.Game.Tests.Cat.Paws;
 public class PawDriveTests
 {
     [Fact]
-    public void The_paws_keep_up_with_a_running_cat_and_feel_its_speed_without_allocating()
+    public void The_paws_keep_up_with_a_running_cat_and_feel_its_speed_and_idle_without_garbage()
     {
         using var game = new PawGame();
         game.Input.Press(Key.W);
