@@ -1,8 +1,8 @@
-using Housecat.Game.Cat.Paws;
 using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Installers;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Core;
 
 namespace Housecat.Content.Characters.Cat;

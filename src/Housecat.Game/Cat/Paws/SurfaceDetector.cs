@@ -107,7 +107,8 @@ public sealed partial class SurfaceDetector : Behaviour
 
     /// <summary>A carried thing is touched by its hold, and one in the mouth is always in the way of the paws.</summary>
     private bool Overlooks(SurfaceMarker? marker) =>
-        marker is { IsCarried: true } || (marker is { IsMouthGrabbed: true } && PawStatePoser.CurrentClawState == ClawState.Hided);
+        marker is { IsCarried: true }
+        || (marker is { IsMouthGrabbed: true } && PawStatePoser.CurrentClawState == ClawState.Hided);
 
     private void Remember(in RaycastHit hit, SurfaceMarker? marker)
     {

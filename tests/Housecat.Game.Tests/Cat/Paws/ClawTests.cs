@@ -84,9 +84,15 @@ public class ClawTests
         using var game = new PawGame(scene =>
         {
             foreach (var x in new[] { -0.5f, 0.5f })
-                CatGame.Block(scene, new(x, 0, 0.5f), new(1, 1, 0.1f)).Add(new SurfaceMarker { SurfaceType = SurfaceType.Static });
+                CatGame
+                    .Block(scene, new(x, 0, 0.5f), new(1, 1, 0.1f))
+                    .Add(new SurfaceMarker { SurfaceType = SurfaceType.Static });
         });
-        var walls = game.Scene.FindAll<SurfaceMarker>().Where(marker => marker.SurfaceType == SurfaceType.Static).OrderBy(marker => marker.Transform.Position.X).ToArray();
+        var walls = game
+            .Scene.FindAll<SurfaceMarker>()
+            .Where(marker => marker.SurfaceType == SurfaceType.Static)
+            .OrderBy(marker => marker.Transform.Position.X)
+            .ToArray();
         var (left, right) = (PawGame.Listen(walls[0]), PawGame.Listen(walls[1]));
         game.Player.Turn(-10);
         game.PressRightButton();

@@ -47,7 +47,9 @@ public class ContactSoundTests
     [Fact]
     public void A_plate_is_heard_to_break_though_its_object_goes()
     {
-        using var game = new PawGame(scene => scene.Spawn(PawGame.Cube(InteractionObject.Plate).Breaks(), new(1, 0, 0), Quaternion.Identity));
+        using var game = new PawGame(scene =>
+            scene.Spawn(PawGame.Cube(InteractionObject.Plate).Breaks(), new(1, 0, 0), Quaternion.Identity)
+        );
         game.RunSeconds(3);
 
         game.Scene.Require<Breakable>().Break();

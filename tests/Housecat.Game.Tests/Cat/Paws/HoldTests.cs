@@ -21,7 +21,7 @@ public class HoldTests
 
         game.Player.Interact().Wait(1).Hit().Wait(1);
 
-        Assert.Equal(["touch", "grab", "hub grab"], heard);
+        Assert.Equal(["touch", "hub grab", "grab"], heard);
         Assert.Same(game.Sensor, cube.FirstTouchedSurfaceDetector);
         Assert.Same(game.Sensor, cube.FirstGrabbedSurfaceDetector);
         Assert.Same(cube.SceneObject, game.Paw.GrabbedObject);
@@ -32,7 +32,7 @@ public class HoldTests
         game.Input.Tap(Key.Q);
         game.RunUntil(() => heard.Count > 0, withinSeconds: 0.2f);
 
-        Assert.Equal(["release", "hub release", "detouch"], heard.Take(3));
+        Assert.Equal(["hub release", "release", "detouch"], heard.Take(3));
         Assert.False(cube.IsGrabbed || game.Paw.IsGrabbing);
     }
 
@@ -81,12 +81,18 @@ public class HoldTests
         game.Player.Interact().Wait(0.6f);
 
         game.PressRightButton(0.1f);
-        Assert.Equal((1f, TriggerAction.Pressed, GripAction.Pressed), (poser.TriggerValue, poser.CurrentTriggerAction, poser.CurrentGripAction));
+        Assert.Equal(
+            (1f, TriggerAction.Pressed, GripAction.Pressed),
+            (poser.TriggerValue, poser.CurrentTriggerAction, poser.CurrentGripAction)
+        );
         game.Player.Drop().Wait(0.2f);
         Assert.Equal(ClawState.Hided, poser.CurrentClawState);
 
         game.ReleaseRightButton();
-        Assert.Equal((0f, TriggerAction.Unpressed, GripAction.Unpressed), (poser.TriggerValue, poser.CurrentTriggerAction, poser.CurrentGripAction));
+        Assert.Equal(
+            (0f, TriggerAction.Unpressed, GripAction.Unpressed),
+            (poser.TriggerValue, poser.CurrentTriggerAction, poser.CurrentGripAction)
+        );
     }
 
     [Fact]

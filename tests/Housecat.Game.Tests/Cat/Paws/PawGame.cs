@@ -26,7 +26,10 @@ internal sealed class PawGame(Action<Scene>? build = null) : CatGame(build)
     public AudioEventSystem Sounds => Service<AudioEventSystem>();
 
     public static Prop Cube(InteractionObject kind = InteractionObject.Book) =>
-        Prop.Named("Cube").Looks(new Model().Solid(Shapes.Block(0.1f, 0.1f, 0.1f), Palette.Coral)).Body(0.4f, kind).Grabbable();
+        Prop.Named("Cube")
+            .Looks(new Model().Solid(Shapes.Block(0.1f, 0.1f, 0.1f), Palette.Coral))
+            .Body(0.4f, kind)
+            .Grabbable();
 
     /// <summary>With the cat looking at a cube on the shelf.</summary>
     public static PawGame WithCube(out SurfaceMarker cube, Action<Prop>? wire = null)

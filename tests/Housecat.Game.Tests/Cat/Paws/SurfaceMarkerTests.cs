@@ -41,7 +41,10 @@ public class SurfaceMarkerTests
         marker.RaiseTouch(right);
         marker.RaiseDeTouch(stranger);
         marker.RaiseDeTouch(left);
-        Assert.Equal((true, null, right), (marker.IsPawTuched, marker.FirstTouchedSurfaceDetector, marker.SecondTouchedSurfaceDetector));
+        Assert.Equal(
+            (true, null, right),
+            (marker.IsPawTuched, marker.FirstTouchedSurfaceDetector, marker.SecondTouchedSurfaceDetector)
+        );
 
         marker.RaiseDeTouch(right);
         Assert.False(marker.IsPawTuched);

@@ -32,7 +32,7 @@ public sealed partial class CatPaws
             rightHand = Point("Grip", Right.Leg.Paw, new(0, -0.024f, 0.032f)).Transform,
             rightHandTargetRigPoint = target,
             hitFx = Sparks("Swipe", Palette.Butter),
-            hitFxDelay = 0.12f,
+            hitFxDelay = 0.1f,
             hitKnifeFx = Sparks("Slash", Palette.Frost),
             hitKnifeFxDelay = 0.16f,
             grabbedHitPoints =

@@ -73,8 +73,8 @@ internal static class PawGraphs
         var toss = layer.State(
             new ClipBuilder("Throw")
                 .Key(0, Right.Holding)
-                .Then(0.12f, Right.ThrowingBack)
-                .Then(0.1f, Right.Thrown, Ease.InQuad)
+                .Then(0.09f, Right.ThrowingBack)
+                .Then(0.08f, Right.Thrown, Ease.InQuad)
                 .Hold(0.06f)
                 .Once()
         );
@@ -146,8 +146,8 @@ internal static class PawGraphs
     private static Clip Swiping() =>
         new ClipBuilder("Hit")
             .Key(0, Right.Idle)
-            .Then(0.07f, Right.WoundUp, Ease.OutQuad)
-            .Then(0.07f, Right.Striking, Ease.InQuad)
+            .Then(0.06f, Right.WoundUp, Ease.OutQuad)
+            .Then(0.055f, Right.Striking, Ease.InQuad)
             .Then(0.1f, Right.FollowedThrough, Ease.OutQuad)
             .Once();
 
