@@ -6,8 +6,10 @@
 uniform vec4 _BaseColor = vec4(1.0);
 uniform sampler2D _BaseMap;
 uniform float _Look = 0.0;
+uniform vec4 _SphereClipping = vec4(0.0); // centre and radius of a ball outside which nothing shows; radius 0 is none
 
 VARYING vec4 colour;
+VARYING vec3 world;
 VARYING vec2 spot; // -1..1 across the sprite
 
 #ifdef VERTEX
@@ -27,7 +29,8 @@ void main() {
     float ahead = (worldToView * vec4(centre, 1.0)).z - cameraRange.x;
     colour = inColour * _BaseColor;
     colour.a *= clamp(ahead / max(inUv0.z * 0.5, 1e-4), 0.0, 1.0);
-    gl_Position = toClip(centre + viewRight * offset.x + viewUp * offset.y);
+    world = centre + viewRight * offset.x + viewUp * offset.y;
+    gl_Position = toClip(world);
 }
 #endif
 
@@ -60,6 +63,8 @@ vec2 outline(int look) {
 
 void main() {
     outColour = colour * outline(int(_Look + 0.5)).xxxy;
+    if (_SphereClipping.w > 0.0)
+        outColour.a *= 1.0 - smoothstep(0.85, 1.0, distance(world, _SphereClipping.xyz) / _SphereClipping.w);
 #ifdef HAS_BaseMap
     outColour *= texture(_BaseMap, spot * 0.5 + 0.5);
 #endif

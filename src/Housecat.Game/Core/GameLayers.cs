@@ -32,6 +32,9 @@ public static class GameLayers
     /// <summary>Things seated in a socket.</summary>
     public const int Socketed = 13;
 
+    /// <summary>The points at which building pieces snap together.</summary>
+    public const int SnapPoint = 14;
+
     /// <summary>The paws and what they hold, drawn over the scene so that they never clip into it.</summary>
     public const int Overlay = 18;
 
