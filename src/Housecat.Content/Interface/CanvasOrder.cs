@@ -4,9 +4,9 @@ namespace Housecat.Content.Interface;
 public static class CanvasOrder
 {
     public const int Overlays = -10;
-    public const int Markers = -5;
     public const int Controls = 0;
     public const int Watch = 5;
+    public const int Markers = 7;
     public const int Popups = 10;
     public const int Pause = 20;
     public const int Fade = 30;

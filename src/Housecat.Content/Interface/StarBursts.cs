@@ -10,9 +10,9 @@ namespace Housecat.Content.Interface;
 /// <summary>Stars that fly just in front of the eye.</summary>
 internal static class StarBursts
 {
-    /// <summary>In the corner where the level is shown.</summary>
+    /// <summary>Beside the stats, which would hide them.</summary>
     public static ParticleSystem LevelUp(Transform eye) =>
-        Burst("Level-up stars", eye, new(-0.25f, 0.14f, 0.3f), speed: 0.25f);
+        Burst("Level-up stars", eye, new(-0.08f, 0.15f, 0.3f), speed: 0.25f);
 
     /// <summary>What the cat sees when it is hit.</summary>
     public static ParticleSystem Bang(Transform eye) => Burst("Bang", eye, new(0, 0, 0.3f), speed: 0.6f);

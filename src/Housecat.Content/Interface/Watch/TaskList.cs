@@ -53,7 +53,7 @@ internal static class TaskList
         watch._phaseNameText = Heading("");
         watch._finishPhaseNameText = Heading("All done!").Hidden();
         watch._tasksTitleText = page.AddLine(
-                "Stuck? Hold Ctrl and click a bulb.",
+                "Tasks. For a hint, hold Ctrl and click a bulb.",
                 13,
                 Theme.FaintPaper,
                 300,
@@ -61,7 +61,7 @@ internal static class TaskList
             )
             .At(Anchor.TopLeft, 16, -33);
         watch._finishLocationTasksText = Closing("Nothing left to ruin here.\nThere is mischief to be made elsewhere!");
-        watch._finishAllTasksText = Closing("Every task is done, you magnificent menace.\nTime for a nap.");
+        watch._finishAllTasksText = Closing("Well done, you magnificent menace.\nTime for a nap.");
 
         Label Heading(string text) => page.AddLine(text, 20, Theme.Accent, 310, Anchor.Left).At(Anchor.TopLeft, 16, -7);
 

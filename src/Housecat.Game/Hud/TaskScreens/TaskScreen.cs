@@ -52,6 +52,12 @@ public sealed class TaskScreen : Behaviour
         TurnArrow();
     }
 
+    public void ForceExpand()
+    {
+        if (!isExpanded)
+            Expand();
+    }
+
     public void ForceHideExpand()
     {
         if (isExpanded)

@@ -57,6 +57,7 @@ public sealed class CatWatchPC : TaskWatch, IStoryWatch
         if (type == ParentPanelType.Tasks)
         {
             _taskScreen.Show(animationTime);
+            _taskScreen.ForceExpand();
             // A finished story sends no task, and would leave room for three.
             _taskScreen.RefreshExpandedTasksPanel();
         }
@@ -74,8 +75,12 @@ public sealed class CatWatchPC : TaskWatch, IStoryWatch
     protected override void ShowMenu(bool isOpen)
     {
         mainCanvas.SetActive(isOpen);
-        if (isOpen)
-            _openTasksButton.SceneObject.SetActive(false);
+        if (!isOpen)
+            return;
+
+        _openTasksButton.SceneObject.SetActive(false);
+        // A captured mouse cannot reach the expand button, so the list would stay folded after the first step.
+        _taskScreen.ForceExpand();
     }
 
     protected override void OnTaskSent() => OnNewTaskAdded?.Invoke();

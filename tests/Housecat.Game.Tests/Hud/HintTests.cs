@@ -1,0 +1,133 @@
+using Housecat.Content.Characters.Cat;
+using Housecat.Content.Interface;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Hud.Hints;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Game.Tests.Hud;
+
+public sealed class HintTests
+{
+    [Fact]
+    public void A_hint_marks_the_three_nearest_things_until_the_task_is_done()
+    {
+        using var game = Hinted<BreakPlatesHintTag>(scene =>
+        {
+            foreach (var z in new[] { 8f, 3f, 7f, 4f, 5f })
+                Thing<BreakPlatesHintTag>(scene, new(0, PlayerCat.EyeHeight, z));
+        });
+
+        game.Player.Click(game.Panels[1].HintButton).Wait(0.5f);
+        Assert.Equal([3f, 4f, 5f], Shown(game).Select(marker => marker.TargetTransform!.Position.Z));
+        Assert.Equal(game.Panels[1].HintTaskLineInfo.image.Colour, Shown(game)[0].image.Colour);
+        Assert.Equal($"{Shown(game)[0].DistanceToTarget:F1}m", Shown(game)[0].distanceLabel.Text);
+        Assert.False(game.Panels[1].HintButton.Interactable);
+
+        Shown(game)[0].TargetTransform!.SceneObject.Destroy();
+        game.RunSeconds(0.5f);
+        Assert.Equal([7f, 4f, 5f], Shown(game).Select(marker => marker.TargetTransform!.Position.Z));
+
+        game.Task("B").Do();
+        Assert.Empty(game.Scene.FindAll<HintTarget>());
+    }
+
+    [Fact]
+    public void A_marker_sticks_to_the_edge_and_points_outwards_and_freezes_behind_the_camera()
+    {
+        using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, -4)));
+        var screen = game.Runtime.Interface.ScreenSize;
+        game.Panels[1].HintButton.Click();
+        game.RunFrames(3);
+        var marker = Shown(game).Single();
+        Assert.Equal(new Vector3(screen.X / 2, screen.Y, 0), marker.Transform.Position);
+
+        game.Player.Turn(-110).Wait(0.1f);
+        Assert.Equal(0, marker.Transform.Position.X, 0.1);
+        Assert.Equal(-1, marker.OutOfScreenArrowRT.Transform.Up.X, 0.01);
+        Assert.Equal((0, 1), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
+
+        game.Player.LookAt(marker.TargetTransform!).Wait(0.1f);
+        Assert.Equal(screen.X / 2, marker.Transform.Position.X, 5.0);
+        Assert.Equal((1, 0), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
+    }
+
+    [Fact]
+    public void A_task_may_start_with_its_hint_and_its_arrow_and_survives_the_loss_of_its_scene()
+    {
+        using var game = Hinted<CatBedHintTag>(
+            scene =>
+            {
+                var bed = new SceneObject("Bed");
+                bed.Add(new CatBedHintTag { closeArrow = HintArrows.Over(bed) });
+                scene.Spawn(bed, new(0, 0, 3), Quaternion.Identity);
+            },
+            startsWithHint: true
+        );
+        var tag = game.Find<CatBedHintTag>();
+        Assert.True(tag.HintActive);
+        Assert.Equal(Vector3.One, tag.closeArrow.Transform.LocalScale);
+
+        game.Reload();
+        game.Task("B").DeactivateHint();
+        Assert.True(tag.HintActive);
+
+        game.RunSeconds(3.5f);
+        game.Task("B").Do();
+        game.RunSeconds(0.6f);
+        Assert.Equal(Vector3.Zero, game.Find<ArrowMarker>().Transform.LocalScale);
+    }
+
+    [Fact]
+    public void Books_get_arrows_while_the_pool_lasts_and_only_while_the_cat_is_among_them()
+    {
+        using var game = new HudGame(scene =>
+        {
+            var corner = new SceneObject("Reading corner");
+            corner.Transform.LocalScale = new Vector3(3);
+            corner.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
+            corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(scene.Spawn(new("Arrows")), 2) });
+            scene.Spawn(corner, new(0, 0, 4), Quaternion.Identity);
+            foreach (var x in new[] { -0.5f, 0.4f, 0.8f })
+            {
+                var book = new SceneObject("Book");
+                book.Add(new SurfaceMarker { InteractionObject = InteractionObject.Book });
+                book.Add<DistanceCheckAgent>();
+                scene.Spawn(book, new(x, 0, 4), Quaternion.Identity);
+            }
+        });
+        var arrows = game.Scene.FindAll<ArrowMarker>();
+        game.Find<BooksHintTag>().Activate();
+
+        game.Player.StandAt(new(0, 0, 3.5f)).Wait(1);
+        Assert.All(arrows, arrow => Assert.Equal(("Book", Vector3.One), (arrow.SceneObject.Parent!.Name, arrow.Transform.LocalScale)));
+
+        arrows[0].Transform.Parent!.Position = new(9, 0, 9);
+        game.RunSeconds(1);
+        Assert.Equal([false, true], arrows.Select(arrow => arrow.IsHintBussy));
+
+        game.Player.StandAt(Vector3.Zero).Wait(1);
+        Assert.All(arrows, arrow => Assert.Equal(Vector3.Zero, arrow.Transform.LocalScale));
+    }
+
+    private static HudGame Hinted<TTag>(Action<Scene> build, bool startsWithHint = false) =>
+        new HudGame(
+            build,
+            story =>
+            {
+                var task = story.QuestPhases[0].Tasks[1];
+                task.IsStartWithHint = startsWithHint;
+                task.SceneObject.Add(new TagHintAward { _hintTags = [typeof(TTag)] });
+            }
+        )
+            .WithoutRating()
+            .AnswerWatch();
+
+    private static void Thing<TTag>(Scene scene, Vector3 at)
+        where TTag : Component, new() => scene.Spawn(new SceneObject("Thing").Add<TTag>().SceneObject, at, Quaternion.Identity);
+
+    private static HintTarget[] Shown(HudGame game) =>
+        [.. game.Scene.FindAll<HintTarget>().Where(marker => marker.Require<UiGroup>().Alpha > 0.99f)];
+}

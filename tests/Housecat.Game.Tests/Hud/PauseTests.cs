@@ -1,0 +1,68 @@
+using Housecat.Engine.Input;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Pause;
+
+namespace Housecat.Game.Tests.Hud;
+
+public sealed class PauseTests
+{
+    [Fact]
+    public void Escape_stops_time_and_frees_the_pointer_until_the_player_resumes()
+    {
+        using var game = new HudGame();
+        var pause = game.Find<PauseServicePC>();
+
+        game.Player.Press(Key.Escape).Wait(0.5f);
+        Assert.Equal((0f, false), (game.Runtime.Time.TimeScale, game.Input.IsPointerCaptured));
+        Assert.False(pause._goToSecretRoomButton.Interactable);
+
+        game.Player.Click(pause._soundSwitchButton).Wait(1.1f);
+        Assert.Equal((0f, "Off"), (game.Service<AudioEventSystem>().MasterVolume, pause._soundButtonText.Text));
+
+        game.Player.Click(pause._resumeGameButton).Wait(0.5f);
+        Assert.Equal((1f, true), (game.Runtime.Time.TimeScale, game.Input.IsPointerCaptured));
+        Assert.False(pause._pauseScreen.SceneObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void Settings_take_effect_and_hold_in_the_next_scene()
+    {
+        using var game = new HudGame();
+        game.Player.Press(Key.Escape).Wait(0.5f).Click(game.Find<ChangeFPSPanel>());
+        game.Find<RotateSpeedBar>().slider.Value = 0.75f;
+        game.Player.Press(Key.Escape);
+        Assert.Equal(0.75f, game.Runtime.Settings.GetFloat(RotateSpeedBar.StoredKey, 0));
+
+        game.Reload();
+
+        Assert.Equal(1.5f, game.Player.Movement.MouthSensityFromSettings);
+        Assert.Equal($"{0.5:F2}", game.Find<RotateSpeedBar>().speedValueLabel.Text);
+        Assert.Equal((30, 1f / 30), (game.Runtime.Time.TargetFrameRate, game.Runtime.Time.MaximumDeltaTime));
+        Assert.True(game.Find<ChangeFPSPanel>().leftActive.IsActiveSelf);
+    }
+
+    [Fact]
+    public void Starting_over_asks_first_then_erases_everything_and_restarts_unpaused()
+    {
+        using var game = new HudGame().WithoutRating().AnswerWatch();
+        var (reset, scene) = (game.Find<ResetProgressLogic>(), game.Scene);
+        var question = reset._resetProgressPanel;
+        game.Task("B").Do();
+        game.Find<RotateSpeedBar>().slider.Value = 1;
+
+        game.Player.Press(Key.Escape).Wait(0.5f).Click(reset.resetProgressButton).Wait(0.5f).Click(question.noButton).Wait(0.5f);
+        Assert.True(game.Task("B").IsCompleted);
+
+        game.Player.Click(reset.resetProgressButton).Wait(0.5f).Click(question.yesButton);
+        game.RunUntil(() => game.Scene != scene, withinSeconds: 3);
+        game.RunSeconds(0.5f);
+
+        Assert.False(game.Task("B").IsCompleted);
+        Assert.False(game.Runtime.Settings.Has(RotateSpeedBar.StoredKey));
+        Assert.False(game.Runtime.Settings.Has(RateUsPopup.AnsweredKey));
+        Assert.Equal(1, game.Player.Movement.MouthSensityFromSettings);
+        Assert.Equal(1, game.Runtime.Audio.GetBus(SoundBuses.Characters)!.Volume);
+        Assert.True(game.Input.IsPointerCaptured);
+    }
+}

@@ -1,0 +1,152 @@
+using Housecat.Content.Kit;
+using Housecat.Engine.Input;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Controls;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Hud.Watch;
+using Housecat.Game.Quests.Levels;
+
+namespace Housecat.Game.Tests.Hud;
+
+public sealed class WatchTests
+{
+    [Fact]
+    public void A_phase_runs_from_bell_to_transmission_to_three_panels_to_the_next_phase()
+    {
+        using var game = new HudGame().WithoutRating();
+        var (watch, bells) = (game.Watch, 0);
+        var bell = game.Service<AudioEventSystem>().NotifyBell;
+        game.Runtime.Audio.Started += (sound) => bells += sound == bell ? 1 : 0;
+
+        game.RunUntil(() => bells == 2, withinSeconds: 4);
+        Assert.True(watch._openTasksButton.IsActiveAndEnabled);
+        Assert.False(watch.IsTransmissionPlaying);
+
+        game.Player.Press(Key.Tab).Wait(2);
+        Assert.Equal("Hello, cat.", watch._transmissionText.Text);
+        Assert.Equal(1, watch._transmissionTaskScreen.panelRT.Require<UiGroup>().Alpha, 0.01);
+        game.RunSeconds(5);
+        Assert.Equal(["A", "B", "C"], game.ShownTasks);
+        Assert.Equal(["0/2", "", ""], game.Panels.Select(panel => panel._subTaskCountText.Text));
+        Assert.Equal(("First", 2), (watch._phaseNameText.Text, bells));
+
+        Finish("B");
+        Assert.Equal(["A", "D", "C"], game.ShownTasks);
+        Finish("A");
+        Assert.Equal("1/2", game.Panels[0]._subTaskCountText.Text);
+        Finish("A");
+        Assert.Equal(["D", "C"], game.ShownTasks);
+        Assert.Equal($"{2 * HudGame.Money}", game.Stats._moneyText.Text);
+
+        Finish("C");
+        Finish("D");
+        game.AnswerWatch();
+        Assert.True(watch._personaSweetyOrmily.SceneObject.IsActiveSelf);
+        Assert.Equal(["E"], game.ShownTasks);
+        Finish("E");
+        Assert.Equal(Vector3.One, watch._finishAllTasksText.Transform.LocalScale);
+
+        void Finish(string name)
+        {
+            game.Task(name).Do();
+            game.RunSeconds(1.5f);
+        }
+    }
+
+    [Fact]
+    public void Tab_switches_once_in_a_fifth_of_a_second_and_never_while_the_watch_is_dark()
+    {
+        using var game = new HudGame().AnswerWatch();
+
+        game.Player.Press(Key.Tab).Press(Key.Tab).Wait(0.3f);
+        Assert.False(game.Watch.IsTaskMenuOpen);
+
+        game.Watch.DisableWatch();
+        game.Player.Press(Key.Tab).Wait(0.3f);
+        Assert.False(game.Watch.IsTaskMenuOpen);
+
+        game.Watch.EnableWatch();
+        game.Player.Click(game.Scene.Require<PCInputListener>().TasksButton);
+        Assert.True(game.Watch.IsTaskMenuOpen);
+    }
+
+    [Fact]
+    public void Changes_of_tasks_and_level_wait_for_the_menu_to_open()
+    {
+        using var game = new HudGame().WithoutRating().AnswerWatch();
+        game.Player.Press(Key.Tab);
+
+        game.Task("B").Do();
+        game.Service<RewardsCounterService>().AddExperience(175);
+        game.RunSeconds(4);
+        Assert.Equal(["A", "B", "C"], game.ShownTasks);
+        Assert.Equal("1", game.Stats._levelText.Text);
+
+        game.Player.Press(Key.Tab).Wait(2.7f);
+        Assert.Equal(["A", "D", "C"], game.ShownTasks);
+        Assert.Equal(("2", "50/250xp"), (game.Stats._levelText.Text, game.Stats._experienceText.Text));
+        Assert.Equal(0.2, game.Stats._expBar.FillAmount, 0.001);
+    }
+
+    [Fact]
+    public void A_count_that_falls_is_shown()
+    {
+        using var game = new HudGame().AnswerWatch();
+        game.Task("A").Do();
+        game.RunSeconds(1);
+
+        game.Task("A").ActionSubTaskDecrement();
+        game.RunSeconds(1);
+
+        Assert.Equal("0/2", game.Panels[0]._subTaskCountText.Text);
+    }
+
+    [Fact]
+    public void Overlapping_gains_count_up_to_the_true_total()
+    {
+        using var game = new HudGame().WithoutRating().AnswerWatch();
+
+        game.Task("B").Do();
+        Assert.Equal("+10", game.Find<FishCounter>().incrementorLabel.Text);
+        game.RunSeconds(0.2f);
+        game.Task("C").Do();
+        game.RunSeconds(0.5f);
+        game.Task("D").Do();
+        game.RunSeconds(3);
+
+        Assert.Equal("30", game.Stats._moneyText.Text);
+    }
+
+    [Fact]
+    public void The_list_folds_when_the_cat_sets_off_and_unfolds_when_the_watch_is_opened()
+    {
+        using var game = new HudGame().AnswerWatch();
+        var screen = game.Find<TaskScreen>();
+        var full = screen.taskBackgroundRT.SizeDelta;
+
+        game.Player.Hold(Key.W, 0.5f);
+        Assert.Equal(screen.hidedTaskBackgroundSizeDelta, screen.taskBackgroundRT.SizeDelta);
+        Assert.True(full.Y > screen.hidedTaskBackgroundSizeDelta.Y);
+
+        game.Player.Press(Key.Tab).Wait(0.5f).Press(Key.Tab).Wait(0.5f);
+        Assert.Equal(full, screen.taskBackgroundRT.SizeDelta);
+    }
+
+    [Fact]
+    public void After_a_restart_the_watch_resumes_and_the_old_panels_hear_nothing()
+    {
+        using var game = new HudGame().WithoutRating().AnswerWatch();
+        game.Task("A").Do();
+        var oldPanelHeard = false;
+        game.Panels[0].OnQuestCompleted += (_, _) => oldPanelHeard = true;
+
+        game.Reload();
+        game.RunSeconds(3.5f);
+        Assert.Equal(["A", "B", "C"], game.ShownTasks);
+        Assert.Equal("1/2", game.Panels[0]._subTaskCountText.Text);
+
+        game.Task("A").Do();
+        Assert.False(oldPanelHeard);
+    }
+}
