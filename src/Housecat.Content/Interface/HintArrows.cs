@@ -14,7 +14,10 @@ public static class HintArrows
         var marker = new SceneObject("Hint arrow", parent);
         (marker.Transform.LocalPosition, marker.Transform.LocalScale) = (at, Vector3.Zero);
         var arrow = new Model()
-            .Add(Shapes.Lathe([(0, 0), (0.05f, 0.06f), (0.05f, 0.07f), (0.02f, 0.07f), (0.02f, 0.13f), (0, 0.13f)]), Theme.Accent.Glowing())
+            .Add(
+                Shapes.Lathe([(0, 0), (0.05f, 0.06f), (0.05f, 0.07f), (0.02f, 0.07f), (0.02f, 0.13f), (0, 0.13f)]),
+                Theme.Accent.Glowing()
+            )
             .Floating()
             .ToObject("Arrow", marker);
         return marker.Add(new ArrowMarker { _arrow = arrow.Transform });
@@ -24,6 +27,8 @@ public static class HintArrows
     public static HintArrowsContainer Pool(SceneObject parent, int count)
     {
         var pool = new SceneObject("Hint arrows", parent);
-        return pool.Add(new HintArrowsContainer { _arrowMarkers = [.. Enumerable.Range(0, count).Select(_ => Over(pool))] });
+        return pool.Add(
+            new HintArrowsContainer { _arrowMarkers = [.. Enumerable.Range(0, count).Select(_ => Over(pool))] }
+        );
     }
 }

@@ -9,6 +9,7 @@ using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Testing;
+using Housecat.Toolkit.AnimatedImages;
 
 namespace Housecat.Game.Tests.Hud;
 
@@ -29,7 +30,10 @@ public sealed class EffectTests : IDisposable
         bagel.SetStateValue(0, 1, progress, immediate: true);
         bagel.ForceUpdate();
 
-        Assert.Equal(Enumerable.Range(0, 5).Select(i => i < grown ? 1f : 0f), bagel._cookBagelBones.Select(bone => bone.LocalScale.X));
+        Assert.Equal(
+            Enumerable.Range(0, 5).Select(i => i < grown ? 1f : 0f),
+            bagel._cookBagelBones.Select(bone => bone.LocalScale.X)
+        );
     }
 
     [Fact]
@@ -86,7 +90,9 @@ public sealed class EffectTests : IDisposable
             var pad = CatGame.Block(scene, new(5, 0, 5), Vector3.One);
             pad.Add<SurfaceMarker>();
             pad.Add<TouchPanel>();
-            pad.Add(new FallAsleepPaw { _circleImage = pad.Add<Image>(), _sceneForLoading = SceneType.SecretRoomScene });
+            pad.Add(
+                new FallAsleepPaw { _circleImage = pad.Add<Image>(), _sceneForLoading = SceneType.SecretRoomScene }
+            );
         });
         game.Define(SceneType.SecretRoomScene, _ => { });
         var (panel, paw) = (game.Scene.Require<TouchPanel>(), game.Scene.Require<FallAsleepPaw>());
@@ -101,6 +107,29 @@ public sealed class EffectTests : IDisposable
         panel.ChangeStateController(1);
         game.RunSeconds(5.2f);
         Assert.Equal(SceneType.SecretRoomScene, game.Service<SceneLoadingService>().CurrentSceneType);
+    }
+
+    [Fact]
+    public void Only_the_chosen_tutorial_screen_lights_up_even_if_the_last_had_not_finished()
+    {
+        var (row, shared) = (new SceneObject("Screens"), new Material(BuiltInShaders.Unlit));
+        Renderer[] screens = [Screen(), Screen()];
+        var tutorial = row.Add(
+            new TutorialVideoController
+            {
+                _videos = [.. screens.Select(screen => screen.SceneObject.Add<AvifPlayer>())],
+            }
+        );
+        _test.Spawn(row);
+        _test.RunSeconds(0.5f);
+
+        tutorial.SetActiveScreen(1);
+        _test.RunSeconds(1.2f);
+
+        Assert.Equal([0f, 1f], screens.Select(screen => MathF.Round(screen.Material.GetFloat("_EnablingPower"), 1)));
+        Assert.Equal([false, true], tutorial._videos.Select(video => video.IsPlaying));
+
+        Renderer Screen() => new SceneObject("Screen", row).Add(new MeshRenderer(Primitives.Quad(), shared));
     }
 
     private BagelUI Bagel()

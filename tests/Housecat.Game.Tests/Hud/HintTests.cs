@@ -25,6 +25,7 @@ public sealed class HintTests
         Assert.Equal(game.Panels[1].HintTaskLineInfo.image.Colour, Shown(game)[0].image.Colour);
         Assert.Equal($"{Shown(game)[0].DistanceToTarget:F1}m", Shown(game)[0].distanceLabel.Text);
         Assert.False(game.Panels[1].HintButton.Interactable);
+        Assert.Equal(0, game.AllocatedIn(frames: 30));
 
         Shown(game)[0].TargetTransform!.SceneObject.Destroy();
         game.RunSeconds(0.5f);
@@ -102,7 +103,10 @@ public sealed class HintTests
         game.Find<BooksHintTag>().Activate();
 
         game.Player.StandAt(new(0, 0, 3.5f)).Wait(1);
-        Assert.All(arrows, arrow => Assert.Equal(("Book", Vector3.One), (arrow.SceneObject.Parent!.Name, arrow.Transform.LocalScale)));
+        Assert.All(
+            arrows,
+            arrow => Assert.Equal(("Book", Vector3.One), (arrow.SceneObject.Parent!.Name, arrow.Transform.LocalScale))
+        );
 
         arrows[0].Transform.Parent!.Position = new(9, 0, 9);
         game.RunSeconds(1);
@@ -112,8 +116,7 @@ public sealed class HintTests
         Assert.All(arrows, arrow => Assert.Equal(Vector3.Zero, arrow.Transform.LocalScale));
     }
 
-    private static HudGame Hinted<TTag>(Action<Scene> build, bool startsWithHint = false) =>
-        new HudGame(
+    private static HudGame Hinted<TTag>(Action<Scene> build, bool startsWithHint = false) => new HudGame(
             build,
             story =>
             {
@@ -121,12 +124,11 @@ public sealed class HintTests
                 task.IsStartWithHint = startsWithHint;
                 task.SceneObject.Add(new TagHintAward { _hintTags = [typeof(TTag)] });
             }
-        )
-            .WithoutRating()
-            .AnswerWatch();
+        ).WithoutRating().AnswerWatch();
 
     private static void Thing<TTag>(Scene scene, Vector3 at)
-        where TTag : Component, new() => scene.Spawn(new SceneObject("Thing").Add<TTag>().SceneObject, at, Quaternion.Identity);
+        where TTag : Component, new() =>
+        scene.Spawn(new SceneObject("Thing").Add<TTag>().SceneObject, at, Quaternion.Identity);
 
     private static HintTarget[] Shown(HudGame game) =>
         [.. game.Scene.FindAll<HintTarget>().Where(marker => marker.Require<UiGroup>().Alpha > 0.99f)];

@@ -10,8 +10,11 @@ using Housecat.Game.Tests.Quests;
 namespace Housecat.Game.Tests.Hud;
 
 /// <summary>The real cat and interface, with a story of two phases: the tasks A to D, then E.</summary>
-internal sealed class HudGame(Action<Scene>? build = null, Action<QuestContainer>? story = null, RuntimeOptions? options = null)
-    : CatGame(build, options: options, quests: () => [Story(story)])
+internal sealed class HudGame(
+    Action<Scene>? build = null,
+    Action<QuestContainer>? story = null,
+    RuntimeOptions? options = null
+) : CatGame(build, options: options, quests: () => [Story(story)])
 {
     public const int Money = 10;
 
@@ -52,7 +55,9 @@ internal sealed class HudGame(Action<Scene>? build = null, Action<QuestContainer
     private static QuestContainer Story(Action<QuestContainer>? adjust)
     {
         var story = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: true);
-        story.QuestPhases.Add(new("First", [Add("A", 2), Add("B"), Add("C"), Add("D")]) { TransmissionText = "Hello, cat." });
+        story.QuestPhases.Add(
+            new("First", [Add("A", 2), Add("B"), Add("C"), Add("D")]) { TransmissionText = "Hello, cat." }
+        );
         story.QuestPhases.Add(new("Second", [Add("E")]) { CatPersona = CatPersona.SweetyOrmily });
         adjust?.Invoke(story);
         return story;

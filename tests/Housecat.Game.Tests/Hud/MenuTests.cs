@@ -1,3 +1,4 @@
+using Housecat.Content.Interface;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
@@ -47,7 +48,8 @@ public sealed class MenuTests
         Assert.Equal((true, true, false), Usable());
         Assert.False(menu.defaultButtonContent.IsActiveSelf);
 
-        (bool, bool, bool) Usable() => (menu.leftButton.Interactable, menu.playButton.Interactable, menu.rightButton.Interactable);
+        (bool, bool, bool) Usable() =>
+            (menu.leftButton.Interactable, menu.playButton.Interactable, menu.rightButton.Interactable);
     }
 
     [Fact]
@@ -56,8 +58,15 @@ public sealed class MenuTests
         using var game = new FixtureGame(scene =>
         {
             var screen = Canvas.OnScreen("Menu");
-            screen.AddMainButton("Community", 100)
-                .With(new DiscordButtonListener { defaultButtonVisual = screen.AddBox(Colour.White), moneyButtonVisual = screen.AddBox(Colour.White) });
+            screen
+                .AddMainButton("Community", 100)
+                .With(
+                    new DiscordButtonListener
+                    {
+                        defaultButtonVisual = screen.AddBox(Colour.White),
+                        moneyButtonVisual = screen.AddBox(Colour.White),
+                    }
+                );
             scene.Spawn(screen.SceneObject);
         });
         var totals = new List<int>();
@@ -95,7 +104,10 @@ public sealed class MenuTests
     [Fact]
     public void An_ad_doubles_the_task_that_is_shown_and_only_a_story_task()
     {
-        var (platform, ads) = (new ScriptedPlatform { EmbeddedConfig = ScriptedMediation.Config }, new ScriptedMediation());
+        var (platform, ads) = (
+            new ScriptedPlatform { EmbeddedConfig = ScriptedMediation.Config },
+            new ScriptedMediation()
+        );
         using var game = new HudGame(story: story =>
         {
             (PublisherBackends.Current.Platform, PublisherBackends.Current.Mediation) = (platform, ads);
@@ -122,7 +134,10 @@ public sealed class MenuTests
             platform.Named("soft_income").Select(sent => sent.Context)
         );
 
-        game.RunUntil(() => Corvenna.RewardedAvailable(game.Find<TaskCompleteOfferLogic>().rewardKey), withinSeconds: 5);
+        game.RunUntil(
+            () => Corvenna.RewardedAvailable(game.Find<TaskCompleteOfferLogic>().rewardKey),
+            withinSeconds: 5
+        );
         ((HandTask)game.Service<QuestSystem>().AllSideTasks[0]).Do();
         Assert.Equal((true, false), (popup.IsShowing, popup.RewardButton.IsUsable));
     }

@@ -51,7 +51,12 @@ public sealed class PauseTests
         game.Task("B").Do();
         game.Find<RotateSpeedBar>().slider.Value = 1;
 
-        game.Player.Press(Key.Escape).Wait(0.5f).Click(reset.resetProgressButton).Wait(0.5f).Click(question.noButton).Wait(0.5f);
+        game.Player.Press(Key.Escape)
+            .Wait(0.5f)
+            .Click(reset.resetProgressButton)
+            .Wait(0.5f)
+            .Click(question.noButton)
+            .Wait(0.5f);
         Assert.True(game.Task("B").IsCompleted);
 
         game.Player.Click(reset.resetProgressButton).Wait(0.5f).Click(question.yesButton);

@@ -17,7 +17,7 @@ public sealed class WatchTests
         using var game = new HudGame().WithoutRating();
         var (watch, bells) = (game.Watch, 0);
         var bell = game.Service<AudioEventSystem>().NotifyBell;
-        game.Runtime.Audio.Started += (sound) => bells += sound == bell ? 1 : 0;
+        game.Runtime.Audio.Started += sound => bells += sound.Event == bell ? 1 : 0;
 
         game.RunUntil(() => bells == 2, withinSeconds: 4);
         Assert.True(watch._openTasksButton.IsActiveAndEnabled);

@@ -1,0 +1,11 @@
+using Housecat.Game.Hud.Effects;
+
+namespace Housecat.Game.Quests.Awards;
+
+/// <summary>Moves the tutorial on to another of its screens.</summary>
+public sealed class AwardEnableScreen : SceneObjectAward<TutorialVideoController>
+{
+    internal int _screenIndex;
+
+    protected override void Grant(TutorialVideoController target) => target.SetActiveScreen(_screenIndex);
+}
