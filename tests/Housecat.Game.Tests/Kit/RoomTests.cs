@@ -1,0 +1,97 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Game.World.Presence;
+using static Housecat.Game.Tests.Kit.RoomGame;
+
+namespace Housecat.Game.Tests.Kit;
+
+public sealed class RoomTests
+{
+    [Theory]
+    [InlineData(Side.North, 0, 1)]
+    [InlineData(Side.East, 1, 0)]
+    [InlineData(Side.South, 0, -1)]
+    [InlineData(Side.West, -1, 0)]
+    public void A_doorway_leads_into_the_next_rooms_zone_and_a_window_leads_nowhere(Side side, float east, float north)
+    {
+        using var game = new RoomGame(room =>
+        {
+            room.DoorwayTo(room.Beside(side, "Kitchen", 4, 4, RoomStyle.Kitchen, shift: 0.5f).Zone(AreaZoneType.Kitchen), at: 1.5f);
+            room[side].Window(at: 4, sill: 0.02f);
+        });
+        var outwards = new Vector3(east, 0, north);
+
+        game.Player.StandAt(Facing(at: 4, metresOut: -1)).Face(Facing(4, 1)).Hold(Engine.Input.Key.W, 2);
+        Assert.True(Vector3.Dot(game.Player.Position - Facing(4, 0), outwards) < 0.1f);
+
+        game.Player.StandAt(Facing(at: 1.5f, metresOut: -1)).WalkTo(Facing(1.5f, 1)).Wait(0.2f);
+        Assert.InRange(HeightOf(game.Player.Position), -0.02f, 0.02f);
+        Assert.Contains(
+            game.Scene.FindAll<DistanceCheckAgent>().SelectMany(agent => agent.Areas),
+            area => area.AreaZoneType == AreaZoneType.Kitchen
+        );
+
+        Vector3 Facing(float at, float metresOut) =>
+            At(east == 0 ? at : 3, 0, north == 0 ? at : 3) + outwards * (3 + metresOut);
+    }
+
+    [Fact]
+    public void The_cat_walks_up_the_stairs_and_down_again()
+    {
+        using var game = new RoomGame(room =>
+        {
+            room.StairwellTo(room.Above("Bedroom", 6, 6, RoomStyle.Bedroom), new Rect(0, 1.5f, 1, 3.5f));
+            room.Place(Stairs.Flight(width: 1, rise: 2.8f, run: 4, Palette.Berry), (0.5f, 1));
+        });
+
+        game.Player.WalkAlong(At(3, 0, 0.4f), At(0.5f, 0, 0.4f), At(0.5f, 0, 5.6f), At(2, 0, 5.6f)).Land();
+        Assert.InRange(HeightOf(game.Player.Position), 2.78f, 2.82f);
+
+        game.Player.WalkAlong(At(0.5f, 0, 5.6f), At(0.5f, 0, 0.4f)).Land();
+        Assert.InRange(HeightOf(game.Player.Position), -0.02f, 0.02f);
+    }
+
+    [Theory]
+    [InlineData("Storage.Bookcase", 0, 1.75f)]
+    [InlineData("Seats.Sofa", 0, 0.4f)]
+    [InlineData("CatThings.ScratchingPost", 0, 0.85f)]
+    [InlineData("Fabrics.Curtains", 0.86f, 2.2f)]
+    public void The_cat_climbs_to_the_top_of(string template, float x, float height)
+    {
+        using var game = new RoomGame(room => room.North.Place(PropCatalogue.Templates[template](), at: 3));
+
+        game.Player.StandAt(At(3 + x, 0, 4.5f)).Face(At(3 + x, 0, 6)).ClimbTo(At(0, height, 0).Y).Wait(1);
+
+        Assert.True(HeightOf(game.Player.Position) >= height);
+    }
+
+    [Fact]
+    public void The_cat_jumps_up_its_tree_from_platform_to_platform()
+    {
+        Vector3[] platforms = [];
+        using var game = new RoomGame(room =>
+        {
+            var tree = room.Place(CatThings.Tree(), (3, 5));
+            platforms = [.. Enumerable.Range(0, 3).Select(level => room.Corner + tree.Shelf(level).Middle)];
+        });
+
+        game.Player.StandAt(platforms[0] - new Vector3(0, 0.45f, 0.6f));
+        foreach (var platform in platforms)
+            Assert.Equal(platform.Y, game.Player.JumpTo(platform).Land().Position.Y, tolerance: 0.03f);
+    }
+
+    [Fact]
+    public void More_of_the_same_fixed_furniture_costs_no_more_draws()
+    {
+        Assert.Equal(RenderersWith(chairs: 1), RenderersWith(chairs: 5));
+
+        static int RenderersWith(int chairs)
+        {
+            using var game = new RoomGame(room => room.Floor.Row(chairs, i => Seats.Chair(Palette.Brights[i]), 3, 5));
+            return game.Named("House").GetAllInChildren<Renderer>().Length;
+        }
+    }
+}
