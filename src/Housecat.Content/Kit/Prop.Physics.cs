@@ -45,7 +45,10 @@ public sealed partial class Prop
         return this;
     }
 
-    /// <summary>Lets the cat climb a fixed thing. Keep it for what looks the part: cloth, rope, bark, shelves.</summary>
+    /// <summary>
+    /// Lets the cat climb a fixed thing that looks the part: cloth, rope, bark, shelves. It cannot pass an overhang, so
+    /// keep the solids flush all the way up, with half a metre of room above.
+    /// </summary>
     public Prop Climbable() => OnLayer(GameLayers.Climbable);
 
     /// <summary>A free prop that falls, sounds, and sleeps far from the cat. Without solids it collides as its hull.</summary>

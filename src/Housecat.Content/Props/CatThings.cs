@@ -11,34 +11,31 @@ namespace Housecat.Content.Props;
 /// <summary>The few things in the house that are meant for the cat.</summary>
 public static class CatThings
 {
-    /// <summary>Three platforms, each a jump above the last, on rope posts that can be climbed.</summary>
+    /// <summary>Three platforms, each a jump above the last, whose rope posts can be climbed from the front.</summary>
     public static Prop Tree(Colour? plush = null)
     {
         var cloth = Patterns.Weave(plush ?? Palette.Lavender);
         var tree = Prop.Named("Cat tree");
-        var model = new Model().Solid(Box(1.1f, 0.045f, 0.8f, round: 0.02f), cloth);
+        var model = new Model().Solid(Box(1.1f, 0.045f, 0.88f, round: 0.02f), cloth);
         foreach (
             var top in (Vector3[])[new(-0.36f, 0.45f, -0.18f), new(0.36f, 0.9f, -0.14f), new(-0.12f, 1.35f, 0.22f)]
         )
         {
             model
-                .Add(RopePost(top.Y - 0.05f).Solid(WayUp(top.Y - 0.05f, 0.24f)), top.WithY(0))
-                .Solid(Cylinder(0.24f, 0.06f, round: 0.025f, sides: 18).At(top).At(y: -0.06f), cloth);
+                .Add(RopePost(top.Y - 0.05f), new Vector3(top.X, 0, top.Z - 0.17f))
+                .Solid(Box(0.44f, 0.06f, 0.48f, round: 0.03f).At(top).At(y: -0.06f), cloth);
             tree.WithLedge(top.Y, top.X, top.Z);
         }
         model
-            .Add(Cylinder(0.003f, 0.3f).At(0.42f, 0.55f, -0.32f), Palette.Cream)
-            .Add(Sphere(0.04f).Lumpy(0.2f).At(0.42f, 0.53f, -0.32f), Palette.Tomato);
+            .Add(Cylinder(0.003f, 0.3f).At(0.53f, 0.55f, -0.32f), Palette.Cream)
+            .Add(Sphere(0.04f).Lumpy(0.2f).At(0.53f, 0.53f, -0.32f), Palette.Tomato);
         return tree.Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
     }
 
     public static Prop ScratchingPost(float height = 0.9f) =>
         Prop.Named("Scratching post")
             .Looks(
-                RopePost(height - 0.04f)
-                    .Solid(Box(0.42f, 0.045f, 0.42f, round: 0.02f), Patterns.Weave(Palette.Teal))
-                    .Solid(Cylinder(0.2f, 0.045f, round: 0.02f).At(y: height - 0.045f), Patterns.Weave(Palette.Teal))
-                    .Solid(WayUp(height - 0.04f, 0.2f))
+                RopePost(height, radius: 0.17f).Add(Cylinder(0.185f, 0.06f, round: 0.025f).At(y: height / 2 - 0.028f).Row(2, y: height - 0.056f), Patterns.Weave(Palette.Teal))
             )
             .Fixed(SurfaceMaterial.Fabric)
             .Climbable()
@@ -163,7 +160,4 @@ public static class CatThings
         );
         return new Model().Solid(Cylinder(radius, height), coils);
     }
-
-    /// <summary>An unseen taper from a post out to the rim of its perch, which a climbing cat would else be stuck under.</summary>
-    private static Shape WayUp(float height, float perchRadius) => Cone(0.07f, height, perchRadius, sides: 12);
 }

@@ -31,7 +31,7 @@ public static class Fabrics
             )
             .Solid(Block(Drape * 0.7f, height, 0.1f).At(x: outer - Drape * 0.35f).Paired())
             .Add(Sheet(32, 1, Frill), colour.Darker(0.08f))
-            .Solid(Box(outer * 2 + 0.06f, 0.04f, 0.2f).At(0, height - 0.03f, -0.04f), Palette.Oak);
+            .Add(Box(outer * 2 + 0.06f, 0.04f, 0.2f).At(0, height - 0.03f, -0.04f), Palette.Oak);
         return Prop.Named("Curtains").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
 
         Vector3 Fold(float u, float v)

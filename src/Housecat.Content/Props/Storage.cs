@@ -23,14 +23,14 @@ public static class Storage
         var model = new Model()
             .Solid(Box(Board, height - Board, Depth).At(x: (width - Board) / 2).Paired(), grain)
             .Solid(Block(width - Board, height - Board, 0.02f).At(z: Depth / 2 - 0.012f), Palette.Sage.Darker(0.25f))
-            .Solid(Box(width - Board, Feet, Depth - 0.02f), grain.Darker(0.1f))
+            .Solid(Box(width - Board, Feet, Depth - 0.004f), grain.Darker(0.1f))
             .Solid(
-                Box(width - Board, Board, Depth - 0.02f)
+                Box(width - Board, Board, Depth - 0.004f)
                     .At(y: Feet - Board + shelves * Spacing / 2)
                     .Row(shelves - 1, y: Spacing),
                 grain
             )
-            .Solid(Box(width + 0.07f, 0.055f, Depth + 0.04f, round: 0.02f).At(0, height - 0.055f, -0.02f), grain);
+            .Add(Box(width + 0.05f, 0.055f, Depth + 0.02f, round: 0.02f).At(0, height - 0.055f, -0.01f), grain).Solid(Block(width, 0.055f, Depth).At(y: height - 0.055f));
         var bookcase = Prop.Named("Bookcase").Looks(model).Fixed().Climbable();
         for (var level = 0; level <= shelves; level++)
             bookcase.WithLedge(Feet + level * Spacing, z: -0.02f);

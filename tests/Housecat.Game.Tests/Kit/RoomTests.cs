@@ -56,16 +56,17 @@ public sealed class RoomTests
 
     [Theory]
     [InlineData("Storage.Bookcase", 0, 1.75f)]
-    [InlineData("Seats.Sofa", 0, 0.4f)]
+    [InlineData("Seats.Sofa", 0, 0.85f)]
     [InlineData("CatThings.ScratchingPost", 0, 0.85f)]
-    [InlineData("Fabrics.Curtains", 0.86f, 2.2f)]
-    public void The_cat_climbs_to_the_top_of(string template, float x, float height)
+    [InlineData("CatThings.Tree", 0.36f, 0.85f)]
+[InlineData("Fabrics.Curtains", 0.86f, 2)]
+    public void The_cat_climbs_all_the_way_up(string template, float x, float height)
     {
         using var game = new RoomGame(room => room.North.Place(PropCatalogue.Templates[template](), at: 3));
 
-        game.Player.StandAt(At(3 + x, 0, 4.5f)).Face(At(3 + x, 0, 6)).ClimbTo(At(0, height, 0).Y).Wait(1);
+        var cat = game.Player.StandAt(At(3 + x, 0, 4.5f)).Face(At(3 + x, 0, 6));
 
-        Assert.True(HeightOf(game.Player.Position) >= height);
+        cat.HoldUntil(Engine.Input.Key.W, () => HeightOf(cat.Position) >= height, withinSeconds: 5);
     }
 
     [Fact]
