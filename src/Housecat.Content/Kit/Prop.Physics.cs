@@ -51,6 +51,13 @@ public sealed partial class Prop
     /// </summary>
     public Prop Climbable() => OnLayer(GameLayers.Climbable);
 
+    /// <summary>Also lets it climb across the open front of shelves or a ladder, which paws and props still pass through.</summary>
+    public Prop Climbable(Shape across)
+    {
+        Part("Footholds", new Model().Solid(across)).OnLayer(GameLayers.Footholds);
+        return Climbable();
+    }
+
     /// <summary>A free prop that falls, sounds, and sleeps far from the cat. Without solids it collides as its hull.</summary>
     /// <param name="mass">Kilograms. Things fly well from a paw at 0.5 to 2, whatever they would really weigh.</param>
     public Prop Body(

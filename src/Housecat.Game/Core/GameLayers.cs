@@ -29,6 +29,9 @@ public static class GameLayers
     /// <summary>Fixed things that the cat can climb.</summary>
     public const int Climbable = 11;
 
+    /// <summary>Unseen panes that the cat climbs and nothing collides with, across the gaps of shelves and ladders.</summary>
+    public const int Footholds = 12;
+
     /// <summary>Things seated in a socket.</summary>
     public const int Socketed = 13;
 

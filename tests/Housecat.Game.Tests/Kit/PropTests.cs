@@ -48,6 +48,16 @@ public sealed class PropTests
     }
 
     [Fact]
+    public void A_mouthful_is_taken_by_the_mouth()
+    {
+        using var game = new RoomGame(room => room.Place(Tables.Plain(0.5f, 0.5f, height: 0.25f), (3, 4)).Top.Put(CatThings.ToyMouse(), z: -0.19f));
+
+        game.Player.Face(At(3, 0, 4)).Hold(Engine.Input.Key.W, 1).Wait(0.5f);
+
+        Assert.True(game.Named("Toy mouse").Get<SurfaceMarker>()!.IsMouthGrabbed);
+    }
+
+    [Fact]
     public void Things_stay_where_they_are_put_on_turned_furniture()
     {
         List<(Prop Prop, Vector3 Start)> placed = [];

@@ -36,7 +36,7 @@ internal static class Hulls
             for (var side = 0; side < Sides; side++)
             {
                 var direction = Quaternion.Euler(-elevation, 360f * side / Sides, 0) * Vector3.Forward;
-                var corner = builder.AddVertex(points.MaxBy(point => Vector3.Dot(point, direction)), direction);
+                var corner = builder.AddVertex(Furthest(points, direction), direction);
                 if (corner >= Sides)
                 {
                     var next = corner - side + (side + 1) % Sides;
@@ -45,5 +45,13 @@ internal static class Hulls
             }
         }
         return builder.ToMesh("Hull");
+    }
+
+    private static Vector3 Furthest(Vector3[] points, Vector3 direction)
+    {
+        var furthest = points[0];
+        foreach (var point in points)
+            furthest = Vector3.Dot(point - furthest, direction) > 0 ? point : furthest;
+        return furthest;
     }
 }
