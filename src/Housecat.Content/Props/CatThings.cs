@@ -11,7 +11,7 @@ namespace Housecat.Content.Props;
 /// <summary>The few things in the house that are meant for the cat.</summary>
 public static class CatThings
 {
-    /// <summary>Three platforms, each a jump above the last, whose rope posts can be climbed from the front.</summary>
+    /// <summary>Three perches, each a jump above the last. A post collides as wide as its perch, so nothing overhangs.</summary>
     public static Prop Tree(Colour? plush = null)
     {
         var cloth = Patterns.Weave(plush ?? Palette.Lavender);
@@ -22,20 +22,32 @@ public static class CatThings
         )
         {
             model
-                .Add(RopePost(top.Y - 0.05f), new Vector3(top.X, 0, top.Z - 0.17f))
-                .Solid(Box(0.44f, 0.06f, 0.48f, round: 0.03f).At(top).At(y: -0.06f), cloth);
+                .Add(RopePost(top.Y - 0.05f, radius: 0.12f), top.WithY(0))
+                .Add(
+                    Lathe(
+                            [(0.12f, -0.17f), (0.14f, -0.09f), (0.21f, -0.06f), (0.22f, -0.025f), (0.2f, 0), (0, 0)],
+                            sides: 18
+                        )
+                        .At(top),
+                    cloth
+                )
+                .Solid(Block(0.4f, top.Y, 0.4f).At(top.WithY(0)));
             tree.WithLedge(top.Y, top.X, top.Z);
         }
         model
-            .Add(Cylinder(0.003f, 0.3f).At(0.53f, 0.55f, -0.32f), Palette.Cream)
-            .Add(Sphere(0.04f).Lumpy(0.2f).At(0.53f, 0.53f, -0.32f), Palette.Tomato);
+            .Add(Cylinder(0.003f, 0.3f).At(0.49f, 0.55f, -0.29f), Palette.Cream)
+            .Add(Sphere(0.04f).Lumpy(0.2f).At(0.49f, 0.53f, -0.29f), Palette.Tomato);
         return tree.Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
     }
 
     public static Prop ScratchingPost(float height = 0.9f) =>
         Prop.Named("Scratching post")
             .Looks(
-                RopePost(height, radius: 0.17f).Add(Cylinder(0.185f, 0.06f, round: 0.025f).At(y: height / 2 - 0.028f).Row(2, y: height - 0.056f), Patterns.Weave(Palette.Teal))
+                RopePost(height, radius: 0.17f)
+                    .Add(
+                        Cylinder(0.185f, 0.06f, round: 0.025f).At(y: height / 2 - 0.028f).Row(2, y: height - 0.056f),
+                        Patterns.Weave(Palette.Teal)
+                    )
             )
             .Fixed(SurfaceMaterial.Fabric)
             .Climbable()

@@ -30,8 +30,12 @@ public static class Storage
                     .Row(shelves - 1, y: Spacing),
                 grain
             )
-            .Add(Box(width + 0.05f, 0.055f, Depth + 0.02f, round: 0.02f).At(0, height - 0.055f, -0.01f), grain).Solid(Block(width, 0.055f, Depth).At(y: height - 0.055f));
-        var bookcase = Prop.Named("Bookcase").Looks(model).Fixed().Climbable(across: Block(width, height, 0.02f).At(z: 0.01f - Depth / 2));
+            .Add(Box(width + 0.05f, 0.055f, Depth + 0.02f, round: 0.02f).At(0, height - 0.055f, -0.01f), grain)
+            .Solid(Block(width, 0.055f, Depth).At(y: height - 0.055f));
+        var bookcase = Prop.Named("Bookcase")
+            .Looks(model)
+            .Fixed()
+            .Climbable(across: Block(width, height, 0.02f).At(z: 0.01f - Depth / 2));
         for (var level = 0; level <= shelves; level++)
             bookcase.WithLedge(Feet + level * Spacing, z: -0.02f);
         return bookcase;

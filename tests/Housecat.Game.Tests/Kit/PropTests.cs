@@ -50,7 +50,9 @@ public sealed class PropTests
     [Fact]
     public void A_mouthful_is_taken_by_the_mouth()
     {
-        using var game = new RoomGame(room => room.Place(Tables.Plain(0.5f, 0.5f, height: 0.25f), (3, 4)).Top.Put(CatThings.ToyMouse(), z: -0.19f));
+        using var game = new RoomGame(room =>
+            room.Place(Tables.Plain(0.5f, 0.5f, height: 0.25f), (3, 4)).Top.Put(CatThings.ToyMouse(), z: -0.19f)
+        );
 
         game.Player.Face(At(3, 0, 4)).Hold(Engine.Input.Key.W, 1).Wait(0.5f);
 
@@ -84,7 +86,15 @@ public sealed class PropTests
         List<(Prop Prop, Vector3 Start)> placed = [];
         using var game = new RoomGame(room =>
         {
-            Type[] families = [typeof(Crockery), typeof(Ornaments), typeof(Plants), typeof(Lamps), typeof(Boxes), typeof(CatThings)];
+            Type[] families =
+            [
+                typeof(Crockery),
+                typeof(Ornaments),
+                typeof(Plants),
+                typeof(Lamps),
+                typeof(Boxes),
+                typeof(CatThings),
+            ];
             var loose = PropCatalogue
                 .Templates.Where(template => families.Any(family => template.Key.StartsWith($"{family.Name}.")))
                 .Select(template => template.Value())
@@ -102,7 +112,9 @@ public sealed class PropTests
     public void The_pieces_of_a_prop_add_up_to_it(bool isSliced)
     {
         using var test = new TestRuntime();
-        var shape = isSliced ? Shapes.Blob(0.3f, 0.1f, 0.1f) : Shapes.Vessel([(0.05f, 0), (0.1f, 0.1f), (0.06f, 0.3f)], 0.01f);
+        var shape = isSliced
+            ? Shapes.Blob(0.3f, 0.1f, 0.1f)
+            : Shapes.Vessel([(0.05f, 0), (0.1f, 0.1f), (0.06f, 0.3f)], 0.01f);
         var whole = Prop.Named("Thing").Looks(shape, Palette.Teal).Body(mass: 1);
 
         var pieces = (isSliced ? whole.Slices(into: 5, Palette.Cream) : whole.Breaks(into: 5)).Pieces;
@@ -130,7 +142,10 @@ public sealed class PropTests
             {
                 var moved = Vector3.Distance(thing.Prop.Transform.Position, thing.Start);
                 Assert.True(moved < 0.02f, $"{thing.Prop.SceneObject} moved {moved} m");
-                Assert.True(thing.Prop.Rigidbody is { IsSleeping: true, IsKinematic: false }, $"{thing.Prop.SceneObject} is restless");
+                Assert.True(
+                    thing.Prop.Rigidbody is { IsSleeping: true, IsKinematic: false },
+                    $"{thing.Prop.SceneObject} is restless"
+                );
             }
         );
     }
@@ -138,6 +153,9 @@ public sealed class PropTests
     private static float Volume(MeshRenderer renderer)
     {
         var points = Array.ConvertAll(renderer.Mesh!.GetPositions(), renderer.Transform.TransformPoint);
-        return renderer.Mesh.GetIndices().Chunk(3).Sum(t => Vector3.Dot(points[t[0]], Vector3.Cross(points[t[1]], points[t[2]]))) / 6;
+        return renderer
+                .Mesh.GetIndices()
+                .Chunk(3)
+                .Sum(t => Vector3.Dot(points[t[0]], Vector3.Cross(points[t[1]], points[t[2]]))) / 6;
     }
 }

@@ -19,7 +19,10 @@ public sealed class RoomTests
     {
         using var game = new RoomGame(room =>
         {
-            room.DoorwayTo(room.Beside(side, "Kitchen", 4, 4, RoomStyle.Kitchen, shift: 0.5f).Zone(AreaZoneType.Kitchen), at: 1.5f);
+            room.DoorwayTo(
+                room.Beside(side, "Kitchen", 4, 4, RoomStyle.Kitchen, shift: 0.5f).Zone(AreaZoneType.Kitchen),
+                at: 1.5f
+            );
             room[side].Window(at: 4, sill: 0.02f);
         });
         var outwards = new Vector3(east, 0, north);
@@ -59,7 +62,7 @@ public sealed class RoomTests
     [InlineData("Seats.Sofa", 0, 0.85f)]
     [InlineData("CatThings.ScratchingPost", 0, 0.85f)]
     [InlineData("CatThings.Tree", 0.36f, 0.85f)]
-[InlineData("Fabrics.Curtains", 0.86f, 2)]
+    [InlineData("Fabrics.Curtains", 0.86f, 2)]
     public void The_cat_climbs_all_the_way_up(string template, float x, float height)
     {
         using var game = new RoomGame(room => room.North.Place(PropCatalogue.Templates[template](), at: 3));

@@ -14,11 +14,13 @@ public static class CatCollisions
             GameLayers.Player,
             GameLayers.Overlay,
             GameLayers.Interface,
-            GameLayers.Extruding, GameLayers.Footholds,
+            GameLayers.Extruding,
+            GameLayers.Footholds,
             GameLayers.Socketed
         );
 
-    public static LayerMask Climbable => LayerMask.Of(GameLayers.Climbable, GameLayers.Footholds, GameLayers.CharacterSurface);
+    public static LayerMask Climbable =>
+        LayerMask.Of(GameLayers.Climbable, GameLayers.Footholds, GameLayers.CharacterSurface);
 
     internal static void Define(PhysicsWorld physics)
     {
@@ -26,7 +28,7 @@ public static class CatCollisions
         {
             physics.IgnoreLayerCollision(GameLayers.LocomotionBody, layer, !Solid.Contains(layer));
             physics.IgnoreLayerCollision(GameLayers.Interface, layer);
-physics.IgnoreLayerCollision(GameLayers.Footholds, layer);
+            physics.IgnoreLayerCollision(GameLayers.Footholds, layer);
         }
 
         // The shell that the cat meets lies over the character's own limbs.
