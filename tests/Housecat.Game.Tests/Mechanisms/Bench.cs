@@ -19,7 +19,7 @@ internal sealed class Bench(Func<Prop> build, float distance = 0.7f) : CatGame(s
 
     public T Find<T>(string? name = null)
         where T : Component =>
-        name is null ? Scene.Require<T>(includeInactive: true) : Scene.FindNamed(name)!.Require<T>();
+        name is null ? Scene.Require<T>(includeInactive: true) : Scene.FindAll<T>().Single(part => part.SceneObject.Name == name);
 
     /// <summary>The states that a control reports from now on.</summary>
     public static List<int> StatesOf(PhysicController control)

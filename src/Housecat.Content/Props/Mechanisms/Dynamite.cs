@@ -83,7 +83,7 @@ public static class Dynamite
         var crate = Prop.Named("Dynamite crate")
             .Looks(
                 new Model()
-                    .Solid(Shapes.Box(0.34f, 0.02f, 0.18f, 0.005f), Palette.Oak)
+                    .Solid(Shapes.Box(0.32f, 0.02f, 0.16f, 0.005f), Palette.Oak)
                     .Solid(Shapes.Box(0.34f, 0.085f, 0.016f, 0.005f).Row(2, z: 0.164f), Palette.Pine)
                     .Solid(Shapes.Box(0.02f, 0.095f, 0.19f, 0.005f).At(x: 0.165f).Paired(), Palette.Honey)
                     .Add(
