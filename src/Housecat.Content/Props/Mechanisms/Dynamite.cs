@@ -8,6 +8,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Explosives;
+using Housecat.Game.Mechanisms.Sockets;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Props.Mechanisms;
@@ -19,7 +20,8 @@ public static class Dynamite
     private const float Radius = 0.022f;
     private const float WickLength = 0.07f;
 
-    public static Prop Stick()
+    /// <param name="fits">The sockets that take it, if any.</param>
+    public static Prop Stick(SocketCategory? fits = null)
     {
         var stick = Prop.Named("Dynamite");
         var visual = stick.Part(
@@ -59,6 +61,7 @@ public static class Dynamite
                 {
                     _surfaceMarker = stick.Marker,
                     _breakable = breakable,
+_socketable = fits is { } category ? stick.SceneObject.Add(new Socketable { _category = category }) : null,
                     _dynamiteVisual = visual.Transform,
                     _dynamiteRenderer = visual.Renderer,
                     _dynamiteArea = stick
@@ -78,7 +81,7 @@ public static class Dynamite
     }
 
     /// <summary>Holds up to four sticks in a row.</summary>
-    public static Prop Crate(int sticks = 3)
+    public static Prop Crate(int sticks = 3, SocketCategory? fits = null)
     {
         var crate = Prop.Named("Dynamite crate")
             .Looks(
@@ -98,7 +101,7 @@ public static class Dynamite
             .Fixed();
         var row = Enumerable
             .Range(0, sticks)
-            .Select(i => Stick().Under(crate, new((i - (sticks - 1) / 2f) * 0.075f, 0.021f, 0)));
+            .Select(i => Stick(fits).Under(crate, new((i - (sticks - 1) / 2f) * 0.075f, 0.021f, 0)));
         return crate.With(new DynamiteBoxLogic { _dynamites = [.. row.Select(stick => stick.Get<DynamiteLogic>())] });
     }
 

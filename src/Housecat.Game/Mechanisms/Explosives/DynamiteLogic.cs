@@ -10,6 +10,7 @@ using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.Sockets;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Mechanisms.Explosives;
@@ -32,6 +33,7 @@ public sealed class DynamiteLogic : Component
     internal Breakable _breakable;
     internal Transform _dynamiteVisual;
     internal MeshRenderer _dynamiteRenderer;
+    internal Socketable? _socketable;
 
     /// <summary>A sphere, on an object of its own: it is scaled.</summary>
     internal DistanceCheckArea _dynamiteArea;
@@ -119,6 +121,8 @@ public sealed class DynamiteLogic : Component
 
         _dynamiteArea.Transform.LocalScale = Vector3.Zero;
         _surfaceMarker.ReleaseFromPaws();
+        if (_socketable is { IsAttached: true })
+            _socketable.LastSocket?.ForceUnattach(_socketable, dueToDisabling: true);
         Exploded?.Invoke();
         _breakable.IsCanBreak = true;
         _breakable.Break();
