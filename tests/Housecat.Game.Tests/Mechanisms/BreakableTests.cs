@@ -17,7 +17,12 @@ public class BreakableTests
     [InlineData(PartingType.Break, 0.1f, true, false)]
     [InlineData(PartingType.Cut, 1f, true, false)]
     [InlineData(PartingType.BreakFromAnySurface, 1f, true, false)]
-    public void A_fall_breaks_only_a_brittle_thing_that_falls_far_in_a_settled_scene(PartingType kind, float height, bool isSettled, bool breaks)
+    public void A_fall_breaks_only_a_brittle_thing_that_falls_far_in_a_settled_scene(
+        PartingType kind,
+        float height,
+        bool isSettled,
+        bool breaks
+    )
     {
         using var game = new Bench(() => Vase(kind));
         if (isSettled)
@@ -45,7 +50,10 @@ public class BreakableTests
         vase.Break();
 
         Assert.Equal(1, reports);
-        Assert.All(vase._partsOfBreakable, part => Assert.Equal(vase._explosionForce, part.Velocity.Length(), tolerance: 0.01f));
+        Assert.All(
+            vase._partsOfBreakable,
+            part => Assert.Equal(vase._explosionForce, part.Velocity.Length(), tolerance: 0.01f)
+        );
     }
 
     [Fact]
@@ -66,11 +74,15 @@ public class BreakableTests
     [InlineData(3, 4)]
     public void Old_fragments_make_room_for_new_ones(int cap, int left)
     {
-        using var game = new Bench(() => Prop.Named("Shelf").With(new BreakPartCollector { _maxCountOfParts = cap }).With(shelf =>
-        {
-            Vase().Under(shelf);
-            Vase().Under(shelf, Vector3.Right);
-        }));
+        using var game = new Bench(() =>
+            Prop.Named("Shelf")
+                .With(new BreakPartCollector { _maxCountOfParts = cap })
+                .With(shelf =>
+                {
+                    Vase().Under(shelf);
+                    Vase().Under(shelf, Vector3.Right);
+                })
+        );
         var vases = game.Scene.FindAll<Breakable>();
 
         foreach (var vase in vases)
@@ -95,10 +107,19 @@ public class BreakableTests
     [Fact]
     public void The_catcher_puts_a_fallen_prop_back_on_the_floor()
     {
-        using var game = new Bench(() => Prop.Named("Catcher")
-            .With(new BoxCollider { IsTrigger = true, Centre = Vector3.Down * 5, Size = new(20, 2, 20) })
-            .Tagged<ObjectCatcher>()
-            .With(catcher => Vase(PartingType.Cut).Under(catcher, new(1, -2, 0))));
+        using var game = new Bench(() =>
+            Prop.Named("Catcher")
+                .With(
+                    new BoxCollider
+                    {
+                        IsTrigger = true,
+                        Centre = Vector3.Down * 5,
+                        Size = new(20, 2, 20),
+                    }
+                )
+                .Tagged<ObjectCatcher>()
+                .With(catcher => Vase(PartingType.Cut).Under(catcher, new(1, -2, 0)))
+        );
 
         game.RunSeconds(2);
 
@@ -106,5 +127,8 @@ public class BreakableTests
     }
 
     private static Prop Vase(PartingType kind = PartingType.Break) =>
-        Prop.Named("Vase").Looks(Shapes.Cylinder(0.06f, 0.12f), Palette.Cobalt).Body(mass: 1).Breaks(into: 4, atSpeed: 3, by: kind);
+        Prop.Named("Vase")
+            .Looks(Shapes.Cylinder(0.06f, 0.12f), Palette.Cobalt)
+            .Body(mass: 1)
+            .Breaks(into: 4, atSpeed: 3, by: kind);
 }

@@ -57,14 +57,20 @@ public class ControlRulesTests
     [Fact]
     public void A_moved_part_that_is_sent_back_midway_ends_one_move_and_starts_another()
     {
-        using var game = Bench.Panel(panel => panel.With(new MoveableObjectLogic
-        {
-            _controller = panel.SceneObject.Add<RadialSelector>(),
-            _visual = panel.Point("Lift"),
-            _initialTransform = panel.Point("Down"),
-            _targetTransform = panel.Point("Up", Vector3.Up),
-            TransitionDuration = 1,
-        }).Tagged<AudioPlayerBigMovingObject>());
+        using var game = Bench.Panel(panel =>
+            panel
+                .With(
+                    new MoveableObjectLogic
+                    {
+                        _controller = panel.SceneObject.Add<RadialSelector>(),
+                        _visual = panel.Point("Lift"),
+                        _initialTransform = panel.Point("Down"),
+                        _targetTransform = panel.Point("Up", Vector3.Up),
+                        TransitionDuration = 1,
+                    }
+                )
+                .Tagged<AudioPlayerBigMovingObject>()
+        );
         var (lift, control) = (game.Find<MoveableObjectLogic>(), game.Find<RadialSelector>());
         var story = "";
         lift.MovementStarted += () => story += "(";
@@ -88,14 +94,16 @@ public class ControlRulesTests
         using var game = Bench.Panel(panel =>
         {
             var gate = panel.Point("Gate");
-            panel.With(new RollersLogic
-            {
-                _rope = panel.PullRope("Chain", ControlLooks.Pull(Palette.Steel), new(0, 0.5f, -0.08f)).Get<Rope>(),
-                _visual = gate,
-                _rollersSpeedometer = gate.SceneObject.Add<Speedometer>(),
-                _initialPosition = panel.Point("Shut"),
-                _targetPosition = panel.Point("Open", Vector3.Up * 2),
-            });
+            panel.With(
+                new RollersLogic
+                {
+                    _rope = panel.PullRope("Chain", ControlLooks.Pull(Palette.Steel), new(0, 0.5f, -0.08f)).Get<Rope>(),
+                    _visual = gate,
+                    _rollersSpeedometer = gate.SceneObject.Add<Speedometer>(),
+                    _initialPosition = panel.Point("Shut"),
+                    _targetPosition = panel.Point("Open", Vector3.Up * 2),
+                }
+            );
         });
         var (chain, gate) = (game.Find<Rope>(), game.Find<RollersLogic>()._visual);
 
@@ -110,13 +118,18 @@ public class ControlRulesTests
     [Fact]
     public void The_shop_sign_reports_being_turned_round_but_not_being_restored()
     {
-        using var game = Bench.Panel(wall =>
-        {
-            var sign = Prop.Named("Sign").Under(wall, new(0, 1, 0));
-            var panel = Prop.Named("Board").Looks(Shapes.Box(0.2f, 0.1f, 0.02f), Palette.Cream).Body(mass: 1).Under(sign, turn: 180);
-            panel.Rigidbody.UsesGravity = false;
-            sign.With(new WellcomeBoard { openPoint = sign.Transform, physicPanel = panel.Transform });
-        }).Settled();
+        using var game = Bench
+            .Panel(wall =>
+            {
+                var sign = Prop.Named("Sign").Under(wall, new(0, 1, 0));
+                var panel = Prop.Named("Board")
+                    .Looks(Shapes.Box(0.2f, 0.1f, 0.02f), Palette.Cream)
+                    .Body(mass: 1)
+                    .Under(sign, turn: 180);
+                panel.Rigidbody.UsesGravity = false;
+                sign.With(new WellcomeBoard { openPoint = sign.Transform, physicPanel = panel.Transform });
+            })
+            .Settled();
         var (sign, reports) = (game.Find<WellcomeBoard>(), new List<bool>());
         game.Hub.OnButcherStoreOpenCloseStateChanged += reports.Add;
 
@@ -132,7 +145,11 @@ public class ControlRulesTests
     [Fact]
     public void A_body_under_the_blades_is_reported_once_a_second()
     {
-        using var game = new Bench(() => Prop.Named("Blades").With(new LawnmoverBlades { _layers = LayerMask.Of(GameLayers.Dynamic) }).With(blades => Eggs.Egg().Under(blades)));
+        using var game = new Bench(() =>
+            Prop.Named("Blades")
+                .With(new LawnmoverBlades { _layers = LayerMask.Of(GameLayers.Dynamic) })
+                .With(blades => Eggs.Egg().Under(blades))
+        );
         var reports = 0;
         game.Find<LawnmoverBlades>().OnCharacterTouched += (_, _) => reports++;
 
@@ -141,5 +158,6 @@ public class ControlRulesTests
         Assert.Equal(3, reports);
     }
 
-    private static Bench ButtonBench() => Bench.Panel(panel => panel.PushButton("Button", ControlLooks.Button(Palette.Tomato), Vector3.Up * 0.7f));
+    private static Bench ButtonBench() =>
+        Bench.Panel(panel => panel.PushButton("Button", ControlLooks.Button(Palette.Tomato), Vector3.Up * 0.7f));
 }

@@ -33,8 +33,19 @@ public class DoorAndGlassTests
     [Fact]
     public void A_vent_that_is_restored_open_is_gone_without_a_blow()
     {
-        using var game = new Bench(() => BatteredDoors.Boarded(0.5f, 0.5f).With(vent =>
-            vent.With(new VentDoor { killableDoor = vent.Get<KillableDoor>(), parts = vent.SceneObject.GetAllInChildren<KillableDoorPart>() })));
+        using var game = new Bench(() =>
+            BatteredDoors
+                .Boarded(0.5f, 0.5f)
+                .With(vent =>
+                    vent.With(
+                        new VentDoor
+                        {
+                            killableDoor = vent.Get<KillableDoor>(),
+                            parts = vent.SceneObject.GetAllInChildren<KillableDoorPart>(),
+                        }
+                    )
+                )
+        );
         var vent = game.Find<VentDoor>();
 
         vent.Open();
@@ -46,12 +57,18 @@ public class DoorAndGlassTests
     [Fact]
     public void The_one_blow_door_yields_only_to_the_hammer()
     {
-        using var game = new Bench(() => Prop.Named("Door").With(new BoxCollider { Size = new(1, 2, 0.05f) }).With(door =>
-        {
-            var part = Brick().Under(door, Vector3.Up);
-            part.Rigidbody.IsKinematic = true;
-            door.With(new KitchenDestroyableDoor { parts = [part.Rigidbody] });
-        }), distance: 2);
+        using var game = new Bench(
+            () =>
+                Prop.Named("Door")
+                    .With(new BoxCollider { Size = new(1, 2, 0.05f) })
+                    .With(door =>
+                    {
+                        var part = Brick().Under(door, Vector3.Up);
+                        part.Rigidbody.IsKinematic = true;
+                        door.With(new KitchenDestroyableDoor { parts = [part.Rigidbody] });
+                    }),
+            distance: 2
+        );
         var (door, kills) = (game.Find<KitchenDestroyableDoor>(), 0);
         door.OnDoorKilled += () => kills++;
 
@@ -85,7 +102,14 @@ public class DoorAndGlassTests
         {
             var behind = door.Point("Behind", Vector3.Forward * 2);
             behind.LocalScale = new Vector3(2);
-            door.With(new AreaBasedTransparentDoor { meshRenderer = door.Renderer, transparencyChangeSpeed = 4, distanceCheckAreas = [behind.SceneObject.Add<DistanceCheckArea>()] });
+            door.With(
+                new AreaBasedTransparentDoor
+                {
+                    meshRenderer = door.Renderer,
+                    transparencyChangeSpeed = 4,
+                    distanceCheckAreas = [behind.SceneObject.Add<DistanceCheckArea>()],
+                }
+            );
         });
         var look = game.Find<MeshRenderer>("Panel");
 
@@ -95,7 +119,8 @@ public class DoorAndGlassTests
         Assert.False(look.ForceRenderingOff);
     }
 
-    private static Prop Brick() => Prop.Named("Brick").Looks(Shapes.Box(0.1f, 0.08f, 0.1f), Palette.Brick).Body(mass: 1);
+    private static Prop Brick() =>
+        Prop.Named("Brick").Looks(Shapes.Box(0.1f, 0.08f, 0.1f), Palette.Brick).Body(mass: 1);
 
     private static void Hurl(Bench game, Prop missile, float x = 0)
     {

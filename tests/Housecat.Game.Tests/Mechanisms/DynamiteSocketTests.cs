@@ -13,14 +13,29 @@ public class DynamiteSocketTests
     [InlineData(false)]
     public void A_blast_empties_a_socket_only_while_the_stick_is_in_it(bool isStillSeated)
     {
-        using var game = new Bench(() => Prop.Named("Room").With(room =>
-        {
-            Dynamite.Stick(SocketCategory.Default).Under(room);
-            Eggs.Egg().Tagged<Socketable>().Under(room, Vector3.Right * 2);
-            var mouth = room.Point("Mouth", new(-2, 1, 0)).SceneObject;
-            mouth.Add(new Socket { _attachPoint = mouth.Transform, _detectorPreview = mouth.Add(new SphereCollider { Radius = 0.05f }) });
-        }), distance: 0.5f);
-        var (socket, stick, egg) = (game.Find<Socket>(), game.Find<Socketable>("Dynamite"), game.Find<Socketable>("Egg"));
+        using var game = new Bench(
+            () =>
+                Prop.Named("Room")
+                    .With(room =>
+                    {
+                        Dynamite.Stick(SocketCategory.Default).Under(room);
+                        Eggs.Egg().Tagged<Socketable>().Under(room, Vector3.Right * 2);
+                        var mouth = room.Point("Mouth", new(-2, 1, 0)).SceneObject;
+                        mouth.Add(
+                            new Socket
+                            {
+                                _attachPoint = mouth.Transform,
+                                _detectorPreview = mouth.Add(new SphereCollider { Radius = 0.05f }),
+                            }
+                        );
+                    }),
+            distance: 0.5f
+        );
+        var (socket, stick, egg) = (
+            game.Find<Socket>(),
+            game.Find<Socketable>("Dynamite"),
+            game.Find<Socketable>("Egg")
+        );
 
         game.Player.Interact(stick).Drop();
         socket.ForceAttach(stick);

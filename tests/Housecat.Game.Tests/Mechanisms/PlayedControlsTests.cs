@@ -19,7 +19,9 @@ public class PlayedControlsTests
     [Fact]
     public void A_button_goes_down_clicks_and_springs_back()
     {
-        using var game = Bench.Panel(panel => panel.PushButton("Button", ControlLooks.Button(Palette.Tomato), AtEyeLevel, Links.OnFront));
+        using var game = Bench.Panel(panel =>
+            panel.PushButton("Button", ControlLooks.Button(Palette.Tomato), AtEyeLevel, Links.OnFront)
+        );
         var button = game.Find<ButtonLinear>();
         var states = Bench.StatesOf(button);
         var audio = game.Service<AudioEventSystem>();
@@ -34,7 +36,20 @@ public class PlayedControlsTests
     [Fact]
     public void In_a_group_only_the_last_button_pressed_is_down()
     {
-        using var game = Bench.Panel(panel => Buttons.Group([.. Enumerable.Range(-1, 3).Select(i => panel.PushButton("Button", ControlLooks.Button(Palette.Teal), AtEyeLevel.WithX(i * 0.1f), Links.OnFront))]));
+        using var game = Bench.Panel(panel =>
+            Buttons.Group([
+                .. Enumerable
+                    .Range(-1, 3)
+                    .Select(i =>
+                        panel.PushButton(
+                            "Button",
+                            ControlLooks.Button(Palette.Teal),
+                            AtEyeLevel.WithX(i * 0.1f),
+                            Links.OnFront
+                        )
+                    ),
+            ])
+        );
         var buttons = game.Scene.FindAll<ButtonLinear>();
 
         foreach (var pressed in new[] { 0, 2, 1, 0 })
@@ -47,7 +62,9 @@ public class PlayedControlsTests
     [Fact]
     public void A_rocker_switch_follows_the_end_that_is_pressed()
     {
-        using var game = Bench.Panel(panel => panel.RockerSwitch("Switch", ControlLooks.Rocker(Palette.China), AtEyeLevel, Links.OnFront));
+        using var game = Bench.Panel(panel =>
+            panel.RockerSwitch("Switch", ControlLooks.Rocker(Palette.China), AtEyeLevel, Links.OnFront)
+        );
         var rocker = game.Find<Tumbler>();
         var states = Bench.StatesOf(rocker);
 
@@ -67,14 +84,23 @@ public class PlayedControlsTests
     [InlineData("Door", new[] { 1, 0, 1 })]
     public void Each_interaction_moves_a_control_on_by_one_state(string kind, int[] expected)
     {
-        using var game = Bench.Panel(panel => _ = kind switch
-        {
-            "Knob" => panel.Knob(kind, ControlLooks.Knob(Palette.Charcoal), AtEyeLevel, Links.OnFront, notches: 3, degrees: 180),
-            "Lever" => panel.ThrowLever(kind, ControlLooks.Lever(Palette.Tomato), AtEyeLevel, Links.OnFront),
-            "Pad" => panel.TouchPad(kind, ControlLooks.Pad(Palette.Teal), AtEyeLevel, Links.OnFront),
-            "Rope" => panel.PullRope(kind, ControlLooks.Pull(Palette.Honey), new(0, 0.5f, -0.08f)),
-            _ => panel.HingedDoor(kind, ControlLooks.Leaf(0.25f, 0.5f, Palette.Cream), new(-0.2f, 0.05f, -0.02f)),
-        });
+        using var game = Bench.Panel(panel =>
+            _ = kind switch
+            {
+                "Knob" => panel.Knob(
+                    kind,
+                    ControlLooks.Knob(Palette.Charcoal),
+                    AtEyeLevel,
+                    Links.OnFront,
+                    notches: 3,
+                    degrees: 180
+                ),
+                "Lever" => panel.ThrowLever(kind, ControlLooks.Lever(Palette.Tomato), AtEyeLevel, Links.OnFront),
+                "Pad" => panel.TouchPad(kind, ControlLooks.Pad(Palette.Teal), AtEyeLevel, Links.OnFront),
+                "Rope" => panel.PullRope(kind, ControlLooks.Pull(Palette.Honey), new(0, 0.5f, -0.08f)),
+                _ => panel.HingedDoor(kind, ControlLooks.Leaf(0.25f, 0.5f, Palette.Cream), new(-0.2f, 0.05f, -0.02f)),
+            }
+        );
         var control = game.Find<PhysicController>(kind);
         var states = Bench.StatesOf(control);
 
@@ -87,7 +113,9 @@ public class PlayedControlsTests
     [Fact]
     public void A_pedal_tips_and_comes_back()
     {
-        using var game = Bench.Panel(panel => panel.Pedal("Pedal", ControlLooks.Pad(Palette.Teal), new(0, 0.2f, -0.1f)));
+        using var game = Bench.Panel(panel =>
+            panel.Pedal("Pedal", ControlLooks.Pad(Palette.Teal), new(0, 0.2f, -0.1f))
+        );
         var pedal = game.Find<ButtonAngular>();
         var states = Bench.StatesOf(pedal);
 
@@ -99,7 +127,9 @@ public class PlayedControlsTests
     [Fact]
     public void A_reel_completes_only_at_its_last_tap_and_keeps_its_winding_while_asleep()
     {
-        using var game = Bench.Panel(panel => panel.Reel("Reel", ControlLooks.Crank(Palette.Tomato), AtEyeLevel, Links.OnFront, taps: 6));
+        using var game = Bench.Panel(panel =>
+            panel.Reel("Reel", ControlLooks.Crank(Palette.Tomato), AtEyeLevel, Links.OnFront, taps: 6)
+        );
         var reel = game.Find<ReelController>();
         var states = Bench.StatesOf(reel);
 
@@ -117,7 +147,14 @@ public class PlayedControlsTests
     [Fact]
     public void An_open_door_sleeps_far_from_the_cat_and_wakes_as_it_was()
     {
-        using var game = Bench.Panel(panel => panel.HingedDoor("Door", ControlLooks.Leaf(0.25f, 0.5f, Palette.Cream), new(-0.2f, 0.05f, -0.02f), degrees: 45));
+        using var game = Bench.Panel(panel =>
+            panel.HingedDoor(
+                "Door",
+                ControlLooks.Leaf(0.25f, 0.5f, Palette.Cream),
+                new(-0.2f, 0.05f, -0.02f),
+                degrees: 45
+            )
+        );
         var door = game.Find<Lever>();
 
         game.Player.Interact(door).Wait(0.5f);
@@ -131,11 +168,21 @@ public class PlayedControlsTests
     [Fact]
     public void A_drawer_brings_its_contents_out_and_takes_them_back()
     {
-        using var game = new Bench(() => Prop.Named("Chest").With(chest =>
-        {
-            chest.Drawer("Drawer", ControlLooks.Drawer(0.4f, 0.14f, 0.35f, Palette.Sage), new(0, 0.2f, 0), travel: 0.25f);
-            Eggs.Egg().Under(chest, new(0, 0.22f, 0.1f));
-        }), distance: 0.6f);
+        using var game = new Bench(
+            () =>
+                Prop.Named("Chest")
+                    .With(chest =>
+                    {
+                        chest.Drawer(
+                            "Drawer",
+                            ControlLooks.Drawer(0.4f, 0.14f, 0.35f, Palette.Sage),
+                            new(0, 0.2f, 0),
+                            travel: 0.25f
+                        );
+                        Eggs.Egg().Under(chest, new(0, 0.22f, 0.1f));
+                    }),
+            distance: 0.6f
+        );
         var (drawer, egg) = (game.Find<ArticulationBody>("Drawer"), game.Find<ButcherEgg>().Transform);
 
         game.Player.Interact(drawer).Wait(1);
@@ -150,7 +197,14 @@ public class PlayedControlsTests
     [Fact]
     public void A_sliding_door_opens_sideways()
     {
-        using var game = Bench.Panel(panel => panel.SlidingDoor("Door", ControlLooks.Leaf(0.3f, 0.5f, Palette.Cream), new(-0.15f, 0.05f, -0.03f), Vector3.Left * 0.3f));
+        using var game = Bench.Panel(panel =>
+            panel.SlidingDoor(
+                "Door",
+                ControlLooks.Leaf(0.3f, 0.5f, Palette.Cream),
+                new(-0.15f, 0.05f, -0.03f),
+                Vector3.Left * 0.3f
+            )
+        );
         var door = game.Find<ArticulationBody>("Door");
 
         game.Player.Interact(door).Wait(0.5f);
@@ -161,16 +215,23 @@ public class PlayedControlsTests
     [Fact]
     public void The_claws_pull_a_rope_down_and_it_stays_where_it_is_let_go()
     {
-        using var game = Bench.Panel(panel => panel.PullRope("Rope", ControlLooks.Pull(Palette.Honey), new(0, 0.46f, -0.08f)));
+        using var game = Bench.Panel(panel =>
+            panel.PullRope("Rope", ControlLooks.Pull(Palette.Honey), new(0, 0.46f, -0.08f))
+        );
         var rope = game.Find<Rope>();
         var states = Bench.StatesOf(rope);
 
-        game.Player.LookAt(rope).Holding(MouseButton.Right, () =>
-        {
-            game.RunUntil(() => !rope.IsSleeping, withinSeconds: 1);
-            for (var frame = 0; frame < 45; frame++)
-                game.Player.Turn(0, up: -1);
-        }).Wait(1);
+        game.Player.LookAt(rope)
+            .Holding(
+                MouseButton.Right,
+                () =>
+                {
+                    game.RunUntil(() => !rope.IsSleeping, withinSeconds: 1);
+                    for (var frame = 0; frame < 45; frame++)
+                        game.Player.Turn(0, up: -1);
+                }
+            )
+            .Wait(1);
 
         Assert.Equal([1], states);
         Assert.True(rope.IsSleeping);

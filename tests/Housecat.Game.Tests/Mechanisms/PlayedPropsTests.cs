@@ -23,8 +23,14 @@ public class PlayedPropsTests
     [Fact]
     public void A_hit_sends_an_egg_off_a_stool_and_the_hub_reports_it_once_also_after_a_reload()
     {
-        using var game = new Bench(() => Prop.Named("Stool").Looks(new Model().Solid(Shapes.Box(0.14f, 0.4f, 0.14f), Palette.Oak)).Fixed()
-            .With(stool => Eggs.Egg().Under(stool, Vector3.Up * 0.4f)), distance: 0.35f);
+        using var game = new Bench(
+            () =>
+                Prop.Named("Stool")
+                    .Looks(new Model().Solid(Shapes.Box(0.14f, 0.4f, 0.14f), Palette.Oak))
+                    .Fixed()
+                    .With(stool => Eggs.Egg().Under(stool, Vector3.Up * 0.4f)),
+            distance: 0.35f
+        );
         var (breaks, splashes) = (0, 0);
         game.Hub.OnBreakableBreak += _ => breaks++;
         game.Hub.OnButcherEggCollidersHitted += _ => splashes++;
@@ -36,7 +42,10 @@ public class PlayedPropsTests
 
             Assert.Equal((visit, visit), (breaks, splashes));
             Assert.False(egg.SceneObject.IsActiveSelf);
-            Assert.All(egg._partsOfBreakable, part => Assert.True(part.IsActiveAndEnabled && part.Transform.Parent is null));
+            Assert.All(
+                egg._partsOfBreakable,
+                part => Assert.True(part.IsActiveAndEnabled && part.Transform.Parent is null)
+            );
             game.Reload();
         }
     }
@@ -44,11 +53,18 @@ public class PlayedPropsTests
     [Fact]
     public void Thrown_things_batter_a_door_down_once_that_is_allowed()
     {
-        using var game = new Bench(() => Prop.Named("Room").With(room =>
-        {
-            BatteredDoors.Boarded().Under(room, Vector3.Forward * 0.8f);
-            Prop.Named("Brick").Looks(Shapes.Box(0.1f, 0.08f, 0.1f), Palette.Brick).Body(mass: 1).Grabbable().Under(room);
-        }));
+        using var game = new Bench(() =>
+            Prop.Named("Room")
+                .With(room =>
+                {
+                    BatteredDoors.Boarded().Under(room, Vector3.Forward * 0.8f);
+                    Prop.Named("Brick")
+                        .Looks(Shapes.Box(0.1f, 0.08f, 0.1f), Palette.Brick)
+                        .Body(mass: 1)
+                        .Grabbable()
+                        .Under(room);
+                })
+        );
         var (door, brick) = (game.Find<KillableDoor>(), game.Find<Rigidbody>("Brick"));
         var (hits, kills) = (new List<bool>(), 0);
         door.OnHit += (_, isKilled) => hits.Add(isKilled);
@@ -69,7 +85,10 @@ public class PlayedPropsTests
     [Fact]
     public void The_hammer_fells_a_door_at_the_first_blow()
     {
-        using var game = new Bench(() => BatteredDoors.Boarded().With(door => BatteredDoors.Hammer().Under(door, Vector3.Back)), distance: 1.6f);
+        using var game = new Bench(
+            () => BatteredDoors.Boarded().With(door => BatteredDoors.Hammer().Under(door, Vector3.Back)),
+            distance: 1.6f
+        );
         var door = game.Find<KillableDoor>();
         door.CanBeHitted = true;
 
@@ -81,7 +100,10 @@ public class PlayedPropsTests
     [Fact]
     public void Dynamite_lights_when_taken_blows_its_neighbour_away_and_comes_back_in_its_crate()
     {
-        using var game = new Bench(() => Dynamite.Crate(sticks: 1).With(crate => BatteredDoors.Hammer().Under(crate, new(0.5f, 0, -0.3f))), distance: 0.5f);
+        using var game = new Bench(
+            () => Dynamite.Crate(sticks: 1).With(crate => BatteredDoors.Hammer().Under(crate, new(0.5f, 0, -0.3f))),
+            distance: 0.5f
+        );
         var (stick, hammer) = (game.Find<DynamiteLogic>(), game.Find<KitchenHummer>().Transform);
         var (home, hammerHome) = (stick.Transform.Position, hammer.Position);
         var blasts = 0;
@@ -107,7 +129,13 @@ public class PlayedPropsTests
     [InlineData(true)]
     public void The_slingshot_is_drawn_and_breaks_the_glass_that_its_marker_is_on(bool byClaws)
     {
-        using var game = new Bench(() => SlingshotRange.Slingshot().With(post => SlingshotRange.GlassPane(2, 1.6f).Under(post, Vector3.Forward * 2)), distance: 0.42f);
+        using var game = new Bench(
+            () =>
+                SlingshotRange
+                    .Slingshot()
+                    .With(post => SlingshotRange.GlassPane(2, 1.6f).Under(post, Vector3.Forward * 2)),
+            distance: 0.42f
+        );
         var (slingshot, pane) = (game.Find<Slingshot>(), game.Find<Breakable>());
         var (aimedAt, hitAt) = (Vector3.Zero, Vector3.One);
         game.Hub.OnSlingshotHit += (_, _, hit) => hitAt = hit.Point;
@@ -148,17 +176,25 @@ public class PlayedPropsTests
 
         axe.Transform.SetPose(home, Quaternion.Identity);
         log.Transform.SetPose(home + Vector3.Forward * 0.45f, Quaternion.Identity);
-        game.Player.Wait(0.5f).LookAt(axe.Transform.TransformPoint(Vector3.Up * 0.3f)).Holding(MouseButton.Right, () =>
-        {
-            game.RunUntil(() => axe._surfaceMarker.IsGrabbed, withinSeconds: 1);
-            game.Player.Turn(0, up: 10).HoldUntil(Key.W, () => log.IsBreaked, withinSeconds: 2);
-        });
+        game.Player.Wait(0.5f)
+            .LookAt(axe.Transform.TransformPoint(Vector3.Up * 0.3f))
+            .Holding(
+                MouseButton.Right,
+                () =>
+                {
+                    game.RunUntil(() => axe._surfaceMarker.IsGrabbed, withinSeconds: 1);
+                    game.Player.Turn(0, up: 10).HoldUntil(Key.W, () => log.IsBreaked, withinSeconds: 2);
+                }
+            );
     }
 
     [Fact]
     public void Each_squeeze_of_the_nail_gun_sticks_one_nail_in_the_board_and_the_oldest_is_reused()
     {
-        using var game = new Bench(() => NailGuns.NailGun().With(set => NailGuns.Dartboard().Under(set, new(0, 0.35f, 0.6f))), distance: 0.45f);
+        using var game = new Bench(
+            () => NailGuns.NailGun().With(set => NailGuns.Dartboard().Under(set, new(0, 0.35f, 0.6f))),
+            distance: 0.45f
+        );
         var board = game.Find<BoxCollider>("Dartboard");
         var scores = 0;
         game.Hub.OnDartInTarget += () => scores++;
@@ -178,7 +214,9 @@ public class PlayedPropsTests
     {
         using var game = new Bench(NailGuns.NailGun, distance: 0.45f);
 
-        game.Player.Interact(game.Find<NailGun>()).Holding(MouseButton.Right, () => game.Player.Wait(0.3f).Drop()).Wait(0.5f);
+        game.Player.Interact(game.Find<NailGun>())
+            .Holding(MouseButton.Right, () => game.Player.Wait(0.3f).Drop())
+            .Wait(0.5f);
 
         Assert.False(game.Find<ButtonAngular>().IsPressed);
     }
@@ -188,12 +226,22 @@ public class PlayedPropsTests
     [InlineData(false, 0)]
     public void A_trash_can_reports_only_trash(bool isTrash, int expected)
     {
-        using var game = new Bench(() => TrashCans.TrashCan(height: 0.18f).With(can =>
-        {
-            var tin = Prop.Named("Tin").Looks(Shapes.Cylinder(0.03f, 0.07f), Palette.Steel).Body(mass: 0.5f).Grabbable().Under(can, new(0.25f, 0, -0.2f));
-            if (isTrash)
-                tin.Tagged<TrashTag>();
-        }), distance: 0.4f);
+        using var game = new Bench(
+            () =>
+                TrashCans
+                    .TrashCan(height: 0.18f)
+                    .With(can =>
+                    {
+                        var tin = Prop.Named("Tin")
+                            .Looks(Shapes.Cylinder(0.03f, 0.07f), Palette.Steel)
+                            .Body(mass: 0.5f)
+                            .Grabbable()
+                            .Under(can, new(0.25f, 0, -0.2f));
+                        if (isTrash)
+                            tin.Tagged<TrashTag>();
+                    }),
+            distance: 0.4f
+        );
         var (tin, reports) = (game.Find<Rigidbody>("Tin"), 0);
         game.Hub.OnButcherSurfaceTrashed += _ => reports++;
 
@@ -204,5 +252,11 @@ public class PlayedPropsTests
     }
 
     private static void ThrowAt(Bench game, Component missile, Component target) =>
-        game.Player.StandBy(missile).Interact().StandAt(Vector3.Zero).LookAt(target.Transform.Position + Vector3.Up * 0.5f).Throw().Wait(1.5f);
+        game
+            .Player.StandBy(missile)
+            .Interact()
+            .StandAt(Vector3.Zero)
+            .LookAt(target.Transform.Position + Vector3.Up * 0.5f)
+            .Throw()
+            .Wait(1.5f);
 }

@@ -61,7 +61,9 @@ public static class Dynamite
                 {
                     _surfaceMarker = stick.Marker,
                     _breakable = breakable,
-_socketable = fits is { } category ? stick.SceneObject.Add(new Socketable { _category = category }) : null,
+                    _socketable = fits is { } category
+                        ? stick.SceneObject.Add(new Socketable { _category = category })
+                        : null,
                     _dynamiteVisual = visual.Transform,
                     _dynamiteRenderer = visual.Renderer,
                     _dynamiteArea = stick

@@ -13,14 +13,15 @@ namespace Housecat.Content.Props.Mechanisms;
 /// <summary>Eggs that splash what they break on.</summary>
 public static class Eggs
 {
+    /// <summary>Its foot is a little flat, so that it stays where it is stood.</summary>
     public static Prop Egg(Colour? shell = null)
     {
         var egg = Prop.Named("Egg")
             .Looks(
                 Shapes.Lathe([
                     (0, 0),
-                    (0.014f, 0.002f),
-                    (0.026f, 0.014f),
+                    (0.017f, 0),
+                    (0.027f, 0.014f),
                     (0.03f, 0.032f),
                     (0.026f, 0.054f),
                     (0.016f, 0.071f),

@@ -56,5 +56,8 @@ public sealed class KitchenDoor : Component, IOpenable, ITag
     }
 
     private void PlayHit(KillableDoor door, bool isKilled) =>
-        _audioEventSystem.PlayOnObject(isKilled ? _audioEventSystem.WallBreak : _audioEventSystem.WallHit, door.SceneObject);
+        _audioEventSystem.PlayOnObject(
+            isKilled ? _audioEventSystem.WallBreak : _audioEventSystem.WallHit,
+            door.SceneObject
+        );
 }

@@ -27,5 +27,8 @@ public sealed class VentDoor : Component, IOpenable, ITag
     protected override void OnDisable() => killableDoor.OnHit -= PlayHit;
 
     private void PlayHit(KillableDoor door, bool isKilled) =>
-        _audioEventSystem.PlayOnObject(isKilled ? _audioEventSystem.VentWallBreak : _audioEventSystem.VentWallHit, door.SceneObject);
+        _audioEventSystem.PlayOnObject(
+            isKilled ? _audioEventSystem.VentWallBreak : _audioEventSystem.VentWallHit,
+            door.SceneObject
+        );
 }
