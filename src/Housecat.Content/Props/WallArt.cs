@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -39,7 +38,7 @@ public static class WallArt
     /// <summary>A picture of that width in a moulded frame, as tall as the picture asks.</summary>
     public static Model Framed(Texture picture, float width, Colour frame)
     {
-        var (height, moulding) = (width * picture.Height / picture.Width, 0.012f + width * 0.06f);
+        var (height, moulding) = (width * picture.Height / picture.Width, MathF.Min(0.012f + width * 0.06f, 0.06f));
         var depth = moulding * 0.75f;
         return new Model()
             .Add(Card(width, height).At(z: -depth * 0.1f), picture)

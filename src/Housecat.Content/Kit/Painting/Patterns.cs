@@ -84,7 +84,16 @@ public static partial class Patterns
             metres: 1.04f,
             page =>
                 Mottle(
-                    Courses(page, 12, 4, gap: 1.1f, Palette.Linen.Darker(0.12f), variety: 0.22f, stagger: 0.5f, clay),
+                    Courses(
+                        page,
+                        12,
+                        4,
+                        gap: 1.1f,
+                        Colour.Lerp(clay, Palette.Linen, 0.55f),
+                        variety: 0.16f,
+                        stagger: 0.5f,
+                        clay
+                    ),
                     0.04f
                 ),
             Fine

@@ -39,5 +39,6 @@ public static class Daylight
             KeyColour = key,
             AmbientAbove = above,
             AmbientBelow = below,
+            Sky = new Material(BuiltInShaders.Sky),
         };
 }

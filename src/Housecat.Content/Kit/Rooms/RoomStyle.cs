@@ -31,7 +31,7 @@ public sealed record RoomStyle(Finish Floor, Finish Walls)
         };
 
     public static RoomStyle Garage =>
-        new(Patterns.Plaster(Palette.Concrete), Patterns.Bricks(Palette.Brick))
+        new(Patterns.Plaster(Palette.Concrete), Patterns.Bricks(Palette.Brick.Lighter(0.15f)))
         {
             Trim = Palette.Slate,
             Ceiling = Patterns.Boards(Palette.Steel),
@@ -39,9 +39,10 @@ public sealed record RoomStyle(Finish Floor, Finish Walls)
         };
 
     public static RoomStyle Shop =>
-        new(Patterns.Chequer(Palette.WhiteTile, Palette.OxBlood), Patterns.Tiles(Palette.WhiteTile))
+        new(Patterns.Chequer(Palette.WhiteTile, Palette.Steel), Patterns.Tiles(Palette.WhiteTile))
         {
-            Wainscot = Patterns.Tiles(Palette.OxBlood),
+            Wainscot = Patterns.Tiles(Palette.OxBlood.Lighter(0.12f)),
+            Ceiling = Palette.Frost,
             Trim = Palette.Steel,
             Underfoot = SurfaceMaterial.Stone,
         };
