@@ -1,3 +1,4 @@
+using Housecat.Content.Locations.Splash;
 using Housecat.Engine;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
@@ -10,7 +11,7 @@ public static class SceneCatalogue
 {
     private static readonly Dictionary<SceneType, Action<Scene>> Builders = new()
     {
-        [SceneType.SplashScene] = _ => { },
+        [SceneType.SplashScene] = SplashScreen.Build,
     };
 
     public static IReadOnlyCollection<SceneType> Types => Builders.Keys;

@@ -8,6 +8,7 @@ public static class CanvasOrder
     public const int Watch = 5;
     public const int Markers = 7;
     public const int Popups = 10;
+    public const int Splash = 15;
     public const int Pause = 20;
     public const int Fade = 30;
 }

@@ -28,7 +28,15 @@ public sealed partial class PlayerCat
 
     private static void AddAgent(SceneObject carrier, SurfaceType type)
     {
-        carrier.Add(new SurfaceMarker { SurfaceType = type, CanBeMouthGrabbed = false });
+        var kind = type == SurfaceType.CatWatch ? InteractionObject.CatWatch : InteractionObject.None;
+        carrier.Add(
+            new SurfaceMarker
+            {
+                SurfaceType = type,
+                InteractionObject = kind,
+                CanBeMouthGrabbed = false,
+            }
+        );
         carrier.Add<DistanceCheckAgent>();
     }
 

@@ -9,6 +9,10 @@ public abstract class LockedCatSceneController : SceneController
 
     protected override void OnWake() => _walkInteractSelector = Scene.Find<WalkInteractSelector>();
 
+    protected override void OnEnable() => Input.FreePointerFor(this);
+
+    protected override void OnDisable() => Input.StopFreeingPointerFor(this);
+
     protected override void OnFrame()
     {
         if (_walkInteractSelector is { IsControlDisabled: false })

@@ -1,0 +1,34 @@
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
+using Housecat.Toolkit.Toon;
+
+namespace Housecat.Content.Kit;
+
+/// <summary>One material for each variant of a shader that the game uses, so that the splash can compile them all.</summary>
+public static class ShaderVariants
+{
+    public static Material[] All()
+    {
+        var picture = Sketch.Icon(nameof(ShaderVariants), page => page.Fill(Colour.White));
+        return
+        [
+            Materials.Matte,
+            Materials.Glossy,
+            Materials.Glass,
+            Materials.Glowing,
+            Materials.Textured(picture),
+            Materials.GlowingTextured(picture),
+            Materials.CutOut(picture),
+            new(BuiltInShaders.Sprite) { Texture = picture },
+            new(BuiltInShaders.Sky),
+            .. new[] { Materials.Matte, Materials.Glossy }.Select(material =>
+                new CelvaneMaterial(material.Clone())
+                {
+                    EnableDissolve = true,
+                    EnableTriplannarDissolve = true,
+                }.SourceMaterial
+            ),
+        ];
+    }
+}

@@ -1,0 +1,42 @@
+using Housecat.Content.Interface;
+using Housecat.Content.Kit;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Content.Locations.Splash;
+
+/// <summary>The first scene: the logo and the loading bar, over a cat that waits unseen.</summary>
+public static class SplashScreen
+{
+    private const float BarHeight = 18;
+
+    public static void Build(Scene scene)
+    {
+        var screen = Canvas.OnScreen("Splash", CanvasOrder.Splash);
+        screen.AddBox(Theme.Sand).Stretched().Blocking();
+        var logo = screen.AddPanel("Logo").Stretched().Grouped();
+        var track = screen
+            .AddCard(Theme.Paper, Image.Round)
+            .Sized(SplashSceneController.LoadingBarWidth, BarHeight)
+            .CentredAt(Anchor.Bottom, 0, 110)
+            .Masked(BarHeight / 2);
+        screen.AddLine("Sharpening claws", 22, Theme.FaintInk, 600).CentredAt(Anchor.Bottom, 0, 150);
+        scene.Spawn(screen.SceneObject);
+
+        var controller = new SplashSceneController
+        {
+            logoGroup = logo.Require<UiGroup>(),
+            logoImage = logo.AddImage(Logo.Picture).CentredAt(Anchor.Centre, 20, 70),
+            loadingBarTransform = track.AddCard(Theme.Accent, Image.Round).Stretched().Panel,
+            shaderVariants = [ShaderVariants.All()],
+        };
+        _ = new Stage(scene, SceneType.SplashScene, controller, start: Vector3.Zero);
+        controller._waitBeforeFadeOut = 0f;
+        scene
+            .Spawn(new SceneObject("Floor"))
+            .Add(new BoxCollider { Size = new(200f, 1f, 200f), Centre = -Vector3.UnitY / 2f });
+    }
+}
