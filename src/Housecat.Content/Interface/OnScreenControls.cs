@@ -110,7 +110,7 @@ internal static class OnScreenControls
         var pill = prompt
             .AddCard(Theme.Night, Image.Round)
             .Sized(70, 36)
-            .At(Anchor.Bottom, 0, 26)
+            .At(Anchor.Bottom, 0, 64)
             .Outlined(Theme.Accent, 2);
         pill.AddKey("E", 21).At(Anchor.Left, 12, 1);
         var icon = pill.AddImage(Glyphs.Paw, Theme.Accent).Sized(23).At(Anchor.Right, -9);

@@ -24,10 +24,10 @@ public sealed class TasksHintLogic : Behaviour
     private readonly Dictionary<QuestTask, (int ColourIndex, List<HintTarget> Markers)> _hints = [];
     private readonly Queue<int> useableIds = [];
     private HintTargeter _hintTargeter;
-    private ObjectInteractor? _objectInteractor;
+    private ObjectInteractor _objectInteractor;
     private UniqueObjectsInteractor? _uniqueObjectsInteractor;
 
-    public void Construct(HintTargeter hintTargeter, ObjectInteractor? objectInteractor) =>
+    public void Construct(HintTargeter hintTargeter, ObjectInteractor objectInteractor) =>
         (_hintTargeter, _objectInteractor) = (hintTargeter, objectInteractor);
 
     /// <summary>With no colour free, the request is ignored.</summary>
@@ -91,7 +91,7 @@ public sealed class TasksHintLogic : Behaviour
         for (var index = 0; index < _hintColors.Length; index++)
             useableIds.Enqueue(index);
 
-        _uniqueObjectsInteractor = _objectInteractor?.GetInteractor<UniqueObjectsInteractor>();
+        _uniqueObjectsInteractor = _objectInteractor.GetInteractor<UniqueObjectsInteractor>();
         _uniqueObjectsInteractor?.OnStartInteraction += UniqueObjectsStartInteraction;
         _uniqueObjectsInteractor?.OnExitInteraction += UniqueObjectsExitInteraction;
     }
