@@ -81,9 +81,9 @@ public sealed partial class Prop
             }
         );
 
-    /// <summary>The cat can pick it up, by its middle unless another point is given.</summary>
+    /// <summary>The cat can pick it up, low on its front unless another point is given.</summary>
     public Prop Grabbable(Vector3? grip = null) =>
-        Outlined().With(new GrabbableObject { grabPoint = Point("Grip", grip ?? Bounds.Centre) });
+        Outlined().With(new GrabbableObject { grabPoint = Point("Grip", grip ?? UsualGrip()) });
 
     /// <summary>Lights up while the cat aims at it. Every interactable wants this.</summary>
     public Prop Outlined()
@@ -100,7 +100,7 @@ public sealed partial class Prop
         return this;
     }
 
-    /// <summary>The cat can carry it in its mouth, by its middle unless another point is given.</summary>
+    /// <summary>The cat can carry it in its mouth, low on its front unless another point is given.</summary>
     public Prop Mouthful(Vector3? bite = null)
     {
         const float Reach = 0.04f;
@@ -108,6 +108,15 @@ public sealed partial class Prop
         spot.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
         spot.Add<MouthAttach>();
         return this;
+    }
+
+    /// <summary>Leaves the paw in sight and the bulk beyond it; a tall thing hangs lower, so as not to fill the view.</summary>
+    private Vector3 UsualGrip()
+    {
+        const float HeightAbovePaw = 0.13f;
+        const float DepthOnPaw = 0.02f;
+        var (min, centre, max) = (Bounds.Min, Bounds.Centre, Bounds.Max);
+        return new(centre.X, Math.Clamp(max.Y - HeightAbovePaw, min.Y, centre.Y), MathF.Min(min.Z + DepthOnPaw, centre.Z));
     }
 
     private Prop Loose(float mass, InteractionObject kind, SurfaceMaterial material)

@@ -25,7 +25,7 @@ public sealed partial class CatPaws
     {
         var bob = new SceneObject("Camera bob", head);
         CameraCentre = new SceneObject("Camera centre", bob);
-        GrabPoint = Point("Grab point", bob.Transform, new(0.11f, -0.108f, 0.22f));
+        GrabPoint = Point("Grab point", bob.Transform, new(0.12f, -0.122f, 0.235f));
 
         var legs = new SceneObject("Forelegs", CameraCentre);
         var materials = ForelegModel.NewMaterials();

@@ -28,11 +28,11 @@ internal sealed class PawPoses(PawSide side)
     public Pose FollowedThrough =>
         At(-0.015f, -0.06f, 0.24f, lift: 24, yaw: -38, roll: -30) + Wrist(18) + Toes(28, 6) + Claws(0.6f);
 
-    public Pose Holding => At(0.11f, -0.108f, 0.22f, lift: 30, yaw: -18, roll: -150) + Toes(curl: 26, spread: 10);
+    public Pose Holding => At(0.12f, -0.122f, 0.235f, lift: 30, yaw: -18, roll: -150) + Toes(curl: 26, spread: 10);
 
     public Pose ThrowingBack => At(0.16f, -0.05f, 0.14f, lift: 60, yaw: -5, roll: -90) + Wrist(-30) + Toes(curl: 26);
 
-    public Pose Thrown => At(0.05f, -0.04f, 0.32f, lift: 20, yaw: -12, roll: -25) + Wrist(10) + Toes(-12, spread: 20);
+    public Pose Thrown => At(0.06f, -0.045f, 0.27f, lift: 28, yaw: -12, roll: -25) + Wrist(10) + Toes(-12, spread: 20);
 
     /// <summary>Swung out and lagging, as the cat steps to the right.</summary>
     public Pose Sidestep => Pose.Rest.Move(side.Leg, x: -0.012f).Turn(side.Paw, z: -10);
