@@ -114,7 +114,7 @@ public sealed partial class Prop
     private Vector3 UsualGrip()
     {
         const float HeightAbovePaw = 0.13f;
-        const float DepthOnPaw = 0.02f;
+        const float DepthOnPaw = 0.03f;
         var (min, centre, max) = (Bounds.Min, Bounds.Centre, Bounds.Max);
         return new(centre.X, Math.Clamp(max.Y - HeightAbovePaw, min.Y, centre.Y), MathF.Min(min.Z + DepthOnPaw, centre.Z));
     }

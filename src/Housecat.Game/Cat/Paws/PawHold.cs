@@ -97,6 +97,7 @@ public sealed class PawHold(Grabber paw)
             return;
 
         _announced = null;
+        paw.Sensor.LetFall(marker);
         paw.RaiseRelease(marker);
         marker.RaiseDeTouch(paw.Sensor);
     }

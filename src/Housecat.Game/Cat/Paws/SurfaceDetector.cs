@@ -10,6 +10,7 @@ namespace Housecat.Game.Cat.Paws;
 public sealed partial class SurfaceDetector : Behaviour
 {
     private const float ReportSeconds = 0.05f;
+    private const float FallClearSeconds = 0.4f;
 
     /// <summary>Metres that a paw lags behind where it should be before that counts as a pull.</summary>
     private const float PullDistance = 0.05f;
@@ -33,6 +34,8 @@ public sealed partial class SurfaceDetector : Behaviour
     private bool _isSurfaceChecked;
     private bool _isTouched;
     private bool _isTouchActionSent;
+    private SurfaceMarker? _justDropped;
+    private double _fallsClearAt;
 
     /// <summary>The kind of surface, its object, that object's speed and the collider touched.</summary>
     public event Action<SurfaceType, SceneObject, float, Collider?>? OnTouch;
@@ -72,6 +75,9 @@ public sealed partial class SurfaceDetector : Behaviour
             EndContact();
     }
 
+    /// <summary>A dropped thing falls through the paw, which is not a new touch.</summary>
+    internal void LetFall(SurfaceMarker marker) => (_justDropped, _fallsClearAt) = (marker, Time.Now + FallClearSeconds);
+
     protected override void OnFrame()
     {
         ProbeAround();
@@ -108,6 +114,7 @@ public sealed partial class SurfaceDetector : Behaviour
     /// <summary>A carried thing is touched by its hold, and one in the mouth is always in the way of the paws.</summary>
     private bool Overlooks(SurfaceMarker? marker) =>
         marker is { IsCarried: true }
+        || (marker == _justDropped && Time.Now < _fallsClearAt)
         || (marker is { IsMouthGrabbed: true } && PawStatePoser.CurrentClawState == ClawState.Hided);
 
     private void Remember(in RaycastHit hit, SurfaceMarker? marker)

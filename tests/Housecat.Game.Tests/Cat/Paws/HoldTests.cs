@@ -29,10 +29,9 @@ public class HoldTests
         Assert.Contains(game.Sounds.BookTake, sounds);
 
         heard.Clear();
-        game.Input.Tap(Key.Q);
-        game.RunUntil(() => heard.Count > 0, withinSeconds: 0.2f);
+        game.Player.Drop();
 
-        Assert.Equal(["hub release", "release", "detouch"], heard.Take(3));
+        Assert.Equal(["hub release", "release", "detouch"], heard);
         Assert.False(cube.IsGrabbed || game.Paw.IsGrabbing);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class CatPaws
             rig = handRig.Add(new Rig { Weight = 0 }),
             rigSpeed = 6,
             boneIK = AddArmConstraint(handRig, target, Vector3.Up),
-            rightHand = Point("Grip", Right.Leg.Paw, new(0, -0.027f, 0.05f)).Transform,
+            rightHand = Point("Grip", Right.Leg.Paw, new(0, -0.014f, 0.034f)).Transform,
             rightHandTargetRigPoint = target,
             hitFx = Sparks("Swipe", Palette.Butter),
             hitFxDelay = 0.1f,
