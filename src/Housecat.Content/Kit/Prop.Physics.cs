@@ -116,7 +116,11 @@ public sealed partial class Prop
         const float HeightAbovePaw = 0.13f;
         const float DepthOnPaw = 0.03f;
         var (min, centre, max) = (Bounds.Min, Bounds.Centre, Bounds.Max);
-        return new(centre.X, Math.Clamp(max.Y - HeightAbovePaw, min.Y, centre.Y), MathF.Min(min.Z + DepthOnPaw, centre.Z));
+        return new(
+            centre.X,
+            Math.Clamp(max.Y - HeightAbovePaw, min.Y, centre.Y),
+            MathF.Min(min.Z + DepthOnPaw, centre.Z)
+        );
     }
 
     private Prop Loose(float mass, InteractionObject kind, SurfaceMaterial material)

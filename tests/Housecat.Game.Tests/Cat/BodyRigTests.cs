@@ -34,7 +34,7 @@ public sealed class BodyRigTests
         Assert.False(scramble.IsActiveForHand(VRController.Left));
         Assert.False(locomotion.Rig.HeightChanger.IsHightByHead);
 
-        hand.IsDisabled = true;
+        locomotion.Rig.RightPawPoser.StartGripAction();
         game.RunFrames(3);
         Assert.Equal((1, true, false), (hits, hand.IsTouch, scramble.IsCanEnterOrActive));
         Assert.True(locomotion.Rig.HeightChanger.IsHightByHead);

@@ -76,7 +76,8 @@ public sealed partial class SurfaceDetector : Behaviour
     }
 
     /// <summary>A dropped thing falls through the paw, which is not a new touch.</summary>
-    internal void LetFall(SurfaceMarker marker) => (_justDropped, _fallsClearAt) = (marker, Time.Now + FallClearSeconds);
+    internal void LetFall(SurfaceMarker marker) =>
+        (_justDropped, _fallsClearAt) = (marker, Time.Now + FallClearSeconds);
 
     protected override void OnFrame()
     {

@@ -28,7 +28,9 @@ public class PawAccessoryTests
             {
                 var area = new SceneObject("Pointer area");
                 area.Transform.LocalScale = new(2);
-                area.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box, AreaZoneType = AreaZoneType.PawRayCast });
+                area.Add(
+                    new DistanceCheckArea { AreaFormType = AreaFormType.Box, AreaZoneType = AreaZoneType.PawRayCast }
+                );
                 scene.Spawn(area, new(0, 0, z), Quaternion.Identity);
             }
         });
@@ -67,7 +69,12 @@ public class PawAccessoryTests
         var paw = new SceneObject("Paw");
         paw.Add<Speedometer>();
         var detector = paw.Add(
-            new HandControllerEventDetector { _sphereCastPoint = paw.Transform, _playerBody = game.Scene.Require<PlayerBody>(), _eventCollidersDetectMask = LayerMask.All }
+            new HandControllerEventDetector
+            {
+                _sphereCastPoint = paw.Transform,
+                _playerBody = game.Scene.Require<PlayerBody>(),
+                _eventCollidersDetectMask = LayerMask.All,
+            }
         );
         game.Scene.Spawn(paw, new(3, 1.3f, 0), Quaternion.Identity);
 
