@@ -43,6 +43,13 @@ public static class Vector3Extensions
 
         public Vector3 WithZ(float z) => new(vector.X, vector.Y, z);
 
+        /// <summary>
+        /// Axis 0, 1 or 2. Use it in place of <c>WithElement</c> and the indexer's setter: with an index that is not a
+        /// constant, .NET 10.0.12 was seen to set the wrong element once the calling method had been optimised.
+        /// </summary>
+        public Vector3 WithAxis(int axis, float value) =>
+            new(axis == 0 ? value : vector.X, axis == 1 ? value : vector.Y, axis == 2 ? value : vector.Z);
+
         /// <summary>Equal but for rounding; <c>==</c> is exact.</summary>
         public static bool Approximately(Vector3 a, Vector3 b) =>
             Vector3.DistanceSquared(a, b) < ShortestDirection * ShortestDirection;

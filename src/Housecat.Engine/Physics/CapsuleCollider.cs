@@ -33,8 +33,8 @@ public sealed class CapsuleCollider : Collider
     private protected override Convex? Describe(Frame frame, Vector3 scale)
     {
         var (size, along) = (Vector3.Abs(scale), (int)Direction);
-        var radius = Radius * size.WithElement(along, 0f).MaxComponent;
-        var turn = Quaternion.FromTo(Vector3.Up, Vector3.Zero.WithElement(along, 1f));
+        var radius = Radius * size.WithAxis(along, 0f).MaxComponent;
+        var turn = Quaternion.FromTo(Vector3.Up, Vector3.Zero.WithAxis(along, 1f));
         return Convex.Capsule(frame * new Frame(Centre * scale, turn), Height * size[along] * 0.5f - radius, radius);
     }
 }

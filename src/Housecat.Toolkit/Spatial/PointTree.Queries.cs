@@ -1,3 +1,5 @@
+using Housecat.Engine.Maths;
+
 namespace Housecat.Toolkit.Spatial;
 
 public sealed partial class PointTree
@@ -50,7 +52,7 @@ public sealed partial class PointTree
             if (pivot - queryPosition[axis] <= boxHalfExtents[axis])
                 query.PushQueryNode(
                     node.PositiveChildIndex,
-                    closest.WithElement(axis, MathF.Max(closest[axis], pivot)),
+                    closest.WithAxis(axis, MathF.Max(closest[axis], pivot)),
                     queryPosition
                 );
         }
@@ -84,7 +86,7 @@ public sealed partial class PointTree
                     ? (node.NegativeChildIndex, node.PositiveChildIndex)
                     : (node.PositiveChildIndex, node.NegativeChildIndex);
             query.PushQueryNode(near, closest, position);
-            query.PushQueryNode(far, closest.WithElement(axis, pivot), position);
+            query.PushQueryNode(far, closest.WithAxis(axis, pivot), position);
         }
     }
 

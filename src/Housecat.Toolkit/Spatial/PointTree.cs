@@ -1,3 +1,5 @@
+using Housecat.Engine.Maths;
+
 namespace Housecat.Toolkit.Spatial;
 
 /// <summary>A k-d tree over the caller's points. Queries may run side by side, but not during a rebuild.</summary>
@@ -52,12 +54,9 @@ public sealed partial class PointTree
         var middle = Partition(node, axis, pivot);
         var negative = AddChild(
             node,
-            new KdNode(cell with { Max = cell.Max.WithElement(axis, pivot) }, node.Start, middle)
+            new KdNode(cell with { Max = cell.Max.WithAxis(axis, pivot) }, node.Start, middle)
         );
-        var positive = AddChild(
-            node,
-            new KdNode(cell with { Min = cell.Min.WithElement(axis, pivot) }, middle, node.End)
-        );
+        var positive = AddChild(node, new KdNode(cell with { Min = cell.Min.WithAxis(axis, pivot) }, middle, node.End));
         _nodes[index] = node with
         {
             PartitionAxis = axis,

@@ -32,7 +32,7 @@ public static partial class Shapes
             var signs = new Bounds(default, new Vector3(2)).Corner(corner);
             for (var axis = 0; axis < 3; axis++)
             {
-                var normal = Vector3.Zero.WithElement(axis, signs[axis]);
+                var normal = Vector3.Zero.WithAxis(axis, signs[axis]);
                 var position = inner * signs + normal * round;
                 builder.Add(position, normal, Projection.Onto(normal, position / half) / 2 + new Vector2(0.5f));
             }
@@ -62,14 +62,14 @@ public static partial class Shapes
         for (var face = 0; face < 6; face++)
         {
             var (axis, second, third) = (face % 3, (face + 1) % 3, (face + 2) % 3);
-            var outwards = Vector3.Zero.WithElement(axis, face < 3 ? 1 : -1);
+            var outwards = Vector3.Zero.WithAxis(axis, face < 3 ? 1 : -1);
             builder.Grid(
                 steps * 2 + 1,
                 steps * 2 + 1,
                 (column, row) =>
                 {
-                    var signs = outwards.WithElement(second, Side(column)).WithElement(third, Side(row));
-                    var normal = outwards.WithElement(second, Lean(column)).WithElement(third, Lean(row)).Normalized;
+                    var signs = outwards.WithAxis(second, Side(column)).WithAxis(third, Side(row));
+                    var normal = outwards.WithAxis(second, Lean(column)).WithAxis(third, Lean(row)).Normalized;
                     var position = inner * signs + normal * round;
                     var uv = Projection.Onto(outwards, position / half) / 2 + new Vector2(0.5f);
                     return builder.Add(position, normal, uv);

@@ -1,3 +1,5 @@
+using Housecat.Engine.Maths;
+
 namespace Housecat.Engine.Physics.Articulations;
 
 /// <summary>One value for each way a link can move, in metres or radians. Those beyond the count read as 0.</summary>
@@ -9,7 +11,7 @@ public readonly record struct JointCoordinates
     {
         Count = values.Length;
         for (var i = 0; i < values.Length; i++)
-            _values = _values.WithElement(i, values[i]);
+            _values = _values.WithAxis(i, values[i]);
     }
 
     public int Count { get; }

@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Geometry;
 
 namespace Housecat.Engine.Physics.Constraints;
@@ -13,20 +14,18 @@ internal readonly record struct JointPose(Vector3 Offset, Vector3 Angles, int Tw
 
     public float this[int axis] => axis < 3 ? Offset[axis] : Angles[axis - 3];
 
-    private Vector3 TwistDirection => Vector3.Zero.WithElement(TwistAxis, 1f);
+    private Vector3 TwistDirection => Vector3.Zero.WithAxis(TwistAxis, 1f);
 
-    private Vector3 Swing => Angles.WithElement(TwistAxis, 0f);
+    private Vector3 Swing => Angles.WithAxis(TwistAxis, 0f);
 
     /// <summary>The twist is given in the turn that lies nearest to <paramref name="lastTwist"/>.</summary>
     public static JointPose Of(Frame relative, int twistAxis, float lastTwist)
     {
         var rotation = relative.Rotation;
         var twist = 2f * MathF.Atan2(rotation[twistAxis], rotation.W);
-        var swing = RotationVector.Of(
-            rotation * RotationVector.ToRotation(Vector3.Zero.WithElement(twistAxis, -twist))
-        );
+        var swing = RotationVector.Of(rotation * RotationVector.ToRotation(Vector3.Zero.WithAxis(twistAxis, -twist)));
         twist += MathF.Tau * MathF.Round((lastTwist - twist) / MathF.Tau);
-        return new(relative.Position, swing.WithElement(twistAxis, twist), twistAxis);
+        return new(relative.Position, swing.WithAxis(twistAxis, twist), twistAxis);
     }
 
     public Frame ToFrame() =>

@@ -1,3 +1,5 @@
+using Housecat.Engine.Maths;
+
 namespace Housecat.Engine.Physics.Geometry;
 
 /// <summary>Exact entry points of rays into solids at the origin. Directions have length 1; a start inside is a miss.</summary>
@@ -22,7 +24,7 @@ internal static class RayTests
             var entry = (side * extents[axis] - origin[axis]) / direction[axis];
             exit = MathF.Min(exit, (-side * extents[axis] - origin[axis]) / direction[axis]);
             if (entry > distance)
-                (distance, normal) = (entry, Vector3.Zero.WithElement(axis, side));
+                (distance, normal) = (entry, Vector3.Zero.WithAxis(axis, side));
         }
 
         return distance >= 0f && distance <= exit;

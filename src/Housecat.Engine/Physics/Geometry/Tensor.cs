@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Jitter2.LinearMath;
 
 namespace Housecat.Engine.Physics.Geometry;
@@ -29,7 +30,7 @@ internal static class Tensor
                 break;
 
             var angle = 0.5f * MathF.Atan(2f * others[axis] / (diagonal[(axis + 1) % 3] - diagonal[(axis + 2) % 3]));
-            axes = Quaternion.Normalize(axes * RotationVector.ToRotation(Vector3.Zero.WithElement(axis, angle)));
+            axes = Quaternion.Normalize(axes * RotationVector.ToRotation(Vector3.Zero.WithAxis(axis, angle)));
             seen = Turned(tensor, Quaternion.Conjugate(axes));
         }
 
