@@ -15,7 +15,7 @@ public static class BatteredDoors
     private const int Rows = 4;
     private const float Thickness = 0.04f;
 
-    /// <summary>Boards that come off from the bottom middle outwards. No hit counts until <c>CanBeHitted</c> is set.</summary>
+    /// <summary>Boards that come off from the middle outwards. No hit counts until <c>CanBeHitted</c> is set.</summary>
     public static Prop Boarded(float width = 0.9f, float height = 2.05f, int hits = 3)
     {
         var door = Prop.Named("Boarded door");
@@ -23,8 +23,11 @@ public static class BatteredDoors
         door.With(solid).Fixed().With(new KillableDoor { colliders = [solid], killHitCount = hits });
 
         Prop boards = door.Point("Boards").SceneObject;
+
+        // Off the floor, or the cat would see a way through before there is one.
+        var firstHole = Vector3.Up * height * 0.42f;
         var fragments = Boards(boards, width, height)
-            .OrderBy(board => (board.Transform.LocalPosition * new Vector3(1.5f, 1, 0)).Length())
+            .OrderBy(board => Vector3.Distance(board.Transform.LocalPosition, firstHole))
             .ToArray();
         boards.With(
             new KillableDoorPart

@@ -66,13 +66,11 @@ public static class Woodcutting
             .Looks(
                 new Model()
                     .Add(Shapes.Cylinder(Radius, Height, round: 0.012f, sides: 11), Palette.Walnut)
-                    .Add(Shapes.Cylinder(Radius * 0.86f, Height + 0.003f), Palette.Pine)
-                    .Add(Shapes.Torus(Radius * 0.58f, 0.003f).At(y: Height + 0.002f), Palette.Oak)
-                    .Add(Shapes.Torus(Radius * 0.28f, 0.003f).At(y: Height + 0.002f), Palette.Oak)
-                    .Add(
-                        Shapes.Rod(new(0.06f, 0.17f, -0.04f), new(0.115f, 0.22f, -0.07f), 0.02f),
-                        Palette.Walnut.Darker()
-                    )
+                    // Discs, since a solid inside another is cut as a hole.
+.Add(Shapes.Disc(Radius * 0.84f).At(y: Height + 0.001f), Palette.Pine)
+.Add(Shapes.Disc(Radius * 0.6f).At(y: Height + 0.002f), Palette.Honey)
+.Add(Shapes.Disc(Radius * 0.52f).At(y: Height + 0.003f), Palette.Pine)
+.Add(Shapes.Disc(Radius * 0.2f).At(y: Height + 0.004f), Palette.Honey)
             )
             .Body(mass: 4, InteractionObject.Log)
             .Breaks(into: 4, inside: Palette.Pine)

@@ -5,6 +5,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Core.Audio;
+using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Mechanisms.Breaking;
 
@@ -44,7 +45,7 @@ public sealed class GreenhouseGlassLogic : Behaviour
     protected override void OnCollisionEnter(Collision collision)
     {
         // One blow can bring several collisions in the same step.
-        if (_collider.Enabled && collision.Impulse.Length() >= _collisionImpulseThreshold)
+        if (_collider.Enabled && collision.Impulse.Length() >= _collisionImpulseThreshold && collision.SceneObject.Get<Food>() is null)
             Break();
     }
 

@@ -6,6 +6,7 @@ using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Doors;
 using Housecat.Game.Mechanisms.Eggs;
 using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Mechanisms.Showcases;
 using Housecat.Game.Mechanisms.Trash;
 using Housecat.Game.World.Areas;
 
@@ -23,6 +24,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action<KillableDoor>? OnKillableDoorKilled;
     public event Action<Collider[]>? OnButcherEggCollidersHitted;
     public event Action<CashBlocker>? OnCashBlockerAccessed;
+    public event Action? OnFishShowcaseOpened;
 
     private void InitButcherShop(PropWiring wire)
     {
@@ -50,5 +52,6 @@ public sealed partial class EnvironmentEventCollector
         wire.All<ButcherEgg>(prop =>
             prop.OnCollidersHitted += splashed => wire.To(OnButcherEggCollidersHitted)?.Invoke(splashed)
         );
+        wire.All<ShowcaseLogic>(prop => prop.OnLockOpened += () => wire.To(OnFishShowcaseOpened)?.Invoke());
     }
 }
