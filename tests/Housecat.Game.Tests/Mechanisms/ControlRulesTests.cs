@@ -2,6 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Audio;
@@ -156,6 +158,42 @@ public class ControlRulesTests
         game.RunSeconds(3.05f);
 
         Assert.Equal(3, reports);
+    }
+
+    [Fact]
+    public void A_ray_sensed_button_is_pressed_while_it_is_near_its_base()
+    {
+        using var game = Bench.Panel(panel =>
+            panel
+                .Link("Key", ControlLooks.Button(Palette.Teal), new(0, 0.72f, 0.05f))
+                .With(key =>
+                    key.With(
+                        new ButtonActivator
+                        {
+                            _chordLayerMask = GameLayers.Scenery,
+                            _speedometer = key.Get<Speedometer>(),
+                        }
+                    )
+                )
+                .Sliding(
+                    Vector3.Down,
+                    new()
+                    {
+                        UpperLimit = 0.015f,
+                        Stiffness = 300,
+                        Damping = 12,
+                    }
+                )
+                .Tagged<PhysicButtonArticulationBody>()
+        );
+        var button = game.Find<PhysicButtonArticulationBody>();
+
+        foreach (var depth in new[] { 0.015f, 0f })
+        {
+            button.Require<ArticulationBody>().SetDriveTarget(Axis.X, depth);
+            game.RunSeconds(0.5f);
+            Assert.Equal(depth > 0, button.IsPressed);
+        }
     }
 
     private static Bench ButtonBench() =>

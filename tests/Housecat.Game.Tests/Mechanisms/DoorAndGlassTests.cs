@@ -1,11 +1,17 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Core.Fading;
+using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Doors;
+using Housecat.Game.Mechanisms.MovedParts;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Mechanisms;
@@ -117,6 +123,61 @@ public class DoorAndGlassTests
         Assert.True(look.ForceRenderingOff);
         game.Player.StandAt(Vector3.Zero).Wait(0.5f);
         Assert.False(look.ForceRenderingOff);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Anything_but_food_breaks_the_greenhouse_glass(bool isFood, int expected)
+    {
+        using var game = new Bench(
+            () =>
+                Prop.Named("Greenhouse")
+                    .With(pane =>
+                        pane.With(
+                            new GreenhouseGlassLogic
+                            {
+                                _collider = pane.SceneObject.Add(new BoxCollider { Size = new(1, 2, 0.05f) }),
+                                _animator = pane.SceneObject.Add<Animator>(),
+                                staticGlass = pane.Point("Whole").SceneObject,
+                                brokenGlass = pane.Point("Shards").SceneObject,
+                            }
+                        )
+                    ),
+            distance: 2
+        );
+        var (pane, breaks) = (game.Find<GreenhouseGlassLogic>(), 0);
+        game.Hub.OnGreenhouseGlassBroken += () => breaks++;
+
+        Hurl(game, isFood ? Brick().Tagged<Food>() : Brick());
+        game.RunSeconds(3);
+
+        Assert.Equal(expected, breaks);
+        Assert.Equal(isFood, pane.SceneObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void The_peephole_shows_only_while_the_cat_stands_at_it_and_looks_through()
+    {
+        using var game = new Bench(
+            () =>
+                Prop.Named("Peephole")
+                    .With(scope => scope.Point("Lens").SceneObject.Add(new Camera { Target = new RenderTexture(8, 8) }))
+                    .Tagged<DistanceCheckArea>()
+                    .With(new ViewScope { _renderTexture = new RenderTexture(8, 8) }),
+            distance: 2
+        );
+        var scope = game.Find<ViewScope>();
+        var fader = game.Find<Fader>();
+
+        game.Player.StandAt(Vector3.Forward * 2).Wait(0.3f);
+        Assert.Equal(ViewType.ViewScope, fader.CurrentViewType);
+        game.Player.Turn(25);
+        Assert.False(scope.IsViewScopeActive);
+        game.Player.Turn(-10);
+        Assert.True(scope.IsViewScopeActive);
+        game.Player.StandAt(Vector3.Zero).Wait(0.3f);
+        Assert.Equal(ViewType.ViewRegular, fader.CurrentViewType);
     }
 
     private static Prop Brick() =>

@@ -45,7 +45,11 @@ public sealed class GreenhouseGlassLogic : Behaviour
     protected override void OnCollisionEnter(Collision collision)
     {
         // One blow can bring several collisions in the same step.
-        if (_collider.Enabled && collision.Impulse.Length() >= _collisionImpulseThreshold && collision.SceneObject.Get<Food>() is null)
+        if (
+            _collider.Enabled
+            && collision.Impulse.Length() >= _collisionImpulseThreshold
+            && collision.SceneObject.Get<Food>() is null
+        )
             Break();
     }
 

@@ -61,7 +61,10 @@ public sealed class ShowcaseLogic : Behaviour
     private bool HasAnyPanelMoved()
     {
         for (var i = 0; i < showcasePanelBodies.Length; i++)
-            if (Vector3.Distance(showcasePanelBodies[i].Transform.LocalPosition, startPanelPoses[i]) >= distanceToDetectAsOpen)
+            if (
+                Vector3.Distance(showcasePanelBodies[i].Transform.LocalPosition, startPanelPoses[i])
+                >= distanceToDetectAsOpen
+            )
                 return true;
         return false;
     }
@@ -69,7 +72,8 @@ public sealed class ShowcaseLogic : Behaviour
     private void SlideOpen()
     {
         ChangeShowcasePanelsState(1f);
-        Tweens.Value(0f, onOpenDistanceTarget, SlideSeconds, distance => Drive(ArticulationDriveType.Target, distance))
+        Tweens
+            .Value(0f, onOpenDistanceTarget, SlideSeconds, distance => Drive(ArticulationDriveType.Target, distance))
             .OnComplete(() => Drive(ArticulationDriveType.Force, onOpenDistanceTarget))
             .For(this);
     }
