@@ -87,6 +87,21 @@ public sealed class GrabbingTests
         Assert.InRange(toy.Marker.GetCenterOfMass().Z, 0.5f, 0.98f);
     }
 
+    [Fact]
+    public void A_vase_put_down_while_looking_at_the_floor_stays_whole_and_near()
+    {
+        using var game = new CatGame(scene => scene.Put(Crockery.Vase(), 0, 0, 0.5f));
+        var vase = game.Thing("Vase");
+
+        game.Player.Wait(3).Interact(vase.SceneObject).Turn(0, up: -30).Wait(0.3f);
+        Assert.True(vase.Get<Collider>().Bounds.Min.Y < -0.03f);
+        game.Player.Press(Key.Q);
+        Assert.InRange(vase.Get<Collider>().Bounds.Min.Y, -0.005f, 0.03f);
+
+        game.Player.Wait(1);
+        Assert.False(vase.Get<Breakable>().IsBreaked);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

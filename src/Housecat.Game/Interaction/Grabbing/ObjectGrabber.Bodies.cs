@@ -1,5 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Game.Interaction.Grabbing;
@@ -7,9 +8,6 @@ namespace Housecat.Game.Interaction.Grabbing;
 // What holding does to the prop's physics.
 public sealed partial class ObjectGrabber
 {
-    /// <summary>Metres that a prop is kept from a wall that the paw was reaching through.</summary>
-    private const float WallClearance = 0.05f;
-
     /// <summary>Metres above the paws' rig, for the props that ask to be lifted when let go.</summary>
     internal float ungrabYPos = 0.3f;
 
@@ -63,7 +61,7 @@ public sealed partial class ObjectGrabber
 
     private void FreeBodies(GrabbableObject held)
     {
-        var position = held.Transform.Position + OutOfWalls(held.SurfaceMarker.GetCenterOfMass());
+        var position = held.Transform.Position + OutOfWalls(held.SurfaceMarker);
         if (held.useHighestUngrabPosition)
             position.Y = MathF.Max(position.Y, _playerAnimator.Transform.Position.Y + ungrabYPos);
 
@@ -73,15 +71,9 @@ public sealed partial class ObjectGrabber
         Place(held, position, held.Transform.Rotation);
     }
 
-    /// <summary>The shift that brings a point back to the cat's side of a wall or floor.</summary>
-    private Vector3 OutOfWalls(Vector3 point)
-    {
-        // A prop still on its way to the paw may be round a corner, and is left where it is.
-        if (_grabProgress < 1f || Graphics.MainCamera is not { } camera)
-            return Vector3.Zero;
-
-        return Physics.Linecast(camera.Transform.Position, point, out var wall, wallMask, QueryTriggers.Ignore)
-            ? wall.Point + wall.Normal * WallClearance - point
+    /// <summary>A prop still on its way to the paw may be round a corner, and is left where it is.</summary>
+    private Vector3 OutOfWalls(SurfaceMarker held) =>
+        _grabProgress >= 1f && Graphics.MainCamera is { } camera
+            ? new DropClearance(Physics, wallMask).ShiftFor(held, camera.Transform.Position)
             : Vector3.Zero;
-    }
 }
