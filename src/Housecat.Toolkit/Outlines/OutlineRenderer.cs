@@ -8,6 +8,8 @@ namespace Housecat.Toolkit.Outlines;
 /// <summary>Highlights its object with a line round the silhouette and, if asked, a tint. Both can fade in and out.</summary>
 public sealed partial class OutlineRenderer : Behaviour, IStaticListElement
 {
+    private OutlineShape? _shape;
+
     public event Action? OnActivate;
     public event Action? OnDeactivate;
 
@@ -22,7 +24,7 @@ public sealed partial class OutlineRenderer : Behaviour, IStaticListElement
     public bool IsActive { get; private set; }
 
     /// <summary>Null before the start, and if the meshes could not be merged.</summary>
-    public Mesh? ProcessedMesh { get; private set; }
+    public Mesh? ProcessedMesh => _shape?.Mesh;
 
     public bool Animated => UseOutlineAnimation || UseTintAnimation;
 
@@ -56,8 +58,8 @@ public sealed partial class OutlineRenderer : Behaviour, IStaticListElement
 
     protected override void OnStart()
     {
-        ProcessedMesh = OutlineMeshes.Build(this, RenderersToOutline ?? RefreshRenderers());
-        if (ProcessedMesh is null)
+        _shape = OutlineShape.Of(this, RenderersToOutline ?? RefreshRenderers());
+        if (_shape is null)
             return;
 
         CreateMaterials();

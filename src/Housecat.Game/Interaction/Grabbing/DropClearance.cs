@@ -11,7 +11,15 @@ internal sealed class DropClearance(PhysicsWorld physics, LayerMask walls)
     /// <summary>Metres.</summary>
     private const float Gap = 0.01f;
 
-    private static readonly Vector3[] Ways = [Vector3.Up, Vector3.Right, -Vector3.Right, Vector3.Forward, -Vector3.Forward, Vector3.Down];
+    private static readonly Vector3[] Ways =
+    [
+        Vector3.Up,
+        Vector3.Right,
+        -Vector3.Right,
+        Vector3.Forward,
+        -Vector3.Forward,
+        Vector3.Down,
+    ];
 
     private readonly List<RaycastHit> _hits = [];
 
@@ -42,7 +50,8 @@ internal sealed class DropClearance(PhysicsWorld physics, LayerMask walls)
     {
         Vector3[] corners =
         [
-            .. prop.SurfaceColliders.Where(collider => collider is { IsActiveAndEnabled: true, IsTrigger: false })
+            .. prop
+                .SurfaceColliders.Where(collider => collider is { IsActiveAndEnabled: true, IsTrigger: false })
                 .SelectMany(collider => new[] { collider.Bounds.Min, collider.Bounds.Max }),
         ];
         return corners.Length == 0 ? null : Bounds.Around(corners);
