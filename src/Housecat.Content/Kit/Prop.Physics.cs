@@ -110,14 +110,15 @@ public sealed partial class Prop
         return this;
     }
 
-    /// <summary>Leaves the paw in sight and the bulk beyond it; a tall thing hangs lower, so as not to fill the view.</summary>
+    /// <summary>Leaves the paw in sight and the bulk beyond it; a large thing hangs low and right, clear of the aim.</summary>
     private Vector3 UsualGrip()
     {
         const float HeightAbovePaw = 0.13f;
+        const float WidthLeftOfPaw = 0.07f;
         const float DepthOnPaw = 0.03f;
         var (min, centre, max) = (Bounds.Min, Bounds.Centre, Bounds.Max);
         return new(
-            centre.X,
+            MathF.Min(min.X + WidthLeftOfPaw, centre.X),
             Math.Clamp(max.Y - HeightAbovePaw, min.Y, centre.Y),
             MathF.Min(min.Z + DepthOnPaw, centre.Z)
         );
