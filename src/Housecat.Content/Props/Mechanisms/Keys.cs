@@ -24,7 +24,7 @@ public static class Keys
     {
         var brass = Palette.Brass.Glossy();
         var blade = new Model()
-            .Add(Shapes.Torus(0.03f, 0.011f).At(z: -0.045f), (colour ?? Palette.Tomato).Glossy())
+            .Add(Shapes.Torus(0.03f, 0.01f, sides: 20).At(z: -0.045f), (colour ?? Palette.Tomato).Glossy())
             .Add(Shapes.Sphere(0.013f).At(z: -0.008f), brass)
             .Add(Shapes.Rod(new(0, 0, -0.01f), new(0, 0, 0.085f), 0.008f), brass)
             .Add(Shapes.Box(0.026f, 0.009f, 0.011f, 0.002f).Centred().Row(2, z: 0.02f).At(-0.016f, z: 0.064f), brass)
