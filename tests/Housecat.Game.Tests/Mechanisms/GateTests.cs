@@ -29,7 +29,7 @@ public sealed class GateTests
     {
         var task = new TaskAttacherByTag { _needToAttachKeysTags = [typeof(GarageKeyTag)], _showHologram = true };
         using var game = new CatGame(Build, quests: () => Quests(task));
-        game.Define(SceneType.GrannyGarageScene, scene => scene.Spawn(new SceneObject("Garage")).Add<SceneController>());
+        game.Define(SceneType.GrannyGarageScene, _ => { });
         var (key, hole) = (game.Thing("Key"), game.Scene.Require<TransitionHole>());
         var ghost = key.Get<AttacherHologram>();
 
@@ -49,7 +49,7 @@ public sealed class GateTests
         Near.Equal(hole._attacher.LockTransform.Position, game.Thing("Key").Transform.Position);
 
         game.Player.WalkTo(Wall, within: 0.25f);
-        game.RunUntil(() => game.Scene.FindNamed("Garage") is not null, withinSeconds: 4);
+        game.RunUntil(() => game.Service<SceneLoadingService>().CurrentSceneType == SceneType.GrannyGarageScene, withinSeconds: 4);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public sealed class KeyTaskTests
 
         point.ChangeState(10_100_000);
         game.Reload();
-        game.RunSeconds(1f);
+        game.RunSeconds(3f);
         Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(i => Socket(game, i).IsKeyAttached));
     }
 

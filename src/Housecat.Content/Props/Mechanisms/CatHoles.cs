@@ -32,7 +32,7 @@ public static class CatHoles
         var key = Keys.DoorKey(colour ?? Palette.Leaf, $"{name} key");
         var hole = Locked(to, name, key, colour ?? Palette.Leaf);
         var keyhole = hole.Get<TransitionHole>()._attacher;
-        keyhole._isNeedAttachKeyOnStart = true;
+        (keyhole._isNeedAttachKeyOnStart, keyhole._triggerMask) = (true, LayerMask.None);
         key.Under(hole);
         keyhole.KeyToLockPosition();
         return hole;
@@ -55,6 +55,7 @@ public static class CatHoles
 
         // The key slides away with the door, so nothing may be left behind in the doorway to aim at or bump into.
         var keyhole = hole.AddLock(key, closed + plate);
+        keyhole.LockTransform.SetParent(right._door);
         var ghost = key.Get<AttacherHologram>();
         (ghost._replaceObject, ghost._oldObject) = (true, keyhole.GetInChildren<SphereCollider>()!.SceneObject);
 

@@ -37,8 +37,9 @@ public static class Plugs
     /// <summary>A wall socket, standing on its lower edge, for any of those plugs.</summary>
     public static Prop WallSocket(params Prop[] plugs)
     {
+        // Deeper than the pins are long: a plug that touches the wall is torn out.
         const float Side = 0.13f,
-            Face = -0.024f;
+            Face = -0.034f;
 
         var socket = Prop.Named("Wall socket")
             .Looks(

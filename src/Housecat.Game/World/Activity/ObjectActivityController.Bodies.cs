@@ -28,6 +28,7 @@ public sealed partial class ObjectActivityController
     private Rigidbody[] _rigidbodies = [];
     private ArticulationBody[] _articulationBodies = [];
     private ArticulationData?[] _articulationSettings = [];
+    private bool[] _enabledBeforeReset = [];
     private bool _areBodiesAsleep;
 
     public IReadOnlyList<Rigidbody> Rigidbodies => _rigidbodies;
@@ -64,6 +65,8 @@ public sealed partial class ObjectActivityController
 
     public void DeactivateBodies()
     {
+        // Links that are off only for their reset would be taken for ones that are meant to stay off.
+        FinishReset();
         foreach (var body in _rigidbodies.Skip(FirstManaged).Where(body => !body.IsDestroyed))
         {
             if (!body.IsKinematic)
@@ -118,12 +121,21 @@ public sealed partial class ObjectActivityController
     /// <summary>Switches the links off for a frame, so that they join up afresh once the whole scene is there.</summary>
     private IEnumerator<Wait> ResetArticulations()
     {
-        var wasEnabled = Array.ConvertAll(_articulationBodies, body => body.Enabled);
+        if (_areBodiesAsleep)
+            yield break;
+
+        _enabledBeforeReset = Array.ConvertAll(_articulationBodies, body => body.Enabled);
         for (var i = _articulationBodies.Length - 1; i >= 0; i--)
             _articulationBodies[i].Enabled = false;
 
         yield return Wait.Frame;
-        for (var i = 0; i < _articulationBodies.Length; i++)
-            _articulationBodies[i].Enabled = wasEnabled[i];
+        FinishReset();
+    }
+
+    private void FinishReset()
+    {
+        for (var i = 0; i < _enabledBeforeReset.Length; i++)
+            _articulationBodies[i].Enabled = _enabledBeforeReset[i];
+        _enabledBeforeReset = [];
     }
 }
