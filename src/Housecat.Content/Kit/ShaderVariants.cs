@@ -1,4 +1,5 @@
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Toolkit.Toon;
@@ -17,6 +18,7 @@ public static class ShaderVariants
             Materials.Glossy,
             Materials.Glass,
             Materials.Glowing,
+            Seating.GhostMaterial,
             Materials.Textured(picture),
             Materials.GlowingTextured(picture),
             Materials.CutOut(picture),

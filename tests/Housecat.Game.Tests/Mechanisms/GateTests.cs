@@ -49,7 +49,10 @@ public sealed class GateTests
         Near.Equal(hole._attacher.LockTransform.Position, game.Thing("Key").Transform.Position);
 
         game.Player.WalkTo(Wall, within: 0.25f);
-        game.RunUntil(() => game.Service<SceneLoadingService>().CurrentSceneType == SceneType.GrannyGarageScene, withinSeconds: 4);
+        game.RunUntil(
+            () => game.Service<SceneLoadingService>().CurrentSceneType == SceneType.GrannyGarageScene,
+            withinSeconds: 4
+        );
     }
 
     [Fact]
@@ -99,8 +102,12 @@ public sealed class GateTests
     private static QuestContainer[] Quests(QuestTask task)
     {
         var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
-        var point = new SceneObject("Gate", quests.ScenePointsParent).Add(new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(ShowcaseAttacherTag)] });
-        new SceneObject("Task", quests.SideTasksParent).Add(task).SceneObject.Add(new AwardChangeScenePointState { _scenePoint = point, _stateIndex = 1 });
+        var point = new SceneObject("Gate", quests.ScenePointsParent).Add(
+            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(ShowcaseAttacherTag)] }
+        );
+        new SceneObject("Task", quests.SideTasksParent)
+            .Add(task)
+            .SceneObject.Add(new AwardChangeScenePointState { _scenePoint = point, _stateIndex = 1 });
         return [quests];
     }
 }

@@ -30,7 +30,13 @@ internal static class HatStands
     public static Socketable Hat(Scene scene, Vector3 at, SocketCategory category = SocketCategory.Hat)
     {
         var hat = Fixtures.Toy("Hat");
-        hat.With(new Socketable { _category = category, _socketAttachPoint = hat.Point("Brim", new(0.02f, 0f, 0f), Quaternion.Euler(0f, 90f, 0f)) });
+        hat.With(
+            new Socketable
+            {
+                _category = category,
+                _socketAttachPoint = hat.Point("Brim", new(0.02f, 0f, 0f), Quaternion.Euler(0f, 90f, 0f)),
+            }
+        );
         return scene.Put(hat, at.X, at.Y, at.Z).Get<Socketable>();
     }
 }

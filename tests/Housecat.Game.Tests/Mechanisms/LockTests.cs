@@ -123,7 +123,14 @@ public sealed class LockTests : IDisposable
         var bit = key.Point("Bit");
         key.With(new ShowcaseKey { moveablePart = bit });
         var holder = NewLock(key);
-        var keyLock = holder.SceneObject.Add(new KeyLock { openAngle = new(0f, 0f, 90f), openDuration = 1f, visualLock = key.Point("Barrel") });
+        var keyLock = holder.SceneObject.Add(
+            new KeyLock
+            {
+                openAngle = new(0f, 0f, 90f),
+                openDuration = 1f,
+                visualLock = key.Point("Barrel"),
+            }
+        );
         var (turning, opened) = (_game.Service<AudioEventSystem>().RadioRollLoop, 0);
         keyLock.OnLockOpened += () => opened++;
 
@@ -143,7 +150,12 @@ public sealed class LockTests : IDisposable
     [Fact]
     public void Only_the_first_banknote_opens_a_cash_slot()
     {
-        Prop[] keys = [NewKey(false, Vector3.One), NewKey(false, 2 * Vector3.One).Tagged<Cash>(), NewKey(false, 3 * Vector3.One).Tagged<Cash>()];
+        Prop[] keys =
+        [
+            NewKey(false, Vector3.One),
+            NewKey(false, 2 * Vector3.One).Tagged<Cash>(),
+            NewKey(false, 3 * Vector3.One).Tagged<Cash>(),
+        ];
         var holder = (ArticulationAttacher)NewLock(keys);
         Prop slot = holder.SceneObject;
         var blocker = slot.SceneObject.Add(
@@ -178,8 +190,20 @@ public sealed class LockTests : IDisposable
         var ham = _game.Scene.Put(Fixtures.Toy("Ham"), 0f, 0.8f, 2f);
         var hook = Fixtures.Toy("Hook").Tagged<CollisionExcluder>();
         hook.With(new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Locked });
-        var joint = hook.SceneObject.Add(new SixAxisJoint { ConnectedBody = ham.Rigidbody, LinearMotion = AxisMotion.Locked });
-        hook.With(new ChainHook { breakForce = 30f, joint = joint, hook = hook.Transform, hookMarker = hook.Marker, collisionExcluder = hook.Get<CollisionExcluder>(), angleSpringCurve = Curve.Constant(1f) });
+        var joint = hook.SceneObject.Add(
+            new SixAxisJoint { ConnectedBody = ham.Rigidbody, LinearMotion = AxisMotion.Locked }
+        );
+        hook.With(
+            new ChainHook
+            {
+                breakForce = 30f,
+                joint = joint,
+                hook = hook.Transform,
+                hookMarker = hook.Marker,
+                collisionExcluder = hook.Get<CollisionExcluder>(),
+                angleSpringCurve = Curve.Constant(1f),
+            }
+        );
         _game.Scene.Put(hook, 0f, 0.85f, 2f);
         _game.RunSeconds(1f);
         Assert.True(ham.Transform.Position.Y > 0.7f);
@@ -203,15 +227,22 @@ public sealed class LockTests : IDisposable
                 Radius = 0.2f,
                 LayerMask = LayerMask.All,
             };
-        Prop Part(AttachSlots.AttachSlotType type, float x) => _game.Scene.Put(Fixtures.Toy().With(new SlotAttachable { Type = type }), x, 0f, 2f);
+        Prop Part(AttachSlots.AttachSlotType type, float x) =>
+            _game.Scene.Put(Fixtures.Toy().With(new SlotAttachable { Type = type }), x, 0f, 2f);
 
-        var slots = new AttachSlots { Slots = [Slot(AttachSlots.AttachSlotType.Wheel, 0f), Slot(AttachSlots.AttachSlotType.Joystick, 1f)] };
+        var slots = new AttachSlots
+        {
+            Slots = [Slot(AttachSlots.AttachSlotType.Wheel, 0f), Slot(AttachSlots.AttachSlotType.Joystick, 1f)],
+        };
         _game.Scene.Put(rack.With(slots), 0f, 0f, 2f);
         var heard = "";
         slots.OnSlotAttached += (_, index) => heard += index;
         slots.OnSlotsComplete += _ => heard += "!";
 
-        var (misplaced, stick) = (Part(AttachSlots.AttachSlotType.Wheel, 0.9f), Part(AttachSlots.AttachSlotType.Joystick, 1.1f));
+        var (misplaced, stick) = (
+            Part(AttachSlots.AttachSlotType.Wheel, 0.9f),
+            Part(AttachSlots.AttachSlotType.Joystick, 1.1f)
+        );
         _game.RunSeconds(0.5f);
         Assert.True(heard == "1" && misplaced.SceneObject.IsActiveSelf && !stick.SceneObject.IsActiveSelf);
         Near.Equal(new Vector3(1f, 0.3f, 2f), slots.Slots[1].VisibleObject!.Transform.Position);
@@ -236,19 +267,25 @@ public sealed class LockTests : IDisposable
         _game.RunFrames(5);
         Assert.True(upper.IsAttached);
 
-        Paw.Pid.HandController = _game.Scene.Spawn(new SceneObject("Far away"), Paw.Transform.Position + Vector3.Up * 0.3f, Quaternion.Identity).Transform;
+        Paw.Pid.HandController = _game
+            .Scene.Spawn(new SceneObject("Far away"), Paw.Transform.Position + Vector3.Up * 0.3f, Quaternion.Identity)
+            .Transform;
         _game.RunFrames(3);
         Assert.True(upper.IsRoot && upper.Rigidbody.Enabled && lower.Children.Count == 0);
     }
 
-    private Prop NewKey(bool isRigid, Vector3 at) => _game.Scene.Put(isRigid ? Plugs.MainsPlug() : Keys.DoorKey(), at.X, at.Y, at.Z);
+    private Prop NewKey(bool isRigid, Vector3 at) =>
+        _game.Scene.Put(isRigid ? Plugs.MainsPlug() : Keys.DoorKey(), at.X, at.Y, at.Z);
 
     private Attacher NewLock(params Prop[] keys) => NewLock(keys, _ => { });
 
     private Attacher NewLock(Prop[] keys, Action<Prop> addMore)
     {
         var part = Prop.Named("Lock").With(addMore);
-        Attacher holder = keys[0].Get<Attacher>() is RigidbodyAttacher ? part.AsRigidLock(part.Point("Seat"), keys) : part.AsLock(part.Point("Seat"), keys);
+        Attacher holder =
+            keys[0].Get<Attacher>() is RigidbodyAttacher
+                ? part.AsRigidLock(part.Point("Seat"), keys)
+                : part.AsLock(part.Point("Seat"), keys);
         _game.Scene.Spawn(part, Seat, Quaternion.Identity);
         return holder;
     }

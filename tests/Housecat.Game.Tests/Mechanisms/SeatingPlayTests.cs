@@ -18,7 +18,11 @@ public sealed class SeatingPlayTests
     public void A_strongbox_is_open_while_its_key_is_in()
     {
         using var game = new CatGame(scene => scene.Put(Keys.Strongbox(), 0f, 0f, 1.5f));
-        var (key, door, keyhole) = (game.Thing("Strongbox key"), game.Scene.Require<SlideDoor>(), game.Scene.Require<Safe>().Lock);
+        var (key, door, keyhole) = (
+            game.Thing("Strongbox key"),
+            game.Scene.Require<SlideDoor>(),
+            game.Scene.Require<Safe>().Lock
+        );
 
         game.Player.StandBy(key.SceneObject).Interact().StandBy(keyhole).Interact().Wait(1f);
         Assert.True(door.IsOpened && door._door.LocalPosition.Y > 0.3f);
@@ -84,7 +88,10 @@ public sealed class SeatingPlayTests
         });
         var (lower, upper) = (game.Thing("Lower"), game.Thing("Upper"));
 
-        game.Player.StandBy(upper.SceneObject).Interact().LookAt(game.Player.Eyes.Position + Vector3.Forward).Wait(0.5f);
+        game.Player.StandBy(upper.SceneObject)
+            .Interact()
+            .LookAt(game.Player.Eyes.Position + Vector3.Forward)
+            .Wait(0.5f);
         lower.Transform.Position = upper.Transform.Position with { Y = 0f };
         game.Player.Drop().Wait(1f);
         Assert.Equal(lower.Transform, upper.Transform.Parent);
@@ -103,7 +110,9 @@ public sealed class SeatingPlayTests
             var socket = HatStands.On<Socket>(scene, new(0f, 0.25f, 1f));
             socket._changeLayer = true;
             socket._changeLayerTo = GameLayers.Dynamic;
-            socket.SceneObject.Add(new SocketAttachOnStart { _socket = socket, _socketable = HatStands.Hat(scene, Vector3.One) });
+            socket.SceneObject.Add(
+                new SocketAttachOnStart { _socket = socket, _socketable = HatStands.Hat(scene, Vector3.One) }
+            );
         });
         var hat = game.Scene.Require<Socketable>();
 

@@ -1,5 +1,5 @@
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Kit;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -41,11 +41,28 @@ public sealed class SocketTests : IDisposable
     [Fact]
     public void A_knocked_off_hat_stays_off_until_a_paw_has_had_it_and_the_preview_follows()
     {
-        var (socket, other) = (HatStands.On<Socket>(_game.Scene, Head with { Y = 0.05f }), HatStands.On<Socket>(_game.Scene, Head));
+        var (socket, other) = (
+            HatStands.On<Socket>(_game.Scene, Head with { Y = 0.05f }),
+            HatStands.On<Socket>(_game.Scene, Head)
+        );
         var (hat, helmet) = (HatStands.Hat(_game.Scene, Head with { Y = 0f }), HatStands.Hat(_game.Scene, Vector3.One));
         socket._socketCollector = _game.Spawn<SocketCollector>();
-        var preview = _game.Spawn(new SocketPreview { _socket = socket, _outline = new("Outline"), _fill = new("Fill") });
-        _game.Spawn(new SocketUnattachAnother { _socket = other, _socketsToUnattach = [socket], _offset = 0f });
+        var preview = _game.Spawn(
+            new SocketPreview
+            {
+                _socket = socket,
+                _outline = new("Outline"),
+                _fill = new("Fill"),
+            }
+        );
+        _game.Spawn(
+            new SocketUnattachAnother
+            {
+                _socket = other,
+                _socketsToUnattach = [socket],
+                _offset = 0f,
+            }
+        );
         _game.RunSeconds(0.5f);
         Assert.True(hat.IsAttached);
 
@@ -63,12 +80,28 @@ public sealed class SocketTests : IDisposable
         Assert.True(hat.IsAttached && !preview._outline.IsActiveSelf && !preview._fill.IsActiveSelf);
     }
 
+    [Fact]
+    public void A_worn_hat_stays_awake_far_from_the_cat()
+    {
+        var far = Head + Vector3.Forward * 20f;
+        HatStands.On<SocketJoint>(_game.Scene, far);
+        var hat = HatStands.Hat(_game.Scene, far);
+        _game.RunSeconds(4f);
+
+        Assert.True(hat.IsAttached && !hat.Rigidbody.IsKinematic);
+    }
+
     [Theory]
     [InlineData(0f, 0f, 60f, false)]
     [InlineData(0f, 0f, 10f, true)]
     [InlineData(60f, 0f, 0f, true)]
     [InlineData(0f, 0f, -60f, true)]
-    public void A_joint_carries_its_hat_and_gives_it_up_only_to_a_hard_pull_the_right_way(float x, float y, float z, bool staysOn)
+    public void A_joint_carries_its_hat_and_gives_it_up_only_to_a_hard_pull_the_right_way(
+        float x,
+        float y,
+        float z,
+        bool staysOn
+    )
     {
         var (socket, hat) = (HatStands.On<SocketJoint>(_game.Scene, Head), HatStands.Hat(_game.Scene, Head));
         (socket._breakAngle, hat._breakForce) = (0.5f, 30f);
@@ -127,12 +160,24 @@ public sealed class SocketTests : IDisposable
         var (socket, plug) = (SpringSocketAt(Head), LoosePlug());
         var thrown = _game.Scene.Put(Fixtures.Toy(), 2f, 1f, 2f).Rigidbody;
         thrown.IsKinematic = true;
-        var perch = _game.Scene.Spawn(new SceneObject("Perch"), new(-2f, 2f, 4f), Quaternion.Euler(0f, 90f, 0f)).Transform;
+        var perch = _game
+            .Scene.Spawn(new SceneObject("Perch"), new(-2f, 2f, 4f), Quaternion.Euler(0f, 90f, 0f))
+            .Transform;
         var pigeon = _game.Scene.Put(Fixtures.Toy("Pigeon"), -2f, 0f, 2f);
         var graph = new AnimatorGraph();
         var states = graph.Layer("Base");
         Array.ForEach(["Sit", "TakeOff", "Land"], name => states.State(name));
-        _game.Spawn(new SpringSocketThrower { Socket = socket, RigidbodyToThrow = thrown, Speed = 4f, _pigeonMarker = pigeon.Marker, _pigeonAnimator = pigeon.SceneObject.Add(new Animator { Graph = graph }), _flyTarget = perch });
+        _game.Spawn(
+            new SpringSocketThrower
+            {
+                Socket = socket,
+                RigidbodyToThrow = thrown,
+                Speed = 4f,
+                _pigeonMarker = pigeon.Marker,
+                _pigeonAnimator = pigeon.SceneObject.Add(new Animator { Graph = graph }),
+                _flyTarget = perch,
+            }
+        );
         _game.RunFrames();
         socket.Plug(plug, teleportToTarget: true, teleportReverse: false);
         Assert.True(thrown.IsKinematic);
@@ -146,7 +191,16 @@ public sealed class SocketTests : IDisposable
     }
 
     private SpringSocket SpringSocketAt(Vector3 at) =>
-        _game.Scene.Put(Prop.Named("Stand").With(stand => stand.AddSpringSocket(SpringSocket.SocketType.Pipe, default, Quaternion.Identity)), at.X, at.Y, at.Z).SceneObject.GetInChildren<SpringSocket>()!;
+        _game
+            .Scene.Put(
+                Prop.Named("Stand")
+                    .With(stand => stand.AddSpringSocket(SpringSocket.SocketType.Pipe, default, Quaternion.Identity)),
+                at.X,
+                at.Y,
+                at.Z
+            )
+            .SceneObject.GetInChildren<SpringSocket>()!;
 
-    private SpringPlug LoosePlug() => _game.Scene.Put(Fixtures.Toy().AsSpringPlug(SpringSocket.SocketType.Pipe), 3f, 0f, 0f).Get<SpringPlug>();
+    private SpringPlug LoosePlug() =>
+        _game.Scene.Put(Fixtures.Toy().AsSpringPlug(SpringSocket.SocketType.Pipe), 3f, 0f, 0f).Get<SpringPlug>();
 }

@@ -51,7 +51,8 @@ public sealed class KeyTaskTests
         Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(i => Socket(game, i).IsKeyAttached));
     }
 
-    private static ArticulationAttacher Socket(FixtureGame game, int index) => game.Scene.FindNamed($"Lock {index}")!.Require<ArticulationAttacher>();
+    private static ArticulationAttacher Socket(FixtureGame game, int index) =>
+        game.Scene.FindNamed($"Lock {index}")!.Require<ArticulationAttacher>();
 
     private static void Seat(FixtureGame game, int index)
     {
@@ -77,7 +78,12 @@ public sealed class KeyTaskTests
     {
         for (var i = 0; i < 3; i++)
         {
-            var key = scene.Put(Keys.DoorKey(name: $"Key {i}").With(new Piece { Raw = Math.Min(i, 1), Coloumn = i }), i, 0.02f, 1f);
+            var key = scene.Put(
+                Keys.DoorKey(name: $"Key {i}").With(new Piece { Raw = Math.Min(i, 1), Coloumn = i }),
+                i,
+                0.02f,
+                1f
+            );
             var socket = Prop.Named($"Lock {i}").With(new Place { Raw = Math.Min(i, 1), Coloumn = i });
             socket.AsLock(socket.Transform, key);
             scene.Put(socket, i, 0.5f, 2f);

@@ -19,6 +19,10 @@ public static class CatHoles
 {
     // Metres. The porch is deep enough for the whole cat.
     private const float Depth = 0.42f;
+
+    /// <summary>Thick enough to hide a skirting board.</summary>
+    private const float Back = 0.05f;
+
     private const float Width = 1.02f;
     private const float Eaves = 0.68f;
     private const float LeafWidth = 0.25f;
@@ -94,7 +98,7 @@ public static class CatHoles
             .Solid(Shapes.Box(Side, Eaves, Depth).At((Width - Side) / 2, z: Middle), Palette.Linen)
             .Solid(Shapes.Box(Side, Eaves, Depth).At((Side - Width) / 2, z: Middle), Palette.Linen)
             .Solid(Shapes.Box(Width, 0.1f, Depth).At(y: Eaves - 0.1f, z: Middle), Palette.Linen)
-            .Solid(Shapes.Block(Width - 0.1f, Eaves - 0.05f, 0.01f).At(z: -0.005f), Palette.Navy.Glowing())
+            .Solid(Shapes.Block(Width - 0.1f, Eaves - 0.05f, Back).At(z: -Back / 2), Palette.Navy.Glowing())
             .Add(
                 Shapes.Block(0.01f, Eaves - 0.1f, Depth - 0.02f).At(Width / 2 - Side, z: Middle).Paired(),
                 Palette.Navy.Glowing()
@@ -125,7 +129,7 @@ public static class CatHoles
             .Add(Shapes.Blob(0.03f, 0.038f, 0.02f).At(0.058f, Eaves + 0.098f, -Depth).Paired(), colour)
             .Add(
                 Shapes.Slab(Contours.RoundedRectangle(0.56f, 0.3f, 0.08f), 0.008f).At(z: -Depth - 0.19f),
-                Palette.Honey
+                colour.Lighter()
             );
     }
 

@@ -21,10 +21,12 @@ public static class Plugs
     {
         var plastic = (colour ?? Palette.Orange).Glossy();
         var plug = new Model()
-            .Add(
-                Shapes.Cylinder(0.038f, 0.014f, 0.004f, sides: 20).Facing(), plastic)
+            .Add(Shapes.Cylinder(0.038f, 0.014f, 0.004f, sides: 20).Facing(), plastic)
             .Add(Shapes.Box(0.054f, 0.05f, 0.036f, 0.012f).Facing(), plastic)
-            .Add(Shapes.Cylinder(0.012f, 0.006f, 0.002f).Row(3, y: 0.008f).At(y: 0.056f).Facing(), Palette.Charcoal.Glossy())
+            .Add(
+                Shapes.Cylinder(0.012f, 0.006f, 0.002f).Row(3, y: 0.008f).At(y: 0.056f).Facing(),
+                Palette.Charcoal.Glossy()
+            )
             .Add(Shapes.Rod(new(0.015f, 0, 0), new(0.015f, 0, 0.026f), 0.005f).Paired(), Palette.Silver.Glossy())
             .Add(
                 Shapes.Tube([new(0, 0, -0.055f), new(0, -0.002f, -0.085f), new(0.012f, -0.026f, -0.11f)], 0.007f),

@@ -116,7 +116,7 @@ public static class Seating
         return ghost;
     }
 
-    private static Material GhostMaterial =>
+    internal static Material GhostMaterial =>
         Materials.Get(nameof(GhostMaterial), () => new Material(Shader.Load(typeof(Seating), "Ghost.glsl")));
 
     private static T Searching<T>(T attacher, Transform seat, Prop[] keys)

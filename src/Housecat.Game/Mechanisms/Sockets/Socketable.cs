@@ -35,6 +35,7 @@ public sealed partial class Socketable : Behaviour, IDeactivationBlocker
     private Transform? _attachTransform;
     private Routine? _animation;
     private float _defaultScale = 1f;
+    private bool _followedTheCat;
 
     public event Action? OnAttach;
     public event Action? OnUnattach;
@@ -86,7 +87,13 @@ public sealed partial class Socketable : Behaviour, IDeactivationBlocker
         IsAttached = true;
         OnAttach?.Invoke();
         ScaleTo(scale < 0f ? _defaultScale : scale);
-        if (Get<ObjectActivityController>() is not { IsActive: false } activity)
+        if (Get<ObjectActivityController>() is not { } activity)
+            return;
+
+        // The sleep at the start of a scene asks no blocker, and would leave it hanging in the air.
+        _followedTheCat = activity.IsCatPresensDependent;
+        activity.IsCatPresensDependent = false;
+        if (activity.IsActive)
             return;
 
         // Waking makes the body dynamic, and it would fall out of the socket's hands.
@@ -99,6 +106,7 @@ public sealed partial class Socketable : Behaviour, IDeactivationBlocker
     {
         IsAttached = IsAttachingNow = false;
         _animation?.Stop();
+        Get<ObjectActivityController>()?.IsCatPresensDependent |= _followedTheCat;
         Rigidbody.IsKinematic = SurfaceMarker.IsCarried;
         OnUnattach?.Invoke();
         ScaleTo(_ungrabScale);
