@@ -1,10 +1,12 @@
 using Housecat.Content.Characters.Cat;
+using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Cat.BodyRig.Debugging;
 using Housecat.Game.Cat.Death;
+using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Fading;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.Story;
@@ -55,6 +57,20 @@ public sealed class FateTests
         Assert.Equal((1, 1), (hits, loads));
         Assert.Equal(0, player.Position.Z, 0.01f);
         Assert.Equal(1, player.Hold(Key.W, 0.5f).Position.Z, 0.05f);
+    }
+
+    [Fact]
+    public void Death_drops_what_the_paw_holds()
+    {
+        using var game = new CatGame(scene => scene.Spawn(Crockery.Mug(), new(0, 0.01f, 1), Quaternion.Identity));
+        var mug = game.Scene.FindNamed("Mug")!.Require<SurfaceMarker>();
+        game.Player.StandBy(mug).Interact();
+        Assert.True(mug.IsGrabbed);
+
+        game.Service<CatDeathAnimator>().AnimateDeath();
+
+        Assert.False(mug.IsGrabbed);
+        game.RunUntil(() => mug.Transform.Position.Y < 0.08f, withinSeconds: 1);
     }
 
     [Fact]
