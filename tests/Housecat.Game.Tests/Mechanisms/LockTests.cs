@@ -5,12 +5,15 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Speed;
 using Housecat.Game.Interaction.Physical;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Attachers.AddOns;
 using Housecat.Game.Mechanisms.Construction;
+using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Locks;
 using Housecat.Game.Tests.Interaction;
@@ -28,6 +31,35 @@ public sealed class LockTests : IDisposable
     private SurfaceDetector Paw => _game.Player.Locomotion.Rig.RightSurfaceDetector;
 
     public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(AttacherLogicType.LineCastBasedLock, false, true)]
+    [InlineData(AttacherLogicType.LineCastBasedLock, true, true)]
+    [InlineData(AttacherLogicType.TriggerBasedLock, false, true)]
+    [InlineData(AttacherLogicType.TriggerBasedLock, true, false)]
+    public void A_line_or_a_trigger_finds_the_key_though_a_rigid_trigger_only_chooses_it(
+        AttacherLogicType search,
+        bool isRigid,
+        bool seats
+    )
+    {
+        var (other, falling) = (NewKey(isRigid, Vector3.One), NewKey(isRigid, Seat + Vector3.Up * 0.2f));
+        var holder = NewLock(
+            [other, falling],
+            part =>
+                part.Point("Mouth", Vector3.Down * 0.06f)
+                    .SceneObject.Add(new SphereCollider { Radius = 0.05f, IsTrigger = true })
+        );
+        holder._attacherLogicType = search;
+
+        // A falling key can pass the usual 2 cm between two frames.
+        (holder as RigidbodyAttacher)?._attachLineLength = 0.1f;
+        (holder as ArticulationAttacher)?._attachLineLength = 0.1f;
+
+        _game.RunSeconds(1f);
+
+        Assert.Equal((falling.Get<Attacher>(), seats), (holder.CurrentKey, holder.IsKeyAttached));
+    }
 
     [Theory]
     [InlineData(false)]
@@ -272,6 +304,46 @@ public sealed class LockTests : IDisposable
             .Transform;
         _game.RunFrames(3);
         Assert.True(upper.IsRoot && upper.Rigidbody.Enabled && lower.Children.Count == 0);
+    }
+
+    [Fact]
+    public void A_door_keeps_its_moving_form_through_a_short_stop()
+    {
+        var leaf = Prop.Named("Door").Tagged<Speedometer>();
+        var door = leaf.SceneObject.Add(
+            new Door
+            {
+                _staticDoor = leaf.Point("At rest").SceneObject,
+                _staticOnlyPawDoor = leaf.Point("Moving").SceneObject,
+                _speedometer = leaf.Get<Speedometer>(),
+            }
+        );
+        _game.Spawn(leaf);
+        _game.RunSeconds(0.2f);
+
+        foreach (var (pause, isMoving) in new[] { (0.3f, true), (0.3f, true), (0.8f, false) })
+        {
+            leaf.Transform.TweenX(leaf.Transform.Position.X + 0.1f, 0.2f);
+            _game.RunSeconds(0.2f + pause);
+            Assert.Equal((isMoving, !isMoving), (door._staticOnlyPawDoor.IsActiveSelf, door._staticDoor.IsActiveSelf));
+        }
+    }
+
+    [Fact]
+    public void A_tills_drawer_follows_the_last_flick_of_its_toggle()
+    {
+        var drawer = new ArticulationBody { ZDrive = new() { LowerLimit = -0.2f } };
+        var toggle = new TouchPanel();
+        _game.Spawn(new CashMachine { cashHolder = drawer, toggle = toggle });
+
+        toggle.ChangeStateController(1);
+        _game.RunSeconds(0.5f);
+        Assert.Equal(-0.2f, drawer.ZDrive.Target, 0.001f);
+
+        toggle.ChangeStateController(1);
+        toggle.ChangeStateController(0);
+        _game.RunSeconds(0.5f);
+        Assert.Equal(0f, drawer.ZDrive.Target, 0.001f);
     }
 
     private Prop NewKey(bool isRigid, Vector3 at) =>

@@ -23,6 +23,23 @@ public sealed class SocketTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void A_held_hat_snaps_on_once_within_its_distance_and_again_only_after_it_has_been_away()
+    {
+        var (socket, hat) = (HatStands.On<Socket>(_game.Scene, Head), HatStands.Hat(_game.Scene, Vector3.One));
+        (hat._autoAttachDistance, hat.Rigidbody.UsesGravity) = (0.1f, false);
+        hat.SurfaceMarker.RaiseGrab(Paw);
+        var snaps = 0;
+        socket.Attached += (_, _) => snaps++;
+
+        foreach (var (distance, expected) in new[] { (0.15f, 0), (0.05f, 1), (0.06f, 1), (0.15f, 1), (0.05f, 2) })
+        {
+            hat.Transform.Position = Head + Vector3.Right * distance;
+            _game.RunFrames(10);
+            Assert.Equal(expected, snaps);
+        }
+    }
+
+    [Fact]
     public void A_dropped_hat_snaps_on_by_its_own_point_and_follows_while_other_things_fall_past()
     {
         var socket = HatStands.On<Socket>(_game.Scene, Head);

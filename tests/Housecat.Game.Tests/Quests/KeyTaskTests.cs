@@ -51,6 +51,26 @@ public sealed class KeyTaskTests
         Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(i => Socket(game, i).IsKeyAttached));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_seated_plug_counts_and_a_reload_forgets_that_only_if_asked_to(bool resets, int count)
+    {
+        var task = new TaskRigidbodyAttacherByTag
+        {
+            _needToAttachKeysTags = [typeof(SafeKeyTag)],
+            _resetSubtaskCountOnReload = resets,
+        };
+        using var game = With(task);
+
+        game.Thing("Wall socket").Get<RigidbodyAttacher>().AttachKey();
+        game.RunSeconds(0.5f);
+        Assert.Equal((1, false), (task.SubTaskCompletedCount, task.IsCompleted));
+
+        game.Reload();
+        Assert.Equal(count, task.SubTaskCompletedCount);
+    }
+
     private static ArticulationAttacher Socket(FixtureGame game, int index) =>
         game.Scene.FindNamed($"Lock {index}")!.Require<ArticulationAttacher>();
 
@@ -73,9 +93,11 @@ public sealed class KeyTaskTests
             }
         );
 
-    /// <summary>Three keys with a lock each: the first in row 0, the others in row 1.</summary>
+    /// <summary>Three keys with a lock each: the first in row 0, the others in row 1. Two plugs share a socket.</summary>
     private static void Build(Scene scene)
     {
+        Prop Plug(float x) => scene.Put(Plugs.MainsPlug().Tagged<SafeKeyTag>(), x, 0.05f, 1f);
+        scene.Put(Plugs.WallSocket(Plug(-1f), Plug(-2f)), -1f, 0.5f, 2f);
         for (var i = 0; i < 3; i++)
         {
             var key = scene.Put(

@@ -25,7 +25,7 @@ public static class Seating
     /// <summary>Seconds: slow enough to see the key fly in from the paw.</summary>
     private const float FlightTime = 0.25f;
 
-    /// <summary>Newtons. The cat's weight won't do it; a swipe will.</summary>
+    /// <summary>Newtons: more than the cat weighs.</summary>
     private const float TearOutForce = 70f;
 
     /// <summary>In place of <c>Body</c>: a key that becomes a part of its lock. Its model must have no solids.</summary>
