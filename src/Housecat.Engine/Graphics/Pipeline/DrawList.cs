@@ -50,6 +50,9 @@ public sealed class DrawList
         var materials = renderer.SharedMaterials;
         for (var slot = 0; slot < materials.Length; slot++)
         {
+            if (renderer.IsDrawnElsewhere(slot))
+                continue;
+
             var queue = materials[slot].RenderQueue;
             var isOpaque = queue <= RenderQueues.LastOpaque;
 

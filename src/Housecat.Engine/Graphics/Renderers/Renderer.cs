@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Lights;
 using Housecat.Engine.Graphics.Materials;
@@ -16,6 +17,7 @@ public abstract class Renderer : Component
     private Material[] _ownCopies = [];
     private PropertyBlock? _properties;
     private int _slot = -1;
+    private BitVector32 _drawnElsewhere;
 
     /// <summary>The materials as they are, which other renderers may be using too.</summary>
     public Material[] SharedMaterials
@@ -103,6 +105,12 @@ public abstract class Renderer : Component
 
     /// <summary>What to draw. Only called when it is about to be drawn, perhaps several times a frame.</summary>
     public abstract Geometry GetGeometry(in CameraView view);
+
+    /// <summary>Whether cameras leave that material's part to a merged mesh. It still casts its own shadow.</summary>
+    public bool IsDrawnElsewhere(int materialSlot) => _drawnElsewhere[1 << materialSlot];
+
+    /// <summary>For batching alone, so that it never fights over <see cref="Component.Enabled"/>. Clones don't inherit it.</summary>
+    public void SetDrawnElsewhere(int materialSlot, bool isDrawnElsewhere) => _drawnElsewhere[1 << materialSlot] = isDrawnElsewhere;
 
     /// <summary>Replaces <see cref="Properties"/> with a copy of the block; null empties them.</summary>
     public void SetPropertyBlock(PropertyBlock? block)

@@ -1,0 +1,6 @@
+
+namespace Housecat.Game.Batching.Groups;
+
+public sealed class DetachedBatchGroup : Component;
+
+public sealed class FlowersBatchGroup : Component;

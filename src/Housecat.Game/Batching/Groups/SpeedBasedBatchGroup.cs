@@ -1,0 +1,10 @@
+
+namespace Housecat.Game.Batching.Groups;
+
+/// <summary>Merges the elements that were at rest when they joined.</summary>
+public sealed class SpeedBasedBatchGroup : BatchGroup<SpeedBasedBatchElement, SpeedBasedBatchSharedData, SpeedBasedSelectorJob>
+{
+    public BatchGroupMaterial GroupMaterial { get; set; }
+
+    protected override SpeedBasedSelectorJob CreateSelectorJob() => default;
+}

@@ -1,0 +1,8 @@
+
+namespace Housecat.Game.Batching.Groups;
+
+public readonly record struct TransformBasedSelectorJob(float CurrentTime) : IBatchCandidateSelectorJob<TransformBasedBatchSharedData>
+{
+    public BatchState CalculateBatchState(ref TransformBasedBatchSharedData data, Transform transform) =>
+        data.ForceNoBatching ? BatchState.CannotBeBatched : data.Stillness.Update(transform, CurrentTime);
+}

@@ -1,0 +1,4 @@
+
+namespace Housecat.Toolkit.Batching.BuiltIn;
+
+public record struct TransformBatchSharedData(BatchState BatchState, WorldPose LastPose) : IBaseSharedData;

@@ -1,0 +1,98 @@
+
+namespace Housecat.Toolkit.Batching.Elements;
+
+/// <summary>Offers one material's worth of a renderer to a group, and stops the renderer drawing it while it is merged.</summary>
+public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehaviour
+    where TSharedData : struct, IBaseSharedData
+{
+    /// <summary>A renderer with several materials takes an element for each, since a group draws only one.</summary>
+    internal int subMesh;
+
+    public MeshRenderer? Renderer { get; private set; }
+
+    public Mesh? Mesh => Renderer?.Mesh;
+
+    public CustomMeshData MeshDataInstance { get; private set; }
+
+    public IBatchGroup<TSharedData>? ParentGroup { get; private set; }
+
+    /// <summary>Its position in all of its group's lists.</summary>
+    [NotCloned]
+    public int SharedDataIndex { get; internal set; }
+
+    public bool IsInGroup => ParentGroup is not null;
+
+    public bool IsMerged => IsInGroup && SharedData.BatchState != BatchState.CannotBeBatched;
+
+    /// <summary>Only while it is in a group.</summary>
+    public ref TSharedData SharedData => ref ParentGroup!.SharedDataAt(SharedDataIndex);
+
+    /// <summary>Where its mesh stands.</summary>
+    public Transform DrawnTransform => Renderer?.Transform ?? Transform;
+
+    /// <summary>Looks for its renderer again. A changed mesh is merged again only after it rejoins a group.</summary>
+    public void Initialize()
+    {
+        Renderer?.SetDrawnElsewhere(subMesh, false);
+        Renderer = GetGraphicsTargets();
+        UpdateBatchState();
+    }
+
+    public abstract TSharedData CreateDefaultSharedData();
+
+    public virtual void UpdateBatchState() => Renderer?.SetDrawnElsewhere(subMesh, IsMerged);
+
+    public virtual void OnPostUpdate() { }
+
+    /// <summary>False once the renderer was hidden or restyled in a way that the merged mesh would not show.</summary>
+    internal bool LooksTheSameIn(IBatchGroup group, in CustomMeshData merged) =>
+        Renderer is { IsActiveAndEnabled: true, ForceRenderingOff: false } own
+        && own.Mesh == merged.Mesh
+        && own.Mesh.Version == merged.Version
+        && own.SceneObject.Layer == group.Renderer.SceneObject.Layer
+        && own.RenderingLayers == group.Renderer.RenderingLayers
+        && subMesh < own.SharedMaterials.Length
+        && HasMaterialFor(group, own);
+
+    internal virtual bool PrepareToJoin(IBatchGroup group)
+    {
+        Renderer ??= GetGraphicsTargets();
+        if (!BatchingValidator.Accepts(Mesh))
+            return false;
+
+        MeshDataInstance = new CustomMeshData(Mesh!, subMesh);
+        return MeshDataInstance.IndicesCount > 0;
+    }
+
+    internal void Join(IBatchGroup<TSharedData> group, int index) => (ParentGroup, SharedDataIndex) = (group, index);
+
+    internal void Leave()
+    {
+        ParentGroup = null;
+        UpdateBatchState();
+        OnRemoveFromGroup();
+    }
+
+    private protected virtual bool HasMaterialFor(IBatchGroup group, MeshRenderer own) =>
+        !own.HasProperties && own.SharedMaterials[subMesh] == group.Renderer.SharedMaterial;
+
+    protected virtual MeshRenderer? GetGraphicsTargets() => Get<MeshRenderer>();
+
+    protected virtual void OnAwake() { }
+
+    protected virtual void OnRemoveFromGroup() { }
+
+    protected virtual void OnElementDestroy() { }
+
+    protected sealed override void OnWake()
+    {
+        Initialize();
+        OnAwake();
+    }
+
+    protected sealed override void OnDestroy()
+    {
+        ParentGroup?.RemoveInternalData(SharedDataIndex);
+        OnElementDestroy();
+    }
+}

@@ -1,0 +1,97 @@
+using System.Runtime.InteropServices;
+using Housecat.Engine;
+using Housecat.Engine.Timing;
+
+namespace Housecat.Toolkit.Batching;
+
+/// <summary>Just before each frame is drawn, rebuilds the merged mesh of every group whose resting elements changed.</summary>
+public sealed partial class MWBatcher
+{
+    private readonly Runtime _runtime = Runtime.Current;
+    private readonly List<IBatchGroup> _groups = [];
+    private readonly SortedList<int, ListChangeRequest<IBatchGroup>> _modificationRequests = [];
+    private readonly List<BatchElementData> _elementsData = [];
+    private readonly List<int> _hashData = [];
+    private readonly BatchData _batchData = new();
+    private float _lastUpdateTime = float.NaN;
+
+    public MWBatcher() => _runtime.Loop.On(FramePhase.Layout, BatchMeshes);
+
+    public static MWBatcher Instance => Runtime.Current.State<MWBatcher>();
+
+    public static int AvailableThreads => JobSystem.WorkerCount;
+
+    internal int MergedInLastPass { get; private set; }
+
+    public void RegisterGroup(IBatchGroup group) => _modificationRequests[group.InstanceId] = new(RequestType.Add, group);
+
+    public void RemoveGroup(IBatchGroup group) => _modificationRequests[group.InstanceId] = new(RequestType.Remove, group);
+
+    /// <summary>Whether any element is waiting to join or leave a group.</summary>
+    public bool HasElementsChanges() => _groups.Exists(static group => group.HasElementsChanges);
+
+    private void BatchMeshes()
+    {
+        if (_runtime.Time.Now == _lastUpdateTime)
+            return;
+
+        (_lastUpdateTime, MergedInLastPass) = (_runtime.Time.Now, 0);
+        UpdateGroups();
+
+        // All members move first: joining one group takes an element out of another.
+        foreach (var group in _groups)
+            group.UpdateGroup();
+        foreach (var group in _groups)
+            if (group.CanBatchGroup || group.NeedToBeForceReBatched)
+                Batch(group);
+    }
+
+    private void UpdateGroups()
+    {
+        for (var i = 0; i < _modificationRequests.Count; i++)
+        {
+            var (type, group) = _modificationRequests.GetValueAtIndex(i);
+            if (type == RequestType.Remove)
+                _groups.Remove(group);
+            else if (!_groups.Contains(group))
+                _groups.Add(group);
+        }
+        _modificationRequests.Clear();
+    }
+
+    private void Batch(IBatchGroup group)
+    {
+        _elementsData.Clear();
+        _hashData.Clear();
+        var state = group.TryToBatch(_elementsData, _hashData);
+        var hash = _hashData.Count == 0 ? 0 : BatcherJobUtils.ComputeArrayFNVHash(CollectionsMarshal.AsSpan(_hashData));
+        if (state != BatchState.CannotBeBatched && hash != group.Hash)
+            state = BatchState.ReBatchingRequired;
+
+        var previous = group.BatchState;
+        (group.Hash, group.BatchState) = (hash, state);
+        if (state == BatchState.ReBatchingRequired)
+            Rebuild(group);
+        else if (state == BatchState.BatchedAndStatic || state == previous)
+            return;
+
+        group.UpdateRenderVisibility(state != BatchState.CannotBeBatched);
+        group.PostBatchUpdate();
+    }
+
+    private void Rebuild(IBatchGroup group)
+    {
+        if (group.BatchedMesh is null)
+            group.SetupMesh(new Mesh(group.Name));
+
+        _batchData.Begin(_elementsData, group.TransformMatrix, group.GetBaseVertexFlags());
+        _batchData.Allocate(BatcherUtils.LayoutOf(_batchData.AvailableAttributes));
+        RunOverElements(new RawMeshBatchingJob(_batchData, group as IBatchInstancingGroup));
+        _batchData.ApplyTo(group.BatchedMesh!);
+        MergedInLastPass += _elementsData.Count;
+    }
+
+    private void RunOverElements<TJob>(TJob job)
+        where TJob : IParallelJob =>
+        _runtime.Jobs.ScheduleParallel(job, _elementsData.Count, BatcherUtils.GetInnerLoopCounts(_elementsData.Count, AvailableThreads)).Complete();
+}

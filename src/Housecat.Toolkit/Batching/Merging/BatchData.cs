@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+
+namespace Housecat.Toolkit.Batching.Merging;
+
+/// <summary>The merged mesh that is being built. One is reused for every batch, so its buffers are made once.</summary>
+internal sealed class BatchData
+{
+    private int _verticesCount;
+    private int _indicesCount;
+    private Bounds _bounds;
+
+    public List<BatchElementData> Elements { get; private set; } = [];
+
+    /// <summary>From the world to the batch's space.</summary>
+    public Matrix4x4 ParentTransform { get; private set; }
+
+    public VertexAttributeFlags AvailableAttributes { get; private set; }
+
+    public MeshData Output { get; } = new();
+
+    /// <summary>Gives each element its own run of vertices and indices, so that jobs can fill them side by side.</summary>
+    public void Begin(List<BatchElementData> elements, in Matrix4x4 parentTransform, VertexAttributeFlags baseFlags)
+    {
+        (Elements, ParentTransform, AvailableAttributes) = (elements, parentTransform, baseFlags);
+        (_verticesCount, _indicesCount, _bounds) = (0, 0, default);
+        foreach (ref var element in CollectionsMarshal.AsSpan(elements))
+        {
+            (element.VerticesStart, element.IndicesStart) = (_verticesCount, _indicesCount);
+            _verticesCount += element.MeshData.VertexCount;
+            _indicesCount += element.MeshData.IndicesCount;
+            AvailableAttributes |= element.MeshData.AvailableAttributes;
+            _bounds.Encapsulate(element.MeshData.Bounds.Transformed(element.Transform * parentTransform));
+        }
+    }
+
+    public void Allocate(VertexLayout layout)
+    {
+        Output.ResizeVertices(_verticesCount, layout);
+        Output.ResizeIndices(_indicesCount, MeshData.IndexFormatFor(_verticesCount));
+    }
+
+    /// <summary>The bounds always hold the origin of the batch's space.</summary>
+    public void ApplyTo(Mesh mesh) => mesh.Apply(Output, _bounds);
+}
