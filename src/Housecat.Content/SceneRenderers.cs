@@ -17,5 +17,10 @@ internal static class SceneRenderers
         }
     }
 
-    private static IEnumerable<RendererFeature> FeaturesOf(SceneType scene) => [new DepthRenderingFeature()];
+    private static IEnumerable<RendererFeature> FeaturesOf(SceneType scene) 
+    {
+        yield return new DepthRenderingFeature();
+        if (scene == SceneType.OutsideScene)
+            yield return new InstancerRendererFeature { _layer = LayerMask.All };
+    }
 }

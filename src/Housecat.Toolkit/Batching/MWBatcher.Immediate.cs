@@ -1,3 +1,8 @@
+using Housecat.Toolkit.Batching.Merging;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Scenes;
+
 
 namespace Housecat.Toolkit.Batching;
 

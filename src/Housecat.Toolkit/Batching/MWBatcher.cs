@@ -1,3 +1,7 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Jobs;
+using Housecat.Toolkit.Batching.Merging;
+using Housecat.Toolkit.Batching.Groups;
 using System.Runtime.InteropServices;
 using Housecat.Engine;
 using Housecat.Engine.Timing;

@@ -1,3 +1,7 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Scenes;
+
 
 namespace Housecat.Toolkit.Batching;
 

@@ -163,6 +163,9 @@ public sealed class Room
         var walls = Place(Prop.Named("Walls").Looks(shell).Fixed(Style.Underfoot), Vector3.Zero);
         walls.Renderer.CastsShadows = false;
         StaticMerger.Merge(SceneObject);
+
+        var size = new Vector3(Width, Height, Depth);
+        RestingProps.AddArea(SceneObject, size / 2, size + new Vector3(Between));
     }
 
     /// <summary>A floor or a ceiling, modelled upright like a wall.</summary>

@@ -1,3 +1,7 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Batching.Groups;
+using Housecat.Game.World.Presence;
+
 
 namespace Housecat.Game.Batching.Areas;
 

@@ -1,3 +1,9 @@
+using Housecat.Toolkit.Batching.Elements;
+using Housecat.Game.Kitchen.Aquariums;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.World.Presence;
+using Housecat.Engine.Scenes;
+
 
 namespace Housecat.Game.Batching.Groups;
 

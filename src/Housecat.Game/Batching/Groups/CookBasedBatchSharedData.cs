@@ -1,3 +1,6 @@
+using Housecat.Toolkit.Batching.Groups;
+using Housecat.Toolkit.Batching;
+
 
 namespace Housecat.Game.Batching.Groups;
 

@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 
 namespace Housecat.Game.Batching.Groups;
 

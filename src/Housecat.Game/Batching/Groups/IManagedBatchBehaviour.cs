@@ -1,3 +1,6 @@
+using Housecat.Toolkit.Batching.Elements;
+using Housecat.Game.World.Presence;
+
 
 namespace Housecat.Game.Batching.Groups;
 

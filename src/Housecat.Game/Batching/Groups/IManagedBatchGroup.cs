@@ -1,3 +1,5 @@
+using Housecat.Toolkit.Batching.Elements;
+
 
 namespace Housecat.Game.Batching.Groups;
 

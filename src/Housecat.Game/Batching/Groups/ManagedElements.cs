@@ -1,3 +1,7 @@
+using Housecat.Toolkit.Helpers;
+using Housecat.Engine.Scenes;
+using Housecat.Game.World.Presence;
+
 
 namespace Housecat.Game.Batching.Groups;
 

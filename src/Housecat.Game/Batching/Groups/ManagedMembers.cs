@@ -1,3 +1,8 @@
+using Housecat.Toolkit.Batching.Groups;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Toolkit.Batching.Elements;
+
 
 namespace Housecat.Game.Batching.Groups;
 

@@ -1,3 +1,7 @@
+using Housecat.Toolkit.Batching;
+using Housecat.Game.Core.Speed;
+using Housecat.Toolkit.Batching.Elements;
+
 
 namespace Housecat.Game.Batching.Groups;
 

@@ -1,3 +1,6 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Batching;
+
 
 namespace Housecat.Game.Batching.Groups;
 

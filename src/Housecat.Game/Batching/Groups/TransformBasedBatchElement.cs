@@ -1,3 +1,7 @@
+using Housecat.Toolkit.Batching.Elements;
+using Housecat.Game.World.Presence;
+using Housecat.Engine.Scenes;
+
 
 namespace Housecat.Game.Batching.Groups;
 

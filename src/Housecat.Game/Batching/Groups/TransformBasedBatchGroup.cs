@@ -1,3 +1,6 @@
+using Housecat.Toolkit.Batching.Groups;
+using Housecat.Toolkit.Batching.Elements;
+
 
 namespace Housecat.Game.Batching.Groups;
 

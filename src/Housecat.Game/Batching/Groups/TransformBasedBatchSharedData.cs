@@ -1,3 +1,6 @@
+using Housecat.Toolkit.Batching;
+using Housecat.Toolkit.Batching.Groups;
+
 
 namespace Housecat.Game.Batching.Groups;
 

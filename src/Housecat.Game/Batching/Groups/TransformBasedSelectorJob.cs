@@ -1,3 +1,7 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Batching;
+using Housecat.Toolkit.Batching.Groups;
+
 
 namespace Housecat.Game.Batching.Groups;
 

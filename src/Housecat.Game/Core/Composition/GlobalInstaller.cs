@@ -1,3 +1,4 @@
+using Housecat.Game.Core.SkinBaking;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Audio;
@@ -58,6 +59,7 @@ public sealed class GlobalInstaller : Installer
         Create<RoutinesRunner>();
         Create<Diagnostic>();
         Create<GlobalRenderingManager>();
+Create<SkinnedBaker>();
     }
 
     protected override void OnWake()
@@ -82,6 +84,7 @@ public sealed class GlobalInstaller : Installer
         Start<PersistentUpdateService>();
         Start<PhysicsRunner>();
         Start<GlobalRenderingManager>();
+Start<SkinnedBaker>();
         Start<HMDControllerTracker>();
         Start<AdsService>();
     }

@@ -1,3 +1,4 @@
+using Housecat.Toolkit.Batching.Elements;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -85,6 +86,8 @@ public sealed class DissolveTeleporter : Behaviour
     private SceneObject LeavePhantom(Material material)
     {
         var phantom = _visual.Clone();
+        foreach (var element in phantom.GetAllInChildren<IBatchBehaviour>(includeInactive: true).Cast<Component>())
+            element.DestroyNow();
         phantom.Require<Renderer>().SharedMaterial = material;
         phantom.Transform.LocalScale = _visual.Transform.LossyScale;
         return Scene.Spawn(phantom, _visual.Transform.Position, _visual.Transform.Rotation);

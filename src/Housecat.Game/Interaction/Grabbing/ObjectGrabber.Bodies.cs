@@ -1,3 +1,4 @@
+using Housecat.Game.Batching.Groups;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
@@ -52,9 +53,16 @@ public sealed partial class ObjectGrabber
         }
     }
 
+    private static void UpdateBatchingObjectStatus(GrabbableObject held, bool canBatch)
+    {
+        foreach (var element in held.GetAllInChildren<IManagedBatchBehaviour>(includeInactive: true))
+            element.SetBatchingState(canBatch);
+    }
+
     private void SeizeBodies(GrabbableObject held)
     {
         ChangeKinetamicGrabbedObject(true);
+UpdateBatchingObjectStatus(held, canBatch: false);
         if (held.SurfaceMarker.SurfaceArticulationbodies is [var link, ..])
             link.IsImmovable = true;
     }
@@ -66,6 +74,7 @@ public sealed partial class ObjectGrabber
             position.Y = MathF.Max(position.Y, _playerAnimator.Transform.Position.Y + ungrabYPos);
 
         ChangeKinetamicGrabbedObject(false);
+UpdateBatchingObjectStatus(held, canBatch: true);
         if (held.SurfaceMarker.SurfaceArticulationbodies is [var link, ..])
             link.IsImmovable = false;
         Place(held, position, held.Transform.Rotation);

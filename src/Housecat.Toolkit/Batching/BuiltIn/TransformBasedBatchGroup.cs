@@ -1,3 +1,5 @@
+using Housecat.Toolkit.Batching.Groups;
+
 
 namespace Housecat.Toolkit.Batching.BuiltIn;
 

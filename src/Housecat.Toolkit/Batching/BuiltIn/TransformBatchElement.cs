@@ -1,3 +1,6 @@
+using Housecat.Toolkit.Batching.Elements;
+using Housecat.Engine.Graphics.Renderers;
+
 
 namespace Housecat.Toolkit.Batching.BuiltIn;
 

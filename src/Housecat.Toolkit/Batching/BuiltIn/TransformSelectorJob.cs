@@ -1,3 +1,6 @@
+using Housecat.Toolkit.Batching.Groups;
+using Housecat.Engine.Scenes;
+
 
 namespace Housecat.Toolkit.Batching.BuiltIn;
 

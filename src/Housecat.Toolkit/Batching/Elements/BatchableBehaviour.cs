@@ -1,3 +1,9 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Batching.Groups;
+using Housecat.Toolkit.Batching.Merging;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+
 
 namespace Housecat.Toolkit.Batching.Elements;
 

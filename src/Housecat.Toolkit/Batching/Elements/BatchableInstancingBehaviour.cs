@@ -1,3 +1,6 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Toolkit.Batching.Groups;
+using Housecat.Engine.Graphics.Materials;
 using System.Runtime.InteropServices;
 
 namespace Housecat.Toolkit.Batching.Elements;

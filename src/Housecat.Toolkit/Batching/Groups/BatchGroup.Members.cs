@@ -1,3 +1,4 @@
+using Housecat.Toolkit.Batching.Merging;
 using System.Runtime.InteropServices;
 
 namespace Housecat.Toolkit.Batching.Groups;

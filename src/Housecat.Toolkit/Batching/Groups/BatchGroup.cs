@@ -1,3 +1,9 @@
+using Housecat.Toolkit.Batching.Elements;
+using Housecat.Toolkit.Batching.Merging;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Meshes;
+
 
 namespace Housecat.Toolkit.Batching.Groups;
 

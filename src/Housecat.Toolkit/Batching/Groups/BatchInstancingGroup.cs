@@ -1,3 +1,6 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Toolkit.Batching.Merging;
+using Housecat.Toolkit.Batching.Elements;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 

@@ -1,3 +1,5 @@
+using Housecat.Engine.Graphics.Meshes;
+
 
 namespace Housecat.Toolkit.Batching.Groups;
 

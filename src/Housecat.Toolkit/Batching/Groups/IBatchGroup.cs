@@ -1,3 +1,7 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Toolkit.Batching.Merging;
+using Housecat.Engine.Graphics.Renderers;
+
 
 namespace Housecat.Toolkit.Batching.Groups;
 

@@ -1,3 +1,6 @@
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Meshes;
+
 
 namespace Housecat.Toolkit.Batching.Groups;
 

@@ -1,3 +1,5 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
 using System.Runtime.InteropServices;
 
 namespace Housecat.Toolkit.Batching.Merging;

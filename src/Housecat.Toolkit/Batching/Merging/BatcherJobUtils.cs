@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Meshes;
 using System.Runtime.InteropServices;
 
 namespace Housecat.Toolkit.Batching.Merging;

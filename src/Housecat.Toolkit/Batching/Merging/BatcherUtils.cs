@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Meshes;
 using System.Collections.Concurrent;
 
 namespace Housecat.Toolkit.Batching.Merging;

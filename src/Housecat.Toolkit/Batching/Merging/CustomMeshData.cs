@@ -1,3 +1,6 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Graphics.Meshes;
+
 
 namespace Housecat.Toolkit.Batching.Merging;
 

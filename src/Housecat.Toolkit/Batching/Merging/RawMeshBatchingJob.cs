@@ -1,3 +1,8 @@
+using Housecat.Engine.Maths;
+using Housecat.Toolkit.Batching.Groups;
+using Housecat.Engine.Jobs;
+using Housecat.Engine.Graphics.Meshes;
+
 
 namespace Housecat.Toolkit.Batching.Merging;
 

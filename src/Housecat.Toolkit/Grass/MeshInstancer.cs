@@ -1,0 +1,22 @@
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+
+
+namespace Housecat.Toolkit.Grass;
+
+/// <summary>Marks a mesh as ground that small meshes are scattered over. It is read once, where it stands then.</summary>
+public sealed class MeshInstancer : Component
+{
+    /// <summary>In its vertex colours, red is how tall the grass stands and green is whether any grows.</summary>
+    internal Mesh? _surface;
+    internal Instance[] _instances = [];
+
+    public Mesh? Surface => _surface;
+
+    public IReadOnlyList<Instance> Instances => _instances;
+
+    /// <param name="Materials">One for each sub-mesh.</param>
+    /// <param name="Density">How many are scattered, in lots of <see cref="InstancerRendererFeature.THREAD_COUNT"/>.</param>
+    public sealed record Instance(Mesh? Mesh, Material[] Materials, int Density);
+}
