@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Grass;
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;

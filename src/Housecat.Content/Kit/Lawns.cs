@@ -1,3 +1,7 @@
+using Housecat.Engine.Maths;
+using Housecat.Toolkit.Grass;
+using Housecat.Engine.Graphics.Meshes;
+
 
 namespace Housecat.Content.Kit;
 
@@ -40,7 +44,7 @@ public static class Lawns
             var turn = Quaternion.Euler(0, blade * 97, 0);
             var left = builder.AddVertex(turn * new Vector3(-0.012f, 0, 0.025f), Vector3.Up, Palette.Leaf.Darker());
             var right = builder.AddVertex(turn * new Vector3(0.012f, 0, 0.025f), Vector3.Up, Palette.Leaf.Darker());
-            var tip = builder.AddVertex(turn * new Vector3(0, height * (1 - blade * 0.12f), 0.07f), Vector3.Up, Palette.SpringGreen.Lighter());
+            var tip = builder.AddVertex(turn * new Vector3(0, height * (1 - blade * 0.12f), 0.07f), Vector3.Up, Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.5f));
             builder.AddTriangle(left, tip, right);
             builder.AddTriangle(right, tip, left);
         }

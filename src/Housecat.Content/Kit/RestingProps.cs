@@ -1,3 +1,13 @@
+using Housecat.Game.Batching.Groups;
+using Housecat.Toolkit.Batching.Elements;
+using Housecat.Game.World.Presence;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Game.Core;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Game.Batching;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Batching.Areas;
+
 
 namespace Housecat.Content.Kit;
 

@@ -1,3 +1,11 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Game.Core;
+using Housecat.Game.Batching.Areas;
+using Housecat.Game.Batching;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Game.World.Presence;
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Batching.Groups;
 using Housecat.Content.Kit;
 using Housecat.Game.Batching.Groups;
 

@@ -1,3 +1,8 @@
+using Housecat.Toolkit.Batching;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Testing;
 using Housecat.Toolkit.Batching.BuiltIn;
 

@@ -1,3 +1,8 @@
+using Housecat.Engine.Maths;
+using Housecat.Toolkit.Batching;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Testing;
 
 namespace Housecat.Toolkit.Tests.Batching;

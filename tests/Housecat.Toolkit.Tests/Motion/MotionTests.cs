@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Motion;
 using Housecat.Testing;
 
 namespace Housecat.Toolkit.Tests.Motion;

@@ -1,3 +1,8 @@
+using Housecat.Engine.Maths;
+using Housecat.Game.Household.Insects;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 
 namespace Housecat.Game.Tests.Household.Insects;
 

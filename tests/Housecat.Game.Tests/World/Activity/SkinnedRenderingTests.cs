@@ -1,3 +1,10 @@
+using Housecat.Game.Core.SkinBaking;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Game.World.Activity;
+using Housecat.Engine.Graphics.Renderers;
+
 
 namespace Housecat.Game.Tests.World.Activity;
 
@@ -47,10 +54,11 @@ public sealed class SkinnedRenderingTests : IDisposable
     [Fact]
     public void A_scene_load_drops_the_bakes_under_way()
     {
-        var request = _game.Service<SkinnedBaker>().BakeSkinnedAsync(_skin);
+        BakerRequest? request = null;
+        _game.Runtime.Loop.Post(() => request = _game.Service<SkinnedBaker>().BakeSkinnedAsync(_skin));
         _game.Reload();
         _game.RunFrames(5);
 
-        Assert.False(request.isDone);
+        Assert.False(request!.isDone);
     }
 }
