@@ -1,8 +1,8 @@
-using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Grass;
 using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Toolkit.Grass;
 
 namespace Housecat.Content;
 
@@ -19,7 +19,7 @@ internal static class SceneRenderers
         }
     }
 
-    private static IEnumerable<RendererFeature> FeaturesOf(SceneType scene) 
+    private static IEnumerable<RendererFeature> FeaturesOf(SceneType scene)
     {
         yield return new DepthRenderingFeature();
         if (scene == SceneType.OutsideScene)

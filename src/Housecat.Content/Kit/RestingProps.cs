@@ -1,13 +1,12 @@
-using Housecat.Game.Batching.Groups;
-using Housecat.Toolkit.Batching.Elements;
-using Housecat.Game.World.Presence;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Core;
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Game.Batching;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Batching;
 using Housecat.Game.Batching.Areas;
-
+using Housecat.Game.Batching.Groups;
+using Housecat.Game.Core;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Batching.Elements;
 
 namespace Housecat.Content.Kit;
 
@@ -15,7 +14,10 @@ namespace Housecat.Content.Kit;
 public static class RestingProps
 {
     private static (BatchGroupMaterial Group, Material Material)[] Kinds =>
-        [(BatchGroupMaterial.InteractiveMatte, Materials.Matte), (BatchGroupMaterial.InteractiveGlance, Materials.Glossy)];
+        [
+            (BatchGroupMaterial.InteractiveMatte, Materials.Matte),
+            (BatchGroupMaterial.InteractiveGlance, Materials.Glossy),
+        ];
 
     /// <summary>Adds a box, in the parent's space, in which they are merged. Every room has one; boxes should not overlap.</summary>
     public static BatchArea AddArea(SceneObject parent, Vector3 centre, Vector3 size)
@@ -27,13 +29,22 @@ public static class RestingProps
             var group = new SceneObject($"Resting {material.Name}", area) { Layer = GameLayers.Dynamic };
 
             // Each prop keeps casting its own shadow, so that picking one up doesn't redraw them all.
-            group.Add(new MeshRenderer { SharedMaterial = material, CastsShadows = false, Enabled = false });
+            group.Add(
+                new MeshRenderer
+                {
+                    SharedMaterial = material,
+                    CastsShadows = false,
+                    Enabled = false,
+                }
+            );
             group.Add(new TransformBasedBatchGroup { GroupMaterial = kind });
         }
 
         var volume = new SceneObject("Volume", area);
         volume.Transform.LocalScale = size;
-        return area.Add(new BatchArea { _distanceCheckArea = volume.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box }) });
+        return area.Add(
+            new BatchArea { _distanceCheckArea = volume.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box }) }
+        );
     }
 
     /// <summary>Offers the matte and glossy parts of every loose prop under the object. A building does this for its own.</summary>
@@ -43,7 +54,12 @@ public static class RestingProps
     {
         // A hidden part without an agent of its own, such as a shard, may leave its prop before it first shows.
         isInProp = thing.Get<DistanceCheckAgent>() is not null || (isInProp && thing.IsActiveSelf);
-        if (isInProp && thing.Layer == GameLayers.Dynamic && thing.Get<IBatchBehaviour>() is null && thing.Get<MeshRenderer>() is { } renderer)
+        if (
+            isInProp
+            && thing.Layer == GameLayers.Dynamic
+            && thing.Get<IBatchBehaviour>() is null
+            && thing.Get<MeshRenderer>() is { } renderer
+        )
         {
             foreach (var (kind, material) in Kinds)
                 if (Array.IndexOf(renderer.SharedMaterials, material) is >= 0 and var slot)

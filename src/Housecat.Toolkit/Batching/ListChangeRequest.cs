@@ -1,4 +1,3 @@
-
 namespace Housecat.Toolkit.Batching;
 
 internal enum RequestType

@@ -1,8 +1,7 @@
-using Housecat.Toolkit.Batching.Merging;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
-
+using Housecat.Toolkit.Batching.Merging;
 
 namespace Housecat.Toolkit.Batching;
 
@@ -10,12 +9,24 @@ namespace Housecat.Toolkit.Batching;
 public sealed partial class MWBatcher
 {
     /// <inheritdoc cref="CreateSingleMeshBatch(IReadOnlyList{Mesh}, IReadOnlyList{Matrix4x4}, Transform, int, Mesh, bool)"/>
-    public static void CreateSingleMeshBatch(IReadOnlyList<Mesh> meshes, IReadOnlyList<Matrix4x4> transforms, Transform parentTransform, Mesh resultMesh, bool batchOnlyBaseAttributes = false) =>
-        CreateSingleMeshBatch(meshes, transforms, parentTransform, meshes.Count, resultMesh, batchOnlyBaseAttributes);
+    public static void CreateSingleMeshBatch(
+        IReadOnlyList<Mesh> meshes,
+        IReadOnlyList<Matrix4x4> transforms,
+        Transform parentTransform,
+        Mesh resultMesh,
+        bool batchOnlyBaseAttributes = false
+    ) => CreateSingleMeshBatch(meshes, transforms, parentTransform, meshes.Count, resultMesh, batchOnlyBaseAttributes);
 
     /// <summary>Merges meshes placed in the world into the parent's space. An empty one leaves the result untouched.</summary>
     /// <param name="batchOnlyBaseAttributes">Keeps only positions and normals.</param>
-    public static void CreateSingleMeshBatch(IReadOnlyList<Mesh> meshes, IReadOnlyList<Matrix4x4> transforms, Transform parentTransform, int batchSize, Mesh resultMesh, bool batchOnlyBaseAttributes = false)
+    public static void CreateSingleMeshBatch(
+        IReadOnlyList<Mesh> meshes,
+        IReadOnlyList<Matrix4x4> transforms,
+        Transform parentTransform,
+        int batchSize,
+        Mesh resultMesh,
+        bool batchOnlyBaseAttributes = false
+    )
     {
         if (!parentTransform.SceneObject.Runtime.IsMainThread)
             throw new ArgumentException("CreateSingleMeshBatch was called from non-main thread.");
@@ -23,14 +34,24 @@ public sealed partial class MWBatcher
             return;
 
         var batch = Instance.Begin(meshes.Take(batchSize), transforms, parentTransform);
-        batch.Allocate(BatcherUtils.LayoutOf(batchOnlyBaseAttributes ? VertexAttributeFlags.Position | VertexAttributeFlags.Normal : batch.AvailableAttributes));
+        batch.Allocate(
+            BatcherUtils.LayoutOf(
+                batchOnlyBaseAttributes
+                    ? VertexAttributeFlags.Position | VertexAttributeFlags.Normal
+                    : batch.AvailableAttributes
+            )
+        );
         Instance.RunOverElements(new RawMeshBatchingJob(batch, Instancing: null));
         batch.ApplyTo(resultMesh);
     }
 
     /// <summary>Merges skins that were modelled in one space. Bones with equal bind poses become one.</summary>
     /// <param name="batchedBones">The bones of the result's bind poses.</param>
-    public static Mesh CreateSingleSkinnedBatch(IReadOnlyList<SkinnedMeshRenderer> skinnedRenderers, Transform rootBone, out List<Transform> batchedBones)
+    public static Mesh CreateSingleSkinnedBatch(
+        IReadOnlyList<SkinnedMeshRenderer> skinnedRenderers,
+        Transform rootBone,
+        out List<Transform> batchedBones
+    )
     {
         batchedBones = [];
         var (bindPoses, remappedBones) = (new List<Matrix4x4>(), new List<int[]>());
@@ -47,8 +68,16 @@ public sealed partial class MWBatcher
             remappedBones.Add([.. poses.Select(pose => Math.Max(0, bindPoses.IndexOf(pose)))]);
         }
 
-        var batch = Instance.Begin(skinnedRenderers.Select(renderer => renderer.Mesh!), [.. skinnedRenderers.Select(renderer => renderer.Transform.LocalToWorld)], rootBone);
-        batch.Allocate(BatcherUtils.SkinnedLayoutOf(batch.AvailableAttributes | VertexAttributeFlags.BlendWeight | VertexAttributeFlags.BlendIndices));
+        var batch = Instance.Begin(
+            skinnedRenderers.Select(renderer => renderer.Mesh!),
+            [.. skinnedRenderers.Select(renderer => renderer.Transform.LocalToWorld)],
+            rootBone
+        );
+        batch.Allocate(
+            BatcherUtils.SkinnedLayoutOf(
+                batch.AvailableAttributes | VertexAttributeFlags.BlendWeight | VertexAttributeFlags.BlendIndices
+            )
+        );
         Instance.RunOverElements(new SkinnedBatchJob(batch, remappedBones));
 
         var result = new Mesh("Merged skin") { BindPoses = [.. bindPoses] };
@@ -59,7 +88,9 @@ public sealed partial class MWBatcher
     private BatchData Begin(IEnumerable<Mesh> meshes, IReadOnlyList<Matrix4x4> transforms, Transform parent)
     {
         _elementsData.Clear();
-        _elementsData.AddRange(meshes.Select((mesh, i) => new BatchElementData(new CustomMeshData(mesh), transforms[i], i)));
+        _elementsData.AddRange(
+            meshes.Select((mesh, i) => new BatchElementData(new CustomMeshData(mesh), transforms[i], i))
+        );
         _batchData.Begin(_elementsData, parent.WorldToLocal, VertexAttributeFlags.Nothing);
         return _batchData;
     }

@@ -1,10 +1,10 @@
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Jobs;
-using Housecat.Toolkit.Batching.Merging;
-using Housecat.Toolkit.Batching.Groups;
 using System.Runtime.InteropServices;
 using Housecat.Engine;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Jobs;
 using Housecat.Engine.Timing;
+using Housecat.Toolkit.Batching.Groups;
+using Housecat.Toolkit.Batching.Merging;
 
 namespace Housecat.Toolkit.Batching;
 
@@ -27,9 +27,11 @@ public sealed partial class MWBatcher
 
     internal int MergedInLastPass { get; private set; }
 
-    public void RegisterGroup(IBatchGroup group) => _modificationRequests[group.InstanceId] = new(RequestType.Add, group);
+    public void RegisterGroup(IBatchGroup group) =>
+        _modificationRequests[group.InstanceId] = new(RequestType.Add, group);
 
-    public void RemoveGroup(IBatchGroup group) => _modificationRequests[group.InstanceId] = new(RequestType.Remove, group);
+    public void RemoveGroup(IBatchGroup group) =>
+        _modificationRequests[group.InstanceId] = new(RequestType.Remove, group);
 
     /// <summary>Whether any element is waiting to join or leave a group.</summary>
     public bool HasElementsChanges() => _groups.Exists(static group => group.HasElementsChanges);
@@ -97,5 +99,11 @@ public sealed partial class MWBatcher
 
     private void RunOverElements<TJob>(TJob job)
         where TJob : IParallelJob =>
-        _runtime.Jobs.ScheduleParallel(job, _elementsData.Count, BatcherUtils.GetInnerLoopCounts(_elementsData.Count, AvailableThreads)).Complete();
+        _runtime
+            .Jobs.ScheduleParallel(
+                job,
+                _elementsData.Count,
+                BatcherUtils.GetInnerLoopCounts(_elementsData.Count, AvailableThreads)
+            )
+            .Complete();
 }

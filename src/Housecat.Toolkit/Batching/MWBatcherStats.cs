@@ -1,4 +1,3 @@
-
 namespace Housecat.Toolkit.Batching;
 
 public static class MWBatcherStats

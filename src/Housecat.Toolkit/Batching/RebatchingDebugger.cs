@@ -1,7 +1,6 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-
 
 namespace Housecat.Toolkit.Batching;
 
@@ -11,5 +10,6 @@ public sealed class RebatchingDebugger : Behaviour
     internal Material? targetMaterial;
 
     protected override void OnLateFrame() =>
-        targetMaterial?.Colour = MWBatcherStats.DynamicBatchedMeshesLastFrame < 1 ? Colour.White : new Colour(1, 0, 0, 1);
+        targetMaterial?.Colour =
+            MWBatcherStats.DynamicBatchedMeshesLastFrame < 1 ? Colour.White : new Colour(1, 0, 0, 1);
 }

@@ -1,4 +1,3 @@
-
 namespace Housecat.Toolkit.Grass;
 
 /// <summary>Which blades a camera draws.</summary>

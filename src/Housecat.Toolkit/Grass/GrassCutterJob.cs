@@ -1,6 +1,5 @@
 using Housecat.Engine.Jobs;
 
-
 namespace Housecat.Toolkit.Grass;
 
 /// <summary>Lowers the grass round a point. Afterwards, call <see cref="InstancingSurface.UpdateColors"/> if anything was cut.</summary>
@@ -8,7 +7,15 @@ namespace Housecat.Toolkit.Grass;
 /// <param name="Positions">In the world.</param>
 /// <param name="GrassCullingScale">Shorter grass is left as it is.</param>
 /// <param name="RadiusMinMax">It is left whole at X and cut to nothing at Y. The same radius twice clears the circle.</param>
-public readonly record struct GrassCutterJob(float[] JobResult, Vector3[] Positions, Vector3[] Colors, Vector3 CutPointPosition, float GrassCullingScale, float RadiusSquared, Vector2 RadiusMinMax) : IJob
+public readonly record struct GrassCutterJob(
+    float[] JobResult,
+    Vector3[] Positions,
+    Vector3[] Colors,
+    Vector3 CutPointPosition,
+    float GrassCullingScale,
+    float RadiusSquared,
+    Vector2 RadiusMinMax
+) : IJob
 {
     public void Execute()
     {

@@ -1,12 +1,13 @@
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Jobs;
 using Housecat.Engine.Graphics.Pipeline;
-
+using Housecat.Engine.Jobs;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Toolkit.Grass;
 
 /// <summary>Draws what is scattered over every surface, in one call for each material of each kind.</summary>
-public sealed class InstancerRenderPass(JobSystem jobs, LayerMask layer, GrassCulling culling) : RenderPass(PassEvents.AfterOpaques), IDisposable
+public sealed class InstancerRenderPass(JobSystem jobs, LayerMask layer, GrassCulling culling)
+    : RenderPass(PassEvents.AfterOpaques),
+        IDisposable
 {
     private readonly OrderedDictionary<int, InstancingSurface> _surfaces = [];
 

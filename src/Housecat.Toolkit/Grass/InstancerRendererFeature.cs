@@ -1,7 +1,7 @@
-using Housecat.Toolkit.Rendering;
+using Housecat.Engine;
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Scenes;
-using Housecat.Engine;
+using Housecat.Toolkit.Rendering;
 
 namespace Housecat.Toolkit.Grass;
 
@@ -25,7 +25,8 @@ public sealed class InstancerRendererFeature : ConfigurableRendererFeature
     private InstancerRenderPass? _pass;
 
     /// <summary>Null if the scene has no such surface. It needs no frame to have been drawn.</summary>
-    public InstancingSurface? GetSurface(int index) => (_pass ??= CreatePass()) is { } pass && index < pass.SurfaceCount ? pass.GetSurface(index) : null;
+    public InstancingSurface? GetSurface(int index) =>
+        (_pass ??= CreatePass()) is { } pass && index < pass.SurfaceCount ? pass.GetSurface(index) : null;
 
     public void RemoveSurface(MeshInstancer marker) => _pass?.RemoveSurface(marker.InstanceId);
 
@@ -53,10 +54,17 @@ public sealed class InstancerRendererFeature : ConfigurableRendererFeature
         if (runtime.Scene.Find<MeshInstancer>() is null)
             return null;
 
-        var pass = new InstancerRenderPass(runtime.Jobs, _layer, new GrassCulling(_cullingScale, _cullingClose, _cullingFar));
+        var pass = new InstancerRenderPass(
+            runtime.Jobs,
+            _layer,
+            new GrassCulling(_cullingScale, _cullingClose, _cullingFar)
+        );
         foreach (var marker in runtime.Scene.FindAll<MeshInstancer>())
             if (marker.Surface is { } ground)
-                pass.AddSurface(marker.InstanceId, new InstancingSurface(ground, marker.Transform.LocalToWorld, marker.Instances));
+                pass.AddSurface(
+                    marker.InstanceId,
+                    new InstancingSurface(ground, marker.Transform.LocalToWorld, marker.Instances)
+                );
         return pass;
     }
 }

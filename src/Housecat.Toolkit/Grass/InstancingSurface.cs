@@ -1,6 +1,5 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Graphics.Meshes;
-
+using Housecat.Engine.Maths;
 
 namespace Housecat.Toolkit.Grass;
 
@@ -17,12 +16,19 @@ public sealed class InstancingSurface : IDisposable
     {
         (Surface, SurfaceTransform, _triangles) = (surface, surfaceTransform, surface.GetIndices());
         PositionsArray = [.. surface.GetPositions().Select(position => surfaceTransform.MultiplyPoint(position))];
-        ColorsArray = surface.Has(VertexAttribute.Colour) ? [.. surface.GetColours().Select(colour => ((Vector4)colour).AsVector3())] : new Vector3[VertexCount];
+        ColorsArray = surface.Has(VertexAttribute.Colour)
+            ? [.. surface.GetColours().Select(colour => ((Vector4)colour).AsVector3())]
+            : new Vector3[VertexCount];
         _shownColours = [.. ColorsArray];
 
         var area = 0f;
         _areaSums = [.. _triangles.Chunk(3).Select(corners => area += AreaOf(corners))];
-        Instances = [.. instances.Where(kind => kind is { Mesh: not null, Materials.Length: > 0 } && area > 0).Select((kind, index) => new ScatteredMesh(this, kind, seed: index + 1))];
+        Instances =
+        [
+            .. instances
+                .Where(kind => kind is { Mesh: not null, Materials.Length: > 0 } && area > 0)
+                .Select((kind, index) => new ScatteredMesh(this, kind, seed: index + 1)),
+        ];
     }
 
     public Mesh Surface { get; }
@@ -53,11 +59,21 @@ public sealed class InstancingSurface : IDisposable
         var found = Array.BinarySearch(_areaSums, random.Value * _areaSums[^1]);
         var first = 3 * Math.Min(found < 0 ? ~found : found, _areaSums.Length - 1);
         var (across, along) = (MathF.Sqrt(random.Value), random.Value);
-        return new(_triangles[first], _triangles[first + 1], _triangles[first + 2], new(1 - across, across * (1 - along), across * along));
+        return new(
+            _triangles[first],
+            _triangles[first + 1],
+            _triangles[first + 2],
+            new(1 - across, across * (1 - along), across * along)
+        );
     }
 
     internal Vector3 ShownColourAt(in SurfaceSpot spot) => spot.Blend(_shownColours);
 
     private float AreaOf(int[] corners) =>
-        Vector3.Cross(PositionsArray[corners[1]] - PositionsArray[corners[0]], PositionsArray[corners[2]] - PositionsArray[corners[0]]).Length() / 2;
+        Vector3
+            .Cross(
+                PositionsArray[corners[1]] - PositionsArray[corners[0]],
+                PositionsArray[corners[2]] - PositionsArray[corners[0]]
+            )
+            .Length() / 2;
 }

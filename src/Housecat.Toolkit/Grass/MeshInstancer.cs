@@ -1,7 +1,6 @@
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
-
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Toolkit.Grass;
 

@@ -1,10 +1,9 @@
-using Housecat.Engine.Maths;
-using Housecat.Engine.Graphics.Pipeline;
-using Housecat.Engine.Jobs;
 using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
-
+using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Engine.Jobs;
+using Housecat.Engine.Maths;
 
 namespace Housecat.Toolkit.Grass;
 
@@ -50,7 +49,10 @@ public sealed class ScatteredMesh : IParallelJob
         var position = blade.Place.Translation;
         var farness = Scalar.InverseLerp(_culling.Close, _culling.Far, Vector3.Distance(_eye, position));
         var size = Scalar.Clamp01((blade.Reach - farness) / ShrinkingShare);
-        var isSeen = size > 0 && MathF.Min(grass.X, grass.Y) >= _culling.Scale && _frustum.Intersects(new Bounds(position, _reach * 2));
+        var isSeen =
+            size > 0
+            && MathF.Min(grass.X, grass.Y) >= _culling.Scale
+            && _frustum.Intersects(new Bounds(position, _reach * 2));
         _heights[index] = isSeen ? grass.X * size : 0;
     }
 
@@ -62,9 +64,19 @@ public sealed class ScatteredMesh : IParallelJob
         InstanceBuffer.Clear();
         for (var i = 0; i < _blades.Length; i++)
             if (_heights[i] > 0)
-                InstanceBuffer.Add(_blades[i].Place with { M22 = _blades[i].Place.M22 * _heights[i] }, _blades[i].Shade);
+                InstanceBuffer.Add(
+                    _blades[i].Place with
+                    {
+                        M22 = _blades[i].Place.M22 * _heights[i],
+                    },
+                    _blades[i].Shade
+                );
 
-        for (var part = 0; InstanceBuffer.Count > 0 && part < Math.Min(_mesh.SubMeshes.Length, _materials.Length); part++)
+        for (
+            var part = 0;
+            InstanceBuffer.Count > 0 && part < Math.Min(_mesh.SubMeshes.Length, _materials.Length);
+            part++
+        )
             commands.DrawInstanced(_mesh, InstanceBuffer, _materials[part], part);
     }
 
@@ -72,7 +84,11 @@ public sealed class ScatteredMesh : IParallelJob
     {
         var spot = _surface.PickSpot(random);
         var size = new Vector3(1 + random.Range(-SizeSpread, SizeSpread));
-        var place = Matrix4x4.TRS(spot.Blend(_surface.PositionsArray), Quaternion.Euler(0, random.Value * 360, 0), size);
+        var place = Matrix4x4.TRS(
+            spot.Blend(_surface.PositionsArray),
+            Quaternion.Euler(0, random.Value * 360, 0),
+            size
+        );
         var shade = 1 - random.Value * ShadeSpread;
         return new Blade(spot, place, new Colour(shade, shade, shade, 1), random.Range(ShrinkingShare, 1));
     }

@@ -1,4 +1,3 @@
-
 namespace Housecat.Toolkit.Grass;
 
 /// <summary>A place on a mesh, as the weights of three vertices.</summary>

@@ -20,7 +20,8 @@ public sealed class PID
     public float Control(float setpoint, float current) => Control(setpoint, current, Runtime.Current.Time.DeltaTime);
 
     /// <summary>Over one physics step.</summary>
-    public Vector3 Control(Vector3 setpoint, Vector3 current) => Control(setpoint, current, Runtime.Current.Time.FixedDeltaTime);
+    public Vector3 Control(Vector3 setpoint, Vector3 current) =>
+        Control(setpoint, current, Runtime.Current.Time.FixedDeltaTime);
 
     public float Control(float setpoint, float current, float deltaTime)
     {
@@ -48,5 +49,6 @@ public sealed class PID
         return Vector3.Normalize(output) * MaxOutput;
     }
 
-    public void Reset() => (_previousError, _integral, _previousError3D, _integral3D) = (0, 0, Vector3.Zero, Vector3.Zero);
+    public void Reset() =>
+        (_previousError, _integral, _previousError3D, _integral3D) = (0, 0, Vector3.Zero, Vector3.Zero);
 }

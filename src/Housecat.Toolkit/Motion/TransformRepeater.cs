@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 
-
 namespace Housecat.Toolkit.Motion;
 
 /// <summary>Copies another object's pose, at each of the chosen moments of the frame.</summary>

@@ -1,8 +1,7 @@
-using Housecat.Engine.Maths;
 using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Grass;
-
 
 namespace Housecat.Desktop.Tests.OpenGL;
 
@@ -25,7 +24,15 @@ public class LawnTests
         for (var degrees = 0; degrees < 360; degrees += 5)
         {
             var mower = middle + Quaternion.Euler(0, degrees, 0) * Vector3.UnitZ * 1.3f;
-            new GrassCutterJob(new float[2], lawn.PositionsArray, lawn.ColorsArray, mower, 0.4f, 0.16f, new Vector2(0.4f)).Execute();
+            new GrassCutterJob(
+                new float[2],
+                lawn.PositionsArray,
+                lawn.ColorsArray,
+                mower,
+                0.4f,
+                0.16f,
+                new Vector2(0.4f)
+            ).Execute();
         }
         lawn.UpdateColors();
 
@@ -37,7 +44,13 @@ public class LawnTests
         {
             const int Side = 20;
             var centre = camera.WorldToScreenPoint(place);
-            return Enumerable.Range(0, Side * Side).Average(i => mown.GetPixel((int)centre.X + i % Side - Side / 2, (int)centre.Y + i / Side - Side / 2).G > 0.1f ? 1 : 0);
+            return Enumerable
+                .Range(0, Side * Side)
+                .Average(i =>
+                    mown.GetPixel((int)centre.X + i % Side - Side / 2, (int)centre.Y + i / Side - Side / 2).G > 0.1f
+                        ? 1
+                        : 0
+                );
         }
     }
 }

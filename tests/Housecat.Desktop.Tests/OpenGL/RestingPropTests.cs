@@ -1,23 +1,23 @@
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Core.Dissolving;
-using Housecat.Engine.Graphics.Materials;
-using Housecat.Toolkit.Toon;
-using Housecat.Engine.Graphics.Textures;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Core;
-using Housecat.Toolkit.Outlines;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Engine.Scenes;
-using Housecat.Content.Kit;
 using Housecat.Content;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Batching.Groups;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Dissolving;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Testing.Game;
+using Housecat.Toolkit.Outlines;
+using Housecat.Toolkit.Toon;
 
 namespace Housecat.Desktop.Tests.OpenGL;
 
@@ -71,7 +71,15 @@ public sealed class RestingPropTests : IDisposable
         var material = new CelvaneMaterial(new Material(BuiltInShaders.Toon)) { DissolveMap = noise }.SourceMaterial;
         Assert.True(toy.GetInChildren<TransformBasedBatchElement>()!.IsMerged);
 
-        toy.Add(new DissolveTeleporter { _visual = toy.GetInChildren<MeshRenderer>()!.SceneObject, _dissolveMaterial = material, _dissolveScale = 40 }).Dissolve();
+        toy.Add(
+                new DissolveTeleporter
+                {
+                    _visual = toy.GetInChildren<MeshRenderer>()!.SceneObject,
+                    _dissolveMaterial = material,
+                    _dissolveScale = 40,
+                }
+            )
+            .Dissolve();
 
         DrawsSaved("dissolving", frames: 28);
         Assert.DoesNotContain(_test.Messages, text => text.Contains(nameof(TransformBasedBatchElement)));
@@ -83,7 +91,11 @@ public sealed class RestingPropTests : IDisposable
         var room = house.Room("Parlour", 6, 6, RoomStyle.Parlour);
         _vase = room.Place(Crockery.Vase(), at: (3, 1.55f));
         for (var i = 0; i < Clutter; i++)
-            room.Place(i % 2 == 0 ? Crockery.Mug(Palette.Brights[i % 7]) : Crockery.Plate(), at: (0.6f + i % 20 * 0.25f, 3 + i / 20 * 0.27f), turn: i * 37);
+            room.Place(
+                i % 2 == 0 ? Crockery.Mug(Palette.Brights[i % 7]) : Crockery.Plate(),
+                at: (0.6f + i % 20 * 0.25f, 3 + i / 20 * 0.27f),
+                turn: i * 37
+            );
 
         var toy = Prop.Named("Toy").With(new BoxCollider { Size = new(0.2f), Centre = Vector3.Up * 0.1f });
         toy.Part("Look", new Model().Add(Shapes.Box(0.2f, 0.2f, 0.2f), Palette.Tomato));
@@ -112,7 +124,10 @@ public sealed class RestingPropTests : IDisposable
         Array.ForEach(groups, group => group.Enabled = true);
         _test.Runtime.Time.TimeScale = 1;
 
-        var differing = merged.Bytes.ToArray().Zip(apart.Bytes.ToArray()).Count(pair => Math.Abs(pair.First - pair.Second) > 16);
+        var differing = merged
+            .Bytes.ToArray()
+            .Zip(apart.Bytes.ToArray())
+            .Count(pair => Math.Abs(pair.First - pair.Second) > 16);
         Assert.True(differing < merged.Bytes.Length / 2000, $"{differing} channels differ when {moment}.");
         return apartDraws - mergedDraws;
     }

@@ -1,13 +1,13 @@
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Game.Core;
-using Housecat.Game.Batching.Areas;
-using Housecat.Game.Batching;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.World.Presence;
-using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Batching.Groups;
 using Housecat.Content.Kit;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Batching;
+using Housecat.Game.Batching.Areas;
 using Housecat.Game.Batching.Groups;
+using Housecat.Game.Core;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Batching.Groups;
 
 namespace Housecat.Game.Tests.Batching;
 
@@ -35,7 +35,8 @@ public sealed class BatchAreaTests : IDisposable
             sink.Transform.Position = Vector3.UnitY * 3;
             sink.Add(new DeBatchArea { _distanceCheckArea = sink.Add<DistanceCheckArea>() });
 
-            Thing("Toy", place, GameLayers.Dynamic).Add(new TransformBasedBatchElement { GroupMaterial = BatchGroupMaterial.InteractiveMatte });
+            Thing("Toy", place, GameLayers.Dynamic)
+                .Add(new TransformBasedBatchElement { GroupMaterial = BatchGroupMaterial.InteractiveMatte });
             Thing("Bun", place, layer: 0).Add(new CookBasedBatchElement { GroupMaterial = BatchGroupMaterial.Food });
             scene.Spawn(place);
         });

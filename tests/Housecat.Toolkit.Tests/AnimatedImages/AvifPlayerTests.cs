@@ -48,7 +48,7 @@ public sealed class AvifPlayerTests : IDisposable
         Assert.Equal(4 / 6f, player.Duration, 0.001f);
 
         // The first wait for a worker allocates once.
-Assert.InRange(_test.AllocatedIn(180), 0, 500);
+        Assert.InRange(_test.AllocatedIn(180), 0, 500);
     }
 
     [Fact]

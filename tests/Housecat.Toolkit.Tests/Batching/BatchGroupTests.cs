@@ -1,9 +1,9 @@
-using Housecat.Toolkit.Batching;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Testing;
+using Housecat.Toolkit.Batching;
 using Housecat.Toolkit.Batching.BuiltIn;
 
 namespace Housecat.Toolkit.Tests.Batching;
@@ -128,15 +128,22 @@ public sealed class BatchGroupTests : IDisposable
     private static void AssertShows(TransformBasedBatchGroup group, params float[] places)
     {
         Assert.True(group.Renderer.Enabled);
-        var centres = group.Renderer.Mesh!.GetPositions().Chunk(BoxVertices).Select(box => group.Transform.LocalToWorld.MultiplyPoint(Bounds.Around(box).Centre).X);
+        var centres = group
+            .Renderer.Mesh!.GetPositions()
+            .Chunk(BoxVertices)
+            .Select(box => group.Transform.LocalToWorld.MultiplyPoint(Bounds.Around(box).Centre).X);
         Assert.Equal(places, centres.Select(x => MathF.Round(x, 2) + 0).Order());
     }
 
     private TransformBasedBatchGroup NewGroup() =>
-        _test.Spawn(new MeshRenderer { SharedMaterial = _material }, new Vector3(4, 5, 6)).SceneObject.Add<TransformBasedBatchGroup>();
+        _test
+            .Spawn(new MeshRenderer { SharedMaterial = _material }, new Vector3(4, 5, 6))
+            .SceneObject.Add<TransformBasedBatchGroup>();
 
     private TransformBatchElement Box(float x) =>
-        _test.Spawn(new MeshRenderer(Primitives.Box(Vector3.One), _material), new Vector3(x, 0, 0)).SceneObject.Add<TransformBatchElement>();
+        _test
+            .Spawn(new MeshRenderer(Primitives.Box(Vector3.One), _material), new Vector3(x, 0, 0))
+            .SceneObject.Add<TransformBatchElement>();
 
     private TransformBatchElement[] Boxes(int count)
     {

@@ -1,9 +1,9 @@
-using Housecat.Engine.Maths;
-using Housecat.Toolkit.Batching;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Testing;
+using Housecat.Toolkit.Batching;
 
 namespace Housecat.Toolkit.Tests.Batching;
 
@@ -19,7 +19,10 @@ public sealed class ImmediateMergeTests : IDisposable
     [Theory]
     [InlineData(65531, IndexFormat.UInt16)]
     [InlineData(65532, IndexFormat.UInt32)]
-    public void Indices_are_read_at_their_own_width_and_are_as_wide_as_the_vertices_need(int vertices, IndexFormat format)
+    public void Indices_are_read_at_their_own_width_and_are_as_wide_as_the_vertices_need(
+        int vertices,
+        IndexFormat format
+    )
     {
         var merged = Merge([Triangle(vertices, IndexFormat.UInt16), Triangle(3, IndexFormat.UInt32)]);
 
@@ -31,11 +34,21 @@ public sealed class ImmediateMergeTests : IDisposable
     public void A_turned_mesh_stays_inside_the_bounds_and_a_mirrored_one_faces_outwards()
     {
         var box = Primitives.Box(new Vector3(4, 1, 1));
-        var merged = Merge([box, box], [Matrix4x4.TRS(new(9, 0, 0), Quaternion.Euler(0, 130, 0), Vector3.One), Matrix4x4.CreateScale(-1, 1, 1)]);
+        var merged = Merge(
+            [box, box],
+            [Matrix4x4.TRS(new(9, 0, 0), Quaternion.Euler(0, 130, 0), Vector3.One), Matrix4x4.CreateScale(-1, 1, 1)]
+        );
 
         var (positions, normals) = (merged.GetPositions(), merged.GetNormals());
         Assert.All(positions, position => Assert.True(merged.Bounds.DistanceSquared(position) < 1e-8f));
-        Assert.All(merged.GetIndices().Chunk(3), t => Near.Equal(normals[t[0]], Vector3.Cross(positions[t[1]] - positions[t[0]], positions[t[2]] - positions[t[0]]).Normalized));
+        Assert.All(
+            merged.GetIndices().Chunk(3),
+            t =>
+                Near.Equal(
+                    normals[t[0]],
+                    Vector3.Cross(positions[t[1]] - positions[t[0]], positions[t[2]] - positions[t[0]]).Normalized
+                )
+        );
     }
 
     [Fact]
@@ -50,7 +63,14 @@ public sealed class ImmediateMergeTests : IDisposable
         Assert.True(Vector4.Distance(new Vector4(0, 0, -1, -1), merged.Read(VertexAttribute.Tangent)[4]) < 1e-5f);
         Assert.Equal([.. plain.GetUvs(), .. rich.GetUvs()], merged.GetUvs());
 
-        MWBatcher.CreateSingleMeshBatch([plain, rich, new Mesh()], [turn, turn, turn], _parent, 2, merged, batchOnlyBaseAttributes: true);
+        MWBatcher.CreateSingleMeshBatch(
+            [plain, rich, new Mesh()],
+            [turn, turn, turn],
+            _parent,
+            2,
+            merged,
+            batchOnlyBaseAttributes: true
+        );
         Assert.Equal((8, 24), (merged.VertexCount, merged.Layout.StrideOf(0)));
     }
 
@@ -69,7 +89,10 @@ public sealed class ImmediateMergeTests : IDisposable
     [Fact]
     public void Skins_that_share_bones_bend_the_same_when_merged()
     {
-        var bones = Enumerable.Range(0, 3).Select(y => _test.Spawn<MeshRenderer>(new(), new Vector3(0, y, 0)).Transform).ToArray();
+        var bones = Enumerable
+            .Range(0, 3)
+            .Select(y => _test.Spawn<MeshRenderer>(new(), new Vector3(0, y, 0)).Transform)
+            .ToArray();
         SkinnedMeshRenderer[] skins = [Skin(bones[0], bones[1]), Skin(bones[1], bones[2])];
 
         var mesh = MWBatcher.CreateSingleSkinnedBatch(skins, bones[0], out var mergedBones);

@@ -1,10 +1,10 @@
-using Housecat.Engine.Maths;
-using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics;
-using Housecat.Toolkit.Grass;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Testing;
+using Housecat.Toolkit.Grass;
 
 namespace Housecat.Toolkit.Tests.Grass;
 
@@ -24,13 +24,26 @@ public sealed class GrassTests : IDisposable
         _camera.Transform.LookAt(Middle);
 
         Material[] materials = [new(BuiltInShaders.Toon)];
-        _test.Spawn(new MeshInstancer { _surface = Ground(), _instances = [new(null, materials, 1), new(Primitives.Quad(0.02f, 0.1f), materials, 4)] }, Middle);
+        _test.Spawn(
+            new MeshInstancer
+            {
+                _surface = Ground(),
+                _instances = [new(null, materials, 1), new(Primitives.Quad(0.02f, 0.1f), materials, 4)],
+            },
+            Middle
+        );
         _test.RunSeconds(0.2f);
     }
 
     private InstancingSurface Surface => _feature.GetSurface(0)!;
 
-    private Vector3[] Blades => [.. Assert.Single(Surface.Instances).InstanceBuffer.Instances.ToArray().Select(blade => blade.Matrix.Translation)];
+    private Vector3[] Blades =>
+        [
+            .. Assert
+                .Single(Surface.Instances)
+                .InstanceBuffer.Instances.ToArray()
+                .Select(blade => blade.Matrix.Translation),
+        ];
 
     public void Dispose() => _test.Dispose();
 
@@ -52,7 +65,22 @@ public sealed class GrassTests : IDisposable
     {
         Cut(new Vector2(0.5f, 1));
 
-        Assert.Equal([1, 0.4f, 1], new[] { 0.4f, 0.8f, 1.2f }.Select(x => MathF.Round(Surface.ColorsArray[Array.FindIndex(Surface.PositionsArray, at => Vector3.Distance(at, Middle + Vector3.UnitX * x) < 0.01f)].X, 3)));
+        Assert.Equal(
+            [1, 0.4f, 1],
+            new[] { 0.4f, 0.8f, 1.2f }.Select(x =>
+                MathF.Round(
+                    Surface
+                        .ColorsArray[
+                            Array.FindIndex(
+                                Surface.PositionsArray,
+                                at => Vector3.Distance(at, Middle + Vector3.UnitX * x) < 0.01f
+                            )
+                        ]
+                        .X,
+                    3
+                )
+            )
+        );
     }
 
     [Fact]
@@ -61,7 +89,7 @@ public sealed class GrassTests : IDisposable
         var all = Blades.Length;
 
         // The first wait for a worker allocates once.
-Assert.InRange(AllocatedWithoutRecording(), 0, 500);
+        Assert.InRange(AllocatedWithoutRecording(), 0, 500);
 
         _camera.Transform.Position = Middle + Vector3.UnitY * 13;
         _test.RunFrames();
@@ -94,7 +122,15 @@ Assert.InRange(AllocatedWithoutRecording(), 0, 500);
     private float[] Cut(Vector2 radii)
     {
         var result = new float[2];
-        new GrassCutterJob(result, Surface.PositionsArray, Surface.ColorsArray, Middle, 0.4f, radii.Y * radii.Y, radii).Execute();
+        new GrassCutterJob(
+            result,
+            Surface.PositionsArray,
+            Surface.ColorsArray,
+            Middle,
+            0.4f,
+            radii.Y * radii.Y,
+            radii
+        ).Execute();
         return result;
     }
 }

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Motion;
 using Housecat.Testing;
+using Housecat.Toolkit.Motion;
 
 namespace Housecat.Toolkit.Tests.Motion;
 
@@ -9,7 +9,13 @@ public class MotionTests
     [Fact]
     public void Only_the_vector_controller_is_limited_and_it_does_not_wind_up()
     {
-        var pid = new PID { Kp = 2, Ki = 1, Kd = 0.5f, MaxOutput = 5 };
+        var pid = new PID
+        {
+            Kp = 2,
+            Ki = 1,
+            Kd = 0.5f,
+            MaxOutput = 5,
+        };
         Assert.Equal(2 * 10 + 5 + 0.5f * 10 / 0.5f, pid.Control(10, 0, 0.5f));
 
         pid.Kd = 0;
@@ -28,9 +34,19 @@ public class MotionTests
     public void A_repeater_copies_the_world_or_local_pose_when_asked(bool isOn, bool isLocal, float x)
     {
         using var test = new TestRuntime();
-        var target = new SceneObject("Target", test.Spawn(new TransformRepeater(), new Vector3(10, 0, 0)).SceneObject).Transform;
+        var target = new SceneObject(
+            "Target",
+            test.Spawn(new TransformRepeater(), new Vector3(10, 0, 0)).SceneObject
+        ).Transform;
         target.LocalPosition = Vector3.UnitX;
-        var repeater = test.Spawn(new TransformRepeater { Target = target, UseLateUpdate = isOn, UseLocalSpace = isLocal });
+        var repeater = test.Spawn(
+            new TransformRepeater
+            {
+                Target = target,
+                UseLateUpdate = isOn,
+                UseLocalSpace = isLocal,
+            }
+        );
 
         test.RunFrames();
 

@@ -110,7 +110,8 @@ public abstract class Renderer : Component
     public bool IsDrawnElsewhere(int materialSlot) => _drawnElsewhere[1 << materialSlot];
 
     /// <summary>For batching alone, so that it never fights over <see cref="Component.Enabled"/>. Clones don't inherit it.</summary>
-    public void SetDrawnElsewhere(int materialSlot, bool isDrawnElsewhere) => _drawnElsewhere[1 << materialSlot] = isDrawnElsewhere;
+    public void SetDrawnElsewhere(int materialSlot, bool isDrawnElsewhere) =>
+        _drawnElsewhere[1 << materialSlot] = isDrawnElsewhere;
 
     /// <summary>Replaces <see cref="Properties"/> with a copy of the block; null empties them.</summary>
     public void SetPropertyBlock(PropertyBlock? block)

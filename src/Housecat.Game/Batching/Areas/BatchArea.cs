@@ -2,7 +2,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Batching.Groups;
 using Housecat.Game.World.Presence;
 
-
 namespace Housecat.Game.Batching.Areas;
 
 /// <summary>Puts the props in its zone into the groups under it, each element by its material.</summary>
@@ -21,7 +20,8 @@ public sealed class BatchArea : Behaviour
 
     public void Construct(DistanceCheckSystem distanceCheckSystem) => _distanceCheckSystem = distanceCheckSystem;
 
-    public bool CanSkipArea(DistanceCheckArea area) => useMultipleAreas ? !_distanceCheckAreas.Contains(area) : area != _distanceCheckArea;
+    public bool CanSkipArea(DistanceCheckArea area) =>
+        useMultipleAreas ? !_distanceCheckAreas.Contains(area) : area != _distanceCheckArea;
 
     public void TryAddElementToGroup(DistanceCheckAgent agent, DistanceCheckArea area)
     {
@@ -51,10 +51,17 @@ public sealed class BatchArea : Behaviour
 
     /// <summary>An element that has never woken doesn't know its agent yet.</summary>
     private static IEnumerable<IManagedBatchBehaviour> ElementsOf(DistanceCheckAgent agent) =>
-        agent.GetAllInChildren<IManagedBatchBehaviour>(includeInactive: true)
-            .Where(element => (element.DistanceCheckAgent ?? ((Component)element).GetInParent<DistanceCheckAgent>(includeInactive: true)) == agent);
+        agent
+            .GetAllInChildren<IManagedBatchBehaviour>(includeInactive: true)
+            .Where(element =>
+                (
+                    element.DistanceCheckAgent
+                    ?? ((Component)element).GetInParent<DistanceCheckAgent>(includeInactive: true)
+                ) == agent
+            );
 
-    private IEnumerable<IManagedBatchGroup> GroupsFor(IManagedBatchBehaviour element) => _batchGroups.Where(group => group.GroupMaterial == element.GroupMaterial);
+    private IEnumerable<IManagedBatchGroup> GroupsFor(IManagedBatchBehaviour element) =>
+        _batchGroups.Where(group => group.GroupMaterial == element.GroupMaterial);
 
     private void TakeIn(DistanceCheckAgent agent)
     {

@@ -2,7 +2,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Batching.Groups;
 using Housecat.Game.World.Presence;
 
-
 namespace Housecat.Game.Batching.Areas;
 
 /// <summary>A zone in which a prop's first element draws itself.</summary>
@@ -14,9 +13,11 @@ public sealed class DeBatchArea : Behaviour
 
     public void Construct(DistanceCheckSystem distanceCheckSystem) => _distanceCheckSystem = distanceCheckSystem;
 
-    public void ExcludeObjectFromGroups(DistanceCheckAgent agent, DistanceCheckArea area) => ElementOf(agent, area)?.ForceSleep();
+    public void ExcludeObjectFromGroups(DistanceCheckAgent agent, DistanceCheckArea area) =>
+        ElementOf(agent, area)?.ForceSleep();
 
-    public void IncludeObjectInGroups(DistanceCheckAgent agent, DistanceCheckArea area) => ElementOf(agent, area)?.ForceWake();
+    public void IncludeObjectInGroups(DistanceCheckAgent agent, DistanceCheckArea area) =>
+        ElementOf(agent, area)?.ForceWake();
 
     protected override void OnEnable()
     {
@@ -30,5 +31,6 @@ public sealed class DeBatchArea : Behaviour
         _distanceCheckSystem.OnAgentLeaveArea -= IncludeObjectInGroups;
     }
 
-    private IManagedBatchBehaviour? ElementOf(DistanceCheckAgent agent, DistanceCheckArea area) => area == _distanceCheckArea ? agent.GetInChildren<IManagedBatchBehaviour>() : null;
+    private IManagedBatchBehaviour? ElementOf(DistanceCheckAgent agent, DistanceCheckArea area) =>
+        area == _distanceCheckArea ? agent.GetInChildren<IManagedBatchBehaviour>() : null;
 }

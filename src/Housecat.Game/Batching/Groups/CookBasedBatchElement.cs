@@ -1,14 +1,17 @@
-using Housecat.Toolkit.Batching.Elements;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.World.Presence;
-using Housecat.Engine.Scenes;
-
+using Housecat.Toolkit.Batching.Elements;
 
 namespace Housecat.Game.Batching.Groups;
 
 /// <summary>A food's look, which takes how frozen and how cooked it is into the merged mesh.</summary>
-public sealed class CookBasedBatchElement : BatchableInstancingBehaviour<CookBasedBatchSharedData, Vector2>, IManagedBatchBehaviour, ICookDisplay, IWaterElement
+public sealed class CookBasedBatchElement
+    : BatchableInstancingBehaviour<CookBasedBatchSharedData, Vector2>,
+        IManagedBatchBehaviour,
+        ICookDisplay,
+        IWaterElement
 {
     private bool _forceNoBatching;
     private Vector2 _step;
@@ -58,7 +61,8 @@ public sealed class CookBasedBatchElement : BatchableInstancingBehaviour<CookBas
             SharedData.ForceNoBatching = _forceNoBatching;
     }
 
-    public override CookBasedBatchSharedData CreateDefaultSharedData() => new() { ForceNoBatching = _forceNoBatching, Stillness = new(DrawnTransform, Time.Now) };
+    public override CookBasedBatchSharedData CreateDefaultSharedData() =>
+        new() { ForceNoBatching = _forceNoBatching, Stillness = new(DrawnTransform, Time.Now) };
 
     protected override void OnAwake() => DistanceCheckAgent = ManagedElements.FindAgent(this);
 

@@ -1,6 +1,5 @@
-using Housecat.Toolkit.Batching.Groups;
 using Housecat.Toolkit.Batching;
-
+using Housecat.Toolkit.Batching.Groups;
 
 namespace Housecat.Game.Batching.Groups;
 

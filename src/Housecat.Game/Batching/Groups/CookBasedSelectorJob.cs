@@ -2,10 +2,10 @@ using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Batching;
 using Housecat.Toolkit.Batching.Groups;
 
-
 namespace Housecat.Game.Batching.Groups;
 
-public readonly record struct CookBasedSelectorJob(float CurrentTime) : IBatchCandidateSelectorJob<CookBasedBatchSharedData>
+public readonly record struct CookBasedSelectorJob(float CurrentTime)
+    : IBatchCandidateSelectorJob<CookBasedBatchSharedData>
 {
     private const float SquaredStep = 1e-8f;
 

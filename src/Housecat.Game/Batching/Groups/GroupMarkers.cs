@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 
-
 namespace Housecat.Game.Batching.Groups;
 
 public sealed class DetachedBatchGroup : Component;

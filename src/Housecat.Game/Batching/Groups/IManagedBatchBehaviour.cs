@@ -1,6 +1,5 @@
-using Housecat.Toolkit.Batching.Elements;
 using Housecat.Game.World.Presence;
-
+using Housecat.Toolkit.Batching.Elements;
 
 namespace Housecat.Game.Batching.Groups;
 

@@ -1,6 +1,5 @@
 using Housecat.Toolkit.Batching.Elements;
 
-
 namespace Housecat.Game.Batching.Groups;
 
 /// <summary>A group that an area fills. Each operation throws for an element of another kind.</summary>

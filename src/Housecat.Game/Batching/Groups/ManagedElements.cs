@@ -1,7 +1,6 @@
-using Housecat.Toolkit.Helpers;
 using Housecat.Engine.Scenes;
 using Housecat.Game.World.Presence;
-
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Batching.Groups;
 
@@ -12,7 +11,9 @@ internal static class ManagedElements
     {
         var agent = element.GetInParent<DistanceCheckAgent>(includeInactive: true);
         if (agent is null)
-            element.Runtime.Log.Error($"[{element.GetType().Name}] DistanceCheckAgent not found in parent hierarchy of element {element.SceneObject.GetObjectPath()}");
+            element.Runtime.Log.Error(
+                $"[{element.GetType().Name}] DistanceCheckAgent not found in parent hierarchy of element {element.SceneObject.GetObjectPath()}"
+            );
         return agent;
     }
 }

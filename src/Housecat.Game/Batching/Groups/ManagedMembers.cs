@@ -1,8 +1,7 @@
-using Housecat.Toolkit.Batching.Groups;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Batching.Elements;
-
+using Housecat.Toolkit.Batching.Groups;
 
 namespace Housecat.Game.Batching.Groups;
 
@@ -15,7 +14,8 @@ internal sealed class ManagedMembers<TElement>(string groupKind, Action<TElement
     public List<TElement> Sleeping { get; } = [];
 
     public TElement Checked(IBatchBehaviour? element) =>
-        element as TElement ?? throw new InvalidOperationException($"Invalid batch behaviour type trying to pass in {groupKind}");
+        element as TElement
+        ?? throw new InvalidOperationException($"Invalid batch behaviour type trying to pass in {groupKind}");
 
     // An area made of several volumes reports the same element more than once.
     public void Subscribe(TElement element)

@@ -1,7 +1,6 @@
-using Housecat.Toolkit.Batching;
 using Housecat.Game.Core.Speed;
+using Housecat.Toolkit.Batching;
 using Housecat.Toolkit.Batching.Elements;
-
 
 namespace Housecat.Game.Batching.Groups;
 
@@ -13,7 +12,11 @@ public sealed class SpeedBasedBatchElement : BatchableBehaviour<SpeedBasedBatchS
     public BatchGroupMaterial GroupMaterial { get; set; }
 
     public override SpeedBasedBatchSharedData CreateDefaultSharedData() =>
-        new(BatchState.CannotBeBatched, _speedometer is { IsInAfterMoveState: true }, _speedometer is { IsMoving: true });
+        new(
+            BatchState.CannotBeBatched,
+            _speedometer is { IsInAfterMoveState: true },
+            _speedometer is { IsMoving: true }
+        );
 
     protected override void OnAwake() => _speedometer = GetInParent<Speedometer>();
 }

@@ -1,10 +1,10 @@
 using Housecat.Toolkit.Batching.Groups;
 
-
 namespace Housecat.Game.Batching.Groups;
 
 /// <summary>Merges the elements that were at rest when they joined.</summary>
-public sealed class SpeedBasedBatchGroup : BatchGroup<SpeedBasedBatchElement, SpeedBasedBatchSharedData, SpeedBasedSelectorJob>
+public sealed class SpeedBasedBatchGroup
+    : BatchGroup<SpeedBasedBatchElement, SpeedBasedBatchSharedData, SpeedBasedSelectorJob>
 {
     public BatchGroupMaterial GroupMaterial { get; set; }
 

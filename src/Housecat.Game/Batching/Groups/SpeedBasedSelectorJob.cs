@@ -2,7 +2,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Batching;
 using Housecat.Toolkit.Batching.Groups;
 
-
 namespace Housecat.Game.Batching.Groups;
 
 public readonly struct SpeedBasedSelectorJob : IBatchCandidateSelectorJob<SpeedBasedBatchSharedData>

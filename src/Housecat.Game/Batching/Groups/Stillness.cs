@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Batching;
 
-
 namespace Housecat.Game.Batching.Groups;
 
 /// <summary>Counts down while a thing keeps its pose. Drift is measured from where the count last started.</summary>
@@ -15,19 +14,21 @@ public struct Stillness(Transform transform, float now)
     private const float SquaredTurn = 2e-7f;
 
     private WorldPose _lastPose = WorldPose.Of(transform);
+    private int _seenVersion = transform.Version;
     private float _lastTime = now;
     private float _remainingTime = AfterJoining;
 
     /// <param name="hasChanged">Something other than its pose starts the count again.</param>
     public BatchState Update(Transform transform, float now, bool hasChanged = false)
     {
-        var pose = WorldPose.Of(transform);
-        if (!hasChanged && pose.IsNear(_lastPose, SquaredLength, SquaredTurn))
+        var isStill =
+            transform.Version == _seenVersion || WorldPose.Of(transform).IsNear(_lastPose, SquaredLength, SquaredTurn);
+        if (isStill && !hasChanged)
             _remainingTime -= now - _lastTime;
         else
-            (_lastPose, _remainingTime) = (pose, AfterMoving);
+            (_lastPose, _remainingTime) = (WorldPose.Of(transform), AfterMoving);
 
-        _lastTime = now;
+        (_lastTime, _seenVersion) = (now, transform.Version);
         return _remainingTime <= 0 ? BatchState.BatchedAndStatic : BatchState.CannotBeBatched;
     }
 }

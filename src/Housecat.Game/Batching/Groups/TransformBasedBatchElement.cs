@@ -1,12 +1,13 @@
-using Housecat.Toolkit.Batching.Elements;
-using Housecat.Game.World.Presence;
 using Housecat.Engine.Scenes;
-
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Batching.Elements;
 
 namespace Housecat.Game.Batching.Groups;
 
 /// <summary>A prop's look, merged into its area's mesh while the prop lies still.</summary>
-public sealed class TransformBasedBatchElement : BatchableBehaviour<TransformBasedBatchSharedData>, IManagedBatchBehaviour
+public sealed class TransformBasedBatchElement
+    : BatchableBehaviour<TransformBasedBatchSharedData>,
+        IManagedBatchBehaviour
 {
     private bool _forceNoBatching;
 
@@ -40,7 +41,8 @@ public sealed class TransformBasedBatchElement : BatchableBehaviour<TransformBas
             SharedData.ForceNoBatching = _forceNoBatching;
     }
 
-    public override TransformBasedBatchSharedData CreateDefaultSharedData() => new() { ForceNoBatching = _forceNoBatching, Stillness = new(DrawnTransform, Time.Now) };
+    public override TransformBasedBatchSharedData CreateDefaultSharedData() =>
+        new() { ForceNoBatching = _forceNoBatching, Stillness = new(DrawnTransform, Time.Now) };
 
     protected override void OnAwake() => DistanceCheckAgent = ManagedElements.FindAgent(this);
 

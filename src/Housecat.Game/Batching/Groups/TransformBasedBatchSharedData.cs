@@ -1,7 +1,6 @@
 using Housecat.Toolkit.Batching;
 using Housecat.Toolkit.Batching.Groups;
 
-
 namespace Housecat.Game.Batching.Groups;
 
 public struct TransformBasedBatchSharedData : IBaseSharedData

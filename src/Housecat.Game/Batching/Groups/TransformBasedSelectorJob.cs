@@ -2,10 +2,10 @@ using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Batching;
 using Housecat.Toolkit.Batching.Groups;
 
-
 namespace Housecat.Game.Batching.Groups;
 
-public readonly record struct TransformBasedSelectorJob(float CurrentTime) : IBatchCandidateSelectorJob<TransformBasedBatchSharedData>
+public readonly record struct TransformBasedSelectorJob(float CurrentTime)
+    : IBatchCandidateSelectorJob<TransformBasedBatchSharedData>
 {
     public BatchState CalculateBatchState(ref TransformBasedBatchSharedData data, Transform transform) =>
         data.ForceNoBatching ? BatchState.CannotBeBatched : data.Stillness.Update(transform, CurrentTime);

@@ -1,4 +1,3 @@
-using Housecat.Game.Core.SkinBaking;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Audio;
@@ -8,6 +7,7 @@ using Housecat.Game.Core.Network;
 using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Simulation;
+using Housecat.Game.Core.SkinBaking;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Core.Transitions;
 using Housecat.Game.Core.Updates;
@@ -59,7 +59,7 @@ public sealed class GlobalInstaller : Installer
         Create<RoutinesRunner>();
         Create<Diagnostic>();
         Create<GlobalRenderingManager>();
-Create<SkinnedBaker>();
+        Create<SkinnedBaker>();
     }
 
     protected override void OnWake()
@@ -84,7 +84,7 @@ Create<SkinnedBaker>();
         Start<PersistentUpdateService>();
         Start<PhysicsRunner>();
         Start<GlobalRenderingManager>();
-Start<SkinnedBaker>();
+        Start<SkinnedBaker>();
         Start<HMDControllerTracker>();
         Start<AdsService>();
     }

@@ -1,4 +1,3 @@
-using Housecat.Toolkit.Batching.Elements;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -6,6 +5,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Toolkit.Batching.Elements;
 using Housecat.Toolkit.Toon;
 
 namespace Housecat.Game.Core.Dissolving;

@@ -1,7 +1,6 @@
-using Housecat.Game.World.Presence;
-using Housecat.Game.Batching.Groups;
 using Housecat.Engine.Scenes;
-
+using Housecat.Game.Batching.Groups;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Core.SetupTools;
 
@@ -10,8 +9,15 @@ public sealed class FindDCSDuplicates : Component
 {
     public void FindDuplicates()
     {
-        foreach (var element in Scene.FindAll<TransformBasedBatchElement>().Concat<Component>(Scene.FindAll<CookBasedBatchElement>()))
-            if (element.GetAllInParent<DistanceCheckAgent>() is [var nearest, _, ..] && nearest.SceneObject == element.SceneObject)
+        foreach (
+            var element in Scene
+                .FindAll<TransformBasedBatchElement>()
+                .Concat<Component>(Scene.FindAll<CookBasedBatchElement>())
+        )
+            if (
+                element.GetAllInParent<DistanceCheckAgent>() is [var nearest, _, ..]
+                && nearest.SceneObject == element.SceneObject
+            )
                 nearest.DestroyNow();
     }
 }

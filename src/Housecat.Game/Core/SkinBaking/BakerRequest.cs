@@ -1,7 +1,6 @@
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 
-
 namespace Housecat.Game.Core.SkinBaking;
 
 /// <summary>One bake. Its result stays empty until it is done.</summary>

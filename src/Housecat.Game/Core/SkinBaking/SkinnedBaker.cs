@@ -1,9 +1,8 @@
 using Housecat.Engine.Graphics.Meshes;
-using Housecat.Game.Core.Composition;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Composition;
 using Housecat.Game.Core.SceneLoading;
-
 
 namespace Housecat.Game.Core.SkinBaking;
 
@@ -17,7 +16,10 @@ public sealed class SkinnedBaker : Component, IGlobalInitializable
 
     public void OnInitialize() => _sceneLoadingService.OnStartSceneLoading += EraseData;
 
-    public BakerRequest BakeSkinnedAsync(SkinnedMeshRenderer skinnedMeshRenderer, Action<BakerRequest>? onComplete = null)
+    public BakerRequest BakeSkinnedAsync(
+        SkinnedMeshRenderer skinnedMeshRenderer,
+        Action<BakerRequest>? onComplete = null
+    )
     {
         var (request, pose) = (new BakerRequest(skinnedMeshRenderer, _version), new Mesh());
         skinnedMeshRenderer.Bake(pose);

@@ -1,11 +1,10 @@
-using Housecat.Engine.Maths;
-using Housecat.Game.World.Activity;
-using Housecat.Game.Core.Updates;
-using Housecat.Toolkit.Motion;
 using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Scenes;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Updates;
+using Housecat.Game.World.Activity;
+using Housecat.Toolkit.Motion;
 
 namespace Housecat.Game.Household.Insects;
 
@@ -66,12 +65,14 @@ public sealed class InsectFly : Behaviour, IActivationHandler
         OnDisable();
     }
 
-    protected override void OnEnable() => _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Fixed, Fly, _handle);
+    protected override void OnEnable() =>
+        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Fixed, Fly, _handle);
 
     protected override void OnDisable() => _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Fixed, _handle);
 
     protected override void OnStart() =>
-        MovementFrequency += new Vector3(Random.Range(-1f, 1f), Random.Range(-1f, 1f), Random.Range(-1f, 1f)) * FrequencySpread;
+        MovementFrequency +=
+            new Vector3(Random.Range(-1f, 1f), Random.Range(-1f, 1f), Random.Range(-1f, 1f)) * FrequencySpread;
 
     private void Fly()
     {
@@ -82,7 +83,9 @@ public sealed class InsectFly : Behaviour, IActivationHandler
 
         var (step, scale) = (Time.FixedDeltaTime, Target.LocalScale);
         var wander = MovementAmplitude * Vector3.Sin(MovementFrequency * Time.Now * scale.Y) * scale.X;
-        Rigidbody.AddForce(_pidController.Control(Target.Position + wander, Transform.Position, step) * LinearForcePower * step);
+        Rigidbody.AddForce(
+            _pidController.Control(Target.Position + wander, Transform.Position, step) * LinearForcePower * step
+        );
 
         var look = Quaternion.LookRotation(((_lookTarget ?? Target).Position - Transform.Position).Normalized);
         Transform.Rotation = Quaternion.SlerpClamped(Rigidbody.Rotation, look, step * AngularForcePower);

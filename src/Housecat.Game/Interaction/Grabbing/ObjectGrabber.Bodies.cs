@@ -1,6 +1,6 @@
-using Housecat.Game.Batching.Groups;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Batching.Groups;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Tags;
 
@@ -62,7 +62,7 @@ public sealed partial class ObjectGrabber
     private void SeizeBodies(GrabbableObject held)
     {
         ChangeKinetamicGrabbedObject(true);
-UpdateBatchingObjectStatus(held, canBatch: false);
+        UpdateBatchingObjectStatus(held, canBatch: false);
         if (held.SurfaceMarker.SurfaceArticulationbodies is [var link, ..])
             link.IsImmovable = true;
     }
@@ -74,7 +74,7 @@ UpdateBatchingObjectStatus(held, canBatch: false);
             position.Y = MathF.Max(position.Y, _playerAnimator.Transform.Position.Y + ungrabYPos);
 
         ChangeKinetamicGrabbedObject(false);
-UpdateBatchingObjectStatus(held, canBatch: true);
+        UpdateBatchingObjectStatus(held, canBatch: true);
         if (held.SurfaceMarker.SurfaceArticulationbodies is [var link, ..])
             link.IsImmovable = false;
         Place(held, position, held.Transform.Rotation);

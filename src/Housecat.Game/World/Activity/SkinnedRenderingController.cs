@@ -1,8 +1,7 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SkinBaking;
-using Housecat.Engine.Routines;
-using Housecat.Engine.Graphics.Renderers;
-
 
 namespace Housecat.Game.World.Activity;
 

@@ -1,10 +1,10 @@
 using Housecat.Toolkit.Batching.Groups;
 
-
 namespace Housecat.Toolkit.Batching.BuiltIn;
 
 /// <summary>Merges a fixed set of elements while they keep still.</summary>
-public sealed class TransformBasedBatchGroup : BatchGroup<TransformBatchElement, TransformBatchSharedData, TransformSelectorJob>
+public sealed class TransformBasedBatchGroup
+    : BatchGroup<TransformBatchElement, TransformBatchSharedData, TransformSelectorJob>
 {
     internal bool getElementsFromChildren = true;
     internal TransformBatchElement[] elements = [];

@@ -1,6 +1,5 @@
-using Housecat.Toolkit.Batching.Elements;
 using Housecat.Engine.Graphics.Renderers;
-
+using Housecat.Toolkit.Batching.Elements;
 
 namespace Housecat.Toolkit.Batching.BuiltIn;
 
@@ -9,7 +8,9 @@ public sealed class TransformBatchElement : BatchableBehaviour<TransformBatchSha
 {
     internal bool getGraphicsFromChildren;
 
-    public override TransformBatchSharedData CreateDefaultSharedData() => new(BatchState.CannotBeBatched, WorldPose.Of(DrawnTransform));
+    public override TransformBatchSharedData CreateDefaultSharedData() =>
+        new(BatchState.CannotBeBatched, WorldPose.Of(DrawnTransform));
 
-    protected override MeshRenderer? GetGraphicsTargets() => getGraphicsFromChildren ? GetInChildren<MeshRenderer>() : base.GetGraphicsTargets();
+    protected override MeshRenderer? GetGraphicsTargets() =>
+        getGraphicsFromChildren ? GetInChildren<MeshRenderer>() : base.GetGraphicsTargets();
 }

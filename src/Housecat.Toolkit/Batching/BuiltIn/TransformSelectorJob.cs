@@ -1,6 +1,5 @@
-using Housecat.Toolkit.Batching.Groups;
 using Housecat.Engine.Scenes;
-
+using Housecat.Toolkit.Batching.Groups;
 
 namespace Housecat.Toolkit.Batching.BuiltIn;
 
@@ -14,6 +13,8 @@ public readonly struct TransformSelectorJob : IBatchCandidateSelectorJob<Transfo
     {
         var last = data.LastPose;
         data.LastPose = WorldPose.Of(transform);
-        return data.LastPose.IsNear(last, SquaredLength, SquaredTurn) ? BatchState.BatchedAndStatic : BatchState.CannotBeBatched;
+        return data.LastPose.IsNear(last, SquaredLength, SquaredTurn)
+            ? BatchState.BatchedAndStatic
+            : BatchState.CannotBeBatched;
     }
 }

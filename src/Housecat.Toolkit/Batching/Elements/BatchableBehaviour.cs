@@ -1,9 +1,8 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Batching.Groups;
 using Housecat.Toolkit.Batching.Merging;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Graphics.Renderers;
-
 
 namespace Housecat.Toolkit.Batching.Elements;
 

@@ -1,7 +1,7 @@
+using System.Runtime.InteropServices;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Toolkit.Batching.Groups;
-using Housecat.Engine.Graphics.Materials;
-using System.Runtime.InteropServices;
 
 namespace Housecat.Toolkit.Batching.Elements;
 
@@ -15,14 +15,17 @@ public abstract class BatchableInstancingBehaviour<TSharedData, TInstanceData> :
     public IBatchInstancingGroup? ParentInstancingGroup => (IBatchInstancingGroup?)ParentGroup;
 
     /// <summary>Only while it is in a group. A change shows at the next rebuild.</summary>
-    public ref TInstanceData InstanceData => ref MemoryMarshal.AsRef<TInstanceData>(ParentInstancingGroup!.GetInstancingBytes(SharedDataIndex));
+    public ref TInstanceData InstanceData =>
+        ref MemoryMarshal.AsRef<TInstanceData>(ParentInstancingGroup!.GetInstancingBytes(SharedDataIndex));
 
     public abstract TInstanceData CreateDefaultInstanceData();
 
     internal override bool PrepareToJoin(IBatchGroup group)
     {
         if (group is not IBatchInstancingGroup)
-            throw new InvalidOperationException("BatchableInstancingBehaviour should be used only with IBatchInstancingGroup");
+            throw new InvalidOperationException(
+                "BatchableInstancingBehaviour should be used only with IBatchInstancingGroup"
+            );
 
         var canJoin = base.PrepareToJoin(group);
         _usualMaterial ??= Renderer?.SharedMaterials.ElementAtOrDefault(subMesh);
@@ -30,5 +33,6 @@ public abstract class BatchableInstancingBehaviour<TSharedData, TInstanceData> :
     }
 
     // The group's material reads the record, so it may be another than the element's.
-    private protected override bool HasMaterialFor(IBatchGroup group, MeshRenderer own) => own.SharedMaterials[subMesh] == _usualMaterial;
+    private protected override bool HasMaterialFor(IBatchGroup group, MeshRenderer own) =>
+        own.SharedMaterials[subMesh] == _usualMaterial;
 }

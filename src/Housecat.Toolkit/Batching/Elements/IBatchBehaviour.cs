@@ -1,4 +1,3 @@
-
 namespace Housecat.Toolkit.Batching.Elements;
 
 /// <summary>Any element that a group can merge.</summary>

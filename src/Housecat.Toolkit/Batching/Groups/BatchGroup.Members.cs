@@ -1,5 +1,5 @@
-using Housecat.Toolkit.Batching.Merging;
 using System.Runtime.InteropServices;
+using Housecat.Toolkit.Batching.Merging;
 
 namespace Housecat.Toolkit.Batching.Groups;
 
@@ -27,7 +27,8 @@ public abstract partial class BatchGroup<TBehaviour, TSharedData, TSelectorJob>
     }
 
     /// <summary>Takes effect in the next pass.</summary>
-    public virtual void RemoveObjectFromGroup(TBehaviour element) => _modificationRequests[element.InstanceId] = new(RequestType.Remove, element);
+    public virtual void RemoveObjectFromGroup(TBehaviour element) =>
+        _modificationRequests[element.InstanceId] = new(RequestType.Remove, element);
 
     public ref TSharedData SharedDataAt(int index) => ref CollectionsMarshal.AsSpan(_sharedData)[index];
 

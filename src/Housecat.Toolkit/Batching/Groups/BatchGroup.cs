@@ -1,9 +1,8 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Batching.Elements;
 using Housecat.Toolkit.Batching.Merging;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Graphics.Meshes;
-
 
 namespace Housecat.Toolkit.Batching.Groups;
 
@@ -48,7 +47,9 @@ public abstract partial class BatchGroup<TBehaviour, TSharedData, TSelectorJob> 
             var element = _elements[i];
             ref var data = ref SharedDataAt(i);
             var wasMerged = data.BatchState != BatchState.CannotBeBatched;
-            var state = isForced ? BatchState.ReBatchingRequired : selector.CalculateBatchState(ref data, element.DrawnTransform);
+            var state = isForced
+                ? BatchState.ReBatchingRequired
+                : selector.CalculateBatchState(ref data, element.DrawnTransform);
             if (state == BatchState.CannotBeBatched || !element.LooksTheSameIn(this, _meshesData[i]))
             {
                 data.BatchState = BatchState.CannotBeBatched;

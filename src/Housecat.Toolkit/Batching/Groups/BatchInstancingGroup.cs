@@ -1,8 +1,8 @@
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Toolkit.Batching.Merging;
-using Housecat.Toolkit.Batching.Elements;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Toolkit.Batching.Elements;
+using Housecat.Toolkit.Batching.Merging;
 
 namespace Housecat.Toolkit.Batching.Groups;
 
@@ -10,7 +10,9 @@ namespace Housecat.Toolkit.Batching.Groups;
 /// Carries a record for each member into its merged vertices, in the attributes that the
 /// <see cref="InstancingAttributesProvider"/> on its object names.
 /// </summary>
-public abstract class BatchInstancingGroup<TBehaviour, TSharedData, TSelectorJob, TInstanceData> : BatchGroup<TBehaviour, TSharedData, TSelectorJob>, IBatchInstancingGroup
+public abstract class BatchInstancingGroup<TBehaviour, TSharedData, TSelectorJob, TInstanceData>
+    : BatchGroup<TBehaviour, TSharedData, TSelectorJob>,
+        IBatchInstancingGroup
     where TBehaviour : BatchableInstancingBehaviour<TSharedData, TInstanceData>
     where TSharedData : struct, IBaseSharedData
     where TSelectorJob : struct, IBatchCandidateSelectorJob<TSharedData>
@@ -25,7 +27,8 @@ public abstract class BatchInstancingGroup<TBehaviour, TSharedData, TSelectorJob
 
     public int GetInstancingDataSize() => Unsafe.SizeOf<TInstanceData>();
 
-    public Span<byte> GetInstancingBytes(int index) => MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(_instanceData).Slice(index, 1));
+    public Span<byte> GetInstancingBytes(int index) =>
+        MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(_instanceData).Slice(index, 1));
 
     public override void RemoveInternalData(int index)
     {

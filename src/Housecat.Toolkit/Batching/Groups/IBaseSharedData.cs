@@ -1,4 +1,3 @@
-
 namespace Housecat.Toolkit.Batching.Groups;
 
 /// <summary>What a group remembers of a member from pass to pass.</summary>

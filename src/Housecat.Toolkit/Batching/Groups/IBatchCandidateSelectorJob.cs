@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 
-
 namespace Housecat.Toolkit.Batching.Groups;
 
 /// <summary>A group's rule for who may be merged. It reads transforms, so it runs on the main thread.</summary>

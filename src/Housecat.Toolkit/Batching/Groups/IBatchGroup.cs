@@ -1,7 +1,6 @@
 using Housecat.Engine.Graphics.Meshes;
-using Housecat.Toolkit.Batching.Merging;
 using Housecat.Engine.Graphics.Renderers;
-
+using Housecat.Toolkit.Batching.Merging;
 
 namespace Housecat.Toolkit.Batching.Groups;
 

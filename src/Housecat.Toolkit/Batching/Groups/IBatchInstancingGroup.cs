@@ -1,6 +1,5 @@
 using Housecat.Engine.Graphics.Meshes;
 
-
 namespace Housecat.Toolkit.Batching.Groups;
 
 /// <summary>A group that writes a record of each member into all of that member's merged vertices.</summary>

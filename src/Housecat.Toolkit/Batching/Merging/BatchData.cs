@@ -1,6 +1,6 @@
+using System.Runtime.InteropServices;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
-using System.Runtime.InteropServices;
 
 namespace Housecat.Toolkit.Batching.Merging;
 

@@ -1,4 +1,3 @@
-
 namespace Housecat.Toolkit.Batching.Merging;
 
 /// <summary>One mesh on its way into a batch.</summary>

@@ -1,5 +1,5 @@
-using Housecat.Engine.Graphics.Meshes;
 using System.Runtime.InteropServices;
+using Housecat.Engine.Graphics.Meshes;
 
 namespace Housecat.Toolkit.Batching.Merging;
 
@@ -25,7 +25,9 @@ public static class BatcherJobUtils
         var (first, count) = (element.MeshData.FirstVertex, element.MeshData.VertexCount);
         if (from.Matches(to.Attributes) && from.StrideOf(1) + from.StrideOf(2) == 0)
         {
-            mesh.VertexBytes().Slice(first * from.StrideOf(0), count * from.StrideOf(0)).CopyTo(VerticesOf(element, into));
+            mesh.VertexBytes()
+                .Slice(first * from.StrideOf(0), count * from.StrideOf(0))
+                .CopyTo(VerticesOf(element, into));
             return;
         }
 
@@ -39,9 +41,14 @@ public static class BatcherJobUtils
             var source = mesh.VertexBytes(had.Stream);
             var target = VerticesOf(element, into, wanted.Stream);
             var (sourceStride, targetStride) = (from.StrideOf(had.Stream), to.StrideOf(wanted.Stream));
-            var (sourceAt, targetAt) = (first * sourceStride + from.OffsetOf(had.Attribute), to.OffsetOf(had.Attribute));
+            var (sourceAt, targetAt) = (
+                first * sourceStride + from.OffsetOf(had.Attribute),
+                to.OffsetOf(had.Attribute)
+            );
             for (var i = 0; i < count; i++)
-                source.Slice(sourceAt + i * sourceStride, Math.Min(had.Size, wanted.Size)).CopyTo(target[(targetAt + i * targetStride)..]);
+                source
+                    .Slice(sourceAt + i * sourceStride, Math.Min(had.Size, wanted.Size))
+                    .CopyTo(target[(targetAt + i * targetStride)..]);
         }
     }
 
@@ -54,7 +61,8 @@ public static class BatcherJobUtils
         var wide = into.Indices<int>();
         for (var i = 0; i < source.IndicesCount; i++)
         {
-            var index = source.Mesh.GetIndex(source.FirstIndex + (isMirrored ? source.IndicesCount - 1 - i : i)) + shift;
+            var index =
+                source.Mesh.GetIndex(source.FirstIndex + (isMirrored ? source.IndicesCount - 1 - i : i)) + shift;
             if (into.IndexFormat == IndexFormat.UInt16)
                 narrow[element.IndicesStart + i] = (ushort)index;
             else
@@ -68,5 +76,6 @@ public static class BatcherJobUtils
         return batch.VertexBytes(stream).Slice(element.VerticesStart * stride, element.MeshData.VertexCount * stride);
     }
 
-    internal static ref Vector3 VectorAt(Span<byte> bytes, int offset) => ref MemoryMarshal.AsRef<Vector3>(bytes[offset..]);
+    internal static ref Vector3 VectorAt(Span<byte> bytes, int offset) =>
+        ref MemoryMarshal.AsRef<Vector3>(bytes[offset..]);
 }

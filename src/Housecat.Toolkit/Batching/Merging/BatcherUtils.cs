@@ -1,5 +1,5 @@
-using Housecat.Engine.Graphics.Meshes;
 using System.Collections.Concurrent;
+using Housecat.Engine.Graphics.Meshes;
 
 namespace Housecat.Toolkit.Batching.Merging;
 
@@ -14,15 +14,19 @@ public static class BatcherUtils
     private static readonly ConcurrentDictionary<VertexAttributeFlags, VertexLayout> Layouts = new();
 
     /// <summary>In the order in which layouts are built.</summary>
-    public static IReadOnlyList<VertexAttributeFlags> VertexAttributeFlagsList { get; } = Enum.GetValues<VertexAttributeFlags>();
+    public static IReadOnlyList<VertexAttributeFlags> VertexAttributeFlagsList { get; } =
+        Enum.GetValues<VertexAttributeFlags>();
 
-    public static int GetInnerLoopCounts(int loopLength, int threads) => threads == 0 ? LeastInnerLoop : Math.Max(LeastInnerLoop, loopLength / threads);
+    public static int GetInnerLoopCounts(int loopLength, int threads) =>
+        threads == 0 ? LeastInnerLoop : Math.Max(LeastInnerLoop, loopLength / threads);
 
     /// <summary>One stream. A set of texture coordinates flagged in several sizes gets the largest.</summary>
-    public static VertexLayout LayoutOf(VertexAttributeFlags flags) => Layouts.GetOrAdd(flags, static flags => CreateAttributes(flags, CreateAttribute));
+    public static VertexLayout LayoutOf(VertexAttributeFlags flags) =>
+        Layouts.GetOrAdd(flags, static flags => CreateAttributes(flags, CreateAttribute));
 
     /// <summary>Three streams: what skinning changes, what it leaves, and the bones.</summary>
-    public static VertexLayout SkinnedLayoutOf(VertexAttributeFlags flags) => CreateAttributes(flags, CreateSkinnedAttribute);
+    public static VertexLayout SkinnedLayoutOf(VertexAttributeFlags flags) =>
+        CreateAttributes(flags, CreateSkinnedAttribute);
 
     public static VertexAttributeDescriptor CreateAttribute(VertexAttributeFlags flag) =>
         flag switch
@@ -31,7 +35,8 @@ public static class BatcherUtils
             VertexAttributeFlags.Normal => new(VertexAttribute.Normal),
             VertexAttributeFlags.Tangent => new(VertexAttribute.Tangent, Dimension: 4),
             VertexAttributeFlags.Color => new(VertexAttribute.Colour, VertexFormat.UNorm8, 4),
-            >= VertexAttributeFlags.TexCoord0_2 and <= VertexAttributeFlags.TexCoord3_4 when int.IsPow2((int)flag) => TexCoordOf(flag),
+            >= VertexAttributeFlags.TexCoord0_2 and <= VertexAttributeFlags.TexCoord3_4 when int.IsPow2((int)flag) =>
+                TexCoordOf(flag),
             _ => throw new NotImplementedException($"Attribute {flag}, not implemented"),
         };
 
@@ -50,8 +55,16 @@ public static class BatcherUtils
             VertexAttribute.Normal => VertexAttributeFlags.Normal,
             VertexAttribute.Tangent => VertexAttributeFlags.Tangent,
             VertexAttribute.Colour => VertexAttributeFlags.Color,
-            >= VertexAttribute.TexCoord0 and <= VertexAttribute.TexCoord3 when dimension is >= LeastTexCoordSize and <= 4 =>
-                (VertexAttributeFlags)(1 << (FirstTexCoordBit + (attribute - VertexAttribute.TexCoord0) * TexCoordSizes + dimension - LeastTexCoordSize)),
+            >= VertexAttribute.TexCoord0
+            and <= VertexAttribute.TexCoord3 when dimension is >= LeastTexCoordSize and <= 4 => (VertexAttributeFlags)(
+                1
+                << (
+                    FirstTexCoordBit
+                    + (attribute - VertexAttribute.TexCoord0) * TexCoordSizes
+                    + dimension
+                    - LeastTexCoordSize
+                )
+            ),
             VertexAttribute.BlendWeight => VertexAttributeFlags.BlendWeight,
             VertexAttribute.BlendIndices => VertexAttributeFlags.BlendIndices,
             _ => throw new NotImplementedException($"VertexAttribute {attribute} is not supported"),
@@ -72,6 +85,15 @@ public static class BatcherUtils
         return new(VertexAttribute.TexCoord0 + set, Dimension: LeastTexCoordSize + size);
     }
 
-    private static VertexLayout CreateAttributes(VertexAttributeFlags flags, Func<VertexAttributeFlags, VertexAttributeDescriptor> describe) =>
-        new([.. VertexAttributeFlagsList.Where(flag => (flags & flag) != 0).Select(describe).GroupBy(descriptor => descriptor.Attribute).Select(sizes => sizes.Last())]);
+    private static VertexLayout CreateAttributes(
+        VertexAttributeFlags flags,
+        Func<VertexAttributeFlags, VertexAttributeDescriptor> describe
+    ) =>
+        new([
+            .. VertexAttributeFlagsList
+                .Where(flag => (flags & flag) != 0)
+                .Select(describe)
+                .GroupBy(descriptor => descriptor.Attribute)
+                .Select(sizes => sizes.Last()),
+        ]);
 }

@@ -1,6 +1,5 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Graphics.Meshes;
-
+using Housecat.Engine.Maths;
 
 namespace Housecat.Toolkit.Batching.Merging;
 

@@ -1,8 +1,7 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Jobs;
 using Housecat.Engine.Maths;
 using Housecat.Toolkit.Batching.Groups;
-using Housecat.Engine.Jobs;
-using Housecat.Engine.Graphics.Meshes;
-
 
 namespace Housecat.Toolkit.Batching.Merging;
 

@@ -1,6 +1,6 @@
+using System.Runtime.InteropServices;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Jobs;
-using System.Runtime.InteropServices;
 
 namespace Housecat.Toolkit.Batching.Merging;
 
@@ -17,7 +17,17 @@ internal readonly record struct SkinnedBatchJob(BatchData Batch, List<int[]> Rem
         if (bones.Length == 0)
             return;
 
-        foreach (ref var skin in MemoryMarshal.Cast<byte, BoneWeight>(BatcherJobUtils.VerticesOf(element, Batch.Output, BoneStream)))
-            skin = new BoneWeight(skin.Weights, bones[skin.Bone0], bones[skin.Bone1], bones[skin.Bone2], bones[skin.Bone3]);
+        foreach (
+            ref var skin in MemoryMarshal.Cast<byte, BoneWeight>(
+                BatcherJobUtils.VerticesOf(element, Batch.Output, BoneStream)
+            )
+        )
+            skin = new BoneWeight(
+                skin.Weights,
+                bones[skin.Bone0],
+                bones[skin.Bone1],
+                bones[skin.Bone2],
+                bones[skin.Bone3]
+            );
     }
 }

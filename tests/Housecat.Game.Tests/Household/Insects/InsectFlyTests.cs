@@ -1,8 +1,7 @@
 using Housecat.Engine.Maths;
-using Housecat.Game.Household.Insects;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-
+using Housecat.Game.Household.Insects;
 
 namespace Housecat.Game.Tests.Household.Insects;
 
@@ -15,11 +14,19 @@ public class InsectFlyTests
         var flower = game.Scene.Spawn(new SceneObject("Flower"), new Vector3(2, 1, 0), Quaternion.Identity).Transform;
         var cat = game.Scene.Spawn(new SceneObject("Cat"), new Vector3(-50, 1, 0), Quaternion.Identity).Transform;
         var body = game.Spawn(new Rigidbody { Mass = 0.5f, UsesGravity = false });
-        var bee = body.SceneObject.Add(new InsectFly
-        {
-            Rigidbody = body, Collider = body.SceneObject.Add(new SphereCollider { Radius = 0.03f }), Target = flower,
-            P = 600, D = 200, AngularForcePower = 5, MovementAmplitude = new(0.1f), MovementFrequency = new(2),
-        });
+        var bee = body.SceneObject.Add(
+            new InsectFly
+            {
+                Rigidbody = body,
+                Collider = body.SceneObject.Add(new SphereCollider { Radius = 0.03f }),
+                Target = flower,
+                P = 600,
+                D = 200,
+                AngularForcePower = 5,
+                MovementAmplitude = new(0.1f),
+                MovementFrequency = new(2),
+            }
+        );
         bee.SetLookTarget(cat);
 
         game.RunSeconds(5);

@@ -1,10 +1,9 @@
-using Housecat.Game.Core.SkinBaking;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Game.World.Activity;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
-
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SkinBaking;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Tests.World.Activity;
 
