@@ -37,7 +37,7 @@ public static class BatcherUtils
             VertexAttributeFlags.Color => new(VertexAttribute.Colour, VertexFormat.UNorm8, 4),
             >= VertexAttributeFlags.TexCoord0_2 and <= VertexAttributeFlags.TexCoord3_4 when int.IsPow2((int)flag) =>
                 TexCoordOf(flag),
-            _ => throw new NotImplementedException($"Attribute {flag}, not implemented"),
+            _ => throw new NotSupportedException($"Attribute {flag}, not implemented"),
         };
 
     public static VertexAttributeDescriptor CreateSkinnedAttribute(VertexAttributeFlags flag) =>
@@ -67,7 +67,7 @@ public static class BatcherUtils
             ),
             VertexAttribute.BlendWeight => VertexAttributeFlags.BlendWeight,
             VertexAttribute.BlendIndices => VertexAttributeFlags.BlendIndices,
-            _ => throw new NotImplementedException($"VertexAttribute {attribute} is not supported"),
+            _ => throw new NotSupportedException($"VertexAttribute {attribute} is not supported"),
         };
 
     /// <summary>Leaves out bone weights, which only a skinned merge keeps.</summary>
