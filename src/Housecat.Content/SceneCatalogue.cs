@@ -1,3 +1,4 @@
+using Housecat.Content.Locations.House;
 using Housecat.Content.Locations.Splash;
 using Housecat.Engine;
 using Housecat.Engine.Scenes;
@@ -12,6 +13,7 @@ public static class SceneCatalogue
     private static readonly Dictionary<SceneType, Action<Scene>> Builders = new()
     {
         [SceneType.SplashScene] = SplashScreen.Build,
+        [SceneType.GrannyHouseScene] = GrannyHouse.Build,
     };
 
     public static IReadOnlyCollection<SceneType> Types => Builders.Keys;

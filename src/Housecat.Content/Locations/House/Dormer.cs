@@ -1,0 +1,59 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.House;
+
+/// <summary>Granny's bedroom under the roof, where she keeps her secrets.</summary>
+internal static class Dormer
+{
+    public static void Furnish(Room room)
+    {
+        room.Zone(AreaZoneType.Dormer);
+        AddBed(room);
+        AddWardrobe(room);
+        AddDressingTable(room);
+
+        room.Place(Fabrics.RoundRug(2.2f, first: Palette.Lavender, second: Palette.Cream), (2.7f, 1.9f));
+        room.HangFromCeiling(Lamps.Pendant(), (2.7f, 2.4f));
+        room.View("from the door", from: (5.2f, 1.5f), towards: (0.8f, 3.2f))
+            .View("east", from: (0.8f, 1.6f), towards: (5f, 3.4f));
+    }
+
+    private static void AddBed(Room room)
+    {
+        room.North.Place(Beds.Quilted(1.4f), 2.3f)
+            .Top.Spread(1.1f, Fabrics.Cushion(Palette.Pink), Fabrics.Cushion(Palette.Lavender));
+        room.North.Place(Storage.BedsideTable(), 1.25f).Top.Put(Lamps.Table());
+        room.North.Place(Storage.BedsideTable(), 3.35f).Top.Spread(0.44f, Ornaments.MantelClock(), Crockery.Teacup());
+        room.North.Hang(WallArt.Painting(Pictures.Bouquet, 0.5f), 2.3f, height: 1.75f);
+    }
+
+    /// <summary>The bookcase is the way up.</summary>
+    private static void AddWardrobe(Room room)
+    {
+        var top = room.East.Place(Storage.Wardrobe(1.3f), 4.65f).Top;
+        top.Put(Boxes.Present(), x: -0.45f);
+        room.Zone(AreaZoneType.HighestPoint, top.Middle + Vector3.Up * 0.45f, new(0.8f, 0.9f, 1.2f));
+        room.Spot("Highest point", top.Middle).Tagged<HighestHousePointHintTag>();
+
+        var bookcase = room.East.Place(Storage.Bookcase(0.9f, wood: Palette.Pine), 3.5f);
+        bookcase.Shelf(0).Put(Books.Run(0.75f, firstNumber: 3));
+        bookcase.Shelf(1).Spread(0.75f, Ornaments.ChinaDuck(Palette.Pink), Ornaments.Photograph());
+        bookcase.Shelf(2).Put(Books.Run(0.75f, firstNumber: 7));
+        bookcase.Shelf(3).Spread(0.75f, Crockery.Vase(Palette.Plum), Ornaments.Gnome());
+    }
+
+    private static void AddDressingTable(Room room)
+    {
+        room.South.CurtainedWindow(2.7f, Palette.Lavender)
+            .Spread(1.1f, Plants.Geranium(Palette.China), Ornaments.ChinaCat(Palette.PowderBlue));
+        var chest = room.South.Place(Storage.ChestOfDrawers(1.1f, drawers: 3), 4.5f);
+        chest.Top.Put(Crockery.VaseOfFlowers(Palette.Lavender), x: 0.4f);
+        room.Place(Seats.Pouffe(Palette.Pink), (3.65f, 0.6f));
+    }
+}

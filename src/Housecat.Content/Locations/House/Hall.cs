@@ -1,0 +1,73 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.House;
+
+/// <summary>The front door, the stairs, and the cat's corner beside them.</summary>
+internal static class Hall
+{
+    /// <summary>By the cot.</summary>
+    public static readonly Vector3 Start = new(1.2f, 0, 6.3f);
+
+    // Metres.
+    public const float StairWidth = 1.1f;
+    public const float StairFoot = 2.8f;
+    public const float StairHead = 6.6f;
+
+    public static void Furnish(Room room, Room landing)
+    {
+        room.Zone(AreaZoneType.Hall);
+        AddStairs(room, landing);
+        AddEntrance(room);
+        AddCatCorner(room);
+
+        room.Place(Fabrics.Rug(3.6f, 1.3f, Palette.Berry, Palette.Mustard), (1.25f, 3.6f), turn: 90);
+        room.HangFromCeiling(Lamps.Pendant(0.4f), (1.3f, 1.6f));
+        room.HangFromCeiling(Lamps.Pendant(0.4f), (1.3f, 5.6f));
+        room.View("from the cot", from: (1.2f, 6.3f), towards: (1.6f, 0))
+            .View("from the door", from: (1.3f, 0.5f), towards: (1.9f, 6));
+    }
+
+    private static void AddStairs(Room room, Room landing)
+    {
+        var (middle, rise, run) = (room.Width - StairWidth / 2, landing.Corner.Y, StairHead - StairFoot);
+        room.Place(Stairs.Flight(StairWidth, rise, run, Palette.Berry, railSide: -1), (middle, StairFoot));
+        room.StairwellTo(landing, new Rect(room.Width - StairWidth, StairFoot, StairWidth, run));
+        room.Zone(AreaZoneType.Stairs, new(middle, rise / 2, StairFoot + run / 2), new(StairWidth, rise, run));
+        room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Silver), 0.35f), 3.3f, height: 1.5f);
+        room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Charcoal), 0.35f), 4.05f, height: 2f);
+    }
+
+    private static void AddEntrance(Room room)
+    {
+        var table = room.West.Place(Tables.Plain(1.2f, 0.42f, wood: Palette.Walnut), 1.55f);
+        table.Top.Spread(
+            1.15f,
+            Crockery.VaseOfFlowers(),
+            Ornaments.Photograph(),
+            Ornaments.ChinaDuck(),
+            Ornaments.Candlestick()
+        );
+        room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
+        room.West.Hang(WallArt.Sign(), 1.55f, height: 1.6f);
+        room.Place(Plants.RubberPlant(), (3.2f, 0.35f));
+    }
+
+    private static void AddCatCorner(Room room)
+    {
+        room.Place(CatThings.Basket(), (0.6f, 7.35f));
+        room.Zone(AreaZoneType.SleepingCot, new(0.6f, 0.25f, 7.35f), new(0.85f, 0.6f, 0.85f));
+        room.Place(CatThings.Yarn(), (0.7f, 5.7f));
+        room.Place(CatThings.ToyMouse(), (1.9f, 5.2f), turn: 50);
+
+        var chest = room.West.Place(Storage.ChestOfDrawers(drawers: 4, wood: Palette.Oak), 5.2f);
+        chest.Top.Spread(0.85f, Lamps.Table(), Ornaments.Gnome(), Crockery.Vase(Palette.Teal));
+        room.West.Place(Boxes.Carton(), 6.05f).Top.Put(Boxes.Parcel(), turn: 15);
+        room.West.Hang(WallArt.Clock(), 5.2f, height: 1.8f);
+        room.North.CurtainedWindow(1.3f, Palette.Mustard, width: 1).Spread(0.9f, Plants.Cactus(), Ornaments.ChinaCat());
+    }
+}

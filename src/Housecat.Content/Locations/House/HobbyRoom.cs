@@ -1,0 +1,53 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.House;
+
+/// <summary>The grandchildren's den, full of toys and games.</summary>
+internal static class HobbyRoom
+{
+    public static RoomStyle Style =>
+        new(Patterns.Planks(Palette.Honey), Patterns.Dots(Palette.Mint.Lighter(0.4f), Palette.China, spacing: 0.3f))
+        {
+            Wainscot = Patterns.Boards(Palette.PowderBlue),
+        };
+
+    public static void Furnish(Room room)
+    {
+        room.Zone(AreaZoneType.HobbyRoom);
+        AddDesk(room);
+        AddToys(room);
+
+        room.Place(Fabrics.RoundRug(2.6f, first: Palette.Coral, second: Palette.Butter), (3.2f, 3.6f));
+        room.HangFromCeiling(Lamps.Pendant(0.4f), (3.2f, 3.5f));
+        room.View("from the door", from: (0.3f, 6.3f), towards: (4.6f, 2.4f))
+            .View("north", from: (2.6f, 1.6f), towards: (3.6f, 7))
+            .View("west", from: (5.2f, 4.4f), towards: (0, 2.2f));
+    }
+
+    private static void AddDesk(Room room)
+    {
+        room.North.Place(Tables.Desk(1.6f), 3.2f);
+        room.Place(Seats.Chair(pad: Palette.Cobalt), (3.2f, 5.95f), turn: 180);
+        room.North.CurtainedWindow(5.2f, Palette.Cobalt).Spread(1.1f, Plants.Cactus(), Ornaments.Gnome(Palette.Orange));
+    }
+
+    private static void AddToys(Room room)
+    {
+        var shelves = room.West.Place(Storage.Bookcase(1.2f, shelves: 3, Palette.Pine), 4.6f);
+        shelves.Shelf(1).Spread(1f, Boxes.Present(Palette.Teal), Ornaments.ChinaDuck(Palette.Lemon), Crockery.Mug());
+        shelves.Shelf(2).Put(Books.Run(1f, firstNumber: 4));
+        shelves.Top.Spread(
+            1.1f,
+            Ornaments.ChinaCat(Palette.Ginger),
+            Crockery.Vase(Palette.Orange),
+            Ornaments.Photograph()
+        );
+        room.East.CurtainedWindow(3.5f, Palette.Cobalt)
+            .Spread(1.1f, Plants.Geranium(Palette.Orange), Crockery.Bottle(Palette.Teal));
+        room.Place(CatThings.Tree(), (5.7f, 6.2f));
+    }
+}

@@ -1,0 +1,43 @@
+using Housecat.Content.Interface;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.House;
+
+/// <summary>The gallery round the stairwell, with a reading nook at its south end.</summary>
+internal static class Landing
+{
+    public static void Furnish(Room room)
+    {
+        var edge = room.Width - Hall.StairWidth - 0.05f;
+        room.Place(Stairs.Banister(Hall.StairHead - Hall.StairFoot), (edge, Hall.StairFoot - 0.05f));
+        room.Place(Stairs.Banister(Hall.StairWidth - 0.1f), (edge + 0.1f, Hall.StairFoot - 0.05f), turn: 90);
+        room.Spot("Head of the stairs", new(3f, 0.1f, 7.1f))
+            .With(spot => spot.With(new SecondFloorHintTag { closeArrow = HintArrows.Over(spot) }));
+
+        room.Place(Fabrics.Rug(3.6f, 1.3f, Palette.Teal, Palette.Cream), (1.3f, 4.6f), turn: 90);
+        room.South.CurtainedWindow(1.8f, Palette.Teal)
+            .Spread(1.1f, Plants.Geranium(), Ornaments.Gnome(Palette.Leaf), Plants.Cactus());
+        room.Place(Seats.Armchair(Palette.Plum), (2.95f, 1.1f), turn: 115).Top.Put(Fabrics.Cushion());
+        room.Place(Tables.Pedestal(), (3.2f, 2.1f)).Top.Stack(3, Books.Lying);
+        room.West.Place(Storage.Sideboard(1.4f, Palette.Sage), 4.6f)
+            .Top.Spread(
+                1.35f,
+                Crockery.Vase(Palette.Berry),
+                Ornaments.Photograph(),
+                Ornaments.MantelClock(),
+                Ornaments.ChinaCat(),
+                Crockery.Vase()
+            );
+        room.Place(Seats.Pouffe(), (0.35f, 5.7f));
+        room.West.Hang(WallArt.Painting(Pictures.Sailboat, 0.9f), 4.6f, height: 1.6f);
+        room.North.CurtainedWindow(1.5f, Palette.Teal).Spread(1.1f, Plants.Fern(), Crockery.VaseOfFlowers());
+        room.Place(Plants.RubberPlant(), (0.35f, 7.6f));
+        room.HangFromCeiling(Lamps.Pendant(), (1.8f, 4.6f));
+        room.View("from the stairs", from: (1.9f, 7.3f), towards: (1.3f, 0));
+    }
+}

@@ -1,0 +1,81 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.House;
+
+/// <summary>Where Granny spends her day, between the television, her books and her flowers.</summary>
+internal static class LivingRoom
+{
+    public static void Furnish(Room room)
+    {
+        room.Zone(AreaZoneType.LivingRoom);
+        AddSeating(room);
+        AddLibrary(room);
+        AddWindows(room);
+        AddSideboard(room);
+
+        room.HangFromCeiling(Lamps.Pendant(0.4f), (3.2f, 3.5f));
+        room.View("from the door", from: (6.2f, 3.4f), towards: (1.5f, 5))
+            .View("south", from: (4.4f, 4.6f), towards: (2.6f, 0))
+            .View("east", from: (1.1f, 2.4f), towards: (6.4f, 4.4f));
+    }
+
+    private static void AddSeating(Room room)
+    {
+        room.Place(Fabrics.Rug(3.2f, 2.3f), (2.5f, 5f));
+        var sofa = room.Place(Seats.Sofa(), (2.5f, 3.6f), turn: 180);
+        sofa.Top.Spread(
+                1.6f,
+                Fabrics.Cushion(Palette.Mustard),
+                Fabrics.Cushion(Palette.Coral),
+                Fabrics.Cushion(Palette.Cream)
+            )
+            .Tagged<PillowTag>()
+            .Tagged<PillowHintTag>();
+        var table = room.Place(Tables.Coffee(), (2.5f, 5.25f));
+        table.Top.Put(Crockery.Teapot(), x: -0.3f, z: 0.1f);
+        table.Top.Put(Crockery.Teacup(), x: -0.02f, z: 0.15f);
+        table.Top.Put(Crockery.Teacup(Palette.Pink), x: 0.2f, z: 0.12f);
+        room.Place(Lamps.Floor(), (0.45f, 6.55f));
+    }
+
+    private static void AddLibrary(Room room)
+    {
+        var left = room.North.Place(Storage.Bookcase(), 4.7f);
+        var right = room.North.Place(Storage.Bookcase(), 5.75f);
+        left.Shelf(0).Put(Books.Run(0.85f));
+        left.Shelf(1).Row(5, Books.Standing, gap: 0.035f);
+        left.Shelf(2).Spread(0.85f, Ornaments.ChinaCat(Palette.Pink), Ornaments.MantelClock(), Crockery.Vase());
+        left.Shelf(3).Put(Books.Run(0.85f, firstNumber: 5));
+        left.Top.Put(Plants.Fern());
+        right.Shelf(0).Row(4, number => Books.Standing(number + 5), gap: 0.035f);
+        right.Shelf(1).Put(Books.Run(0.85f, firstNumber: 9));
+        right.Shelf(2).Put(Books.Run(0.85f, firstNumber: 2));
+        right.Shelf(3).Spread(0.85f, Ornaments.Photograph(), Ornaments.ChinaDuck());
+        right.Top.Put(Crockery.Vase(Palette.Mustard));
+    }
+
+    private static void AddWindows(Room room)
+    {
+        room.West.CurtainedWindow(1.6f, Palette.Berry)
+            .Spread(1.1f, Plants.Geranium(), Plants.Cactus(), Plants.Geranium(Palette.Pink));
+        room.West.CurtainedWindow(5.3f, Palette.Berry)
+            .Spread(1.1f, Plants.Geranium(Palette.Lemon), Plants.Fern(), Plants.Geranium(Palette.Plum))
+            .Tagged<BreakPotsHintTag>();
+        room.Place(Seats.Stool(paint: Palette.Coral), (0.6f, 5.3f));
+    }
+
+    private static void AddSideboard(Room room)
+    {
+        var sideboard = room.South.Place(Storage.Sideboard(1.8f), 4.7f);
+        sideboard.Top.Put(Ornaments.Candlestick(), x: -0.75f);
+        sideboard.Top.Put(Crockery.VaseOfFlowers(Palette.Teal), x: 0.72f);
+        room.Place(Seats.Armchair(), (5.8f, 1.3f), turn: 110);
+        room.Place(Fabrics.RoundRug(1.9f), (3.6f, 1.8f));
+    }
+}
