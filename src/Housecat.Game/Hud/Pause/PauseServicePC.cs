@@ -1,6 +1,7 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Core.SceneLoading;
@@ -125,6 +126,9 @@ public sealed class PauseServicePC : Component
 
     private void SetPaused(bool isPaused)
     {
+        if (IsActiveAndEnabled)
+            Scene.Find<ActorsContainer>()?.SetActorsActivity(!isPaused);
+
         var level = isPaused ? 0f : 1f;
         _audioEventSystem.SetCharactersVolume(level, HushTime);
         _audioEventSystem.SetLoopedSoundsVolume(level, HushTime);

@@ -1,0 +1,39 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.States;
+
+namespace Housecat.Game.Actors.Composition;
+
+/// <summary>The parent of all of a scene's actors, and the keeper of their state names.</summary>
+public sealed class ActorsContainer : Component
+{
+    /// <summary>The state group of this scene's actors. Group 0 applies everywhere.</summary>
+    internal byte targetGroup;
+    internal StatesList[] availableStates = [];
+
+    private ActorAI[] _actors = [];
+
+    public ActorEntriesList Categories { get; } = new(Enum.GetNames<StateCategory>());
+
+    public List<StateDescription> StateDescriptions { get; } = [];
+
+    /// <summary>Actors added after this are not registered.</summary>
+    public void LinkActors() => _actors = GetAllInChildren<ActorAI>();
+
+    public ActorAI? GetActor(ActorPersonality personality) =>
+        Array.Find(_actors, actor => actor.Personality == personality);
+
+    public void SetActorsActivity(bool isActive)
+    {
+        foreach (var actor in _actors)
+            actor.IsActive = isActive;
+    }
+
+    public StateDescription? FindState(int key) => StateDescriptions.Find(state => state.Pack() == key);
+
+    protected override void OnWake() =>
+        StateDescriptions.AddRange(
+            availableStates
+                .SelectMany(list => list.states)
+                .Where(state => state.group == 0 || state.group == targetGroup)
+        );
+}

@@ -1,0 +1,12 @@
+using Housecat.Game.Core.Composition;
+
+namespace Housecat.Game.Actors.Composition;
+
+public sealed class ActorsContainerInstaller : InstanceInstaller<ActorsContainer>
+{
+    public override void InstallBindings()
+    {
+        Require<ActorsContainer>().LinkActors();
+        base.InstallBindings();
+    }
+}
