@@ -1,4 +1,5 @@
 using Housecat.Content.Locations.House;
+using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Locations.Splash;
 using Housecat.Engine;
 using Housecat.Engine.Scenes;
@@ -14,12 +15,13 @@ public static class SceneCatalogue
     {
         [SceneType.SplashScene] = SplashScreen.Build,
         [SceneType.GrannyHouseScene] = GrannyHouse.Build,
+[SceneType.TutorialScene] = KittenSchool.Build,
     };
 
     public static IReadOnlyCollection<SceneType> Types => Builders.Keys;
 
     /// <summary>Each location's phases, tasks and scene points.</summary>
-    internal static IEnumerable<QuestContainer> Quests() => [];
+    internal static IEnumerable<QuestContainer> Quests() => [TutorialStory.Write()];
 
     internal static void RegisterAll(Runtime runtime)
     {

@@ -1,3 +1,4 @@
+using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Materials;
@@ -24,6 +25,7 @@ public static class ShaderVariants
             Materials.CutOut(picture),
             new(BuiltInShaders.Sprite) { Texture = picture },
             new(BuiltInShaders.Sky),
+.. SchoolThings.ShaderSamples(),
             .. new[] { Materials.Matte, Materials.Glossy }.Select(material =>
                 new CelvaneMaterial(material.Clone())
                 {

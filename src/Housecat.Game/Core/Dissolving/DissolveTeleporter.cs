@@ -17,7 +17,7 @@ public sealed class DissolveTeleporter : Behaviour
 {
     private static readonly Vector3 OutOfTheWorld = new(0f, -100f, 0f);
 
-    /// <summary>Carries the prop's renderer, and nothing else of it: it is what gets copied.</summary>
+    /// <summary>Carries the prop's renderer.</summary>
     internal SceneObject _visual;
     internal Collider[] _colliders = [];
 
@@ -85,10 +85,9 @@ public sealed class DissolveTeleporter : Behaviour
 
     private SceneObject LeavePhantom(Material material)
     {
-        var phantom = _visual.Clone();
-        foreach (var element in phantom.GetAllInChildren<IBatchBehaviour>(includeInactive: true).Cast<Component>())
-            element.DestroyNow();
-        phantom.Require<Renderer>().SharedMaterial = material;
+        var phantom = new SceneObject($"{_visual.Name} phantom") { Layer = _visual.Layer };
+        var look = phantom.Add(new MeshRenderer(_visual.Require<MeshRenderer>().Mesh!, material));
+        look.SetPropertyBlock(_visual.Require<MeshRenderer>().Properties);
         phantom.Transform.LocalScale = _visual.Transform.LossyScale;
         return Scene.Spawn(phantom, _visual.Transform.Position, _visual.Transform.Rotation);
     }

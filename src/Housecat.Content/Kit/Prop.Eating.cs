@@ -1,0 +1,55 @@
+using Housecat.Game.Kitchen.Eating;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Game.Core.Dissolving;
+using Housecat.Content.Kit.Painting;
+using Housecat.Toolkit.Toon;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit;
+
+public sealed partial class Prop
+{
+    private static Material Dissolving =>
+        Materials.Get(nameof(Dissolving), () => new CelvaneMaterial(Materials.Matte.Clone()) { DissolveMap = DissolveNoise }.SourceMaterial);
+
+    private static ImageTexture DissolveNoise =>
+        Sketch.Paint(nameof(DissolveNoise), 64, 64, page => page.Fill(new Colour(0.5f, 0.5f, 0.5f)).Scatter(160, 9, spot => spot.Circle(0, 0, 7, Colour.Lerp(Colour.Black, Colour.White, spot.Random.Value))));
+
+    /// <summary>Lets it dissolve away, or to another place. It comes after <see cref="Body"/>.</summary>
+    public Prop Dissolves(Colour crumbs) =>
+        With(
+            new DissolveTeleporter
+            {
+                _visual = Renderer.SceneObject,
+                _colliders = thing.GetAllInChildren<Collider>(),
+                _dissolveMaterial = Dissolving,
+                _dissolveSpeed = 2.5f,
+                _dissolveScale = 60f,
+                DissolveColor = crumbs,
+            }
+        );
+
+    /// <summary>A mouth that touches it eats it.</summary>
+    public Prop Edible(Colour crumbs)
+    {
+        var puff = Point("Crumbs", Bounds.Centre).SceneObject;
+        puff.Add(
+            new ParticleSystem
+            {
+                IsLooping = false,
+                PlaysOnEnable = false,
+                Bursts = [new(18)],
+                Shape = EmitterShape.Sphere(0.04f),
+                StartLifetime = new FloatRange(0.35f, 0.7f),
+                StartSpeed = new FloatRange(0.2f, 0.7f),
+                StartSize = new FloatRange(0.008f, 0.018f),
+                GravityScale = 0.3f,
+            }
+        );
+        puff.Add(new ParticleRenderer());
+        return Dissolves(crumbs).With(new Edible());
+    }
+}

@@ -1,0 +1,118 @@
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Maths;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Content.Interface.Icons;
+using Housecat.Content.Interface;
+using Housecat.Content.Clips;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Content.Kit;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Graphics.Materials;
+using static Housecat.Content.Kit.Modelling.Shapes;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Engine.UI;
+
+namespace Housecat.Content.Locations.Tutorial;
+
+/// <summary>The equipment of the kitten school.</summary>
+internal static class SchoolThings
+{
+    public const float GateWidth = 1.3f;
+    public const float TowerHeight = 1.15f;
+
+    private static readonly Shader ScreenShader = Shader.Load(typeof(SchoolThings), "LessonScreen.glsl");
+    private static readonly Shader GateShader = Shader.Load(typeof(SchoolThings), "LessonGate.glsl");
+
+    private static ImageTexture PawPrint =>
+        Sketch.Icon(nameof(PawPrint), page =>
+        {
+            page.Fill(Palette.Orange).Oval(50, 60, 15, 12, Colour.White);
+            foreach (var (x, y) in new[] { (30, 44), (43, 33), (57, 33), (70, 44) })
+                page.Oval(x, y, 6, 7.5f, Colour.White);
+        });
+
+    public static Material[] ShaderSamples() => [new(ScreenShader) { Texture = PawPrint }, GateMaterial()];
+
+    /// <summary>A television with cat's ears, and a caption under its picture.</summary>
+    public static Prop Screen(Clip clip, string caption)
+    {
+        var set = Prop.Named("Lesson screen")
+            .Looks(
+                new Model()
+                    .Solid(Box(1.26f, 1.24f, 0.1f, round: 0.045f), Palette.Navy)
+                    .Add(Extrusion([(0.24f, 1.2f), (0.53f, 1.47f), (0.6f, 1.16f)], 0.08f, bevel: 0.02f).Paired(), Palette.Navy)
+                    .Add(Extrusion([(0.37f, 1.25f), (0.5f, 1.38f), (0.535f, 1.25f)], 0.09f).Paired(), Palette.Pink)
+                    .Add(Card(1.14f, 0.24f).At(0, 0.17f, -0.052f), Materials.GlowingTextured(Pictures.Sign(caption, Palette.Ink, Palette.China, aspect: 4.75f)))
+                    .Floating()
+            )
+            .Fixed();
+
+        var player = clip.ToPlayer(playsAtOnce: false);
+        var picture = set.Part("Picture", new Model().Add(Card(1.14f, 0.855f), Colour.White).Floating(), new(0, 0.755f, -0.053f)).With(player);
+        picture.Renderer.SharedMaterial = new Material(ScreenShader) { Texture = player.sharedTexture };
+        return set;
+    }
+
+    /// <summary>Bars a doorway until the lesson before it is done.</summary>
+    public static Prop Gate<TGate>(int lesson)
+        where TGate : TutorialGate, new()
+    {
+        var sheet = Card(GateWidth, Wall.DoorHeight).At(y: Wall.DoorHeight / 2).TwoSided();
+        var gate = Prop.Named("Gate").Looks(new Model().Add(sheet, Colour.White).Solid(Block(GateWidth, Wall.DoorHeight, 0.06f)));
+        gate.Renderer.SharedMaterial = GateMaterial();
+        return gate.With(new InvisibleWall { WallIndex = lesson, Renderers = [gate.Renderer], Colliders = [gate.Get<Collider>()] }).Tagged<TGate>();
+    }
+
+    /// <summary>A block wrapped in carpet, too high to jump onto, with paw prints leading up its front.</summary>
+    public static Prop Tower()
+    {
+        var model = new Model()
+            .Solid(Box(1.1f, TowerHeight, 0.9f, round: 0.04f), Patterns.Weave(Palette.Teal))
+            .Add(Pillow(0.7f, 0.05f, 0.6f).At(y: TowerHeight + 0.005f), Patterns.Dots(Palette.Mustard, Palette.Cream))
+            .Add(Box(1.13f, 0.07f, 0.93f, round: 0.02f), Palette.Oak);
+        for (var step = 0; step < 5; step++)
+        {
+            var at = new Vector3(step % 2 == 0 ? -0.1f : 0.1f, 0.2f + step * 0.19f, -0.45f);
+            model.Add(Blob(0.085f, 0.07f, 0.014f).At(at), Palette.Cream).Add(Blob(0.03f, 0.04f, 0.014f).Row(3, x: 0.04f).At(at + Vector3.UnitY * 0.062f), Palette.Cream);
+        }
+
+        return Prop.Named("Climbing tower").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
+    }
+
+    /// <summary>A serving dome. It is hollow, and wide enough to keep a nose from what is under it.</summary>
+    public static Prop Lid()
+    {
+        const float Radius = 0.25f;
+        var model = new Model()
+            .Add(Dome(Radius).Scaled(1, 0.72f, 1).TwoSided(), Palette.Silver)
+            .Add(Torus(Radius, 0.01f).At(y: 0.01f), Palette.Brass)
+            .Add(Sphere(0.03f).At(y: 0.2f), Palette.Brass)
+            .Solid(Block(0.34f, 0.07f, 0.34f).At(y: 0.11f))
+            .Glossy();
+        foreach (var turn in new[] { 0, 90, 180, 270 })
+            model.Solid(Block(0.36f, 0.12f, 0.04f).At(z: Radius - 0.03f).Turned(y: turn));
+        return Prop.Named("Lid").Looks(model).Body(mass: 0.8f, InteractionObject.PotCap, SurfaceMaterial.Metal).Grabbable(new(0, 0.2f, 0));
+    }
+
+    /// <summary>A cat's basket that leads to another scene: use its cushion, and a ring fills as the cat drops off.</summary>
+    public static Prop Bed(SceneType leadsTo)
+    {
+        var bed = CatThings.Basket();
+        var cushion = bed.TouchPad("Cushion", new Model().Solid(Pillow(0.3f, 0.1f, 0.3f).At(y: 0.05f), Patterns.Gingham(Palette.Cobalt)), new(0, 0.08f, 0.08f));
+
+        var sign = Canvas.InWorld("Dozing", 100, 100, metresWide: 0.26f, bed);
+        sign.Transform.LocalPosition = new(0, 0.45f, 0.25f);
+        sign.AddDisc(Theme.Night, 100);
+        sign.AddImage(Glyphs.Sleep).Sized(54);
+        return bed.With(new TransitionButton { _transitToScene = leadsTo, _touchPanel = cushion.Get<TouchPanel>(), _circleImage = sign.AddRing(Theme.Accent, 94, 11) });
+    }
+
+    private static Material GateMaterial() => new Material(GateShader) { Texture = PawPrint }.WithBlending(BlendMode.Alpha);
+}

@@ -1,0 +1,70 @@
+using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Toolkit.Helpers;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Quests.Tasks.Common;
+
+namespace Housecat.Content.Locations.Tutorial;
+
+/// <summary>Five lessons. Each opens the gate to the next, and the last sends the cat to Granny's.</summary>
+public static class TutorialStory
+{
+    private const int Experience = 20;
+    private const int Money = 5;
+
+    public static Story Write()
+    {
+        var story = new Story(SceneType.TutorialScene);
+        story.Phase(
+            "Kitten school",
+            CatPersona.FluffyTamsel,
+            "Psst! Tamsel here. You move in with Granny tomorrow, so tonight you learn to be a proper nuisance. Follow the screens!",
+            new Errand("Enrol", new TaskLevelStart()).Opens<ClimbLessonGate>(story, lesson: 1),
+            new Errand("Climb the tower", new TaskMoveToSomeArea { _areaTypes = [AreaZoneType.TutorialClimbTrigger] })
+                .Lesson<ClimbLessonHintTag>(TaskIcons.Climb, "Walk into the green tower, and keep going.")
+                .Opens<JumpLessonGate>(story, lesson: 2),
+            new Errand("Jump on the table", new TaskMoveToSomeArea { _areaTypes = [AreaZoneType.TutorialJumpTrigger] })
+                .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. Go by way of the stool.")
+                .Opens<FiguresLessonGate>(story, lesson: 3),
+            new Errand("Clear the coffee table", Leaving<FiguresLessonHintTag>(AreaZoneType.TutorialFiguresTrigger))
+                .Lesson<FiguresLessonHintTag>(TaskIcons.Vase, "Click to swipe the three figurines off.")
+                .Times(3)
+                .Opens<FishLessonGate>(story, lesson: 4),
+            new Errand("Steal a snack", new TaskFoodEdible { _typeCheck = TypeCheck.Type, _edible = FoodType.Fish })
+                .Lesson<FishLessonHintTag>(TaskIcons.Fish, "E takes the lid, F throws it. Then put your nose in.")
+                .Opens<SleepLessonGate>(story, lesson: 5),
+            new Errand("Sleep it off", new TaskFallAsleep())
+                .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Press E on the cushion in the basket.")
+                .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.TutorialEnded })
+        );
+        return story.Side(
+            new Errand("Lose the lid", Leaving<LidLessonHintTag>(AreaZoneType.TutorialFishTrigger)).Pays(Experience / 2, money: 0),
+            new Errand("Find the basket", new TaskMoveToSomeArea { _areaTypes = [AreaZoneType.TutorialSleepTrigger] }).Pays(Experience / 2, money: 0)
+        );
+    }
+
+    private static TaskLeaveSomeArea Leaving<TTag>(AreaZoneType zone) =>
+        new() { _areaTypes = [zone], _checkerObjectType = CheckerObjectType.DynamicObject, _surfacesTypeTags = [typeof(TTag)] };
+
+    private static Errand Lesson<THint>(this Errand errand, Sprite icon, string description)
+        where THint : Component, ITag => errand.Shown(icon, description).Hint<THint>().Pays(Experience, Money);
+
+    /// <summary>The awards open the gate now; the scene point opens it again for a player who comes back.</summary>
+    private static Errand Opens<TGate>(this Errand errand, Story story, int lesson)
+        where TGate : TutorialGate =>
+        errand
+            .Then(new AwardDisableWall { _wallIndex = lesson })
+            .Then(new AwardEnableScreen { _screenIndex = lesson })
+            .Sets(story.Point($"Tutorial gate {lesson}", new ScenePointUpdateOpenable { _openableTag = typeof(TGate) }), atOnce: false);
+}
