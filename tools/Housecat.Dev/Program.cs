@@ -1,3 +1,4 @@
+using Housecat.Desktop;
 using System.CommandLine;
 using Housecat.Dev.Verbs;
 
@@ -11,7 +12,15 @@ internal static class Program
         var tool = new RootCommand("Tools for working on Housecat.");
         foreach (var verb in FindVerbs().OrderBy(command => command.Name))
             tool.Subcommands.Add(verb);
-        return tool.Parse(args).Invoke();
+
+        try
+        {
+            return tool.Parse(args).Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
+        }
+        catch (HostException failure)
+        {
+            return failure.Report();
+        }
     }
 
     private static IEnumerable<Command> FindVerbs() =>

@@ -6,7 +6,8 @@ namespace Housecat.Toolkit.AnimatedImages;
 /// <summary>Makes animated images with the avifenc program. It is for tools and tests; the game only plays them.</summary>
 public static class AvifEncoder
 {
-    private const string Settings = "--yuv 420 --speed 5 --min 14 --max 30 --keyframe 30 --jobs 1";
+    /// <summary>No forced key frames: with them, libaom 3.6 aborts on some clips.</summary>
+    private const string Settings = "--yuv 420 --speed 5 --min 14 --max 30 --jobs 1";
 
     public static byte[] Encode(IEnumerable<ImageTexture> frames, int framesPerSecond)
     {

@@ -1,14 +1,25 @@
-using System.CommandLine;
 using Housecat.Dev.Benchmarks;
+using Housecat.Game.Core.SceneLoading;
+using System.CommandLine;
 
 namespace Housecat.Dev.Verbs;
 
 internal sealed class BenchVerb : IVerb
 {
+    private readonly Argument<SceneType?> _scene = SceneArgument.Optional();
+    private readonly Option<bool> _window = new("--window") { Description = "Also plays the route in a window, and measures the drawing." };
+
     public Command Describe()
     {
         var physics = new Command("physics", "Compares a busy room's physics with the bare library's.");
         physics.SetAction(_ => PhysicsBenchmark.Run(Console.Out) ? 0 : 1);
-        return new Command("bench", "Measures speed, and fails if a budget is exceeded.") { physics };
+
+        var command = new Command("bench", "Plays a fixed route and prints a line of JSON for each scene.") { _scene, _window, physics };
+        command.SetAction(arguments =>
+        {
+            foreach (var scene in arguments.ScenesOf(_scene))
+                Console.WriteLine(SceneBenchmark.Run(scene, arguments.GetValue(_window)).ToJsonString());
+        });
+        return command;
     }
 }

@@ -15,7 +15,7 @@ namespace Housecat.Dev.Verbs;
 /// <summary>Takes screenshots of a scene through the real device.</summary>
 internal sealed class ShotVerb : IVerb
 {
-    private readonly Argument<SceneType> _scene = new("scene") { Description = "The scene to load, with a new save." };
+    private readonly Argument<SceneType?> _scene = SceneArgument.Required();
     private readonly Option<DirectoryInfo> _out = new("--out")
     {
         Description = "The folder for the pictures.",
@@ -41,26 +41,13 @@ internal sealed class ShotVerb : IVerb
             _only,
             _after,
         };
-        command.SetAction(arguments =>
-        {
-            try
-            {
-                return Run(arguments);
-            }
-            catch (HostException exception)
-            {
-                return exception.Report();
-            }
-        });
+        command.SetAction(Run);
         return command;
     }
 
     private int Run(ParseResult arguments)
     {
-        var scene = arguments.GetValue(_scene);
-        if (!SceneCatalogue.Types.Contains(scene))
-            throw new HostException($"there is no {scene}. The scenes are {string.Join(", ", SceneCatalogue.Types)}.");
-
+        var scene = arguments.ScenesOf(_scene).Single();
         using var host = new GameHost(
             new WindowOptions { IsHidden = true },
             new RuntimeOptions { InputSource = new ScriptedInput() }

@@ -10,7 +10,7 @@ namespace Housecat.Game.Core.Simulation;
 public sealed class PhysicsRunner : Behaviour, IGlobalInitializable
 {
     /// <summary>So that a force or a velocity acts in the very step in which it was set.</summary>
-    private const int AfterOtherStepHooks = 1000;
+    internal const int AfterOtherStepHooks = 1000;
 
     /// <summary>Real seconds.</summary>
     private const float FreezeTime = 1f;

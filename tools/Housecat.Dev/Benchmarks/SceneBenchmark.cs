@@ -1,0 +1,92 @@
+using Housecat.Content;
+using Housecat.Engine;
+using Housecat.Desktop.Windowing;
+using Housecat.Desktop.Hosting;
+using Housecat.Engine.Input;
+using Housecat.Dev.Sessions;
+using Housecat.Game.Core.SceneLoading;
+using System.Diagnostics;
+using System.Text.Json.Nodes;
+
+namespace Housecat.Dev.Benchmarks;
+
+/// <summary>Measures a scene while a seeded player runs about in it: the same route every time.</summary>
+internal static class SceneBenchmark
+{
+    private const int RouteSeed = 3;
+    private const int WarmUpFrames = 300;
+    private const int HeadlessFrames = 1800;
+    private const int DrawnFrames = 240;
+    private const double Megabyte = 1024 * 1024;
+
+    public static JsonObject Run(SceneType scene, bool withWindow)
+    {
+        var results = new JsonObject { ["scene"] = $"{scene}" };
+        MeasureHeadless(scene, results);
+        if (withWindow)
+            MeasureDrawing(scene, results);
+        results["rss_mb"] = Math.Round(Environment.WorkingSet / Megabyte);
+        return results;
+    }
+
+    private static void MeasureHeadless(SceneType scene, JsonObject results)
+    {
+        var clock = Stopwatch.StartNew();
+        using var game = new HeadlessGame(scene);
+        results["load_ms"] = clock.ElapsedMilliseconds;
+
+        var player = new RandomPlayer(game.Input, RouteSeed);
+        var physics = PhysicsTimer.AttachTo(game.Runtime);
+        var (frameTimes, physicsTimes) = (new List<double>(HeadlessFrames), new List<double>(HeadlessFrames));
+        long allocated = 0;
+        var measured = game.Runtime.Scene;
+        for (var frame = -WarmUpFrames; frame < HeadlessFrames; frame++)
+        {
+            player.Act(game.Runtime);
+            var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+            clock.Restart();
+            game.Step();
+
+            // The splash moves on by itself, and a cat may be caught.
+            if (game.Runtime.Scene != measured)
+                break;
+            if (frame < 0)
+                continue;
+
+            frameTimes.Add(clock.Elapsed.TotalMilliseconds);
+            physicsTimes.Add(physics.LastStep.TotalMilliseconds);
+            allocated += GC.GetAllocatedBytesForCurrentThread() - allocatedBefore;
+        }
+
+        results["frame_ms_p50"] = Percentile(frameTimes, 0.5);
+        results["frame_ms_p99"] = Percentile(frameTimes, 0.99);
+        results["physics_ms_p50"] = Percentile(physicsTimes, 0.5);
+        results["alloc_bytes_per_frame"] = allocated / Math.Max(1, frameTimes.Count);
+    }
+
+    /// <summary>Two frames to each drawing, as in play at 30 drawings a second.</summary>
+    private static void MeasureDrawing(SceneType scene, JsonObject results)
+    {
+        var input = new ScriptedInput();
+        using var host = new GameHost(new WindowOptions(), new RuntimeOptions { InputSource = input });
+        HousecatGame.Start(host.Runtime, scene);
+        host.Step(WarmUpFrames);
+
+        var player = new RandomPlayer(input, RouteSeed);
+        var (mostDraws, mostTriangles) = (0, 0);
+        var clock = Stopwatch.StartNew();
+        for (var drawing = 0; drawing < DrawnFrames; drawing++)
+        {
+            player.Act(host.Runtime);
+            host.Step(2);
+            var (draws, triangles) = host.Runtime.Graphics.Statistics;
+            (mostDraws, mostTriangles) = (Math.Max(mostDraws, draws), Math.Max(mostTriangles, triangles));
+        }
+
+        results["fps"] = Math.Round(DrawnFrames / clock.Elapsed.TotalSeconds, 1);
+        results["draw_calls"] = mostDraws;
+        results["triangles"] = mostTriangles;
+    }
+
+    private static double Percentile(List<double> times, double share) => Math.Round(times.Order().ElementAtOrDefault((int)(times.Count * share)), 2);
+}

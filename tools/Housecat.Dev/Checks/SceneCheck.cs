@@ -1,0 +1,38 @@
+using Housecat.Game.Core.Composition;
+using Housecat.Engine.Scenes;
+using Housecat.Dev.Sessions;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Dev.Checks;
+
+internal sealed record CheckReport(SceneType Scene, IReadOnlyList<string> Problems, IReadOnlySet<Type> Kinds);
+
+/// <summary>Finds the mistakes that content can make and the compiler can't see.</summary>
+internal static class SceneCheck
+{
+    private const float SecondsToRun = 20f;
+
+    public static CheckReport Run(SceneType type)
+    {
+        using var game = new HeadlessGame(type);
+        var scene = game.Runtime.Scene;
+        var components = scene.FindAll<Component>(includeInactive: true);
+        List<string> problems = [.. components.SelectMany(RequiredFields.Check), .. QuestChecks.Check(scene, type)];
+
+        var props = new RestingProps(scene);
+        while (game.Runtime.Time.RealTime < SecondsToRun && game.Runtime.Scene == scene)
+            game.Step();
+
+        // Missing sounds and animator states are among the log's warnings.
+        problems.AddRange([.. props.Check(), .. game.Complaints.Select(entry => $"{entry.Level}: {entry.Text}")]);
+        return new(type, [.. problems.Distinct()], components.Select(component => component.GetType()).ToHashSet());
+    }
+
+    public static IEnumerable<string> UnusedKinds(IEnumerable<CheckReport> reports) =>
+        typeof(GlobalInstaller)
+            .Assembly.GetTypes()
+            .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)))
+            .Except(reports.SelectMany(report => report.Kinds))
+            .Select(type => type.Name)
+            .Order();
+}

@@ -1,0 +1,28 @@
+using Housecat.Content;
+using Housecat.Engine.Logging;
+using Housecat.Engine;
+using Housecat.Desktop.Windowing;
+using Housecat.Desktop.Hosting;
+using Housecat.Game.Core.SceneLoading;
+using System.CommandLine;
+
+namespace Housecat.Dev.Verbs;
+
+internal sealed class PlayVerb : IVerb
+{
+    private readonly Argument<SceneType?> _scene = SceneArgument.Required();
+
+    public Command Describe()
+    {
+        var command = new Command("play", "Opens the window in a scene. Progress is kept in memory only.") { _scene };
+        command.SetAction(arguments => Play(arguments.ScenesOf(_scene).Single()));
+        return command;
+    }
+
+    private static void Play(SceneType scene)
+    {
+        using var host = new GameHost(new WindowOptions(), new RuntimeOptions { LogSink = new ConsoleLog(), IsRealTime = true });
+        HousecatGame.Start(host.Runtime, scene);
+        host.Run();
+    }
+}

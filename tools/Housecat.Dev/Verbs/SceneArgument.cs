@@ -1,0 +1,22 @@
+using Housecat.Content;
+using Housecat.Game.Core.SceneLoading;
+using System.CommandLine;
+
+namespace Housecat.Dev.Verbs;
+
+internal static class SceneArgument
+{
+    public static Argument<SceneType?> Required() => Make(ArgumentArity.ExactlyOne, "The scene to load, with a new save.");
+
+    public static Argument<SceneType?> Optional() => Make(ArgumentArity.ZeroOrOne, "One scene; every scene if left out.");
+
+    public static IEnumerable<SceneType> ScenesOf(this ParseResult arguments, Argument<SceneType?> argument) =>
+        arguments.GetValue(argument) is { } scene ? [scene] : SceneCatalogue.Types;
+
+    private static Argument<SceneType?> Make(ArgumentArity arity, string description)
+    {
+        var argument = new Argument<SceneType?>("scene") { Arity = arity, Description = description };
+        argument.AcceptOnlyFromAmong([.. SceneCatalogue.Types.Select(scene => $"{scene}")]);
+        return argument;
+    }
+}
