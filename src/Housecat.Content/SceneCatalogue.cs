@@ -1,6 +1,6 @@
 using Housecat.Content.Locations.House;
-using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Locations.Splash;
+using Housecat.Content.Locations.Tutorial;
 using Housecat.Engine;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
@@ -15,7 +15,7 @@ public static class SceneCatalogue
     {
         [SceneType.SplashScene] = SplashScreen.Build,
         [SceneType.GrannyHouseScene] = GrannyHouse.Build,
-[SceneType.TutorialScene] = KittenSchool.Build,
+        [SceneType.TutorialScene] = KittenSchool.Build,
     };
 
     public static IReadOnlyCollection<SceneType> Types => Builders.Keys;

@@ -1,5 +1,5 @@
-using Housecat.Desktop;
 using System.CommandLine;
+using Housecat.Desktop;
 using Housecat.Dev.Verbs;
 
 namespace Housecat.Dev;

@@ -1,22 +1,36 @@
-using Housecat.Game.Kitchen.Eating;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Game.Core.Dissolving;
-using Housecat.Content.Kit.Painting;
+using Housecat.Game.Kitchen.Eating;
 using Housecat.Toolkit.Toon;
-using Housecat.Engine.Graphics.Textures;
-using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit;
 
 public sealed partial class Prop
 {
     private static Material Dissolving =>
-        Materials.Get(nameof(Dissolving), () => new CelvaneMaterial(Materials.Matte.Clone()) { DissolveMap = DissolveNoise }.SourceMaterial);
+        Materials.Get(
+            nameof(Dissolving),
+            () => new CelvaneMaterial(Materials.Matte.Clone()) { DissolveMap = DissolveNoise }.SourceMaterial
+        );
 
     private static ImageTexture DissolveNoise =>
-        Sketch.Paint(nameof(DissolveNoise), 64, 64, page => page.Fill(new Colour(0.5f, 0.5f, 0.5f)).Scatter(160, 9, spot => spot.Circle(0, 0, 7, Colour.Lerp(Colour.Black, Colour.White, spot.Random.Value))));
+        Sketch.Paint(
+            nameof(DissolveNoise),
+            64,
+            64,
+            page =>
+                page.Fill(new Colour(0.5f, 0.5f, 0.5f))
+                    .Scatter(
+                        160,
+                        9,
+                        spot => spot.Circle(0, 0, 7, Colour.Lerp(Colour.Black, Colour.White, spot.Random.Value))
+                    )
+        );
 
     /// <summary>Lets it dissolve away, or to another place. It comes after <see cref="Body"/>.</summary>
     public Prop Dissolves(Colour crumbs) =>

@@ -1,5 +1,5 @@
-using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
@@ -25,7 +25,7 @@ public static class ShaderVariants
             Materials.CutOut(picture),
             new(BuiltInShaders.Sprite) { Texture = picture },
             new(BuiltInShaders.Sky),
-.. SchoolThings.ShaderSamples(),
+            .. SchoolThings.ShaderSamples(),
             .. new[] { Materials.Matte, Materials.Glossy }.Select(material =>
                 new CelvaneMaterial(material.Clone())
                 {

@@ -1,12 +1,12 @@
-using Housecat.Content;
-using Housecat.Engine;
-using Housecat.Desktop.Windowing;
-using Housecat.Desktop.Hosting;
-using Housecat.Engine.Input;
-using Housecat.Dev.Sessions;
-using Housecat.Game.Core.SceneLoading;
 using System.Diagnostics;
 using System.Text.Json.Nodes;
+using Housecat.Content;
+using Housecat.Desktop.Hosting;
+using Housecat.Desktop.Windowing;
+using Housecat.Dev.Sessions;
+using Housecat.Engine;
+using Housecat.Engine.Input;
+using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Dev.Benchmarks;
 
@@ -88,5 +88,6 @@ internal static class SceneBenchmark
         results["triangles"] = mostTriangles;
     }
 
-    private static double Percentile(List<double> times, double share) => Math.Round(times.Order().ElementAtOrDefault((int)(times.Count * share)), 2);
+    private static double Percentile(List<double> times, double share) =>
+        Math.Round(times.Order().ElementAtOrDefault((int)(times.Count * share)), 2);
 }

@@ -1,9 +1,9 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Toolkit.Helpers;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Quests.Tasks;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Quests.Story;
 
 namespace Housecat.Dev.Checks;
 
@@ -13,7 +13,14 @@ internal static class QuestChecks
     {
         var quests = scene.Require<QuestSystem>();
         var own = Array.Find(quests.GetAllInChildren<QuestContainer>(), container => container.SceneType == type);
-        return own is null ? [] : [.. DuplicateNames(quests), .. own.GetAllInChildren<Component>().SelectMany(UnmatchedTags), .. own.StoryTasks.SelectMany(MissingWords)];
+        return own is null
+            ? []
+            :
+            [
+                .. DuplicateNames(quests),
+                .. own.GetAllInChildren<Component>().SelectMany(UnmatchedTags),
+                .. own.StoryTasks.SelectMany(MissingWords),
+            ];
     }
 
     private static IEnumerable<string> DuplicateNames(QuestSystem quests) =>
@@ -24,11 +31,19 @@ internal static class QuestChecks
         ];
 
     private static IEnumerable<string> Duplicates(string kind, IEnumerable<string> names) =>
-        names.CountBy(name => name).Where(name => name.Value > 1).Select(name => $"{name.Value} {kind} are saved as \"{name.Key}\".");
+        names
+            .CountBy(name => name)
+            .Where(name => name.Value > 1)
+            .Select(name => $"{name.Value} {kind} are saved as \"{name.Key}\".");
 
     private static IEnumerable<string> UnmatchedTags(Component component) =>
         from field in RequiredFields.SettingsOf(component.GetType())
-        from tag in field.GetValue(component) switch { Type one => [one], IEnumerable<Type> many => many, _ => [] }
+        from tag in field.GetValue(component) switch
+        {
+            Type one => [one],
+            IEnumerable<Type> many => many,
+            _ => [],
+        }
         where tag.IsAssignableTo(typeof(ITag)) && Utilities.FindObjectByTag(tag, includeInactive: true) is null
         select $"{component}: nothing in the scene carries {tag.Name}.";
 

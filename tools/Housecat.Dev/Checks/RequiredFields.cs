@@ -1,6 +1,6 @@
-using Housecat.Engine.Scenes;
 using System.Collections.Concurrent;
 using System.Reflection;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Dev.Checks;
 
@@ -15,11 +15,18 @@ internal static class RequiredFields
         select $"{component}: {field.Name} is not set.";
 
     public static IEnumerable<FieldInfo> SettingsOf(Type type) =>
-        type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Where(field => field.IsPublic || field.IsAssembly);
+        type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(field => field.IsPublic || field.IsAssembly);
 
     private static FieldInfo[] Find(Type type)
     {
         var nullability = new NullabilityInfoContext();
-        return [.. SettingsOf(type).Where(field => !field.FieldType.IsValueType && nullability.Create(field).ReadState == NullabilityState.NotNull)];
+        return
+        [
+            .. SettingsOf(type)
+                .Where(field =>
+                    !field.FieldType.IsValueType && nullability.Create(field).ReadState == NullabilityState.NotNull
+                ),
+        ];
     }
 }

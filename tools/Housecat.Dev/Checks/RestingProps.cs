@@ -1,6 +1,6 @@
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Dev.Checks;
 
@@ -15,7 +15,13 @@ internal sealed class RestingProps
 
     public RestingProps(Scene scene)
     {
-        _props = [.. scene.FindAll<SurfaceMarker>().Where(prop => prop.SurfaceType == SurfaceType.Dynamic).Select(prop => (prop, prop.Transform.Position))];
+        _props =
+        [
+            .. scene
+                .FindAll<SurfaceMarker>()
+                .Where(prop => prop.SurfaceType == SurfaceType.Dynamic)
+                .Select(prop => (prop, prop.Transform.Position)),
+        ];
         foreach (var breakable in scene.FindAll<Breakable>())
             breakable.OnBreak += (broken, _) => _breaks.Add($"{broken.SceneObject} broke untouched.");
     }

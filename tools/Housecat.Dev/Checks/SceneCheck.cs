@@ -1,6 +1,6 @@
-using Housecat.Game.Core.Composition;
-using Housecat.Engine.Scenes;
 using Housecat.Dev.Sessions;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Composition;
 using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Dev.Checks;

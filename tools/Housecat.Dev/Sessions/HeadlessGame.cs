@@ -1,8 +1,8 @@
 using Housecat.Content;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Engine.Logging;
-using Housecat.Engine.Input;
 using Housecat.Engine;
+using Housecat.Engine.Input;
+using Housecat.Engine.Logging;
+using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Dev.Sessions;
 

@@ -1,7 +1,7 @@
-using Housecat.Engine.UI;
 using Housecat.Engine;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.UI;
 
 namespace Housecat.Dev.Sessions;
 
@@ -12,7 +12,18 @@ internal sealed class RandomPlayer(ScriptedInput input, int seed)
     private const float FastestTurn = 14f;
 
     private static readonly Control[] Holds = [Key.W, Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, MouseButton.Right];
-    private static readonly Control[] Taps = [Key.Space, Key.Space, MouseButton.Left, MouseButton.Left, Key.E, Key.E, Key.F, Key.Q, Key.Tab];
+    private static readonly Control[] Taps =
+    [
+        Key.Space,
+        Key.Space,
+        MouseButton.Left,
+        MouseButton.Left,
+        Key.E,
+        Key.E,
+        Key.F,
+        Key.Q,
+        Key.Tab,
+    ];
 
     private readonly SeededRandom _random = new(seed);
     private Control? _held;

@@ -1,6 +1,6 @@
+using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Core.SceneLoading;
-using Housecat.Engine.Physics;
 
 namespace Housecat.Dev.Sessions;
 
@@ -39,5 +39,9 @@ internal static class Soak
     }
 
     private static bool IsFinite(PhysicsBody body) =>
-        float.IsFinite(body.Transform.Position.LengthSquared() + body.Transform.Rotation.LengthSquared() + body.Velocity.LengthSquared());
+        float.IsFinite(
+            body.Transform.Position.LengthSquared()
+                + body.Transform.Rotation.LengthSquared()
+                + body.Velocity.LengthSquared()
+        );
 }

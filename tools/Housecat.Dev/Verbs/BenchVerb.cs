@@ -1,20 +1,28 @@
+using System.CommandLine;
 using Housecat.Dev.Benchmarks;
 using Housecat.Game.Core.SceneLoading;
-using System.CommandLine;
 
 namespace Housecat.Dev.Verbs;
 
 internal sealed class BenchVerb : IVerb
 {
     private readonly Argument<SceneType?> _scene = SceneArgument.Optional();
-    private readonly Option<bool> _window = new("--window") { Description = "Also plays the route in a window, and measures the drawing." };
+    private readonly Option<bool> _window = new("--window")
+    {
+        Description = "Also plays the route in a window, and measures the drawing.",
+    };
 
     public Command Describe()
     {
         var physics = new Command("physics", "Compares a busy room's physics with the bare library's.");
         physics.SetAction(_ => PhysicsBenchmark.Run(Console.Out) ? 0 : 1);
 
-        var command = new Command("bench", "Plays a fixed route and prints a line of JSON for each scene.") { _scene, _window, physics };
+        var command = new Command("bench", "Plays a fixed route and prints a line of JSON for each scene.")
+        {
+            _scene,
+            _window,
+            physics,
+        };
         command.SetAction(arguments =>
         {
             foreach (var scene in arguments.ScenesOf(_scene))

@@ -1,6 +1,6 @@
+using System.CommandLine;
 using Housecat.Dev.Checks;
 using Housecat.Game.Core.SceneLoading;
-using System.CommandLine;
 
 namespace Housecat.Dev.Verbs;
 
@@ -10,8 +10,13 @@ internal sealed class CheckVerb : IVerb
 
     public Command Describe()
     {
-        var command = new Command("check", "Builds and runs scenes headless, and reports mistakes in their wiring.") { _scene };
-        command.SetAction(arguments => Run(arguments.ScenesOf(_scene), listsUnused: arguments.GetValue(_scene) is null));
+        var command = new Command("check", "Builds and runs scenes headless, and reports mistakes in their wiring.")
+        {
+            _scene,
+        };
+        command.SetAction(arguments =>
+            Run(arguments.ScenesOf(_scene), listsUnused: arguments.GetValue(_scene) is null)
+        );
         return command;
     }
 

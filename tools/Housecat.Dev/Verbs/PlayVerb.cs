@@ -1,10 +1,10 @@
-using Housecat.Content;
-using Housecat.Engine.Logging;
-using Housecat.Engine;
-using Housecat.Desktop.Windowing;
-using Housecat.Desktop.Hosting;
-using Housecat.Game.Core.SceneLoading;
 using System.CommandLine;
+using Housecat.Content;
+using Housecat.Desktop.Hosting;
+using Housecat.Desktop.Windowing;
+using Housecat.Engine;
+using Housecat.Engine.Logging;
+using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Dev.Verbs;
 
@@ -21,7 +21,10 @@ internal sealed class PlayVerb : IVerb
 
     private static void Play(SceneType scene)
     {
-        using var host = new GameHost(new WindowOptions(), new RuntimeOptions { LogSink = new ConsoleLog(), IsRealTime = true });
+        using var host = new GameHost(
+            new WindowOptions(),
+            new RuntimeOptions { LogSink = new ConsoleLog(), IsRealTime = true }
+        );
         HousecatGame.Start(host.Runtime, scene);
         host.Run();
     }

@@ -1,14 +1,16 @@
+using System.CommandLine;
 using Housecat.Content;
 using Housecat.Game.Core.SceneLoading;
-using System.CommandLine;
 
 namespace Housecat.Dev.Verbs;
 
 internal static class SceneArgument
 {
-    public static Argument<SceneType?> Required() => Make(ArgumentArity.ExactlyOne, "The scene to load, with a new save.");
+    public static Argument<SceneType?> Required() =>
+        Make(ArgumentArity.ExactlyOne, "The scene to load, with a new save.");
 
-    public static Argument<SceneType?> Optional() => Make(ArgumentArity.ZeroOrOne, "One scene; every scene if left out.");
+    public static Argument<SceneType?> Optional() =>
+        Make(ArgumentArity.ZeroOrOne, "One scene; every scene if left out.");
 
     public static IEnumerable<SceneType> ScenesOf(this ParseResult arguments, Argument<SceneType?> argument) =>
         arguments.GetValue(argument) is { } scene ? [scene] : SceneCatalogue.Types;

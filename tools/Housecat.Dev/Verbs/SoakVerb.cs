@@ -1,21 +1,41 @@
+using System.CommandLine;
 using Housecat.Dev.Sessions;
 using Housecat.Game.Core.SceneLoading;
-using System.CommandLine;
 
 namespace Housecat.Dev.Verbs;
 
 internal sealed class SoakVerb : IVerb
 {
     private readonly Argument<SceneType?> _scene = SceneArgument.Required();
-    private readonly Option<int> _seed = new("--seed") { Description = "The same seed plays the same game.", DefaultValueFactory = _ => 1 };
-    private readonly Option<float> _minutes = new("--minutes") { Description = "Of game time.", DefaultValueFactory = _ => 10 };
+    private readonly Option<int> _seed = new("--seed")
+    {
+        Description = "The same seed plays the same game.",
+        DefaultValueFactory = _ => 1,
+    };
+    private readonly Option<float> _minutes = new("--minutes")
+    {
+        Description = "Of game time.",
+        DefaultValueFactory = _ => 10,
+    };
 
     public Command Describe()
     {
-        var command = new Command("soak", "Plays random input, and fails on an exception, a number that is not one, or a lost cat.") { _scene, _seed, _minutes };
+        var command = new Command(
+            "soak",
+            "Plays random input, and fails on an exception, a number that is not one, or a lost cat."
+        )
+        {
+            _scene,
+            _seed,
+            _minutes,
+        };
         command.SetAction(arguments =>
         {
-            var failure = Soak.Run(arguments.ScenesOf(_scene).Single(), arguments.GetValue(_seed), arguments.GetValue(_minutes));
+            var failure = Soak.Run(
+                arguments.ScenesOf(_scene).Single(),
+                arguments.GetValue(_seed),
+                arguments.GetValue(_minutes)
+            );
             Console.WriteLine(failure ?? "Survived.");
             return failure is null ? 0 : 1;
         });

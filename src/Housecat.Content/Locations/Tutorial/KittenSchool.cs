@@ -1,17 +1,17 @@
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Hud.Effects;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Content.Kit.Painting;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Content.Props;
-using Housecat.Game.World.Presence;
 using Housecat.Content.Clips;
-using Housecat.Game.Interaction.Locations;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.World.Presence;
 using Housecat.Toolkit.AnimatedImages;
-using Housecat.Content.Kit.Rooms;
 
 namespace Housecat.Content.Locations.Tutorial;
 
@@ -34,18 +34,25 @@ public sealed class KittenSchool
     {
         var school = new KittenSchool();
         school.FurnishNursery();
-        school.FurnishClimbingRoom(school.NextRoom<ClimbLessonGate>("Climbing room", Playroom(Palette.Mint, Palette.Teal)));
-        school.FurnishJumpingRoom(school.NextRoom<JumpLessonGate>("Jumping room", Playroom(Palette.Butter, Palette.Coral)));
+        school.FurnishClimbingRoom(
+            school.NextRoom<ClimbLessonGate>("Climbing room", Playroom(Palette.Mint, Palette.Teal))
+        );
+        school.FurnishJumpingRoom(
+            school.NextRoom<JumpLessonGate>("Jumping room", Playroom(Palette.Butter, Palette.Coral))
+        );
         school.FurnishParlour(school.NextRoom<FiguresLessonGate>("Parlour", RoomStyle.Parlour));
         school.FurnishPantry(school.NextRoom<FishLessonGate>("Pantry", RoomStyle.Kitchen));
         school.FurnishBedroom(school.NextRoom<SleepLessonGate>("Bedroom", Playroom(Palette.Lavender, Palette.Plum)));
 
         scene.Spawn(school._building.Build()).Add(new TutorialVideoController { _videos = [.. school._screens] });
-        _ = new Stage(scene, SceneType.TutorialScene, new TutorialSceneController(), start: new(2.1f, 0f, 0.7f));
+        _ = new Stage(scene, SceneType.TutorialScene, new TutorialSceneController(), start: new(2.1f, 0f, 0.4f));
     }
 
     private static RoomStyle Playroom(Colour paper, Colour boards) =>
-        new(Patterns.Planks(Palette.Honey), Patterns.Dots(paper, Palette.China, spacing: 0.3f)) { Wainscot = Patterns.Boards(boards.Lighter(0.35f)) };
+        new(Patterns.Planks(Palette.Honey), Patterns.Dots(paper, Palette.China, spacing: 0.3f))
+        {
+            Wainscot = Patterns.Boards(boards.Lighter(0.35f)),
+        };
 
     private static Ledge CurtainedWindow(Wall wall, float at, Colour cloth)
     {
@@ -60,12 +67,16 @@ public sealed class KittenSchool
         _room.DoorwayTo(next, GateAt, SchoolThings.GateWidth);
         _room.Place(SchoolThings.Gate<TGate>(lesson: _screens.Count), (GateAt, _room.Depth + Wall.Thickness));
         next.HangFromCeiling(Lamps.Pendant(), (Width / 2, Depth / 2));
-        next.View(name, from: (GateAt, 0.2f), towards: (1.6f, Depth));
+        next.View("entrance", from: (GateAt, 0.2f), towards: (1.6f, Depth));
         return _room = next;
     }
 
     private void Teach(Clip clip, string caption) =>
-        _screens.Add(_room.North.Hang(SchoolThings.Screen(clip, caption), ScreenAt, height: 0.5f).SceneObject.GetInChildren<AvifPlayer>()!);
+        _screens.Add(
+            _room
+                .North.Hang(SchoolThings.Screen(clip, caption), ScreenAt, height: 0.5f)
+                .SceneObject.GetInChildren<AvifPlayer>()!
+        );
 
     private void FurnishNursery()
     {
@@ -87,7 +98,11 @@ public sealed class KittenSchool
         Teach(LessonClips.ClimbLesson, "Walk into the tower to climb it");
         var tower = room.West.Place(SchoolThings.Tower(), 2.3f, gap: 0f);
         tower.Point("Summit", Vector3.UnitY * SchoolThings.TowerHeight).SceneObject.Add<ClimbLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialClimbTrigger, new(0.45f, SchoolThings.TowerHeight + 0.45f, 2.3f), new(0.9f, 0.6f, 1.1f));
+        room.Zone(
+            AreaZoneType.TutorialClimbTrigger,
+            new(0.45f, SchoolThings.TowerHeight + 0.45f, 2.3f),
+            new(0.9f, 0.6f, 1.1f)
+        );
 
         room.Place(Fabrics.Rug(2f, 1.4f, Palette.Mustard, Palette.Teal), (2.1f, 2f));
         room.Place(Plants.RubberPlant(), (0.5f, 0.55f));
@@ -99,7 +114,7 @@ public sealed class KittenSchool
 
     private void FurnishJumpingRoom(Room room)
     {
-        Teach(LessonClips.JumpLesson, "Jump on the stool, then the table");
+        Teach(LessonClips.JumpLesson, "Jump on the pouffe, then the table");
         var table = room.Place(Tables.Dining(1.3f, 0.9f, Palette.Coral), (0.6f, 2.2f), turn: 90);
         table.Top.Put(Crockery.Teapot(), x: 0.45f);
         table.Top.Put(Crockery.Teacup(), x: -0.45f, z: 0.1f);
@@ -117,12 +132,16 @@ public sealed class KittenSchool
     private void FurnishParlour(Room room)
     {
         Teach(LessonClips.SwipeLesson, "Click to swipe the figurines off");
-        var table = room.Place(Tables.Coffee(), (1.9f, 2f));
+        var table = room.Place(Tables.Coffee(), (1.8f, 1.7f));
         Prop[] figurines = [Ornaments.ChinaCat(), Ornaments.ChinaDuck(), Ornaments.Gnome()];
         table.Top.Row(figurines.Length, index => figurines[index], gap: 0.16f).Tagged<FiguresLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialFiguresTrigger, new(1.9f, table.Top.Middle.Y + 0.15f, 2f), new(1.1f, 0.45f, 0.7f));
+        room.Zone(
+            AreaZoneType.TutorialFiguresTrigger,
+            new(1.8f, table.Top.Middle.Y + 0.15f, 1.7f),
+            new(1.1f, 0.45f, 0.7f)
+        );
 
-        room.Place(Fabrics.Rug(), (1.9f, 2f));
+        room.Place(Fabrics.Rug(), (1.9f, 1.7f));
         room.West.Place(Seats.Sofa(), 2f);
         room.West.Hang(WallArt.Painting(Pictures.Cottage, width: 0.9f), 2f, height: 1.3f);
         room.Place(Lamps.Floor(), (0.4f, 0.45f));
@@ -134,10 +153,10 @@ public sealed class KittenSchool
     {
         const float TrayHeight = 0.2f;
         Teach(LessonClips.FishLesson, "Lift the lid, then walk up and eat");
-        var top = room.Place(Tables.Plain(0.56f, 0.56f, TrayHeight), (1.9f, 2f)).Top;
+        var top = room.Place(Tables.Plain(0.56f, 0.56f, TrayHeight), (1.5f, 1.7f)).Top;
         top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialFishTrigger, new(1.9f, TrayHeight, 2f), new(0.6f));
+        room.Zone(AreaZoneType.TutorialFishTrigger, new(1.5f, TrayHeight, 1.7f), new(0.6f));
 
         var counter = room.West.Place(KitchenUnits.Counter(bays: 4), 2f);
         counter.Top.Row(3, index => Crockery.JamJar(index == 1 ? Palette.Orange : null), x: -0.5f);
@@ -155,8 +174,9 @@ public sealed class KittenSchool
         room.Zone(AreaZoneType.TutorialSleepTrigger, new(3.1f, 0.4f, 2.7f), new(1.4f));
 
         room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (3f, 2.5f));
-        room.West.Place(Beds.Quilted(), 1.5f);
-        room.West.Place(Storage.BedsideTable(), 2.6f).Top.Put(Lamps.Table());
+        room.South.Place(Beds.Quilted(), 0.8f);
+        room.West.Hang(WallArt.Painting(Pictures.Bouquet), 1.2f, height: 1.3f);
+        room.West.Place(Storage.BedsideTable(), 2.9f).Top.Put(Lamps.Table());
         room.North.Hang(WallArt.Sign("Sweet\ndreams"), 3.2f, height: 1.2f);
         CurtainedWindow(room.East, 1.4f, Palette.Navy);
     }

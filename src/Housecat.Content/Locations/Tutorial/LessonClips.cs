@@ -1,8 +1,8 @@
-using Housecat.Engine.Maths;
+using Housecat.Content.Clips;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
-using Housecat.Content.Clips;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Locations.Tutorial;
 
@@ -39,19 +39,39 @@ public static class LessonClips
         for (var y = 26; y < Ground; y += 4)
             page.Line(58, y, 88, y + 1, Palette.Teal.Lighter(), 0.8f);
 
-        var (approach, ascent, over) = (During(moment, 0, 0.3f), During(moment, 0.3f, 0.65f), During(moment, 0.65f, 0.85f));
+        var (approach, ascent, over) = (
+            During(moment, 0, 0.3f),
+            During(moment, 0.3f, 0.65f),
+            During(moment, 0.65f, 0.85f)
+        );
         var upright = During(moment, 0.22f, 0.33f) - During(moment, 0.62f, 0.75f);
-        Kitten(page, 14 + 42 * approach + 17 * over, Ground - 7 * upright * (1 - ascent) - 28 * ascent, stride: MathF.Min(moment, 0.85f) * 9, turn: -90 * upright);
+        Kitten(
+            page,
+            14 + 42 * approach + 17 * over,
+            Ground - 7 * upright * (1 - ascent) - 28 * ascent,
+            stride: MathF.Min(moment, 0.85f) * 9,
+            turn: -90 * upright
+        );
         page.Text("hold", 34, 64, 8, Palette.China);
         KeyCap(page, 56, "W", isDown: moment < 0.85f);
     }
 
     private static void Jump(Sketch page, float moment)
     {
-        Backdrop(page).Box(35, 39, 19, 11, Palette.Berry, round: 4).Box(62, 27, 32, 3.5f, Palette.Oak, round: 1).Box(65, 29, 3, 21, Palette.Oak).Box(88, 29, 3, 21, Palette.Oak);
+        Backdrop(page)
+            .Box(35, 39, 19, 11, Palette.Berry, round: 4)
+            .Box(62, 27, 32, 3.5f, Palette.Oak, round: 1)
+            .Box(65, 29, 3, 21, Palette.Oak)
+            .Box(88, 29, 3, 21, Palette.Oak);
         var (first, second) = (During(moment, 0.12f, 0.36f), During(moment, 0.52f, 0.76f));
         var height = 11 * first + 12 * second + 11 * (float.SinPi(first) + float.SinPi(second));
-        Kitten(page, 15 + 29 * first + 33 * second, Ground - height, stride: 0, turn: -20 * (float.SinPi(2 * first) + float.SinPi(2 * second)));
+        Kitten(
+            page,
+            15 + 29 * first + 33 * second,
+            Ground - height,
+            stride: 0,
+            turn: -20 * (float.SinPi(2 * first) + float.SinPi(2 * second))
+        );
         KeyCap(page, 22, "W", isDown: first is > 0 and < 1 || second is > 0 and < 1);
         page.Text("+", 36, 64, 9, Palette.China);
         KeyCap(page, 63, "Space", isDown: first is > 0 and < 0.6f || second is > 0 and < 0.6f, width: 40);
@@ -59,12 +79,30 @@ public static class LessonClips
 
     private static void Swipe(Sketch page, float moment)
     {
-        Backdrop(page).Box(12, 33, 54, 3.5f, Palette.Oak, round: 1).Box(15, 35, 3, 15, Palette.Oak).Box(60, 35, 3, 15, Palette.Oak);
+        Backdrop(page)
+            .Box(12, 33, 54, 3.5f, Palette.Oak, round: 1)
+            .Box(15, 35, 3, 15, Palette.Oak)
+            .Box(60, 35, 3, 15, Palette.Oak);
         var fall = During(moment, 0.33f, 0.62f);
         if (fall < 1)
-            page.At(57 + 26 * fall, 33 + 14 * fall * fall - 5 * float.SinPi(fall), vase => vase.Oval(0, -4, 4, 4, Palette.Cobalt).Box(-1.7f, -12, 3.4f, 6, Palette.Cobalt), turn: 130 * fall);
+            page.At(
+                57 + 26 * fall,
+                33 + 14 * fall * fall - 5 * float.SinPi(fall),
+                vase => vase.Oval(0, -4, 4, 4, Palette.Cobalt).Box(-1.7f, -12, 3.4f, 6, Palette.Cobalt),
+                turn: 130 * fall
+            );
         else
-            page.At(83, Ground - 2, pieces => pieces.Around(0, 0, 6, piece => piece.Path($"M0 {-2 - 14 * (moment - 0.62f)} l2 -4 l-4 1 Z", Palette.Cobalt)));
+            page.At(
+                83,
+                Ground - 2,
+                pieces =>
+                    pieces.Around(
+                        0,
+                        0,
+                        6,
+                        piece => piece.Path($"M0 {-2 - 14 * (moment - 0.62f)} l2 -4 l-4 1 Z", Palette.Cobalt)
+                    )
+            );
         Kitten(page, 38, 33, stride: 0, reach: float.SinPi(During(moment, 0.22f, 0.45f)));
         Mouse(page, 30, isDown: moment is > 0.2f and < 0.45f);
         page.Text("click", 58, 64, 9, Palette.China);
@@ -72,13 +110,28 @@ public static class LessonClips
 
     private static void Fish(Sketch page, float moment)
     {
-        var (lift, flight, approach) = (During(moment, 0.1f, 0.2f), During(moment, 0.36f, 0.55f), During(moment, 0.62f, 0.78f));
+        var (lift, flight, approach) = (
+            During(moment, 0.1f, 0.2f),
+            During(moment, 0.36f, 0.55f),
+            During(moment, 0.62f, 0.78f)
+        );
         Backdrop(page).Box(50, 42, 24, 8, Palette.Berry, round: 3);
         if (moment < 0.8f)
-            page.Oval(61, 39.5f, 6, 2.5f, Palette.SkyBlue).Path("M66 39.5 l5 -3 v6 Z", Palette.SkyBlue).Circle(57.5f, 39, 0.7f, Palette.Ink);
+            page.Oval(61, 39.5f, 6, 2.5f, Palette.SkyBlue)
+                .Path("M66 39.5 l5 -3 v6 Z", Palette.SkyBlue)
+                .Circle(57.5f, 39, 0.7f, Palette.Ink);
         else
-            page.At(58, 26 - 30 * (moment - 0.8f), heart => heart.Path("M0 4 C-9 -2 -3 -7 0 -2.5 C3 -7 9 -2 0 4 Z", Palette.Tomato));
-        page.At(62 - 17 * lift + 75 * flight, 42 - 7 * lift - 24 * float.SinPi(flight * 0.8f), lid => lid.Path("M-11 0 A11 11 0 0 1 11 0 Z", Palette.Steel).Circle(0, -12, 1.8f, Palette.Brass), turn: 400 * flight);
+            page.At(
+                58,
+                26 - 30 * (moment - 0.8f),
+                heart => heart.Path("M0 4 C-9 -2 -3 -7 0 -2.5 C3 -7 9 -2 0 4 Z", Palette.Tomato)
+            );
+        page.At(
+            62 - 17 * lift + 75 * flight,
+            42 - 7 * lift - 24 * float.SinPi(flight * 0.8f),
+            lid => lid.Path("M-11 0 A11 11 0 0 1 11 0 Z", Palette.Steel).Circle(0, -12, 1.8f, Palette.Brass),
+            turn: 400 * flight
+        );
         Kitten(page, 26 + 16 * approach, Ground, stride: approach * 2, reach: lift - flight);
 
         KeyCap(page, 10, "E", isDown: moment is > 0.06f and < 0.22f);
@@ -90,7 +143,13 @@ public static class LessonClips
     {
         var drowsy = During(moment, 0.3f, 0.8f);
         Backdrop(page).Oval(58, Ground - 3, 21, 6, Palette.Berry);
-        Kitten(page, 18 + 38 * During(moment, 0, 0.25f), Ground - 3 + 4 * drowsy, stride: MathF.Min(moment, 0.25f) * 12, isAsleep: drowsy > 0.4f);
+        Kitten(
+            page,
+            18 + 38 * During(moment, 0, 0.25f),
+            Ground - 3 + 4 * drowsy,
+            stride: MathF.Min(moment, 0.25f) * 12,
+            isAsleep: drowsy > 0.4f
+        );
         page.Box(37, Ground - 5, 42, 6, Palette.Berry, round: 3);
         for (var snore = 0; snore < (int)(drowsy * 3.9f); snore++)
             page.Text("z", 73 + snore * 6, 25 - snore * 6, 7 + snore * 2, Palette.Navy);
@@ -100,7 +159,8 @@ public static class LessonClips
 
     private static float During(float moment, float from, float to) => Scalar.InverseLerp(from, to, moment);
 
-    private static Sketch Backdrop(Sketch page) => page.Fill(Palette.Cream).Box(0, Ground, 100, 4, Palette.Honey).Box(0, Ground + 4, 100, 21, Palette.Ink);
+    private static Sketch Backdrop(Sketch page) =>
+        page.Fill(Palette.Cream).Box(0, Ground, 100, 4, Palette.Honey).Box(0, Ground + 4, 100, 21, Palette.Ink);
 
     private static void KeyCap(Sketch page, float x, string name, bool isDown, float width = 13) =>
         page.Box(x - width / 2, 59, width, 12.5f, Theme.FaintInk, round: 2.5f)
@@ -113,7 +173,15 @@ public static class LessonClips
             .Path($"M{x} 56.5 v7.5 M{x - 5.5f} 64 h11", Palette.Ink, outline: 0.7f);
 
     /// <summary>From the side, facing right, with its feet at the point.</summary>
-    private static void Kitten(Sketch page, float x, float y, float stride, float turn = 0, float reach = 0, bool isAsleep = false) =>
+    private static void Kitten(
+        Sketch page,
+        float x,
+        float y,
+        float stride,
+        float turn = 0,
+        float reach = 0,
+        bool isAsleep = false
+    ) =>
         page.At(
             x,
             y,

@@ -17,7 +17,7 @@ void main() {
 void main() {
     float left = smoothstep(0.0, 2.0, length(uv - 0.5) * 20.0 + 2.0 - _Distance);
     if (left == 0.0) discard;
-    vec4 print = texture(_BaseMap, uv * vec2(4.0, 6.0));
+    vec4 print = textureLod(_BaseMap, fract(uv * vec2(4.0, 6.0)), 1.0);
     outColour = vec4(print.rgb, mix(0.5, 0.85, print.b * print.g) * left);
 }
 #endif

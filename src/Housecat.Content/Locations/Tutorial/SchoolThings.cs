@@ -1,23 +1,23 @@
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Physics;
-using Housecat.Engine.Maths;
+using Housecat.Content.Clips;
+using Housecat.Content.Interface;
+using Housecat.Content.Interface.Icons;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Game.Core.Transitions;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Content.Interface.Icons;
-using Housecat.Content.Interface;
-using Housecat.Content.Clips;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Locations;
-using Housecat.Content.Kit;
-using Housecat.Engine.Graphics.Textures;
-using Housecat.Engine.Graphics.Materials;
-using static Housecat.Content.Kit.Modelling.Shapes;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Mechanisms.Controls;
+using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.Tutorial;
 
@@ -31,12 +31,15 @@ internal static class SchoolThings
     private static readonly Shader GateShader = Shader.Load(typeof(SchoolThings), "LessonGate.glsl");
 
     private static ImageTexture PawPrint =>
-        Sketch.Icon(nameof(PawPrint), page =>
-        {
-            page.Fill(Palette.Orange).Oval(50, 60, 15, 12, Colour.White);
-            foreach (var (x, y) in new[] { (30, 44), (43, 33), (57, 33), (70, 44) })
-                page.Oval(x, y, 6, 7.5f, Colour.White);
-        });
+        Sketch.Icon(
+            nameof(PawPrint),
+            page =>
+            {
+                page.Fill(Palette.Orange).Oval(50, 60, 15, 12, Colour.White);
+                foreach (var (x, y) in new[] { (30, 44), (43, 33), (57, 33), (70, 44) })
+                    page.Oval(x, y, 6, 7.5f, Colour.White);
+            }
+        );
 
     public static Material[] ShaderSamples() => [new(ScreenShader) { Texture = PawPrint }, GateMaterial()];
 
@@ -47,15 +50,26 @@ internal static class SchoolThings
             .Looks(
                 new Model()
                     .Solid(Box(1.26f, 1.24f, 0.1f, round: 0.045f), Palette.Navy)
-                    .Add(Extrusion([(0.24f, 1.2f), (0.53f, 1.47f), (0.6f, 1.16f)], 0.08f, bevel: 0.02f).Paired(), Palette.Navy)
+                    .Add(
+                        Extrusion([(0.24f, 1.2f), (0.53f, 1.47f), (0.6f, 1.16f)], 0.08f, bevel: 0.02f).Paired(),
+                        Palette.Navy
+                    )
                     .Add(Extrusion([(0.37f, 1.25f), (0.5f, 1.38f), (0.535f, 1.25f)], 0.09f).Paired(), Palette.Pink)
-                    .Add(Card(1.14f, 0.24f).At(0, 0.17f, -0.052f), Materials.GlowingTextured(Pictures.Sign(caption, Palette.Ink, Palette.China, aspect: 4.75f)))
+                    .Add(
+                        Card(1.14f, 0.24f).At(0, 0.17f, -0.052f),
+                        Materials.GlowingTextured(Pictures.Sign(caption, Palette.Ink, Palette.China, aspect: 4.75f))
+                    )
                     .Floating()
             )
             .Fixed();
 
         var player = clip.ToPlayer(playsAtOnce: false);
-        var picture = set.Part("Picture", new Model().Add(Card(1.14f, 0.855f), Colour.White).Floating(), new(0, 0.755f, -0.053f)).With(player);
+        var picture = set.Part(
+                "Picture",
+                new Model().Add(Card(1.14f, 0.855f), Colour.White).Floating(),
+                new(0, 0.755f, -0.053f)
+            )
+            .With(player);
         picture.Renderer.SharedMaterial = new Material(ScreenShader) { Texture = player.sharedTexture };
         return set;
     }
@@ -65,9 +79,18 @@ internal static class SchoolThings
         where TGate : TutorialGate, new()
     {
         var sheet = Card(GateWidth, Wall.DoorHeight).At(y: Wall.DoorHeight / 2).TwoSided();
-        var gate = Prop.Named("Gate").Looks(new Model().Add(sheet, Colour.White).Solid(Block(GateWidth, Wall.DoorHeight, 0.06f)));
+        var gate = Prop.Named("Gate")
+            .Looks(new Model().Add(sheet, Colour.White).Solid(Block(GateWidth, Wall.DoorHeight, 0.06f)));
         gate.Renderer.SharedMaterial = GateMaterial();
-        return gate.With(new InvisibleWall { WallIndex = lesson, Renderers = [gate.Renderer], Colliders = [gate.Get<Collider>()] }).Tagged<TGate>();
+        return gate.With(
+                new InvisibleWall
+                {
+                    WallIndex = lesson,
+                    Renderers = [gate.Renderer],
+                    Colliders = [gate.Get<Collider>()],
+                }
+            )
+            .Tagged<TGate>();
     }
 
     /// <summary>A block wrapped in carpet, too high to jump onto, with paw prints leading up its front.</summary>
@@ -76,11 +99,15 @@ internal static class SchoolThings
         var model = new Model()
             .Solid(Box(1.1f, TowerHeight, 0.9f, round: 0.04f), Patterns.Weave(Palette.Teal))
             .Add(Pillow(0.7f, 0.05f, 0.6f).At(y: TowerHeight + 0.005f), Patterns.Dots(Palette.Mustard, Palette.Cream))
+            .Add(Cylinder(0.05f, TowerHeight, round: 0.02f).AtCorners(0.52f, 0.42f), Patterns.Weave(Palette.Cardboard))
+            .Add(Box(1.14f, 0.08f, 0.94f, round: 0.035f).At(y: TowerHeight - 0.075f), Patterns.Weave(Palette.Cream))
             .Add(Box(1.13f, 0.07f, 0.93f, round: 0.02f), Palette.Oak);
         for (var step = 0; step < 5; step++)
         {
             var at = new Vector3(step % 2 == 0 ? -0.1f : 0.1f, 0.2f + step * 0.19f, -0.45f);
-            model.Add(Blob(0.085f, 0.07f, 0.014f).At(at), Palette.Cream).Add(Blob(0.03f, 0.04f, 0.014f).Row(3, x: 0.04f).At(at + Vector3.UnitY * 0.062f), Palette.Cream);
+            model
+                .Add(Blob(0.085f, 0.07f, 0.014f).At(at), Palette.Cream)
+                .Add(Blob(0.03f, 0.04f, 0.014f).Row(3, x: 0.04f).At(at + Vector3.UnitY * 0.062f), Palette.Cream);
         }
 
         return Prop.Named("Climbing tower").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
@@ -98,21 +125,36 @@ internal static class SchoolThings
             .Glossy();
         foreach (var turn in new[] { 0, 90, 180, 270 })
             model.Solid(Block(0.36f, 0.12f, 0.04f).At(z: Radius - 0.03f).Turned(y: turn));
-        return Prop.Named("Lid").Looks(model).Body(mass: 0.8f, InteractionObject.PotCap, SurfaceMaterial.Metal).Grabbable(new(0, 0.2f, 0));
+        return Prop.Named("Lid")
+            .Looks(model)
+            .Body(mass: 0.8f, InteractionObject.PotCap, SurfaceMaterial.Metal)
+            .Grabbable(new(0, 0.2f, 0));
     }
 
     /// <summary>A cat's basket that leads to another scene: use its cushion, and a ring fills as the cat drops off.</summary>
     public static Prop Bed(SceneType leadsTo)
     {
         var bed = CatThings.Basket();
-        var cushion = bed.TouchPad("Cushion", new Model().Solid(Pillow(0.3f, 0.1f, 0.3f).At(y: 0.05f), Patterns.Gingham(Palette.Cobalt)), new(0, 0.08f, 0.08f));
+        var cushion = bed.TouchPad(
+            "Cushion",
+            new Model().Solid(Pillow(0.3f, 0.1f, 0.3f).At(y: 0.05f), Patterns.Gingham(Palette.Cobalt)),
+            new(0, 0.08f, 0.08f)
+        );
 
         var sign = Canvas.InWorld("Dozing", 100, 100, metresWide: 0.26f, bed);
         sign.Transform.LocalPosition = new(0, 0.45f, 0.25f);
         sign.AddDisc(Theme.Night, 100);
         sign.AddImage(Glyphs.Sleep).Sized(54);
-        return bed.With(new TransitionButton { _transitToScene = leadsTo, _touchPanel = cushion.Get<TouchPanel>(), _circleImage = sign.AddRing(Theme.Accent, 94, 11) });
+        return bed.With(
+            new TransitionButton
+            {
+                _transitToScene = leadsTo,
+                _touchPanel = cushion.Get<TouchPanel>(),
+                _circleImage = sign.AddRing(Theme.Accent, 94, 11),
+            }
+        );
     }
 
-    private static Material GateMaterial() => new Material(GateShader) { Texture = PawPrint }.WithBlending(BlendMode.Alpha);
+    private static Material GateMaterial() =>
+        new Material(GateShader) { Texture = PawPrint }.WithBlending(BlendMode.Alpha);
 }

@@ -1,19 +1,19 @@
-using Housecat.Game.Quests.ScenePoints.Controls;
-using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.Tasks;
-using Housecat.Game.Quests.Tasks.House;
-using Housecat.Game.Kitchen.Foods;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Quests.Story;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Locations;
-using Housecat.Toolkit.Helpers;
+using Housecat.Content.Kit.Stories;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Content.Kit.Stories;
-using Housecat.Game.World.Presence;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Content.Locations.Tutorial;
 
@@ -35,7 +35,7 @@ public static class TutorialStory
                 .Lesson<ClimbLessonHintTag>(TaskIcons.Climb, "Walk into the green tower, and keep going.")
                 .Opens<JumpLessonGate>(story, lesson: 2),
             new Errand("Jump on the table", new TaskMoveToSomeArea { _areaTypes = [AreaZoneType.TutorialJumpTrigger] })
-                .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. Go by way of the stool.")
+                .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. Go by way of the pouffe.")
                 .Opens<FiguresLessonGate>(story, lesson: 3),
             new Errand("Clear the coffee table", Leaving<FiguresLessonHintTag>(AreaZoneType.TutorialFiguresTrigger))
                 .Lesson<FiguresLessonHintTag>(TaskIcons.Vase, "Click to swipe the three figurines off.")
@@ -49,13 +49,24 @@ public static class TutorialStory
                 .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.TutorialEnded })
         );
         return story.Side(
-            new Errand("Lose the lid", Leaving<LidLessonHintTag>(AreaZoneType.TutorialFishTrigger)).Pays(Experience / 2, money: 0),
-            new Errand("Find the basket", new TaskMoveToSomeArea { _areaTypes = [AreaZoneType.TutorialSleepTrigger] }).Pays(Experience / 2, money: 0)
+            new Errand("Lose the lid", Leaving<LidLessonHintTag>(AreaZoneType.TutorialFishTrigger)).Pays(
+                Experience / 2,
+                money: 0
+            ),
+            new Errand(
+                "Find the basket",
+                new TaskMoveToSomeArea { _areaTypes = [AreaZoneType.TutorialSleepTrigger] }
+            ).Pays(Experience / 2, money: 0)
         );
     }
 
     private static TaskLeaveSomeArea Leaving<TTag>(AreaZoneType zone) =>
-        new() { _areaTypes = [zone], _checkerObjectType = CheckerObjectType.DynamicObject, _surfacesTypeTags = [typeof(TTag)] };
+        new()
+        {
+            _areaTypes = [zone],
+            _checkerObjectType = CheckerObjectType.DynamicObject,
+            _surfacesTypeTags = [typeof(TTag)],
+        };
 
     private static Errand Lesson<THint>(this Errand errand, Sprite icon, string description)
         where THint : Component, ITag => errand.Shown(icon, description).Hint<THint>().Pays(Experience, Money);
@@ -66,5 +77,8 @@ public static class TutorialStory
         errand
             .Then(new AwardDisableWall { _wallIndex = lesson })
             .Then(new AwardEnableScreen { _screenIndex = lesson })
-            .Sets(story.Point($"Tutorial gate {lesson}", new ScenePointUpdateOpenable { _openableTag = typeof(TGate) }), atOnce: false);
+            .Sets(
+                story.Point($"Tutorial gate {lesson}", new ScenePointUpdateOpenable { _openableTag = typeof(TGate) }),
+                atOnce: false
+            );
 }

@@ -1,7 +1,7 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Toolkit.Helpers;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Interaction.Locations;
 

@@ -1,5 +1,5 @@
-using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Quests.Tasks.House;
 

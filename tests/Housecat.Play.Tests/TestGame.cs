@@ -1,0 +1,75 @@
+using Housecat.Content;
+using Housecat.Engine;
+using Housecat.Engine.Input;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Hud.Watch;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Testing;
+using Housecat.Testing.Game;
+
+namespace Housecat.Play.Tests;
+
+/// <summary>The whole game, headless, for a test to play through keys and mouse.</summary>
+public sealed class TestGame : TestRuntime
+{
+    private TestGame(SceneType scene, string? dataFolder)
+        : base(new RuntimeOptions { DataFolder = dataFolder })
+    {
+        Player = new TestPlayer(this);
+        HousecatGame.Start(Runtime, scene);
+        RunFrames();
+    }
+
+    public TestPlayer Player { get; }
+
+    public SceneType SceneType => Service<SceneLoadingService>().CurrentSceneType;
+
+    public QuestSystem Quests => Service<QuestSystem>();
+
+    /// <summary>Starts in that scene, with physics running. Without a folder the save is new and kept in memory.</summary>
+    public static TestGame In(SceneType scene, string? dataFolder = null)
+    {
+        var game = new TestGame(scene, dataFolder);
+        game.Player.Ready().Land();
+        return game;
+    }
+
+    /// <summary>Starts as a player does, and waits out the splash.</summary>
+    public static TestGame Launch(string dataFolder)
+    {
+        var game = new TestGame(SceneType.SplashScene, dataFolder);
+        game.AwaitNextScene(withinSeconds: 20);
+        return game;
+    }
+
+    public T Service<T>()
+        where T : class => Scene.Container.Resolve<T>();
+
+    public T Find<T>(string name)
+        where T : Component => Scene.FindAll<T>().First(found => found.SceneObject.Name == name);
+
+    public QuestTask Task(string name) => Quests.GetAllInChildren<QuestTask>().Single(task => task.TaskName == name);
+
+    public void AwaitNextScene(float withinSeconds = 10)
+    {
+        var left = Scene;
+        RunUntil(() => Scene != left, withinSeconds);
+        Player.Ready().Land();
+    }
+
+    /// <summary>Answers the watch if it rings, and waits for the phase's tasks to begin.</summary>
+    public void AnswerWatch()
+    {
+        var watch = Scene.Require<CatWatchPC>();
+        RunUntil(() => watch.IsNotificationPlaying || Quests.InProgressPhaseTasks.Count > 0, withinSeconds: 10);
+        if (watch.IsNotificationPlaying)
+            Player.Wait(0.5f).Press(Key.Tab);
+        RunUntil(() => Quests.InProgressPhaseTasks.Count > 0, withinSeconds: 20);
+    }
+
+    /// <summary>Fails unless the task is done by then.</summary>
+    public void Expect(string task, float withinSeconds = 3) =>
+        RunUntil(() => Task(task).IsCompleted, withinSeconds, task);
+}
