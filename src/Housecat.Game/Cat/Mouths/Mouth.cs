@@ -107,7 +107,10 @@ public sealed class Mouth : Behaviour
         Note("Trying to find Edible component");
         if (other.Get<Edible>() is { } edible)
             Eat(edible);
+        other.Get<Drinkable>()?.StartDrinking();
     }
+
+    protected override void OnTriggerExit(Collider other) => other.Get<Drinkable>()?.StopDrinking();
 
     protected override void OnFrame()
     {

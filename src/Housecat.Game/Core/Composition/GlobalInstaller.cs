@@ -11,6 +11,7 @@ using Housecat.Game.Core.SkinBaking;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Core.Transitions;
 using Housecat.Game.Core.Updates;
+using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Offers;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Quests.Money;
@@ -54,6 +55,7 @@ public sealed class GlobalInstaller : Installer
         Create<PauseService>();
         Create<HapticService>();
         Create<SpeedometerSystem>();
+        Create<LiquidSystem>();
         Create<PersistentUpdateService>();
         Create<PhysicsRunner>();
         Create<RoutinesRunner>();
@@ -81,6 +83,7 @@ public sealed class GlobalInstaller : Installer
         Start<TransitionService>();
         Start<PauseService>();
         Start<SpeedometerSystem>();
+        Start<LiquidSystem>();
         Start<PersistentUpdateService>();
         Start<PhysicsRunner>();
         Start<GlobalRenderingManager>();

@@ -1,13 +1,16 @@
+using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Mechanisms.Tools;
 
 namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    public event Action<Drinkable>? OnDrinkableDrunk;
     public event Action? OnDartInTarget;
 
     private void InitGarage(PropWiring wire)
     {
+        wire.All<Drinkable>(prop => prop.OnDrinkableDrunk += drink => wire.To(OnDrinkableDrunk)?.Invoke(drink));
         wire.One<NailArea>(prop => prop.NailGotInTarget += () => wire.To(OnDartInTarget)?.Invoke());
     }
 }

@@ -1,9 +1,12 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
 using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Kitchen.Liquids;
+using Housecat.Game.Kitchen.Streams;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.World.Areas;
@@ -12,6 +15,12 @@ namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    public event Action<SceneObject, LiquidFlow>? OnLiquidFlowWet;
+    public event Action<LiquidFlow>? OnLiquidFlowEnabled;
+    public event Action<LiquidFlow>? OnLiquidFlowDisabled;
+    public event Action<LiquidContainer>? OnLiquidContainerBoiling;
+    public event Action<LiquidContainer>? OnLiquidContainerIsEmpty;
+    public event Action<LiquidContainer, LiquidFlow>? OnLiquidContainerIsFull;
     public event Action<FoodType, FunctionalArea?, FreezeState, CookState>? OnFoodCookStateChanged;
     public event Action<FoodType>? OnFoodCut;
     public event Action<Edible>? OnEdibleEaten;
@@ -26,6 +35,18 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitHouse(PropWiring wire)
     {
+        wire.All<LiquidFlow>(prop =>
+        {
+            prop.OnFlowOnObject += (wetted, flow) => wire.To(OnLiquidFlowWet)?.Invoke(wetted, flow);
+            prop.OnCurveDrawed += flow => wire.To(OnLiquidFlowEnabled)?.Invoke(flow);
+            prop.OnCurveErased += flow => wire.To(OnLiquidFlowDisabled)?.Invoke(flow);
+        });
+        wire.All<LiquidContainer>(prop =>
+        {
+            prop.OnBoiling += container => wire.To(OnLiquidContainerBoiling)?.Invoke(container);
+            prop.OnIsEmpty += container => wire.To(OnLiquidContainerIsEmpty)?.Invoke(container);
+            prop.OnIsFull += (container, flow) => wire.To(OnLiquidContainerIsFull)?.Invoke(container, flow);
+        });
         wire.All<Food>(prop =>
         {
             prop.OnCookStateChanged += (type, area, freeze, cook) =>

@@ -1,0 +1,22 @@
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Game.Kitchen.Liquids;
+
+/// <summary>Steps every liquid container of the loaded scene once a frame.</summary>
+public sealed class LiquidSystem : SceneBoundService
+{
+    private LiquidContainer[] _liquidContainers = [];
+
+    protected override void EnterScene() => _liquidContainers = Scene.FindAll<LiquidContainer>(includeInactive: true);
+
+    protected override void LeaveScene() => _liquidContainers = [];
+
+    protected override void OnFrame() => UpdateJob();
+
+    private void UpdateJob()
+    {
+        foreach (var container in _liquidContainers)
+            if (!container.IsDestroyed)
+                container.UpdateContainer();
+    }
+}
