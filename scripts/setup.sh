@@ -12,7 +12,7 @@ game_packages=(
 )
 display_packages=(xvfb)
 clip_packages=(libavif-bin)
-test_packages=(xdotool "${clip_packages[@]}")
+test_packages=(xdotool x11-apps "${clip_packages[@]}")
 
 say() { echo "housecat: $*" >&2; }
 

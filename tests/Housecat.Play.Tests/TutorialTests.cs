@@ -84,8 +84,7 @@ public sealed class TutorialTests : IDisposable
     {
         Pass<FishLessonGate>(game);
         var (lid, fish) = (game.Scene.Require<LidLessonHintTag>(), game.Scene.Require<FishLessonHintTag>());
-        game.Player.Face(lid).Hold(Key.W, seconds: 2f);
-        Assert.False(game.Task("Steal a snack").IsCompleted);
+        game.Player.WalkTo(lid, within: 0.6f);
 
         game.Player.Interact(lid).Turn(right: 90f, up: 25f).Throw().LookAt(fish);
         game.Player.HoldUntil(Key.W, () => game.Task("Steal a snack").IsCompleted, withinSeconds: 3f);

@@ -55,6 +55,48 @@ public sealed class ExecutableTests : IDisposable
         Assert.DoesNotContain("Exception", exit.Output + exit.Errors);
     }
 
+    [Fact]
+    public void The_first_room_is_drawn_and_real_keys_move_the_cat_through_it()
+    {
+        using var game = Start();
+        var window = game.WaitForWindow();
+        Xdotool.Run($"windowfocus {window}");
+
+        // The splash is a few flat colours, and a fade changes every pixel.
+        var before = new Screenshot(window);
+        Await(
+            "a still room",
+            () =>
+            {
+                var (earlier, later) = (before, before = new Screenshot(window));
+                return earlier.ColourCount > 20_000 && later.DifferenceFrom(earlier) < 0.15f;
+            }
+        );
+
+        Xdotool.Run("keydown w");
+        try
+        {
+            Await("the picture to change", () => new Screenshot(window).DifferenceFrom(before) > 0.6f);
+        }
+        finally
+        {
+            Xdotool.Run("keyup w");
+        }
+
+        game.Terminate();
+        var exit = game.WaitForExit();
+        Assert.DoesNotContain("error:", exit.Errors);
+    }
+
+    private static void Await(string what, Func<bool> hasHappened)
+    {
+        for (var tries = 0; !hasHappened(); tries++)
+        {
+            Assert.True(tries < 300, $"Gave up waiting for {what}.");
+            Thread.Sleep(500);
+        }
+    }
+
     private GameProcess Start(params (string, string?)[] environment) =>
         new(["--data-dir", _data.FullName], environment);
 }

@@ -10,6 +10,7 @@ using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Offers;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.AnimatedImages;
 
@@ -46,6 +47,9 @@ public sealed class KittenSchool
 
         scene.Spawn(school._building.Build()).Add(new TutorialVideoController { _videos = [.. school._screens] });
         _ = new Stage(scene, SceneType.TutorialScene, new TutorialSceneController(), start: new(2.1f, 0f, 0.4f));
+
+        // Nobody can rate a game that they have not played yet.
+        scene.Require<RateUSMobileController>().Enabled = false;
     }
 
     private static RoomStyle Playroom(Colour paper, Colour boards) =>
@@ -120,7 +124,7 @@ public sealed class KittenSchool
         table.Top.Put(Crockery.Teacup(), x: -0.45f, z: 0.1f);
         table.Point("Middle", Vector3.UnitY * Tables.Height).SceneObject.Add<JumpLessonHintTag>();
         room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.6f, Tables.Height + 0.4f, 2.2f), new(0.9f, 0.5f, 1.3f));
-        room.Place(Seats.Pouffe(Palette.Berry), (1.5f, 2.2f));
+        room.Place(Seats.Pouffe(Palette.Berry), (1.3f, 2.2f));
 
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2.2f, 1.7f));
         room.West.Hang(WallArt.Clock(), 2.2f, height: 1.7f);
@@ -153,7 +157,7 @@ public sealed class KittenSchool
     {
         const float TrayHeight = 0.2f;
         Teach(LessonClips.FishLesson, "Lift the lid, then walk up and eat");
-        var top = room.Place(Tables.Plain(0.56f, 0.56f, TrayHeight), (1.5f, 1.7f)).Top;
+        var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (1.5f, 1.7f)).Top;
         top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
         room.Zone(AreaZoneType.TutorialFishTrigger, new(1.5f, TrayHeight, 1.7f), new(0.6f));

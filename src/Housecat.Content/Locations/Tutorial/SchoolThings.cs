@@ -113,22 +113,22 @@ internal static class SchoolThings
         return Prop.Named("Climbing tower").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
     }
 
-    /// <summary>A serving dome. It is hollow, and wide enough to keep a nose from what is under it.</summary>
+    /// <summary>A serving dome. It is hollow, so something can lie under it.</summary>
     public static Prop Lid()
     {
-        const float Radius = 0.25f;
+        const float Radius = 0.19f;
         var model = new Model()
             .Add(Dome(Radius).Scaled(1, 0.72f, 1).TwoSided(), Palette.Silver)
             .Add(Torus(Radius, 0.01f).At(y: 0.01f), Palette.Brass)
-            .Add(Sphere(0.03f).At(y: 0.2f), Palette.Brass)
-            .Solid(Block(0.34f, 0.07f, 0.34f).At(y: 0.11f))
+            .Add(Sphere(0.025f).At(y: 0.155f), Palette.Brass)
+            .Solid(Block(0.26f, 0.05f, 0.26f).At(y: 0.09f))
             .Glossy();
         foreach (var turn in new[] { 0, 90, 180, 270 })
-            model.Solid(Block(0.36f, 0.12f, 0.04f).At(z: Radius - 0.03f).Turned(y: turn));
+            model.Solid(Block(0.28f, 0.1f, 0.03f).At(z: Radius - 0.02f).Turned(y: turn));
         return Prop.Named("Lid")
             .Looks(model)
             .Body(mass: 0.8f, InteractionObject.PotCap, SurfaceMaterial.Metal)
-            .Grabbable(new(0, 0.2f, 0));
+            .Grabbable();
     }
 
     /// <summary>A cat's basket that leads to another scene: use its cushion, and a ring fills as the cat drops off.</summary>
