@@ -1,0 +1,14 @@
+namespace Housecat.Game.Actors.Navigation;
+
+/// <summary>A named place that actors walk to. The presence area on the same object tells when they are there.</summary>
+public sealed class LocationPointTag : Component, ITag
+{
+    internal int pointTag;
+    internal Transform pathPoint;
+
+    public int PointTag => pointTag;
+
+    public Transform Point => pathPoint;
+
+    public DistanceCheckArea DistanceCheckArea => field ??= Require<DistanceCheckArea>();
+}
