@@ -1,3 +1,13 @@
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Kinematics;
+using Housecat.Game.Actors.Movement;
+
 namespace Housecat.Game.Actors.Animations;
 
 /// <summary>An actor's handle on its animator: it remembers what each layer was asked to play, and fades the layers' weights.</summary>
@@ -31,7 +41,8 @@ public sealed class ActorAnimator : ActorModule
     public MovementAnimator MovementAnimator => movementAnimator;
     public SkinnedMeshRenderer[] SkinnedRenderers { get; private set; } = [];
 
-    public void ChangeTo(int stateID, string layerName, float weight, float crossFadeDuration) => ChangeTo(stateID, GetLayerID(layerName), weight, crossFadeDuration);
+    public void ChangeTo(int stateID, string layerName, float weight, float crossFadeDuration) =>
+        ChangeTo(stateID, GetLayerID(layerName), weight, crossFadeDuration);
 
     /// <summary>With a weight of zero it fades the layer out, and forgets the state.</summary>
     public void ChangeTo(int stateID, int layerID, float weight, float crossFadeDuration)
@@ -79,7 +90,11 @@ public sealed class ActorAnimator : ActorModule
         {
             var name = _animator.GetLayerName(layer);
             if (!name.Contains("Movement", StringComparison.Ordinal))
-                (_layerIds[name], _layerStates[layer], _layerTargetWeights[layer]) = (layer, 0, _animator.GetLayerWeight(layer));
+                (_layerIds[name], _layerStates[layer], _layerTargetWeights[layer]) = (
+                    layer,
+                    0,
+                    _animator.GetLayerWeight(layer)
+                );
         }
 
         _pelvisOffsetCorrectors = _animator.GetBehaviours<PelvisPositionConstraint>();

@@ -1,3 +1,9 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Actors.Voices;
+using Housecat.Game.Characters.Granny;
+
 namespace Housecat.Game.Actors.Animations;
 
 /// <summary>Plays an actor's swing by hand, so that it can be broken off at any moment.</summary>
@@ -16,8 +22,11 @@ public sealed class AttackAnimator : Behaviour
     /// <summary>How strongly the clip wants the hand on its target just now.</summary>
     public float HitWeight => _actorAnimator.Animator.GetFloat(GrannyAnimations.AttackOnCatWeight);
 
-    public void Construct(ActorAnimator actorAnimator, AudioPlayerCharacter audioPlayerCharacter, ActorRagdoll ragdoll) =>
-        (_actorAnimator, _audioPlayerCharacter, _ragdoll) = (actorAnimator, audioPlayerCharacter, ragdoll);
+    public void Construct(
+        ActorAnimator actorAnimator,
+        AudioPlayerCharacter audioPlayerCharacter,
+        ActorRagdoll ragdoll
+    ) => (_actorAnimator, _audioPlayerCharacter, _ragdoll) = (actorAnimator, audioPlayerCharacter, ragdoll);
 
     public void TriggerAttack()
     {

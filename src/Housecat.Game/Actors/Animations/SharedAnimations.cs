@@ -1,3 +1,5 @@
+using Housecat.Engine.Animation.StateMachines;
+
 namespace Housecat.Game.Actors.Animations;
 
 /// <summary>The states, parameters and tags that actors have in common.</summary>

@@ -1,3 +1,8 @@
+using Housecat.Engine.Routines;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.States;
+
 namespace Housecat.Game.Actors.Faces;
 
 /// <summary>Shows an emotion for a while, and tells the planner whether it is anger.</summary>
@@ -22,7 +27,8 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
 
     public void Construct(ActorAnimator actorAnimator) => _actorAnimator = actorAnimator;
 
-    public void GetData(Dictionary<int, int> world) => world.TryAdd(targetState, IsState(Emotions.Angry) || IsState(Emotions.TalkAngry) ? 1 : 0);
+    public void GetData(StateMap world) =>
+        world.TryAdd(targetState, IsState(Emotions.Angry) || IsState(Emotions.TalkAngry));
 
     public bool IsState(int stateID) => _actorAnimator.IsState(stateID, SharedAnimatorLayers.Face);
 
@@ -32,7 +38,9 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
         TryStopTimer();
         _actorAnimator.ChangeTo(stateID, SharedAnimatorLayers.Face, weight, _crossFadeDuration);
         if (weight > 0)
-            _emotionTimeoutCoroutine = StartRoutine(Timer(stateID, (timeout == 0 ? _defaultEmotionTimeout : timeout) - _layerFadeOutOffset));
+            _emotionTimeoutCoroutine = StartRoutine(
+                Timer(stateID, (timeout == 0 ? _defaultEmotionTimeout : timeout) - _layerFadeOutOffset)
+            );
     }
 
     public void TryStopTimer()

@@ -1,3 +1,7 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Actors.Faces;
 
 /// <summary>Sets the blend shapes of a face by name, from 0 to 1. Names that the mesh lacks are ignored.</summary>
@@ -11,11 +15,14 @@ public sealed class BlendshapeAnimator : Behaviour
     public float Weight { get; set; } = 1;
 
     /// <summary>-1 if there is none.</summary>
-    public int GetBlendshapeID(string? name) => string.IsNullOrEmpty(name) ? -1 : _renderer.Mesh?.IndexOfBlendShape(name) ?? -1;
+    public int GetBlendshapeID(string? name) =>
+        string.IsNullOrEmpty(name) ? -1 : _renderer.Mesh?.IndexOfBlendShape(name) ?? -1;
 
-    public void SetBlendShape(string? name, float value) => _renderer.SetBlendShapeWeight(GetBlendshapeID(name), value * BlendShape.FullWeight);
+    public void SetBlendShape(string? name, float value) =>
+        _renderer.SetBlendShapeWeight(GetBlendshapeID(name), value * BlendShape.FullWeight);
 
-    public float GetBlendShape(string? name) => _renderer.GetBlendShapeWeight(GetBlendshapeID(name)) / BlendShape.FullWeight;
+    public float GetBlendShape(string? name) =>
+        _renderer.GetBlendShapeWeight(GetBlendshapeID(name)) / BlendShape.FullWeight;
 
     protected override void OnFrame()
     {

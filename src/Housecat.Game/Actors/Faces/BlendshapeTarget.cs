@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Actors.Faces;
 
 /// <summary>Drives up to six blend shapes from the local position and scale of a transform that clips move.</summary>

@@ -1,3 +1,7 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Faces;
 
 /// <summary>Blinks now and then, unless the eyes are held shut or open.</summary>
@@ -31,7 +35,13 @@ public sealed class BlinkController : Behaviour
     protected override void OnLateFrame()
     {
         var shapes = _actorFace.BlendshapeAnimator;
-        _lid = Scalar.Lerp(_lid, IsForceOpen ? 0 : IsForceClosed ? 1 : BlinkCurve(), LidRate * Time.DeltaTime);
+        _lid = Scalar.Lerp(
+            _lid,
+            IsForceOpen ? 0
+                : IsForceClosed ? 1
+                : BlinkCurve(),
+            LidRate * Time.DeltaTime
+        );
         if (_compareWithBlendshape)
             _lid = MathF.Max(_lid, shapes.GetBlendShape(_blendshapeName));
         shapes.SetBlendShape(_blendshapeName, _lid);

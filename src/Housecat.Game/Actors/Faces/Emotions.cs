@@ -1,3 +1,5 @@
+using Housecat.Engine.Animation.StateMachines;
+
 namespace Housecat.Game.Actors.Faces;
 
 /// <summary>The states of the face layer.</summary>

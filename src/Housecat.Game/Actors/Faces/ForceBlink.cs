@@ -1,3 +1,7 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Ragdolls;
+
 namespace Housecat.Game.Actors.Faces;
 
 /// <summary>Shuts the eyes while something is in the trigger before them.</summary>
@@ -6,7 +10,8 @@ public sealed class ForceBlink : Behaviour
     private ActorFace _actorFace;
     private ActorRagdoll _actorRagdoll;
 
-    public void Construct(ActorFace actorFace, ActorRagdoll actorRagdoll) => (_actorFace, _actorRagdoll) = (actorFace, actorRagdoll);
+    public void Construct(ActorFace actorFace, ActorRagdoll actorRagdoll) =>
+        (_actorFace, _actorRagdoll) = (actorFace, actorRagdoll);
 
     protected override void OnTriggerEnter(Collider other) => _actorFace.BlinkController.IsForceClosed = true;
 

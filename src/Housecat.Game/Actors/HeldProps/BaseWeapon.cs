@@ -1,3 +1,6 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Game.Actors.Composition;
+
 namespace Housecat.Game.Actors.HeldProps;
 
 /// <summary>A thing that an actor holds during one action. Each is a type of its own, so that the action can ask for it.</summary>

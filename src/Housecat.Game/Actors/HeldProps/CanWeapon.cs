@@ -1,3 +1,10 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Granny;
+
 namespace Housecat.Game.Actors.HeldProps;
 
 /// <summary>What an actor threatens the cat with. The planner hears whether it is out, and whether the actor has calmed down since.</summary>
@@ -25,12 +32,13 @@ public sealed class CanWeapon : ActorModule, IStateDataProvider
 
     private PropFade Fade => field ??= new PropFade(this, canRenderer.SceneObject, canRenderer);
 
-    public void Construct(ActorAnimator actorAnimator, ActorTimersManager timersManager) => (_actorAnimator, _timersManager) = (actorAnimator, timersManager);
+    public void Construct(ActorAnimator actorAnimator, ActorTimersManager timersManager) =>
+        (_actorAnimator, _timersManager) = (actorAnimator, timersManager);
 
-    public void GetData(Dictionary<int, int> world)
+    public void GetData(StateMap world)
     {
-        world.TryAdd(timeSinceWeaponReloaded, IsShowed ? 1 : 0);
-        world.TryAdd(weaponShowed, IsShowed ? 1 : 0);
+        world.TryAdd(timeSinceWeaponReloaded, IsShowed);
+        world.TryAdd(weaponShowed, IsShowed);
     }
 
     public void ShowCan()
@@ -58,5 +66,11 @@ public sealed class CanWeapon : ActorModule, IStateDataProvider
 
     private void RestartTimer() => _timersManager.UpdateTimer(timeSinceWeaponReloaded, calmDownDelay);
 
-    private void HoldUp(float weight) => _actorAnimator.ChangeTo(GrannyAnimations.CanInHand, SharedAnimatorLayers.RightHand, weight, ActorAnimator.UsualFade);
+    private void HoldUp(float weight) =>
+        _actorAnimator.ChangeTo(
+            GrannyAnimations.CanInHand,
+            SharedAnimatorLayers.RightHand,
+            weight,
+            ActorAnimator.UsualFade
+        );
 }

@@ -1,3 +1,6 @@
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.States;
+
 namespace Housecat.Game.Actors.HeldProps;
 
 /// <summary>Marks an actor that can be given food.</summary>
@@ -5,5 +8,5 @@ public sealed class FoodReciever : ActorModule, IStateDataProvider
 {
     public int Order => 0;
 
-    public void GetData(Dictionary<int, int> world) { }
+    public void GetData(StateMap world) { }
 }

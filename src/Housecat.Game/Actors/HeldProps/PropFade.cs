@@ -1,3 +1,8 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Toolkit.Toon;
+
 namespace Housecat.Game.Actors.HeldProps;
 
 /// <summary>Fades a held prop in and out on its own copy of its material, and switches it off when it is gone.</summary>
@@ -38,6 +43,9 @@ internal sealed class PropFade
     {
         _running?.Kill();
         Material.SetRenderingMode(CVRenderingMode.Transparent);
-        return _running = _owner.Runtime.Tweens.Value(Alpha, alpha, Seconds, value => Alpha = value).Delayed(delay).For(_owner);
+        return _running = _owner
+            .Runtime.Tweens.Value(Alpha, alpha, Seconds, value => Alpha = value)
+            .Delayed(delay)
+            .For(_owner);
     }
 }

@@ -1,3 +1,8 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Toolkit.Toon;
+
 namespace Housecat.Game.Actors.HeldProps;
 
 /// <summary>The television's remote control, which lingers in the hand after use.</summary>

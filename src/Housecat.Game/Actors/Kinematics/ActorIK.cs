@@ -1,3 +1,7 @@
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Maths;
+using Housecat.Game.Actors.Composition;
+
 namespace Housecat.Game.Actors.Kinematics;
 
 /// <summary>Holds the drivers that correct an actor's pose, and fades them in and out together.</summary>

@@ -1,3 +1,10 @@
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Kinematics;
 
 /// <summary>Bends the swinging arm towards the cat, and decides whether the blow lands.</summary>
@@ -53,9 +60,11 @@ public sealed class AttackOnCatIK : Behaviour
     private Transform Root => _ragdoll.Rig.MovingBody.Transform;
 
     /// <summary>Towards the point by the level part of the radius, at the point's height.</summary>
-    public static Vector3 ClampPointInCircle(Vector3 center, float radius, Vector3 point) => (center + (point - center).Normalized * radius).WithY(point.Y);
+    public static Vector3 ClampPointInCircle(Vector3 center, float radius, Vector3 point) =>
+        (center + (point - center).Normalized * radius).WithY(point.Y);
 
-    public void Construct(ActorRagdoll ragdoll, ActorAnimator animator, ActorIK actorIK) => (_ragdoll, _animator, _actorIK) = (ragdoll, animator, actorIK);
+    public void Construct(ActorRagdoll ragdoll, ActorAnimator animator, ActorIK actorIK) =>
+        (_ragdoll, _animator, _actorIK) = (ragdoll, animator, actorIK);
 
     public void SetTarget(Transform target) => (_currentIKTarget, _canAttackWeight, _targetWeight) = (target, 1, 1);
 
@@ -76,13 +85,20 @@ public sealed class AttackOnCatIK : Behaviour
     public float GetMaxAttackRadius(Vector3 targetPosition) =>
         useSimpleMaxRadiusCalculation
             ? maxAttackRadius.X
-            : Scalar.Lerp(maxAttackRadius.X, maxAttackRadius.Y, Scalar.InverseLerp(maxHeightDistance.X, maxHeightDistance.Y, targetPosition.Y));
+            : Scalar.Lerp(
+                maxAttackRadius.X,
+                maxAttackRadius.Y,
+                Scalar.InverseLerp(maxHeightDistance.X, maxHeightDistance.Y, targetPosition.Y)
+            );
 
-    public bool IsInAttackRange(Vector3 target) => IsInAttackRange(Root.Position + Vector3.Up * ReachOriginHeight, target);
+    public bool IsInAttackRange(Vector3 target) =>
+        IsInAttackRange(Root.Position + Vector3.Up * ReachOriginHeight, target);
 
-    public bool IsInAttackRange(Vector3 from, Vector3 target) => Vector3.Distance(from, target) <= GetMaxAttackRadius(target);
+    public bool IsInAttackRange(Vector3 from, Vector3 target) =>
+        Vector3.Distance(from, target) <= GetMaxAttackRadius(target);
 
-    protected override void OnStart() => canIK.Target = _ikTarget = new SceneObject("Attack IK Target", SceneObject).Transform;
+    protected override void OnStart() =>
+        canIK.Target = _ikTarget = new SceneObject("Attack IK Target", SceneObject).Transform;
 
     protected override void OnLateFrame()
     {
@@ -129,7 +145,10 @@ public sealed class AttackOnCatIK : Behaviour
     private bool IsAhead(Vector3 target)
     {
         var clearance = Vector2.Distance(target.XZ, _ragdoll.Rig.Head.Position.XZ) / ClearOfHead;
-        var alignment = Vector3.Dot((target - Root.Position).ToXZPlane().Normalized, Root.Forward.ToXZPlane().Normalized);
+        var alignment = Vector3.Dot(
+            (target - Root.Position).ToXZPlane().Normalized,
+            Root.Forward.ToXZPlane().Normalized
+        );
         return alignment > Scalar.Lerp(NearAlignment, FarAlignment, clearance);
     }
 

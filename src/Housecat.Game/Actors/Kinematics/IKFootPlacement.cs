@@ -1,3 +1,10 @@
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Actors.Kinematics;
 
 /// <summary>Sets each foot on the ground under it, tilted as the ground is under its toes. It goes beside the animator.</summary>

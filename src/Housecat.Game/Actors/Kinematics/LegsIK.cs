@@ -1,3 +1,11 @@
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Movement;
+
 namespace Housecat.Game.Actors.Kinematics;
 
 /// <summary>Eases each foot towards where it was last animated near the ground, in the IK pass of the walking layer.</summary>
@@ -50,7 +58,14 @@ public sealed class LegsIK : Behaviour
         var local = figure.InverseTransformPoint(goal.Position);
         var foot = last ?? new Foot(local, goal.Rotation, goal.Position, goal.Rotation, 0);
 
-        var isHit = Physics.Raycast(goal.Position + Vector3.Up * RayLift, Vector3.Down, out var hit, length, layerMask, QueryTriggers.Ignore);
+        var isHit = Physics.Raycast(
+            goal.Position + Vector3.Up * RayLift,
+            Vector3.Down,
+            out var hit,
+            length,
+            layerMask,
+            QueryTriggers.Ignore
+        );
         var ratio = isHit ? hit.Distance / length : 0;
         if (ratio < threshold)
             foot = foot with { KeptPosition = isHit ? local : foot.KeptPosition, KeptRotation = goal.Rotation };
@@ -62,5 +77,11 @@ public sealed class LegsIK : Behaviour
         return foot with { Position = goal.Position, Rotation = goal.Rotation, Weight = goal.PositionWeight };
     }
 
-    private readonly record struct Foot(Vector3 KeptPosition, Quaternion KeptRotation, Vector3 Position, Quaternion Rotation, float Weight);
+    private readonly record struct Foot(
+        Vector3 KeptPosition,
+        Quaternion KeptRotation,
+        Vector3 Position,
+        Quaternion Rotation,
+        float Weight
+    );
 }

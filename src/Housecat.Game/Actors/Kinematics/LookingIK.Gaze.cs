@@ -1,3 +1,7 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Kinematics;
 
 // Moving the solver's target and weights from frame to frame.
@@ -79,7 +83,12 @@ public sealed partial class LookingIK
     {
         if (ActiveLookTransform is { SceneObject.IsDestroyed: false } followed)
             _rawLookAtPosition = followed.Position;
-        return _lookTarget = Utilities.LerpAroundPointXZ(_lookTarget, _rawLookAtPosition + _lookOffset, Root.Position, Share(lookTargetChangeSpeed));
+        return _lookTarget = Utilities.LerpAroundPointXZ(
+            _lookTarget,
+            _rawLookAtPosition + _lookOffset,
+            Root.Position,
+            Share(lookTargetChangeSpeed)
+        );
     }
 
     private Vector3 Wander()
@@ -89,7 +98,13 @@ public sealed partial class LookingIK
         {
             _nextIdlePointAt = Time.Now + Eyes.pointLookingDuration.RandomBetween();
             var (across, down) = (Eyes.eyeMovingRect.X, Eyes.eyeMovingRect.Y);
-            _idlePoint = isGlancing ? Vector3.Zero : new Vector3(Utilities.RandomBetween(-across, across), Utilities.RandomBetween(-down, UpwardShare * down), 0);
+            _idlePoint = isGlancing
+                ? Vector3.Zero
+                : new Vector3(
+                    Utilities.RandomBetween(-across, across),
+                    Utilities.RandomBetween(-down, UpwardShare * down),
+                    0
+                );
         }
         if (isGlancing)
             _idlePoint = Vector3.Lerp(_idlePoint, Vector3.Zero, Share(SnapRate));
@@ -101,7 +116,11 @@ public sealed partial class LookingIK
         var idlePoint = Quaternion.LookRotation(direction) * _idlePoint;
         _smoothedIdlePoint = idlePoint = Vector3.Lerp(_smoothedIdlePoint ?? idlePoint, idlePoint, share);
         _eyeInterpolation = Scalar.Lerp(_eyeInterpolation, 1, Share(1));
-        return _eyeTarget = Vector3.Lerp(_eyeTarget, Head + direction * Eyes.distanceFromHead + idlePoint + GlobalOffset, _eyeInterpolation);
+        return _eyeTarget = Vector3.Lerp(
+            _eyeTarget,
+            Head + direction * Eyes.distanceFromHead + idlePoint + GlobalOffset,
+            _eyeInterpolation
+        );
     }
 
     private Vector3 WantedDirection()
@@ -110,7 +129,11 @@ public sealed partial class LookingIK
         {
             var glance = (_glanceTarget - Head).Normalized;
             var range = Eyes.targetedMovementAngle;
-            return Vector3.Slerp(Ahead, glance, Scalar.InverseLerp(range.X, range.Y, Vector3.Dot(Ahead, glance.ToXZPlane())));
+            return Vector3.Slerp(
+                Ahead,
+                glance,
+                Scalar.InverseLerp(range.X, range.Y, Vector3.Dot(Ahead, glance.ToXZPlane()))
+            );
         }
 
         var onward = _mover.NextTargetDirection.ToXZPlane();

@@ -1,3 +1,8 @@
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Ragdolls;
+
 namespace Housecat.Game.Actors.Kinematics;
 
 /// <summary>Decides where an actor looks: about itself, along its path, in passing at something, or squarely at it.</summary>

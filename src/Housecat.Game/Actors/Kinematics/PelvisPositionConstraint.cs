@@ -1,3 +1,7 @@
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Actors.Kinematics;
 
 /// <summary>Marks an animator state during which the pelvis stays where it was.</summary>

@@ -1,3 +1,10 @@
+using Housecat.Engine.Injection;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.States;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Movement;
 
 /// <summary>How actions walk and turn an actor. Angles are half-turns, positive to the left.</summary>
@@ -18,7 +25,13 @@ public abstract class ActorMover : ActorModule, IStateDataProvider
     public abstract Quaternion RootRotation { get; }
     public abstract MovementType MovementType { get; }
 
-    public abstract void GetData(Dictionary<int, int> world);
+    public override void Bind(Container container)
+    {
+        container.BindAs<ActorMover>(this);
+        base.Bind(container);
+    }
+
+    public abstract void GetData(StateMap world);
 
     public abstract void SetMode(ActorMotionMode mode);
 
@@ -32,7 +45,8 @@ public abstract class ActorMover : ActorModule, IStateDataProvider
     /// <summary>Steers towards a direction, and returns whether the actor faces it to within that angle.</summary>
     public abstract bool RotateTo(Vector3 direction, float eAngle);
 
-    public bool RotateTo(Transform target, float eAngle) => RotateTo((target.Position - RootPosition).Normalized.ToXZPlane(), eAngle);
+    public bool RotateTo(Transform target, float eAngle) =>
+        RotateTo((target.Position - RootPosition).Normalized.ToXZPlane(), eAngle);
 
     public abstract bool IsArrived();
 
@@ -48,5 +62,11 @@ public abstract class ActorMover : ActorModule, IStateDataProvider
     public abstract void MoveByPath();
 
     /// <summary>Slides the body to a pose during a part of an animator state.</summary>
-    public abstract void MatchRootTarget(int stateHash, Vector3 position, Quaternion rotation, float startNormalizedTime, float endNormalizedTime);
+    public abstract void MatchRootTarget(
+        int stateHash,
+        Vector3 position,
+        Quaternion rotation,
+        float startNormalizedTime,
+        float endNormalizedTime
+    );
 }

@@ -1,3 +1,6 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+
 namespace Housecat.Game.Actors.Movement;
 
 // Carrying the body along with the animator's root.
@@ -36,7 +39,13 @@ public sealed partial class GenericActorMover
             bodyCollider.Radius = 0;
     }
 
-    public override void MatchRootTarget(int stateHash, Vector3 position, Quaternion rotation, float startNormalizedTime, float endNormalizedTime)
+    public override void MatchRootTarget(
+        int stateHash,
+        Vector3 position,
+        Quaternion rotation,
+        float startNormalizedTime,
+        float endNormalizedTime
+    )
     {
         if (ActorMode != ActorMotionMode.AnimationBased)
             throw new InvalidOperationException("Actor mode should be AnimationBased for using target matching.");
@@ -59,9 +68,15 @@ public sealed partial class GenericActorMover
         if (ActorMode != ActorMotionMode.Controlled)
             return;
 
-        _currentMovementType = _lastStep > LeastMotion ? MovementType.Moving : _lastTurn > LeastMotion ? MovementType.TurningInPlace : MovementType.Idle;
+        _currentMovementType =
+            _lastStep > LeastMotion ? MovementType.Moving
+            : _lastTurn > LeastMotion ? MovementType.TurningInPlace
+            : MovementType.Idle;
         var yaw = animator.RootRotation.EulerAngles.Y;
-        (_targetRootPosition, _targetRootRotation) = (animator.RootPosition.WithY(_baseYPosition), Quaternion.Euler(0, yaw, 0));
+        (_targetRootPosition, _targetRootRotation) = (
+            animator.RootPosition.WithY(_baseYPosition),
+            Quaternion.Euler(0, yaw, 0)
+        );
 
         if (!CanMove || !IsContainsAnyMovementFlags(MovementFlags.NeedToMove | MovementFlags.Turning))
         {
@@ -91,6 +106,10 @@ public sealed partial class GenericActorMover
     private void RegrowCollider()
     {
         if (bodyCollider.Radius != _bodyRadius)
-            bodyCollider.Radius = Scalar.MoveTowards(bodyCollider.Radius, _bodyRadius, Time.FixedDeltaTime / colliderRecoveringDuration);
+            bodyCollider.Radius = Scalar.MoveTowards(
+                bodyCollider.Radius,
+                _bodyRadius,
+                Time.FixedDeltaTime / colliderRecoveringDuration
+            );
     }
 }

@@ -1,3 +1,6 @@
+using Housecat.Engine.Maths;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Movement;
 
 // Turning the wanted direction into the animator's parameters.
@@ -35,7 +38,11 @@ public sealed partial class GenericActorMover
 
     private void Steer(float step)
     {
-        _currentProgression = Scalar.MoveTowards(_currentProgression, movementAngleChangeSpeed, (IsRunning ? RunningPickUp : WalkingPickUp) * step);
+        _currentProgression = Scalar.MoveTowards(
+            _currentProgression,
+            movementAngleChangeSpeed,
+            (IsRunning ? RunningPickUp : WalkingPickUp) * step
+        );
         _latestDirection =
             IsContainsMovementFlags(MovementFlags.Turning) ? TurnInPlace(step)
             : IsContainsMovementFlags(MovementFlags.NeedToMove) ? TurnOnTheWay(step)
@@ -60,7 +67,11 @@ public sealed partial class GenericActorMover
         if (_currentSide != _targetSide)
             _currentProgression = IsRunning ? movementAngleChangeSpeed / 2 : 0;
         _currentSide = _targetSide;
-        return Scalar.MoveTowards(_latestDirection, Steps.IsSteppingAgainst(_currentSide) ? 0 : value, _currentProgression * step);
+        return Scalar.MoveTowards(
+            _latestDirection,
+            Steps.IsSteppingAgainst(_currentSide) ? 0 : value,
+            _currentProgression * step
+        );
     }
 
     private void Face(Vector3 direction)

@@ -1,3 +1,11 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Navigation;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Actors.States;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Movement;
 
 /// <summary>Walks an actor by animation: it steers the animator, and the clips' root motion moves the body.</summary>
@@ -58,10 +66,10 @@ public sealed partial class GenericActorMover : ActorMover
     public void Construct(ActorRagdoll ragdoll, ActorAnimator animator, ActorLocator locator) =>
         (_ragdoll, _animator, _locator) = (ragdoll, animator, locator);
 
-    public override void GetData(Dictionary<int, int> world)
+    public override void GetData(StateMap world)
     {
-        world.TryAdd(isMovingState, MovementType is MovementType.Moving or MovementType.TurningInPlace ? 1 : 0);
-        world.TryAdd(ssCanMoveState, CanMove ? 1 : 0);
+        world.TryAdd(isMovingState, MovementType is MovementType.Moving or MovementType.TurningInPlace);
+        world.TryAdd(ssCanMoveState, CanMove);
     }
 
     public void AddMovementFlag(MovementFlags flag) => SetFlag(flag, true);
@@ -107,7 +115,14 @@ public sealed partial class GenericActorMover : ActorMover
         }
 
         StartMoving();
-        var search = new PathLookAhead(points, _locator.CurrentPathLenght, pathDetectionRadius, minDistanceToFinishPoint, projectionThreshold, WalkingYPosition);
+        var search = new PathLookAhead(
+            points,
+            _locator.CurrentPathLenght,
+            pathDetectionRadius,
+            minDistanceToFinishPoint,
+            projectionThreshold,
+            WalkingYPosition
+        );
         if (search.From(RootPosition) is not { } next)
         {
             _locator.RegeneratePath();
@@ -119,7 +134,8 @@ public sealed partial class GenericActorMover : ActorMover
             (_currentDirection, _needEnforceNewDirection) = (_targetMovingDirection, false);
 
         var beyond = search.From(_nextPoint);
-        _nextTargetMovingDirection = beyond is { Direction: var onward } && onward != Vector3.Zero ? onward : _targetMovingDirection;
+        _nextTargetMovingDirection =
+            beyond is { Direction: var onward } && onward != Vector3.Zero ? onward : _targetMovingDirection;
         _isSingleIntersection = beyond?.IsSingleIntersection ?? next.IsSingleIntersection ?? _isSingleIntersection;
     }
 
@@ -131,7 +147,8 @@ public sealed partial class GenericActorMover : ActorMover
 
         var body = RootPosition.WithY(WalkingYPosition);
         var projection = Utilities.GetClosestPointOnFiniteLine(body, points[^1], points[^2]);
-        return Vector3.Distance(projection, points[^1]) <= arriveThreshold && Vector3.Distance(projection, body) <= arriveThreshold;
+        return Vector3.Distance(projection, points[^1]) <= arriveThreshold
+            && Vector3.Distance(projection, body) <= arriveThreshold;
     }
 
     protected override void OnWake()
@@ -188,7 +205,10 @@ public sealed partial class GenericActorMover : ActorMover
 
     private float TurningAngle(Vector3 direction)
     {
-        var (forward, right) = (Body.Transform.Forward.ToXZPlane().Normalized, Body.Transform.Right.ToXZPlane().Normalized);
+        var (forward, right) = (
+            Body.Transform.Forward.ToXZPlane().Normalized,
+            Body.Transform.Right.ToXZPlane().Normalized
+        );
         return MathF.Atan2(Vector3.Dot(right, direction), Vector3.Dot(forward, direction)) / -MathF.PI;
     }
 }

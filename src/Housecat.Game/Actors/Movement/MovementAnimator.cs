@@ -1,3 +1,8 @@
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Animations;
+
 namespace Housecat.Game.Actors.Movement;
 
 /// <summary>Writes the animator's parameters for walking and turning, and starts the first step.</summary>
@@ -51,7 +56,12 @@ public sealed class MovementAnimator : Behaviour
         if (IsLeftLegAnimationsPlaying || IsRightLegAnimationsPlaying || Animator.IsInTransition())
             return;
         if (_currentSide != 0 && Has(MovementFlags.Turning | MovementFlags.NeedToMove))
-            _actorAnimator.ChangeTo(Animator.Hash(_currentSide < 0 ? LeftLegState : RightLegState), SharedAnimatorLayers.Base, 1, ActorAnimator.UsualFade);
+            _actorAnimator.ChangeTo(
+                Animator.Hash(_currentSide < 0 ? LeftLegState : RightLegState),
+                SharedAnimatorLayers.Base,
+                1,
+                ActorAnimator.UsualFade
+            );
     }
 
     public void SetMovementDirection(float angle, float side)
@@ -81,12 +91,17 @@ public sealed class MovementAnimator : Behaviour
 
         var (isWalking, isTurning) = (Has(MovementFlags.NeedToMove), Has(MovementFlags.Turning));
         speed *= Has(MovementFlags.CanMove) && isWalking && !isTurning ? _speedType : 0;
-        _targetSpeedTime = Scalar.MoveTowards(_targetSpeedTime, speed, (isWalking && isTurning ? 1 : 2) * Time.FixedDeltaTime);
+        _targetSpeedTime = Scalar.MoveTowards(
+            _targetSpeedTime,
+            speed,
+            (isWalking && isTurning ? 1 : 2) * Time.FixedDeltaTime
+        );
         Animator.SetFloat(SpeedParameter, _targetSpeedTime, _animatorDampTime, Time.FixedDeltaTime);
     }
 
     /// <summary>Whether a side step the other way is still playing.</summary>
-    internal bool IsSteppingAgainst(float side) => side != 0 && Animator.CurrentState().IsNamed(side < 0 ? "Right" : "Left");
+    internal bool IsSteppingAgainst(float side) =>
+        side != 0 && Animator.CurrentState().IsNamed(side < 0 ? "Right" : "Left");
 
     protected override void OnStart()
     {

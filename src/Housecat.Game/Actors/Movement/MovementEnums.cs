@@ -1,9 +1,22 @@
 namespace Housecat.Game.Actors.Movement;
 
 [Flags]
-public enum MovementFlags { Empty = 0, CanMove = 1, Turning = 2, NeedToMove = 4, Running = 8 }
+public enum MovementFlags
+{
+    Empty = 0,
+    CanMove = 1,
+    Turning = 2,
+    NeedToMove = 4,
+    Running = 8,
+}
 
-public enum MovementType { Idle, ReadyToMove, Moving, TurningInPlace }
+public enum MovementType
+{
+    Idle,
+    ReadyToMove,
+    Moving,
+    TurningInPlace,
+}
 
 public enum ActorMotionMode
 {

@@ -1,7 +1,17 @@
+using Housecat.Engine.Maths;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Movement;
 
 /// <summary>Finds where to steer on a path of two or more points, from where a circle round the walker crosses it.</summary>
-internal readonly struct PathLookAhead(IReadOnlyList<Vector3> points, float length, float radius, float finishDistance, float projectionThreshold, float height)
+internal readonly struct PathLookAhead(
+    IReadOnlyList<Vector3> points,
+    float length,
+    float radius,
+    float finishDistance,
+    float projectionThreshold,
+    float height
+)
 {
     private const float Tangent = 1e-6f;
 
@@ -37,7 +47,9 @@ internal readonly struct PathLookAhead(IReadOnlyList<Vector3> points, float leng
     }
 
     private static Aim? Towards(Vector3 point, Vector3 from, bool isSingle) =>
-        (point - from).Normalized.ToXZPlane() is var direction && direction != Vector3.Zero ? new Aim(direction, point, isSingle) : null;
+        (point - from).Normalized.ToXZPlane() is var direction && direction != Vector3.Zero
+            ? new Aim(direction, point, isSingle)
+            : null;
 
     private Vector3 Choose(int segment, Vector3 centre, Vector3 far, Vector3 near)
     {
@@ -47,7 +59,8 @@ internal readonly struct PathLookAhead(IReadOnlyList<Vector3> points, float leng
         var along = (points[segment + 1] - points[segment]).Normalized;
         return Behindness(far) > Behindness(near) ? near : far;
 
-        float Behindness(Vector3 point) => MathF.Round(Vector3.Dot(along, (centre - point).Normalized) + AlignmentBias, 2);
+        float Behindness(Vector3 point) =>
+            MathF.Round(Vector3.Dot(along, (centre - point).Normalized) + AlignmentBias, 2);
     }
 
     private Vector3 BeyondLoneCrossing(Vector3 walker, Vector3 crossing)

@@ -1,7 +1,16 @@
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Maths;
+
 namespace Housecat.Game.Actors.Movement;
 
 /// <summary>Slides a root to a pose over a part of one base-layer state.</summary>
-internal sealed class RootMatch(int stateHash, Vector3 targetPosition, Quaternion targetRotation, float start, float end)
+internal sealed class RootMatch(
+    int stateHash,
+    Vector3 targetPosition,
+    Quaternion targetRotation,
+    float start,
+    float end
+)
 {
     private (Vector3 Position, Quaternion Rotation)? _from;
 
@@ -24,7 +33,10 @@ internal sealed class RootMatch(int stateHash, Vector3 targetPosition, Quaternio
         if (_from is var (fromPosition, fromRotation))
         {
             var share = Scalar.InverseLerp(start, end, fraction);
-            (position, rotation) = (Vector3.Lerp(fromPosition, targetPosition, share), Quaternion.Lerp(fromRotation, targetRotation, share));
+            (position, rotation) = (
+                Vector3.Lerp(fromPosition, targetPosition, share),
+                Quaternion.Lerp(fromRotation, targetRotation, share)
+            );
         }
         return true;
     }

@@ -1,3 +1,7 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Navigation;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Navigation;
 
 // Asking for paths, and fitting them for the mover.

@@ -1,3 +1,7 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Navigation;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Navigation;
 
 // Questions about where one can stand.
@@ -25,12 +29,18 @@ public sealed partial class ActorLocator
     private GridGraph? SpecificGraph => useSpecificGraph ? Navigation.Graphs[specificGraphID] : null;
 
     /// <summary>Heads for a free spot about that far from the target.</summary>
-    public void SetTargetPosition(Vector3 target, float offsetRadius) => SetTargetPosition(ActorPosition, target, offsetRadius);
+    public void SetTargetPosition(Vector3 target, float offsetRadius) =>
+        SetTargetPosition(ActorPosition, target, offsetRadius);
 
     /// <inheritdoc cref="SetTargetPosition(Vector3, float)"/>
     public void SetTargetPosition(Vector3 start, Vector3 target, float offsetRadius)
     {
-        var multiplier = target.Y.RemapClamped(maxHeightRange.X, maxHeightRange.Y, maxRadiusMultiplierRange.X, maxRadiusMultiplierRange.Y);
+        var multiplier = target.Y.RemapClamped(
+            maxHeightRange.X,
+            maxHeightRange.Y,
+            maxRadiusMultiplierRange.X,
+            maxRadiusMultiplierRange.Y
+        );
         var spot = FindFreeSpot(target, MathF.Min(multiplier * offsetRadius, LargestSpotDistance));
         SetTargetPosition(start, spot ?? GetClosestSafePoint(target), force: false);
     }
@@ -42,7 +52,8 @@ public sealed partial class ActorLocator
     public Vector3 GetClosestPoint(Vector3 position) =>
         SpecificGraph?.NearestPoint(position.ToXZPlane()) ?? Navigation.NearestPoint(position.ToXZPlane());
 
-    public bool IsCloseToPoint(Vector3 from, Vector3 to) => Vector2.Distance(from.XZ, to.XZ) <= minDistanceToPoint + ClosenessTolerance;
+    public bool IsCloseToPoint(Vector3 from, Vector3 to) =>
+        Vector2.Distance(from.XZ, to.XZ) <= minDistanceToPoint + ClosenessTolerance;
 
     public bool IsPointInsideGraph(Vector3 position) =>
         Vector2.Distance(GetClosestPoint(position).XZ, position.XZ) <= InsideGraphTolerance;

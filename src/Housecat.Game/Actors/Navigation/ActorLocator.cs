@@ -1,3 +1,9 @@
+using Housecat.Engine.Navigation;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Actors.States;
+using Housecat.Game.World.Presence;
+
 namespace Housecat.Game.Actors.Navigation;
 
 /// <summary>Knows at which named place the actor is, and finds its paths.</summary>
@@ -27,7 +33,7 @@ public sealed partial class ActorLocator : ActorModule, IStateDataProvider
 
     public void Construct(ActorRagdoll actorRagdoll) => _actorRagdoll = actorRagdoll;
 
-    public void GetData(Dictionary<int, int> world) => world.TryAdd(currentLocationState, CurrentLocation);
+    public void GetData(StateMap world) => world.TryAdd(currentLocationState, CurrentLocation);
 
     public void SetTargetLocation(int location)
     {

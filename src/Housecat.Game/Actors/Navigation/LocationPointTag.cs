@@ -1,3 +1,7 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Navigation;
 
 /// <summary>A named place that actors walk to. The presence area on the same object tells when they are there.</summary>

@@ -1,3 +1,8 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+
 namespace Housecat.Game.Actors.Ragdolls;
 
 /// <summary>Reports what runs into one part of a ragdoll, and holds how hard a blow that part takes.</summary>
@@ -17,7 +22,12 @@ public sealed class ActorBodySensor : Behaviour
     public ArticulationBody? ArticulationBody { get; private set; }
     public SurfaceMarker? SurfaceMarker { get; private set; }
 
-    protected override void OnWake() => (Rigidbody, ArticulationBody, SurfaceMarker) = (Get<Rigidbody>(), Get<ArticulationBody>(), Get<SurfaceMarker>());
+    protected override void OnWake() =>
+        (Rigidbody, ArticulationBody, SurfaceMarker) = (
+            Get<Rigidbody>(),
+            Get<ArticulationBody>(),
+            Get<SurfaceMarker>()
+        );
 
     protected override void OnCollisionEnter(Collision collision) => OnHitted?.Invoke(this, collision);
 }

@@ -1,3 +1,11 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Speed;
+
 namespace Housecat.Game.Actors.Ragdolls;
 
 // Which blows knock the actor over, and the push that topples it.
@@ -30,7 +38,10 @@ public sealed partial class ActorRagdoll
 
     private static Blow? BlowOfProp(SurfaceMarker prop, ActorBodySensor sensor, Collision collision)
     {
-        if (prop.SurfaceSpeedometer is not { } motion || Vector3.Dot(collision.Point - prop.Transform.Position, motion.DirectionGlobal) <= 0)
+        if (
+            prop.SurfaceSpeedometer is not { } motion
+            || Vector3.Dot(collision.Point - prop.Transform.Position, motion.DirectionGlobal) <= 0
+        )
             return null;
         if (BlowOf(motion, sensor, collision.Rigidbody?.Mass ?? 1) is not { } blow)
             return null;
@@ -73,7 +84,9 @@ public sealed partial class ActorRagdoll
         {
             LastFatalStrikePosition = collision.Transform.Position;
             Fall(playSound: true);
-            StartRoutine(Topple(Vector3.ClampMagnitude(blow.Impulse * fatalImpulsePower * 2, baseImpulseClamp), collision.Point));
+            StartRoutine(
+                Topple(Vector3.ClampMagnitude(blow.Impulse * fatalImpulsePower * 2, baseImpulseClamp), collision.Point)
+            );
         }
         OnBodyWasHitted?.Invoke(blow.Knocks);
     }

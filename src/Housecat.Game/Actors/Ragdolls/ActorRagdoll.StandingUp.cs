@@ -1,3 +1,11 @@
+using Housecat.Engine.Animation.Ragdolls;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Actors.Animations;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Actors.Ragdolls;
 
 // Getting up, which happens out of the player's sight.
@@ -70,7 +78,10 @@ public sealed partial class ActorRagdoll
         foreach (var sensor in sensors)
         {
             var (part, position) = (sensor.SceneObject, sensor.Transform.Position);
-            if (cat.LeftSurfaceDetector.Grabber.GrabbedObject == part || cat.RightSurfaceDetector.Grabber.GrabbedObject == part)
+            if (
+                cat.LeftSurfaceDetector.Grabber.GrabbedObject == part
+                || cat.RightSurfaceDetector.Grabber.GrabbedObject == part
+            )
                 return true;
             if (Vector3.Distance(position, cat.Head.Position) < minDistanceToGrannyPart || IsInView(position))
                 return true;
@@ -79,7 +90,8 @@ public sealed partial class ActorRagdoll
     }
 
     private bool IsInView(Vector3 point) =>
-        Graphics.MainCamera?.WorldToViewportPoint(point) is { X: >= -ViewMargin and <= 1 + ViewMargin, Y: >= -ViewMargin and <= 1 + ViewMargin, Z: > 0 };
+        Graphics.MainCamera?.WorldToViewportPoint(point)
+            is { X: >= -ViewMargin and <= 1 + ViewMargin, Y: >= -ViewMargin and <= 1 + ViewMargin, Z: > 0 };
 
     /// <summary>One who lies on the back gets up facing the feet; one who lies face down, facing the head.</summary>
     private void PlaceRoot()

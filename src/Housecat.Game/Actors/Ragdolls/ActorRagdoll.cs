@@ -1,3 +1,16 @@
+using Housecat.Engine.Animation.Ragdolls;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Kinematics;
+using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Navigation;
+using Housecat.Game.Actors.States;
+using Housecat.Game.Actors.Voices;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Surfaces;
+
 namespace Housecat.Game.Actors.Ragdolls;
 
 /// <summary>Lets an actor be knocked over, and stands it up again when nobody is looking.</summary>
@@ -30,13 +43,20 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     public Collider[] Colliders { get; private set; } = [];
     public bool IsFallen { get; private set; }
 
-    public void Construct(Locomotion catLocomotion, ActorIK actorIK, ActorFace actorFace, ActorLocator locator, ActorMover mover, AudioPlayerCharacter audioPlayerCharacter)
+    public void Construct(
+        Locomotion catLocomotion,
+        ActorIK actorIK,
+        ActorFace actorFace,
+        ActorLocator locator,
+        ActorMover mover,
+        AudioPlayerCharacter audioPlayerCharacter
+    )
     {
         (_catLocomotion, _actorIK, _actorFace) = (catLocomotion, actorIK, actorFace);
         (_locator, _mover, _audioPlayerCharacter) = (locator, mover, audioPlayerCharacter);
     }
 
-    public void GetData(Dictionary<int, int> world) => world.TryAdd(isFallenAtThisTimeState, IsFallen ? 1 : 0);
+    public void GetData(StateMap world) => world.TryAdd(isFallenAtThisTimeState, IsFallen);
 
     /// <summary>The point and the impulse move nothing: follow this with one of the pushes.</summary>
     public void ForceFall(Vector3 point, Vector3 impulse, bool playSound = true)
@@ -49,7 +69,10 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     public void AddForce(Vector3 force, Vector3 point, ForceMode forceMode, float distanceMultiplier)
     {
         foreach (var bone in ragdollMixer.Bones)
-            bone.Body.AddForce(force * (1 - Scalar.Clamp01(Vector3.Distance(bone.Body.Position, point) * distanceMultiplier)), forceMode);
+            bone.Body.AddForce(
+                force * (1 - Scalar.Clamp01(Vector3.Distance(bone.Body.Position, point) * distanceMultiplier)),
+                forceMode
+            );
     }
 
     /// <summary>A positive force pulls the bones within a metre towards the point; a negative one blows them away.</summary>

@@ -1,3 +1,6 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Actors.Ragdolls;
 
 /// <summary>The parts of an actor's body that its modules and actions need to find.</summary>

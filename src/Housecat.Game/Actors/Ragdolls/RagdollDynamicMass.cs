@@ -1,3 +1,9 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+
 namespace Housecat.Game.Actors.Ragdolls;
 
 /// <summary>Makes a fallen body light while the cat drags it, and heavy while it just lies there.</summary>
@@ -46,11 +52,14 @@ public sealed class RagdollDynamicMass : Behaviour
     {
         Scale(_grabMultiplier);
         _falling?.Stop();
-        _falling = After(_changeMassDuration, () =>
-        {
-            _canChangeMassOnGrab = true;
-            FollowGrip();
-        });
+        _falling = After(
+            _changeMassDuration,
+            () =>
+            {
+                _canChangeMassOnGrab = true;
+                FollowGrip();
+            }
+        );
     }
 
     private void OnStandUp()
@@ -66,7 +75,8 @@ public sealed class RagdollDynamicMass : Behaviour
             FollowGrip();
     }
 
-    private void FollowGrip() => Scale(_actorRagdoll.SurfaceMarkers.Any(marker => marker.IsGrabbed) ? _grabMultiplier : _massMultiplier);
+    private void FollowGrip() =>
+        Scale(_actorRagdoll.SurfaceMarkers.Any(marker => marker.IsGrabbed) ? _grabMultiplier : _massMultiplier);
 
     private void Scale(float factor)
     {

@@ -1,3 +1,8 @@
+using Housecat.Engine.Animation.Ragdolls;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+
 namespace Housecat.Game.Actors.Ragdolls;
 
 /// <summary>Grabbing switches bodies between kinematic and free. This puts a bone back as the ragdoll's state wants it.</summary>

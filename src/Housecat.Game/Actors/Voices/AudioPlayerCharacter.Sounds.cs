@@ -1,3 +1,7 @@
+using Housecat.Engine.Audio;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Core.Audio;
+
 namespace Housecat.Game.Actors.Voices;
 
 // Who sounds like what. A sound that a character lacks is empty, and plays nothing.
@@ -30,7 +34,12 @@ public sealed partial class AudioPlayerCharacter
         FootstepSound = Own(bank.GrannyFootstep, bank.MechanicFootstep, bank.ButcherFootstep, bank.DogFootsteps);
         ChewingSound = Own(bank.GrannyChew, bank.MechanicChew, bank.ButcherChew);
         VomitSound = Own(bank.GrannyVomit, bank.MechanicVomit, bank.ButcherVomit);
-        AngryCatFindingSound = Own(bank.GrannyAngryCatFinding, bank.MechanicAngryCatFinding, bank.ButcherAngryCatFinding, bank.DogBarking);
+        AngryCatFindingSound = Own(
+            bank.GrannyAngryCatFinding,
+            bank.MechanicAngryCatFinding,
+            bank.ButcherAngryCatFinding,
+            bank.DogBarking
+        );
         FistTalkSound = Own(bank.GrannyFistTalk, bank.MechanicFistTalk, bank.ButcherFistTalk);
         HitWooshSound = Own(bank.GrannyHitWoosh, bank.MechanicHitWoosh, bank.ButcherHitWoosh, bank.GrannyHitWoosh);
         HitImpactSound = Own(bank.GrannyHitImpact, bank.MechanicHitImpact, bank.ButcherHitImpact, bank.DogHit);
@@ -38,8 +47,18 @@ public sealed partial class AudioPlayerCharacter
         FallSound = Own(bank.GrannyFall, bank.MechanicFall, bank.ButcherFall, bank.DogFall);
         FirstActionSound = Own(bank.GrannyTVGrumble, bank.MechanicBeatNails, bank.ButcherTableCleaning, bank.DogIdle);
         SecondActionSound = Own(bank.GrannyTVLaugh, bank.MechanicCarBook, bank.ButcherEating, bank.DogShaking);
-        ThirdActionSound = Own(bank.GrannyTVPleasure, bank.MechanicCarCrashed, bank.ButcherSharpingKnife, bank.DogSleeping);
-        FourthActionSound = Own(bank.GrannyTVSleep, bank.MechanicCarRepaired, bank.ButcherSharpingKnifeFinish, bank.DogGrowl);
+        ThirdActionSound = Own(
+            bank.GrannyTVPleasure,
+            bank.MechanicCarCrashed,
+            bank.ButcherSharpingKnife,
+            bank.DogSleeping
+        );
+        FourthActionSound = Own(
+            bank.GrannyTVSleep,
+            bank.MechanicCarRepaired,
+            bank.ButcherSharpingKnifeFinish,
+            bank.DogGrowl
+        );
         FifthActionSound = Own(bank.GrannyCleaning, bank.MechanicDrink, bank.ButcherStudyingPicture, bank.DogStudy);
         SixthActionSound = Own(bank.GrannyTelephone, bank.MechanicCrate, bank.ButcherSweetingFood, bank.DogBeesAttack);
         SeventhActionSound = Own(default, default, SeventhActionSound);

@@ -1,3 +1,10 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Hud.Watch;
+using Housecat.Game.World.Presence;
+
 namespace Housecat.Game.Actors.Voices;
 
 /// <summary>An actor's voice, steps and swings. A new line cuts off the last, and so does a new swing.</summary>
@@ -14,10 +21,19 @@ public sealed partial class AudioPlayerCharacter : ActorModule
     private bool _isCatOnFirstFloor;
 
     public void Construct(ActorAI actorAI, AudioEventSystem audioEventSystem, CatWatchPC catWatch) =>
-        (_characterPersonality, _audioEventSystem, _catAgent) = (actorAI.Personality, audioEventSystem, catWatch.GetInParent<DistanceCheckAgent>(includeInactive: true));
+        (_characterPersonality, _audioEventSystem, _catAgent) = (
+            actorAI.Personality,
+            audioEventSystem,
+            catWatch.GetInParent<DistanceCheckAgent>(includeInactive: true)
+        );
 
     /// <param name="source">What the line follows; by default this object.</param>
-    public void PlayOneShotCharacterSound(SoundEvent sound, Transform? source = null, IReadOnlyDictionary<string, int>? parameters = null, float volume = 1)
+    public void PlayOneShotCharacterSound(
+        SoundEvent sound,
+        Transform? source = null,
+        IReadOnlyDictionary<string, int>? parameters = null,
+        float volume = 1
+    )
     {
         if (!MayPlay(sound))
             return;

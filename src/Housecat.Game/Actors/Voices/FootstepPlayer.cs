@@ -1,3 +1,7 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Ragdolls;
+
 namespace Housecat.Game.Actors.Voices;
 
 /// <summary>Sounds a step when the trigger under a foot meets something.</summary>
@@ -9,7 +13,8 @@ public sealed class FootstepPlayer : Behaviour
     /// <summary>The foot that is set down on getting up is not a step.</summary>
     private bool _skipNextSound;
 
-    public void Construct(ActorRagdoll ragdoll, AudioPlayerCharacter audioPlayerCharacter) => (_ragdoll, _audioPlayerCharacter) = (ragdoll, audioPlayerCharacter);
+    public void Construct(ActorRagdoll ragdoll, AudioPlayerCharacter audioPlayerCharacter) =>
+        (_ragdoll, _audioPlayerCharacter) = (ragdoll, audioPlayerCharacter);
 
     protected override void OnTriggerEnter(Collider other)
     {

@@ -1,3 +1,5 @@
+using Housecat.Engine.Animation.StateMachines;
+
 namespace Housecat.Game.Characters.Granny;
 
 /// <summary>The states and parameters of Granny's animator.</summary>

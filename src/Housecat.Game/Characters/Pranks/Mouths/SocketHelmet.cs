@@ -1,0 +1,50 @@
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Mechanisms.Sockets;
+
+namespace Housecat.Game.Characters.Pranks.Mouths;
+
+/// <summary>A helmet on the head locks the jaw, and hides the expression.</summary>
+public sealed class SocketHelmet : Behaviour
+{
+    /// <summary>By default the socket on this object.</summary>
+    internal SocketBase? _helmetSocket;
+
+    internal CopyBonePhysics _jaw;
+    internal BlendshapeAnimator _face;
+
+    private Tween? _fade;
+
+    public void OnAttached(Socketable socketable, bool force)
+    {
+        _jaw.SetJointType(ArticulationJointType.Fixed);
+        SetFaceWeight(1, 0, socketable.AttachDuration);
+    }
+
+    public void OnUnattached(Socketable socketable)
+    {
+        _jaw.SetJointType(ArticulationJointType.Spherical);
+        SetFaceWeight(0, 1, socketable.AttachDuration);
+    }
+
+    public void SetFaceWeight(float from, float to, float duration)
+    {
+        _fade?.Kill();
+        _fade = Tweens.Value(from, to, duration, weight => _face.Weight = weight).For(this);
+    }
+
+    protected override void OnStart()
+    {
+        _helmetSocket ??= Require<SocketBase>();
+        _helmetSocket.Attached += OnAttached;
+        _helmetSocket.Unattached += OnUnattached;
+    }
+
+    protected override void OnDestroy()
+    {
+        _helmetSocket?.Attached -= OnAttached;
+        _helmetSocket?.Unattached -= OnUnattached;
+    }
+}
