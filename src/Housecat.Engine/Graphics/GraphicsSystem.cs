@@ -97,6 +97,8 @@ public sealed class GraphicsSystem : IDisposable
 
     internal List<Lighting> Lightings { get; } = [];
 
+    internal Occlusion? Occlusion { get; set; }
+
     internal ShadowMap Shadows { get; }
 
     /// <summary>Compiles a material's shader now, rather than in the frame that first draws it.</summary>

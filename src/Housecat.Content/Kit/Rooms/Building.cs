@@ -12,6 +12,11 @@ public sealed class Building(string name, Lighting lighting)
 {
     private readonly List<Room> _rooms = [];
 
+    private readonly List<(Room First, Room Second, Bounds Hole)> _openings = [];
+
+    /// <summary>Draws other rooms only through doorways and stairwells. Leave it off if a clear window or a bare opening joins any.</summary>
+    public bool HidesUnseenRooms { get; init; }
+
     public SceneObject SceneObject { get; } = new(name);
 
     public IReadOnlyList<Room> Rooms => _rooms;
@@ -48,7 +53,20 @@ public sealed class Building(string name, Lighting lighting)
                 .Order(),
         ];
         SceneObject.Add(lighting);
+        if (HidesUnseenRooms)
+            AddOcclusion();
         return SceneObject;
+    }
+
+    internal void Join(Room first, Room second, Bounds hole) => _openings.Add((first, second, hole));
+
+    private void AddOcclusion()
+    {
+        var occlusion = SceneObject.Add<Occlusion>();
+        foreach (var room in _rooms)
+            occlusion.AddRoom(room.Inside);
+        foreach (var (first, second, hole) in _openings)
+            occlusion.AddOpening(_rooms.IndexOf(first), _rooms.IndexOf(second), hole);
     }
 
     /// <summary>One welded mesh, because things that slide catch on the seam between two colliders.</summary>

@@ -52,6 +52,9 @@ public sealed class Room
     /// <summary>The floor as far as the middle of the walls, in the world's x and z.</summary>
     internal Rect Footprint => InWorld(Lattice.Grown(Plan, Wall.Thickness));
 
+    /// <summary>In the world, and clear of the door frames that reach in from the rooms around.</summary>
+    internal Bounds Inside => Bounds.FromMinMax(Corner, Point(Width, Height, Depth));
+
     internal IEnumerable<Rect> FloorHoles => _floorHoles.Select(InWorld);
 
     private Rect Plan => new(0, 0, Width, Depth);
@@ -106,6 +109,8 @@ public sealed class Room
         var shift = Corner - other.Corner;
         this[side].Doorway(at, width, height);
         other[(Side)(((int)side + 2) % 4)].Doorway(at + (this[side].RunsAlongX ? shift.X : shift.Z), width, height);
+        var (foot, head) = (this[side].Point(at - width / 2), this[side].Point(at + width / 2, height, away: -Between));
+        _building.Join(this, other, Bounds.Around(Corner + foot, Corner + head));
         return this;
     }
 
@@ -114,6 +119,7 @@ public sealed class Room
     {
         _ceilingHoles.Add(hole);
         above._floorHoles.Add(Moved(hole, Corner - above.Corner));
+        _building.Join(this, above, Bounds.Around(Corner + hole.Min.ToXZ(Height), Corner + hole.Max.ToXZ(Height + Between)));
         return this;
     }
 

@@ -11,12 +11,13 @@ namespace Housecat.Content.Locations.House;
 /// <summary>Granny's bedroom under the roof, where she keeps her secrets.</summary>
 internal static class Dormer
 {
-    public static void Furnish(Room room)
+    public static void Furnish(Room room, Prop garageKey)
     {
         room.Zone(AreaZoneType.Dormer);
         AddBed(room);
         AddWardrobe(room);
         AddDressingTable(room);
+        AddBigWatch(room, garageKey);
 
         room.Place(Fabrics.RoundRug(2.2f, first: Palette.Lavender, second: Palette.Cream), (2.7f, 1.9f));
         room.HangFromCeiling(Lamps.Pendant(), (2.7f, 2.4f));
@@ -54,6 +55,25 @@ internal static class Dormer
             .Spread(1.1f, Plants.Geranium(Palette.China), Ornaments.ChinaCat(Palette.PowderBlue));
         var chest = room.South.Place(Storage.ChestOfDrawers(1.1f, drawers: 3), 4.5f);
         chest.Top.Put(Crockery.VaseOfFlowers(Palette.Lavender), x: 0.4f);
+        var key = Keys.DoorKey(Palette.Tomato, "Safe key").Tagged<SafeKeyTag>().Tagged<SafeHintTag>();
+        chest.Top.Put(Keepsakes.PiggyBank(savings: key), x: -0.15f, z: -0.05f).Tagged<PigBankTag>().Tagged<BreakPiggyHintTag>();
+        var safe = room.South.Place(Keys.Strongbox(key), 1.1f).Renamed("Safe");
+        new Prop(safe.Get<Safe>()._attacher.SceneObject).Tagged<SafeSecretTag>().Tagged<SafeHintTag>();
         room.Place(Seats.Pouffe(Palette.Pink), (3.65f, 0.6f));
+    }
+
+    /// <summary>It covers a hole in the wall, with a cubby behind that leads on to the secret room.</summary>
+    private static void AddBigWatch(Room room, Prop garageKey)
+    {
+        const float At = 2.2f;
+        const float Cubby = 1.7f;
+        var style = new RoomStyle(Patterns.Planks(Palette.Walnut), Patterns.Bricks(Palette.Brick)) { Ceiling = Patterns.Boards(Palette.Oak), Trim = Palette.Oak };
+        var cubby = room.Beside(Side.West, "Cubby", Cubby, Cubby, style, shift: At - Cubby / 2, height: 1.3f).Zone(AreaZoneType.Hole);
+        room.DoorwayTo(cubby, At, width: 0.55f, height: 0.62f);
+        cubby.West.Place(CatHoles.Open(SceneType.SecretRoomScene, "Secret", Palette.Plum).ShutUntilBuilt(), Cubby / 2, gap: 0);
+        cubby.Place(Boxes.Crate(0.25f), (1.2f, 1.45f)).Top.Put(garageKey, turn: 60);
+
+        var beside = room.Zone(AreaZoneType.BigWatchArea, new(-0.4f, 0.6f, At), new(3.2f, 1.4f, Cubby + 0.1f));
+        room.West.Place(Entrances.BigWatch(beside), At, gap: 0.04f).Tagged<BigWatchHintTag>();
     }
 }

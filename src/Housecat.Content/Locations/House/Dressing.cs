@@ -27,4 +27,12 @@ internal static class Dressing
 
     /// <summary>An empty place for a hint to point at.</summary>
     public static Prop Spot(this Room room, string name, Vector3 at) => room.Place(Prop.Named(name), at);
+
+    /// <summary>Keeps a cat hole's doors closed if the catalogue has no scene behind them.</summary>
+    public static Prop ShutUntilBuilt(this Prop way)
+    {
+        var hole = way.Get<TransitionHole>();
+        hole.Enabled = SceneCatalogue.Types.Contains(hole._transitToScene);
+        return way;
+    }
 }

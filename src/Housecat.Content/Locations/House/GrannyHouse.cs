@@ -20,7 +20,7 @@ public static class GrannyHouse
 
     public static void Build(Scene scene)
     {
-        var house = new Building("Granny's house", Daylight.House());
+        var house = new Building("Granny's house", Daylight.House()) { HidesUnseenRooms = true };
         var hall = house.Room("Hall", width: 3.6f, depth: 8, RoomStyle.Hall);
         var living = hall.Beside(Side.West, "Living room", width: 6.4f, depth: 7, RoomStyle.Parlour);
         var kitchen = hall.Beside(Side.East, "Kitchen", width: 5.8f, depth: 5.4f, RoomStyle.Kitchen);
@@ -31,11 +31,13 @@ public static class GrannyHouse
         var hobby = landing.Beside(Side.East, "Hobby room", width: 6.4f, depth: 7, HobbyRoom.Style, shift: 1);
         landing.DoorwayTo(dormer, at: 1.5f, width: 1.1f).DoorwayTo(hobby, at: 7.3f, width: 1.1f);
 
-        Hall.Furnish(hall, landing);
+        var garageKey = Keys.DoorKey(Palette.SafetyYellow, "Garage key").Tagged<GarageKeyTag>().Tagged<GarageHintTag>();
+        Hall.Furnish(hall, landing, garageKey);
+        Porch.Furnish(hall.Beside(Side.South, "Porch", width: 5, depth: 4, RoomStyle.Yard, shift: -1, height: 1.6f));
         LivingRoom.Furnish(living);
         Kitchen.Furnish(kitchen);
         Landing.Furnish(landing);
-        Dormer.Furnish(dormer);
+        Dormer.Furnish(dormer, garageKey);
         HobbyRoom.Furnish(hobby);
         MarkStorey(hall, AreaZoneType.Floor1st);
         MarkStorey(landing, AreaZoneType.Floor2nd);

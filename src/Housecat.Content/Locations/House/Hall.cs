@@ -18,12 +18,13 @@ internal static class Hall
     public const float StairFoot = 2.8f;
     public const float StairHead = 6.6f;
 
-    public static void Furnish(Room room, Room landing)
+    public static void Furnish(Room room, Room landing, Prop garageKey)
     {
         room.Zone(AreaZoneType.Hall);
         AddStairs(room, landing);
         AddEntrance(room);
         AddCatCorner(room);
+        AddWayToGarage(room, garageKey);
 
         room.Place(Fabrics.Rug(3.6f, 1.3f, Palette.Berry, Palette.Mustard), (1.25f, 3.6f), turn: 90);
         room.HangFromCeiling(Lamps.Pendant(0.4f), (1.3f, 1.6f));
@@ -54,12 +55,19 @@ internal static class Hall
         );
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
         room.West.Hang(WallArt.Sign(), 1.55f, height: 1.6f);
-        room.Place(Plants.RubberPlant(), (3.2f, 0.35f));
+        room.South.Place(Entrances.FrontDoor(), 1.5f, gap: -0.02f);
+        room.Place(Seats.Stool(), (1.8f, 0.32f));
+        room.Place(Fabrics.Rug(1.1f, 0.7f, Palette.Forest, Palette.Cardboard), (1.5f, 0.55f));
+        room.Place(Keepsakes.CoatStand(), (0.45f, 0.4f), turn: 215);
+        room.Place(Keepsakes.Slipper(), (2.35f, 0.3f), turn: 170);
+        room.Place(Keepsakes.Slipper(), (2.52f, 0.33f), turn: 195);
+        room.South.Place(Keepsakes.LongcaseClock(), 3.1f);
     }
 
     private static void AddCatCorner(Room room)
     {
-        room.Place(CatThings.Basket(), (0.6f, 7.35f));
+        room.Place(CatThings.Basket(), (0.6f, 7.35f)).With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));
+        room.Place(Playthings.LitterTray(), (3.2f, 7.55f), turn: 90).Top.Put(Playthings.Poop()).Tagged<CatPoopTag>().Tagged<PoopHintTag>();
         room.Zone(AreaZoneType.SleepingCot, new(0.6f, 0.25f, 7.35f), new(0.85f, 0.6f, 0.85f));
         room.Place(CatThings.Yarn(), (0.7f, 5.7f));
         room.Place(CatThings.ToyMouse(), (1.9f, 5.2f), turn: 50);
@@ -68,6 +76,13 @@ internal static class Hall
         chest.Top.Spread(0.85f, Lamps.Table(), Ornaments.Gnome(), Crockery.Vase(Palette.Teal));
         room.West.Place(Boxes.Carton(), 6.05f).Top.Put(Boxes.Parcel(), turn: 15);
         room.West.Hang(WallArt.Clock(), 5.2f, height: 1.8f);
-        room.North.CurtainedWindow(1.3f, Palette.Mustard, width: 1).Spread(0.9f, Plants.Cactus(), Ornaments.ChinaCat());
+        room.North.Window(0.8f, width: 1).Spread(0.9f, Plants.Cactus(), Ornaments.ChinaCat());
+    }
+
+    private static void AddWayToGarage(Room room, Prop key)
+    {
+        var way = CatHoles.Locked(SceneType.GrannyGarageScene, "Garage", key, Palette.SafetyYellow).ShutUntilBuilt();
+        CatHoles.LockOf(way).Tagged<GarageLockTag>().Tagged<GarageHintTag>();
+        room.North.Place(way, 2.05f, gap: 0);
     }
 }

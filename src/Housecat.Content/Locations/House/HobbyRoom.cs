@@ -48,6 +48,10 @@ internal static class HobbyRoom
         );
         room.East.CurtainedWindow(3.5f, Palette.Cobalt)
             .Spread(1.1f, Plants.Geranium(Palette.Orange), Crockery.Bottle(Palette.Teal));
+        shelves.Shelf(0).Put(Playthings.Teddy(), x: 0.25f);
+        room.Place(Playthings.ToyCar(), (1.6f, 5.4f), turn: 140).Tagged<ToyCarTag>().Tagged<CarToyHintTag>();
+        for (var row = 0; row < 3; row++)
+            room.Floor.Row(row + 1, number => Playthings.Skittle(Palette.Brights[row + number]), x: 1.5f, z: 3.2f - row * 0.14f, gap: 0.07f);
         room.Place(CatThings.Tree(), (5.7f, 6.2f));
     }
 }

@@ -58,6 +58,9 @@ internal static class LivingRoom
         right.Shelf(2).Put(Books.Run(0.85f, firstNumber: 2));
         right.Shelf(3).Spread(0.85f, Ornaments.Photograph(), Ornaments.ChinaDuck());
         right.Top.Put(Crockery.Vase(Palette.Mustard));
+
+        var corner = room.Zone(AreaZoneType.None, new(5.2f, 0.6f, 6.7f), new(2.4f, 1.4f, 2.6f)).SceneObject;
+        corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(room.SceneObject, count: 9) });
     }
 
     private static void AddWindows(Room room)
@@ -75,7 +78,18 @@ internal static class LivingRoom
         var sideboard = room.South.Place(Storage.Sideboard(1.8f), 4.7f);
         sideboard.Top.Put(Ornaments.Candlestick(), x: -0.75f);
         sideboard.Top.Put(Crockery.VaseOfFlowers(Palette.Teal), x: 0.72f);
-        room.Place(Seats.Armchair(), (5.8f, 1.3f), turn: 110);
+        Texture[] pictures = [Pictures.Sailboat, Pictures.Bouquet, Pictures.Cottage];
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            var nail = room.Place(Keepsakes.SwingingPainting(pictures[i], width: i == 1 ? 0.3f : 0.42f), room.South.Point(4.1f + i * 0.6f, 1.7f, away: 0.06f), turn: 180);
+            nail.SceneObject.GetInChildren<PaintTag>()!.SceneObject.Add<TouchPaintingsHintTag>();
+        }
+        room.Place(Seats.Pouffe(), (3.5f, 0.35f));
+
+        var mantel = room.East.Place(Keepsakes.Mantelpiece(), 1.6f, gap: 0).Top;
+        mantel.Spread(1.4f, Ornaments.Candlestick(), Ornaments.ChinaDuck(), Ornaments.MantelClock(), Ornaments.Photograph(), Ornaments.ChinaCat());
+        room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.5f), 1.6f, height: 1.8f);
+        room.Place(Seats.Armchair(), (5.75f, 4.85f), turn: 80);
         room.Place(Fabrics.RoundRug(1.9f), (3.6f, 1.8f));
     }
 }

@@ -26,20 +26,21 @@ public sealed class DrawList
         _opaqueCount = 0;
     }
 
-    internal void Collect(List<Renderer> renderers, in CameraView view, LayerMask layers)
+    internal void Collect(List<Renderer> renderers, in CameraView view, LayerMask layers, Occlusion? occlusion = null)
     {
         Clear();
         if (layers == LayerMask.None)
             return;
 
         var frustum = view.Frustum;
+        occlusion?.LookFrom(view);
         foreach (var renderer in renderers)
         {
             if (renderer.ForceRenderingOff || !layers.Contains(renderer.SceneObject.Layer))
                 continue;
 
             var bounds = renderer.Bounds;
-            if (frustum.Intersects(bounds))
+            if (frustum.Intersects(bounds) && occlusion?.Hides(bounds) != true)
                 Add(renderer, Vector3.Distance(bounds.Centre, view.Position), bounds.Extents.Length());
         }
         CollectionsMarshal.AsSpan(_items).Sort();

@@ -1,0 +1,77 @@
+using Housecat.Content.Kit;
+
+namespace Housecat.Content.Locations.House;
+
+// The first chapters: breaking, touching, carrying and climbing.
+public static partial class HouseStory
+{
+    private static void SettleIn(Story story) =>
+        story
+            .Phase(
+                "A new home",
+                CatPersona.FluffyTamsel,
+                "So this is Granny's! Far too tidy. Start in the kitchen, and if she comes running, get up somewhere high.",
+                Paying(
+                    chapter: 0,
+                    new Errand("Smash the plates", Breaking(InteractionObject.Plate))
+                        .Shown(TaskIcons.Plate, "Hop on a kitchen chair, then swipe them off the table.")
+                        .Times(3)
+                        .Hint<BreakPlatesHintTag>(unasked: true)
+                        .Cheers("Three plates fewer to wash. She ought to thank you."),
+                    new Errand("Topple the bottles", Breaking(InteractionObject.Bottle))
+                        .Shown(TaskIcons.Bottle, "They stand on the kitchen shelves. Climb up.")
+                        .Times(3)
+                        .Hint<BreakBottlesHintTag>(),
+                    new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))
+                        .Shown(TaskIcons.Bed, "It is at the end of the hall, past the stairs.")
+                        .Hint<CatBedHintTag>()
+                )
+            )
+            .Phase(
+                "Redecorating",
+                CatPersona.ScratchyBrenvia,
+                "Brenvia speaking. Plates? Any kitten can do plates. Show me what you can do with a whole living room.",
+                Paying(
+                    chapter: 1,
+                    new Errand("Do some gardening", Breaking(InteractionObject.Plant))
+                        .Shown(TaskIcons.Plant, "Push flower pots off the living room's window sill.")
+                        .Times(2)
+                        .Hint<BreakPotsHintTag>(),
+                    new Errand("Sort the books", new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book })
+                        .Shown(TaskIcons.Books, "From the living room's bookcase onto the floor.")
+                        .Times(4)
+                        .Hint<BooksHintTag>(),
+                    new Errand("Tilt the paintings", new TaskTouchObjectByTag { _dynamicObjectTags = [typeof(PaintTag)] })
+                        .Shown(TaskIcons.Picture, "Swipe them from the living room's blue sideboard.")
+                        .Times(3)
+                        .Hint<TouchPaintingsHintTag>(),
+                    new Errand("Borrow a cushion", Bringing<PillowTag>(AreaZoneType.SleepingCot))
+                        .Shown(TaskIcons.Pillow, "Carry one from the sofa to your cot in the hall.")
+                        .Hint<PillowHintTag>()
+                        .Cheers("Borrowed for ever, as is the custom.")
+                )
+            );
+
+    private static void GoExploring(Story story) =>
+        story.Phase(
+            "Upstairs",
+            CatPersona.SweetyOrmily,
+            "Hello, dear, it's Ormily! Did you know Granny's knees can't manage the stairs? There's a whole floor up there, all yours.",
+            Paying(
+                chapter: 2,
+                new Errand("Go upstairs", Reaching(AreaZoneType.Floor2nd))
+                    .Shown(TaskIcons.Paw, "The stairs are in the hall.")
+                    .Hint<SecondFloorHintTag>(),
+                new Errand("Top of the house", Reaching(AreaZoneType.HighestPoint))
+                    .Shown(TaskIcons.Climb, "Climb the bedroom's bookcase, then onto the wardrobe.")
+                    .Hint<HighestHousePointHintTag>()
+                    .Cheers("Everything the lamplight touches is yours."),
+                new Errand("Go for a drive", Bringing<ToyCarTag>(AreaZoneType.Floor1st))
+                    .Shown(TaskIcons.Car, "Send the hobby room's toy car down the stairs.")
+                    .Hint<CarToyHintTag>(),
+                new Errand("Leave a present", Bringing<CatPoopTag>(AreaZoneType.Dormer))
+                    .Shown(TaskIcons.Heart, "From your litter tray in the hall to Granny's bedroom.")
+                    .Hint<PoopHintTag>()
+            )
+        );
+}

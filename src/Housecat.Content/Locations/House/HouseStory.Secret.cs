@@ -1,0 +1,48 @@
+using Housecat.Content.Kit;
+
+namespace Housecat.Content.Locations.House;
+
+// The last chapter. Each task brings out what the next one needs, so none can be done before it is asked for.
+public static partial class HouseStory
+{
+    private static void FindTheSecret(Story story)
+    {
+        var piggyShown = story.Point("Piggy bank out", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(PigBankTag)] });
+        var piggyBroken = story.Point("Piggy bank broken", new ScenePointBreakPigBank());
+        var safeOpen = story.Point("Safe open", new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SafeSecretTag)] });
+        var watchFree = story.Point("Big watch free", new ScenePointBigWatch());
+        var garageOpen = story.Point("Way to the garage open", new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(GarageLockTag)] });
+        story.Phase(
+            "Granny's secret",
+            CatPersona.SkinnyHarbeck,
+            "Harbeck. Keep your voice down. She has just had her piggy bank out, and it rattles like a key. I'd look into that.",
+            [
+                new Errand("Hear the rattle", new TaskLevelStart()).Sets(piggyShown),
+                .. Paying(
+                    chapter: 8,
+                    new Errand("Rob the piggy bank", new TaskBreakSomethingByTag { _breakableTypeTags = [typeof(PigBankTag)] })
+                        .Shown(TaskIcons.Piggy, "Push it off the chest of drawers in the bedroom.")
+                        .Hint<BreakPiggyHintTag>()
+                        .Sets(piggyBroken, atOnce: false),
+                    new Errand("Crack the safe", Unlocking<SafeKeyTag>())
+                        .Shown(TaskIcons.Safe, "The piggy bank's key fits the safe in the bedroom.")
+                        .Hint<SafeHintTag>()
+                        .Sets(safeOpen, atOnce: false)
+                        .Sets(watchFree),
+                    new Errand("Watch the big watch", new TaskOpenWatch())
+                        .Shown(TaskIcons.Star, "Once its secret is out, walk up to it in the bedroom.")
+                        .Hint<BigWatchHintTag>()
+                        .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.SecretRoomOpened })
+                        .Cheers("A secret room! Cats have been meeting there for years."),
+                    new Errand("Open the garage", Unlocking<GarageKeyTag>())
+                        .Shown(TaskIcons.Key, "The key behind the big watch fits the hall's cat door.")
+                        .Hint<GarageHintTag>()
+                        .Sets(garageOpen, atOnce: false)
+                        .Cheers("The house is conquered. Next: the garage!")
+                ),
+            ]
+        );
+    }
+
+    private static TaskAttacherByTag Unlocking<TKey>() => new() { _needToAttachKeysTags = [typeof(TKey)], _showHologram = true };
+}

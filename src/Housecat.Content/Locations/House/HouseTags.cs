@@ -1,0 +1,7 @@
+using Housecat.Content.Kit;
+
+namespace Housecat.Content.Locations.House;
+
+public sealed class BigWatchHintTag : Component, ITag;
+
+public sealed class GarageHintTag : Component, ITag;

@@ -1,0 +1,130 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Engine.Graphics.Cameras;
+
+/// <summary>
+/// Closed rooms and the openings between them. A camera in one room draws only those parts of the others that show
+/// through the openings; a camera outside them all draws everything.
+/// </summary>
+public sealed class Occlusion : Component
+{
+    /// <summary>Metres. A camera this near a room counts as inside it, which covers the thickness of a doorway.</summary>
+    private const float Margin = 0.15f;
+
+    private static readonly Rect WholePicture = new(-1, -1, 2, 2);
+
+    private readonly List<Cell> _cells = [];
+    private bool _isCameraInside;
+
+    /// <summary>Adds a room by the space within its walls, in the world. Returns its number.</summary>
+    public int AddRoom(Bounds inside)
+    {
+        _cells.Add(new Cell(inside));
+        return _cells.Count - 1;
+    }
+
+    public void AddOpening(int first, int second, Bounds opening)
+    {
+        _cells[first].Openings.Add((opening, _cells[second]));
+        _cells[second].Openings.Add((opening, _cells[first]));
+    }
+
+    /// <summary>Works out what a view can see, for <see cref="Hides"/>.</summary>
+    public void LookFrom(in CameraView view)
+    {
+        var worldToClip = view.WorldToClip;
+        _isCameraInside = false;
+        foreach (var cell in _cells)
+            cell.Window = null;
+        foreach (var cell in _cells)
+        {
+            if (cell.Inside.DistanceSquared(view.Position) > Margin * Margin)
+                continue;
+            _isCameraInside = true;
+            Enter(cell, WholePicture, worldToClip);
+        }
+
+        foreach (var cell in _cells)
+            if (cell.Window is { } window)
+                cell.Frustum = Through(window, worldToClip);
+    }
+
+    /// <summary>A thing that is in no room is never hidden.</summary>
+    public bool Hides(in Bounds thing)
+    {
+        if (!_isCameraInside)
+            return false;
+
+        var isInRoom = false;
+        foreach (var cell in _cells)
+        {
+            if (!cell.Inside.Intersects(thing))
+                continue;
+            if (cell.Window is not null && cell.Frustum.Intersects(thing))
+                return false;
+            isInRoom = true;
+        }
+        return isInRoom;
+    }
+
+    protected override void OnEnable() => Graphics.Occlusion = this;
+
+    protected override void OnDisable()
+    {
+        if (Graphics.Occlusion == this)
+            Graphics.Occlusion = null;
+    }
+
+    private static void Enter(Cell cell, Rect window, in Matrix4x4 worldToClip)
+    {
+        cell.Window = cell.Window is { } seen ? Union(seen, window) : window;
+        cell.IsOnPath = true;
+        var frustum = Through(window, worldToClip);
+        foreach (var (opening, next) in cell.Openings)
+        {
+            if (next.IsOnPath || !frustum.Intersects(opening))
+                continue;
+            var outline = Outline(opening, worldToClip);
+            if (outline.Overlaps(window))
+                Enter(next, outline.Intersection(window), worldToClip);
+        }
+        cell.IsOnPath = false;
+    }
+
+    /// <summary>A box that reaches behind the camera may cover any of the picture.</summary>
+    private static Rect Outline(in Bounds box, in Matrix4x4 worldToClip)
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var clip = Vector4.Transform(box.Corner(corner), worldToClip);
+            if (clip.W < 0.01f)
+                return WholePicture;
+            var point = new Vector2(clip.X, clip.Y) / clip.W;
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        }
+        return Rect.FromMinMax(min, max);
+    }
+
+    private static Frustum Through(Rect window, in Matrix4x4 worldToClip) =>
+        new(
+            worldToClip
+                * Matrix4x4.CreateTranslation(-window.Centre.X, -window.Centre.Y, 0)
+                * Matrix4x4.CreateScale(2 / window.Width, 2 / window.Height, 1)
+        );
+
+    private static Rect Union(Rect a, Rect b) => Rect.FromMinMax(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max));
+
+    private sealed class Cell(Bounds inside)
+    {
+        public readonly Bounds Inside = inside;
+        public readonly List<(Bounds Opening, Cell Next)> Openings = [];
+
+        /// <summary>The part of the picture, from -1 to 1, in which it shows.</summary>
+        public Rect? Window;
+
+        public Frustum Frustum;
+        public bool IsOnPath;
+    }
+}
