@@ -21,7 +21,7 @@ public static class SceneCatalogue
     public static IReadOnlyCollection<SceneType> Types => Builders.Keys;
 
     /// <summary>Each location's phases, tasks and scene points.</summary>
-    internal static IEnumerable<QuestContainer> Quests() => [TutorialStory.Write()];
+    internal static IEnumerable<QuestContainer> Quests() => [TutorialStory.Write(), HouseStory.Write()];
 
     internal static void RegisterAll(Runtime runtime)
     {

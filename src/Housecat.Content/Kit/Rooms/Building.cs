@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Lights;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;

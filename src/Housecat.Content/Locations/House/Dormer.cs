@@ -1,3 +1,8 @@
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Mechanisms.Locks;
+using Housecat.Content.Props.House;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -58,7 +63,7 @@ internal static class Dormer
         var key = Keys.DoorKey(Palette.Tomato, "Safe key").Tagged<SafeKeyTag>().Tagged<SafeHintTag>();
         chest.Top.Put(Keepsakes.PiggyBank(savings: key), x: -0.15f, z: -0.05f).Tagged<PigBankTag>().Tagged<BreakPiggyHintTag>();
         var safe = room.South.Place(Keys.Strongbox(key), 1.1f).Renamed("Safe");
-        new Prop(safe.Get<Safe>()._attacher.SceneObject).Tagged<SafeSecretTag>().Tagged<SafeHintTag>();
+        new Prop(safe.Get<Safe>()._attacher!.SceneObject).Tagged<SafeSecretTag>().Tagged<SafeHintTag>();
         room.Place(Seats.Pouffe(Palette.Pink), (3.65f, 0.6f));
     }
 

@@ -1,3 +1,4 @@
+using Housecat.Game.Core.Transitions;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;

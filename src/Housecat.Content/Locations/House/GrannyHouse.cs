@@ -1,3 +1,5 @@
+using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;

@@ -1,3 +1,9 @@
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Content.Interface;
+using Housecat.Content.Props.House;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;

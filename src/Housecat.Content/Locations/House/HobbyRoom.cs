@@ -1,3 +1,6 @@
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Props.House;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;

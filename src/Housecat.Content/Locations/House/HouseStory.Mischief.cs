@@ -1,3 +1,12 @@
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Quests.Story;
+using Housecat.Content.Kit.Stories;
 using Housecat.Content.Kit;
 
 namespace Housecat.Content.Locations.House;

@@ -1,3 +1,15 @@
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Content.Kit;
 
 namespace Housecat.Content.Locations.House;

@@ -1,3 +1,9 @@
+using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Content.Kit.Stories;
 using Housecat.Content.Kit;
 
 namespace Housecat.Content.Locations.House;

@@ -1,3 +1,5 @@
+using Housecat.Toolkit.Helpers;
+using Housecat.Engine.Scenes;
 using Housecat.Content.Kit;
 
 namespace Housecat.Content.Locations.House;

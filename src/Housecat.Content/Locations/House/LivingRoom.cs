@@ -1,3 +1,6 @@
+using Housecat.Content.Props.House;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;

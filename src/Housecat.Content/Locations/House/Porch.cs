@@ -1,3 +1,5 @@
+using Housecat.Content.Props;
+using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Kit;
 
 namespace Housecat.Content.Locations.House;

@@ -1,3 +1,13 @@
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Engine.Graphics;
+using Housecat.Engine.Scenes;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Game.World.Presence;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;

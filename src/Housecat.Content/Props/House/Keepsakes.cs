@@ -1,3 +1,12 @@
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Core.Audio.Contacts;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;

@@ -1,3 +1,6 @@
+using Housecat.Content.Kit.Painting;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Physics;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;

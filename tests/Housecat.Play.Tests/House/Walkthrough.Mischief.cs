@@ -1,0 +1,99 @@
+using Housecat.Engine.Input;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Testing.Game;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Play.Tests.House;
+
+internal sealed partial class Walkthrough
+{
+    private Action? MischiefStep(QuestTask task) =>
+        task.TaskName switch
+        {
+            "Smash the plates" => () => SmashPlates(task),
+            "Topple the bottles" => () => ToppleBottles(task),
+            "Try your cot" => () => Player.StandAt(In("Hall", 1.2f, 6.3f)).WalkTo(The<CatBedHintTag>()),
+            "Do some gardening" => () => BreakPots(task),
+            "Sort the books" => () => SortBooks(task),
+            "Tilt the paintings" => () => TiltPaintings(task),
+            "Borrow a cushion" => () => BorrowCushion(task),
+            "Go upstairs" => () => Player.StandAt(In("Hall", 3.05f, 2.3f)).WalkTo(In("Landing", 3.05f, 7.2f)),
+            "Top of the house" => ClimbWardrobe,
+            "Go for a drive" => () => Take(The<ToyCarTag>()).WalkAlong(In("Hobby room", 0.6f, 6.3f), In("Landing", 3.05f, 7.3f)).LookAt(In("Hall", 3.05f, 2, y: 1)).Throw(),
+            "Leave a present" => () => LeavePresent(task),
+            _ => null,
+        };
+
+    private void SmashPlates(QuestTask task)
+    {
+        Player.StandAt(In("Hall", 1.2f, 6.3f)).WalkAlong(In("Hall", 1.8f, 1.4f), In("Kitchen", 1.85f, 1.35f));
+        Player.JumpTo(In("Kitchen", 1.9f, 2f)).JumpTo(In("Kitchen", 2.75f, 1.95f));
+        Until(task, All<BreakPlatesHintTag>(), plate => Player.WalkTo(plate, within: 0.45f).LookAt(plate).Hit());
+    }
+
+    private void ToppleBottles(QuestTask task)
+    {
+        Player.StandAt(In("Kitchen", 1.1f, 2.72f)).Face(In("Kitchen", 0, 2.72f)).ClimbTo(1.36f);
+        Until(task, All<BreakBottlesHintTag>().Where(OnHigh), bottle => Hurl(bottle, In("Kitchen", 1.6f, 3.2f)));
+    }
+
+    private void BreakPots(QuestTask task)
+    {
+        Player.StandAt(In("Living room", 1.2f, 5.3f)).JumpTo(In("Living room", 0.6f, 5.3f));
+        Until(task, All<BreakPotsHintTag>(), pot => Hurl(pot, In("Living room", 1.2f, 4.4f)));
+    }
+
+    private void SortBooks(QuestTask task) =>
+        Until(
+            task,
+            game.Scene.FindAll<GrabbableObject>().Select(book => book.SceneObject).Where(book => book is { Name: "Book", Parent.Name: "Living room" }).ToArray(),
+            book => Take(book).LookAt(In("Living room", 4.4f, 5.6f)).Drop()
+        );
+
+    private void TiltPaintings(QuestTask task)
+    {
+        Player.StandAt(In("Living room", 3.5f, 1)).JumpTo(In("Living room", 3.5f, 0.4f)).JumpTo(In("Living room", 4.1f, 0.42f));
+        Until(
+            task,
+            All<PaintTag>(),
+            painting =>
+            {
+                var level = painting.Transform.Rotation;
+                Player.WalkTo(painting.Transform.Position + new Vector3(0, 0, 0.36f)).LookAt(painting).Hit();
+                game.RunUntil(() => Quaternion.Angle(level, painting.Transform.Rotation) > 4, withinSeconds: 1);
+            }
+        );
+    }
+
+    private void BorrowCushion(QuestTask task)
+    {
+        Player.StandAt(In("Living room", 3.05f, 4.4f)).Interact(All<PillowTag>().MaxBy(cushion => cushion.Transform.Position.X)!).Wait(0.5f);
+        Player.WalkAlong(In("Living room", 4.2f, 4.4f), In("Living room", 5.6f, 3.4f), In("Hall", 1.3f, 3.4f), In("Hall", 1.2f, 6.3f));
+        Carry(task, The<CatBedHintTag>());
+    }
+
+    private void ClimbWardrobe()
+    {
+        Player.StandAt(In("Dormer", 4.4f, 3.5f)).Face(In("Dormer", 5.4f, 3.5f)).ClimbTo(In("Dormer", 0, 0, y: 1.78f).Y);
+        Player.Face(The<HighestHousePointHintTag>()).Press(Key.Space).Hold(Key.W, 0.5f);
+    }
+
+    private void LeavePresent(QuestTask task)
+    {
+        Take(The<CatPoopTag>()).WalkTo(In("Hall", 2.3f, 6.95f));
+        WalkUpstairs();
+        Carry(task, In("Dormer", 4, 1.5f));
+    }
+
+    private static bool OnHigh(SceneObject thing) => thing.Transform.Position.Y > 0.5f;
+
+    /// <summary>Picks it up from where the cat stands, and throws it.</summary>
+    private void Hurl(SceneObject thing, Vector3 at) => Player.Interact(thing).Wait(0.5f).LookAt(at).Throw();
+
+    /// <summary>Walks that way until the task is done, when a popup may stop the cat.</summary>
+    private void Carry(QuestTask task, Spot towards) => Player.Face(towards).HoldUntil(Key.W, () => task.IsCompleted);
+}

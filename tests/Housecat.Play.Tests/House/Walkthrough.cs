@@ -1,0 +1,86 @@
+using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Testing.Game;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Play.Tests.House;
+
+/// <summary>How a player does each of the house's tasks. Places are given as in the rooms' own files.</summary>
+internal sealed partial class Walkthrough(TestGame game)
+{
+    private TestPlayer Player => game.Player;
+
+    private SceneObject? Held =>
+        game.Scene.Require<ObjectInteractor>().GetInteractor<ObjectGrabInteractor>()!.RightGrabber.GrabbedObject?.SceneObject;
+
+    public QuestTask NextTask()
+    {
+        ClosePopups();
+        game.AnswerWatch();
+        Player.Wait(2.5f);
+        return game.Quests.InProgressPhaseTasks.First(task => !task.IsCompleted);
+    }
+
+    public void Do(QuestTask task)
+    {
+        var step = MischiefStep(task) ?? SecretStep(task);
+        (step ?? throw new InvalidOperationException("The walkthrough has no such step."))();
+        game.Expect(task.TaskName);
+        ClosePopups();
+        if (Held is not null)
+            Player.Drop();
+    }
+
+    public void Restart()
+    {
+        game.Scene.Require<SceneController>().RestartScene();
+        game.AwaitNextScene();
+    }
+
+    private void ClosePopups()
+    {
+        Player.Wait(1.5f);
+        foreach (var popup in game.Scene.FindAll<Popup>().OrderBy(popup => popup is TaskCompletePopup))
+            if (popup.IsShowing)
+                Player.Wait(1).Click(popup.closeButton).Wait(0.3f);
+    }
+
+    private Vector3 In(string room, float x, float z, float y = 0) => Thing(room).Transform.Position + new Vector3(x, y, z);
+
+    private SceneObject Thing(string name) => game.Scene.FindNamed(name) ?? throw new InvalidOperationException($"There is no {name}.");
+
+    private SceneObject The<T>()
+        where T : Component => game.Scene.Require<T>().SceneObject;
+
+    private SceneObject[] All<T>()
+        where T : Component => [.. game.Scene.FindAll<T>().Select(found => found.SceneObject)];
+
+    private TestPlayer Take(SceneObject thing)
+    {
+        Player.StandBy(thing).Interact().Wait(0.5f);
+        return Held is not null ? Player : throw new InvalidOperationException($"The cat could not take {thing}.");
+    }
+
+    /// <summary>Does the same to one thing after another, until the task has had enough.</summary>
+    private void Until(QuestTask task, IEnumerable<SceneObject> things, Action<SceneObject> act)
+    {
+        foreach (var thing in things.TakeWhile(_ => !task.IsCompleted).Where(thing => thing.IsActiveInHierarchy))
+        {
+            act(thing);
+            Player.Wait(1.2f);
+        }
+    }
+
+    /// <summary>From the hall to the landing, by the bedroom door.</summary>
+    private TestPlayer WalkUpstairs() =>
+        Player.WalkAlong(In("Hall", 1.7f, 6.2f), In("Hall", 1.8f, 2.3f), In("Hall", 3.05f, 2.3f), In("Landing", 3.05f, 7.2f), In("Landing", 1.5f, 7.1f), In("Landing", 1.3f, 1.5f));
+
+    /// <summary>From the bedroom to the foot of the stairs.</summary>
+    private TestPlayer WalkDownstairs() =>
+        Player.WalkAlong(In("Dormer", 4.5f, 1.5f), In("Landing", 1.3f, 1.5f), In("Landing", 1.5f, 7.1f), In("Landing", 3.05f, 7.2f), In("Hall", 3.05f, 2.3f), In("Hall", 1.8f, 2.3f));
+}
