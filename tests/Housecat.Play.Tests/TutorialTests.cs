@@ -18,12 +18,7 @@ public sealed class TutorialTests : IDisposable
         using (var game = TestGame.Launch(_folder))
         {
             Assert.Equal(SceneType.TutorialScene, game.SceneType);
-            game.AnswerWatch();
-            Climb(game);
-            Jump(game);
-            Swipe(game);
-            Eat(game);
-            Sleep(game);
+            TakeEveryLesson(game);
             Assert.Equal(SceneType.GrannyHouseScene, game.SceneType);
         }
 
@@ -46,6 +41,16 @@ public sealed class TutorialTests : IDisposable
         Pass<JumpLessonGate>(relaunched);
 
         Assert.Throws<TimeoutException>(() => Pass<FiguresLessonGate>(relaunched));
+    }
+
+    internal static void TakeEveryLesson(TestGame game)
+    {
+        game.AnswerWatch();
+        Climb(game);
+        Jump(game);
+        Swipe(game);
+        Eat(game);
+        Sleep(game);
     }
 
     private static void Climb(TestGame game)

@@ -1,8 +1,8 @@
-using Housecat.Game.Hud.Hints;
-using Housecat.Toolkit.Helpers;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Core.SceneLoading;
 using Housecat.Engine.Maths;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Hud.Hints;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Play.Tests.House;
 
@@ -13,9 +13,10 @@ public sealed class HouseStoryTests
     [InlineData(true)]
     public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
     {
-        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        using var game = TestGame.In(SceneType.TutorialScene);
+        TutorialTests.TakeEveryLesson(game);
         var (walkthrough, failures) = (new Walkthrough(game), new List<string>());
-        while (!game.Quests.IsAllPhasesCompleted())
+        while (game.Quests.SceneStoryTasks.Exists(task => !task.IsCompleted))
         {
             var task = walkthrough.NextTask();
             try
@@ -25,7 +26,9 @@ public sealed class HouseStoryTests
             catch (Exception failure) when (failure is TimeoutException or InvalidOperationException)
             {
                 // Going on shows every broken task in one run.
-                failures.Add($"{task.TaskName} ({task.SubTaskCompletedCount} done, cat at {game.Player.Position}): {failure.Message}");
+                failures.Add(
+                    $"{task.TaskName} ({task.SubTaskCompletedCount} done, cat at {game.Player.Position}): {failure.Message}"
+                );
                 task.ActionTaskEnd();
                 walkthrough.Restart();
             }
@@ -45,7 +48,10 @@ public sealed class HouseStoryTests
             game.Quests.SceneStoryTasks.Where(task => task is not TaskLevelStart),
             task =>
             {
-                Assert.True(task is { Icon: not null, TaskDescription.Length: > 0, XpAward: > 0, MoneyAward: > 0 }, task.TaskName);
+                Assert.True(
+                    task is { Icon: not null, TaskDescription.Length: > 0, XpAward: > 0, MoneyAward: > 0 },
+                    task.TaskName
+                );
                 Assert.NotEmpty(Utilities.FindObjectsByTag(task.Get<TagHintAward>()!._hintTags, includeInactive: true));
             }
         );

@@ -1,11 +1,11 @@
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Testing.Game;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Engine.Maths;
+using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.House;
 
@@ -23,7 +23,11 @@ internal sealed partial class Walkthrough
             "Borrow a cushion" => () => BorrowCushion(task),
             "Go upstairs" => () => Player.StandAt(In("Hall", 3.05f, 2.3f)).WalkTo(In("Landing", 3.05f, 7.2f)),
             "Top of the house" => ClimbWardrobe,
-            "Go for a drive" => () => Take(The<ToyCarTag>()).WalkAlong(In("Hobby room", 0.6f, 6.3f), In("Landing", 3.05f, 7.3f)).LookAt(In("Hall", 3.05f, 2, y: 1)).Throw(),
+            "Go for a drive" => () =>
+                Take(The<ToyCarTag>())
+                    .WalkAlong(In("Hobby room", 0.6f, 6.3f), In("Landing", 3.05f, 7.3f))
+                    .LookAt(In("Hall", 3.05f, 2, y: 1))
+                    .Throw(),
             "Leave a present" => () => LeavePresent(task),
             _ => null,
         };
@@ -50,13 +54,19 @@ internal sealed partial class Walkthrough
     private void SortBooks(QuestTask task) =>
         Until(
             task,
-            game.Scene.FindAll<GrabbableObject>().Select(book => book.SceneObject).Where(book => book is { Name: "Book", Parent.Name: "Living room" }).ToArray(),
+            game.Scene.FindAll<GrabbableObject>()
+                .Select(book => book.SceneObject)
+                .Where(book => book is { Name: "Book", Parent.Name: "Living room" })
+                .ToArray(),
             book => Take(book).LookAt(In("Living room", 4.4f, 5.6f)).Drop()
         );
 
     private void TiltPaintings(QuestTask task)
     {
-        Player.StandAt(In("Living room", 3.5f, 1)).JumpTo(In("Living room", 3.5f, 0.4f)).JumpTo(In("Living room", 4.1f, 0.42f));
+        Player
+            .StandAt(In("Living room", 3.5f, 1))
+            .JumpTo(In("Living room", 3.5f, 0.4f))
+            .JumpTo(In("Living room", 4.1f, 0.42f));
         Until(
             task,
             All<PaintTag>(),
@@ -71,8 +81,16 @@ internal sealed partial class Walkthrough
 
     private void BorrowCushion(QuestTask task)
     {
-        Player.StandAt(In("Living room", 3.05f, 4.4f)).Interact(All<PillowTag>().MaxBy(cushion => cushion.Transform.Position.X)!).Wait(0.5f);
-        Player.WalkAlong(In("Living room", 4.2f, 4.4f), In("Living room", 5.6f, 3.4f), In("Hall", 1.3f, 3.4f), In("Hall", 1.2f, 6.3f));
+        Player
+            .StandAt(In("Living room", 3.05f, 4.4f))
+            .Interact(All<PillowTag>().MaxBy(cushion => cushion.Transform.Position.X)!)
+            .Wait(0.5f);
+        Player.WalkAlong(
+            In("Living room", 4.2f, 4.4f),
+            In("Living room", 5.6f, 3.4f),
+            In("Hall", 1.3f, 3.4f),
+            In("Hall", 1.2f, 6.3f)
+        );
         Carry(task, The<CatBedHintTag>());
     }
 

@@ -1,8 +1,8 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Engine.Scenes;
 using Housecat.Testing.Game;
-using Housecat.Engine.Maths;
 
 namespace Housecat.Play.Tests.House;
 
@@ -12,8 +12,13 @@ internal sealed partial class Walkthrough
         task.TaskName switch
         {
             "Rob the piggy bank" => RobPiggyBank,
-            "Crack the safe" => () => Unlock(Take(The<SafeKeyTag>()).WalkTo(In("Dormer", 2.7f, 1.6f)).WalkTo(In("Dormer", 0.9f, 1f)), The<SafeSecretTag>()),
-            "Watch the big watch" => () => Carry(task, Player.StandAt(In("Dormer", 2.4f, 2.2f)).Position - Vector3.UnitX),
+            "Crack the safe" => () =>
+                Unlock(
+                    Take(The<SafeKeyTag>()).WalkTo(In("Dormer", 2.7f, 1.6f)).WalkTo(In("Dormer", 0.9f, 1f)),
+                    The<SafeSecretTag>()
+                ),
+            "Watch the big watch" => () =>
+                Carry(task, Player.StandAt(In("Dormer", 2.4f, 2.2f)).Position - Vector3.UnitX),
             "Open the garage" => OpenGarage,
             _ => null,
         };
@@ -26,9 +31,16 @@ internal sealed partial class Walkthrough
 
     private void OpenGarage()
     {
-        Player.StandAt(In("Dormer", 0.9f, 2.2f)).Wait(2).WalkTo(In("Cubby", 1.4f, 0.85f)).Interact(The<GarageKeyTag>()).Wait(0.5f).WalkTo(In("Dormer", 0.9f, 2.2f));
+        Player
+            .StandAt(In("Dormer", 0.9f, 2.2f))
+            .Wait(2)
+            .WalkTo(In("Cubby", 1.4f, 0.85f))
+            .Interact(The<GarageKeyTag>())
+            .Wait(0.5f)
+            .WalkTo(In("Dormer", 0.9f, 2.2f));
         Unlock(WalkDownstairs().WalkTo(In("Hall", 1.9f, 6.6f)), The<GarageLockTag>());
     }
 
-    private static void Unlock(TestPlayer withKey, SceneObject keyhole) => withKey.WalkTo(keyhole, within: 0.55f).Interact(keyhole).Wait(1);
+    private static void Unlock(TestPlayer withKey, SceneObject keyhole) =>
+        withKey.WalkTo(keyhole, within: 0.55f).Interact(keyhole).Wait(1);
 }

@@ -1,12 +1,12 @@
-using Housecat.Game.Hud.TaskScreens;
-using Housecat.Game.Hud.Menus;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Detection;
-using Housecat.Testing.Game;
-using Housecat.Game.Quests.Tasks;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.House;
 
@@ -16,7 +16,10 @@ internal sealed partial class Walkthrough(TestGame game)
     private TestPlayer Player => game.Player;
 
     private SceneObject? Held =>
-        game.Scene.Require<ObjectInteractor>().GetInteractor<ObjectGrabInteractor>()!.RightGrabber.GrabbedObject?.SceneObject;
+        game
+            .Scene.Require<ObjectInteractor>()
+            .GetInteractor<ObjectGrabInteractor>()!
+            .RightGrabber.GrabbedObject?.SceneObject;
 
     public QuestTask NextTask()
     {
@@ -50,9 +53,11 @@ internal sealed partial class Walkthrough(TestGame game)
                 Player.Wait(1).Click(popup.closeButton).Wait(0.3f);
     }
 
-    private Vector3 In(string room, float x, float z, float y = 0) => Thing(room).Transform.Position + new Vector3(x, y, z);
+    private Vector3 In(string room, float x, float z, float y = 0) =>
+        Thing(room).Transform.Position + new Vector3(x, y, z);
 
-    private SceneObject Thing(string name) => game.Scene.FindNamed(name) ?? throw new InvalidOperationException($"There is no {name}.");
+    private SceneObject Thing(string name) =>
+        game.Scene.FindNamed(name) ?? throw new InvalidOperationException($"There is no {name}.");
 
     private SceneObject The<T>()
         where T : Component => game.Scene.Require<T>().SceneObject;
@@ -78,9 +83,23 @@ internal sealed partial class Walkthrough(TestGame game)
 
     /// <summary>From the hall to the landing, by the bedroom door.</summary>
     private TestPlayer WalkUpstairs() =>
-        Player.WalkAlong(In("Hall", 1.7f, 6.2f), In("Hall", 1.8f, 2.3f), In("Hall", 3.05f, 2.3f), In("Landing", 3.05f, 7.2f), In("Landing", 1.5f, 7.1f), In("Landing", 1.3f, 1.5f));
+        Player.WalkAlong(
+            In("Hall", 1.7f, 6.2f),
+            In("Hall", 1.8f, 2.3f),
+            In("Hall", 3.05f, 2.3f),
+            In("Landing", 3.05f, 7.2f),
+            In("Landing", 1.5f, 7.1f),
+            In("Landing", 1.3f, 1.5f)
+        );
 
     /// <summary>From the bedroom to the foot of the stairs.</summary>
     private TestPlayer WalkDownstairs() =>
-        Player.WalkAlong(In("Dormer", 4.5f, 1.5f), In("Landing", 1.3f, 1.5f), In("Landing", 1.5f, 7.1f), In("Landing", 3.05f, 7.2f), In("Hall", 3.05f, 2.3f), In("Hall", 1.8f, 2.3f));
+        Player.WalkAlong(
+            In("Dormer", 4.5f, 1.5f),
+            In("Landing", 1.3f, 1.5f),
+            In("Landing", 1.5f, 7.1f),
+            In("Landing", 3.05f, 7.2f),
+            In("Hall", 3.05f, 2.3f),
+            In("Hall", 1.8f, 2.3f)
+        );
 }

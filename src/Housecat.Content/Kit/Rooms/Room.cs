@@ -119,7 +119,11 @@ public sealed class Room
     {
         _ceilingHoles.Add(hole);
         above._floorHoles.Add(Moved(hole, Corner - above.Corner));
-        _building.Join(this, above, Bounds.Around(Corner + hole.Min.ToXZ(Height), Corner + hole.Max.ToXZ(Height + Between)));
+        _building.Join(
+            this,
+            above,
+            Bounds.Around(Corner + hole.Min.ToXZ(Height), Corner + hole.Max.ToXZ(Height + Between))
+        );
         return this;
     }
 

@@ -1,14 +1,14 @@
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Mechanisms.Locks;
-using Housecat.Content.Props.House;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
+using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Locks;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
@@ -61,7 +61,10 @@ internal static class Dormer
         var chest = room.South.Place(Storage.ChestOfDrawers(1.1f, drawers: 3), 4.5f);
         chest.Top.Put(Crockery.VaseOfFlowers(Palette.Lavender), x: 0.4f);
         var key = Keys.DoorKey(Palette.Tomato, "Safe key").Tagged<SafeKeyTag>().Tagged<SafeHintTag>();
-        chest.Top.Put(Keepsakes.PiggyBank(savings: key), x: -0.15f, z: -0.05f).Tagged<PigBankTag>().Tagged<BreakPiggyHintTag>();
+        chest
+            .Top.Put(Keepsakes.PiggyBank(savings: key), x: -0.15f, z: -0.05f)
+            .Tagged<PigBankTag>()
+            .Tagged<BreakPiggyHintTag>();
         var safe = room.South.Place(Keys.Strongbox(key), 1.1f).Renamed("Safe");
         new Prop(safe.Get<Safe>()._attacher!.SceneObject).Tagged<SafeSecretTag>().Tagged<SafeHintTag>();
         room.Place(Seats.Pouffe(Palette.Pink), (3.65f, 0.6f));
@@ -72,10 +75,19 @@ internal static class Dormer
     {
         const float At = 2.2f;
         const float Cubby = 1.7f;
-        var style = new RoomStyle(Patterns.Planks(Palette.Walnut), Patterns.Bricks(Palette.Brick)) { Ceiling = Patterns.Boards(Palette.Oak), Trim = Palette.Oak };
-        var cubby = room.Beside(Side.West, "Cubby", Cubby, Cubby, style, shift: At - Cubby / 2, height: 1.3f).Zone(AreaZoneType.Hole);
+        var style = new RoomStyle(Patterns.Planks(Palette.Walnut), Patterns.Bricks(Palette.Brick))
+        {
+            Ceiling = Patterns.Boards(Palette.Oak),
+            Trim = Palette.Oak,
+        };
+        var cubby = room.Beside(Side.West, "Cubby", Cubby, Cubby, style, shift: At - Cubby / 2, height: 1.3f)
+            .Zone(AreaZoneType.Hole);
         room.DoorwayTo(cubby, At, width: 0.55f, height: 0.62f);
-        cubby.West.Place(CatHoles.Open(SceneType.SecretRoomScene, "Secret", Palette.Plum).ShutUntilBuilt(), Cubby / 2, gap: 0);
+        cubby.West.Place(
+            CatHoles.Open(SceneType.SecretRoomScene, "Secret", Palette.Plum).ShutUntilBuilt(),
+            Cubby / 2,
+            gap: 0
+        );
         cubby.Place(Boxes.Crate(0.25f), (1.2f, 1.45f)).Top.Put(garageKey, turn: 60);
 
         var beside = room.Zone(AreaZoneType.BigWatchArea, new(-0.4f, 0.6f, At), new(3.2f, 1.4f, Cubby + 0.1f));

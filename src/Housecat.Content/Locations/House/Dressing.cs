@@ -1,9 +1,9 @@
-using Housecat.Game.Core.Transitions;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
+using Housecat.Game.Core.Transitions;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;

@@ -1,12 +1,12 @@
-using Housecat.Game.Interaction.Tags;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;

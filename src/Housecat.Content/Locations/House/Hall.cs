@@ -1,14 +1,14 @@
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Content.Interface;
-using Housecat.Content.Props.House;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
@@ -72,8 +72,12 @@ internal static class Hall
 
     private static void AddCatCorner(Room room)
     {
-        room.Place(CatThings.Basket(), (0.6f, 7.35f)).With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));
-        room.Place(Playthings.LitterTray(), (3.2f, 7.55f), turn: 90).Top.Put(Playthings.Poop()).Tagged<CatPoopTag>().Tagged<PoopHintTag>();
+        room.Place(CatThings.Basket(), (0.6f, 7.35f))
+            .With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));
+        room.Place(Playthings.LitterTray(), (3.2f, 7.55f), turn: 90)
+            .Top.Put(Playthings.Poop())
+            .Tagged<CatPoopTag>()
+            .Tagged<PoopHintTag>();
         room.Zone(AreaZoneType.SleepingCot, new(0.6f, 0.25f, 7.35f), new(0.85f, 0.6f, 0.85f));
         room.Place(CatThings.Yarn(), (0.7f, 5.7f));
         room.Place(CatThings.ToyMouse(), (1.9f, 5.2f), turn: 50);

@@ -1,10 +1,10 @@
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Content.Props.House;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
@@ -54,7 +54,13 @@ internal static class HobbyRoom
         shelves.Shelf(0).Put(Playthings.Teddy(), x: 0.25f);
         room.Place(Playthings.ToyCar(), (1.6f, 5.4f), turn: 140).Tagged<ToyCarTag>().Tagged<CarToyHintTag>();
         for (var row = 0; row < 3; row++)
-            room.Floor.Row(row + 1, number => Playthings.Skittle(Palette.Brights[row + number]), x: 1.5f, z: 3.2f - row * 0.14f, gap: 0.07f);
+            room.Floor.Row(
+                row + 1,
+                number => Playthings.Skittle(Palette.Brights[row + number]),
+                x: 1.5f,
+                z: 3.2f - row * 0.14f,
+                gap: 0.07f
+            );
         room.Place(CatThings.Tree(), (5.7f, 6.2f));
     }
 }

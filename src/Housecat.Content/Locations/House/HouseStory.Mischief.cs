@@ -1,13 +1,13 @@
-using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Content.Interface.Icons;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.World.Presence;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Content.Interface.Icons;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Quests.Story;
-using Housecat.Content.Kit.Stories;
-using Housecat.Content.Kit;
 
 namespace Housecat.Content.Locations.House;
 
@@ -46,11 +46,17 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Plant, "Push flower pots off the living room's window sill.")
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),
-                    new Errand("Sort the books", new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book })
+                    new Errand(
+                        "Sort the books",
+                        new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book }
+                    )
                         .Shown(TaskIcons.Books, "From the living room's bookcase onto the floor.")
                         .Times(4)
                         .Hint<BooksHintTag>(),
-                    new Errand("Tilt the paintings", new TaskTouchObjectByTag { _dynamicObjectTags = [typeof(PaintTag)] })
+                    new Errand(
+                        "Tilt the paintings",
+                        new TaskTouchObjectByTag { _dynamicObjectTags = [typeof(PaintTag)] }
+                    )
                         .Shown(TaskIcons.Picture, "Swipe them from the living room's blue sideboard.")
                         .Times(3)
                         .Hint<TouchPaintingsHintTag>(),

@@ -1,16 +1,16 @@
-using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.Tasks.House;
-using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Story;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.ScenePoints.Switching;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Content.Kit.Stories;
+using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Content.Kit;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.House;
 
 namespace Housecat.Content.Locations.House;
 
@@ -19,11 +19,20 @@ public static partial class HouseStory
 {
     private static void FindTheSecret(Story story)
     {
-        var piggyShown = story.Point("Piggy bank out", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(PigBankTag)] });
+        var piggyShown = story.Point(
+            "Piggy bank out",
+            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(PigBankTag)] }
+        );
         var piggyBroken = story.Point("Piggy bank broken", new ScenePointBreakPigBank());
-        var safeOpen = story.Point("Safe open", new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SafeSecretTag)] });
+        var safeOpen = story.Point(
+            "Safe open",
+            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SafeSecretTag)] }
+        );
         var watchFree = story.Point("Big watch free", new ScenePointBigWatch());
-        var garageOpen = story.Point("Way to the garage open", new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(GarageLockTag)] });
+        var garageOpen = story.Point(
+            "Way to the garage open",
+            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(GarageLockTag)] }
+        );
         story.Phase(
             "Granny's secret",
             CatPersona.SkinnyHarbeck,
@@ -32,7 +41,10 @@ public static partial class HouseStory
                 new Errand("Hear the rattle", new TaskLevelStart()).Sets(piggyShown),
                 .. Paying(
                     chapter: 8,
-                    new Errand("Rob the piggy bank", new TaskBreakSomethingByTag { _breakableTypeTags = [typeof(PigBankTag)] })
+                    new Errand(
+                        "Rob the piggy bank",
+                        new TaskBreakSomethingByTag { _breakableTypeTags = [typeof(PigBankTag)] }
+                    )
                         .Shown(TaskIcons.Piggy, "Push it off the chest of drawers in the bedroom.")
                         .Hint<BreakPiggyHintTag>()
                         .Sets(piggyBroken, atOnce: false),
@@ -56,5 +68,6 @@ public static partial class HouseStory
         );
     }
 
-    private static TaskAttacherByTag Unlocking<TKey>() => new() { _needToAttachKeysTags = [typeof(TKey)], _showHologram = true };
+    private static TaskAttacherByTag Unlocking<TKey>() =>
+        new() { _needToAttachKeysTags = [typeof(TKey)], _showHologram = true };
 }

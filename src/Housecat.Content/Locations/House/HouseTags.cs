@@ -1,6 +1,6 @@
-using Housecat.Toolkit.Helpers;
-using Housecat.Engine.Scenes;
 using Housecat.Content.Kit;
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Content.Locations.House;
 

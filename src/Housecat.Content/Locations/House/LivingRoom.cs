@@ -1,10 +1,10 @@
-using Housecat.Content.Props.House;
-using Housecat.Engine.Graphics.Textures;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Presence;
@@ -84,13 +84,24 @@ internal static class LivingRoom
         Texture[] pictures = [Pictures.Sailboat, Pictures.Bouquet, Pictures.Cottage];
         for (var i = 0; i < pictures.Length; i++)
         {
-            var nail = room.Place(Keepsakes.SwingingPainting(pictures[i], width: i == 1 ? 0.3f : 0.42f), room.South.Point(4.1f + i * 0.6f, 1.7f, away: 0.06f), turn: 180);
+            var nail = room.Place(
+                Keepsakes.SwingingPainting(pictures[i], width: i == 1 ? 0.3f : 0.42f),
+                room.South.Point(4.1f + i * 0.6f, 1.7f, away: 0.06f),
+                turn: 180
+            );
             nail.SceneObject.GetInChildren<PaintTag>()!.SceneObject.Add<TouchPaintingsHintTag>();
         }
         room.Place(Seats.Pouffe(), (3.5f, 0.35f));
 
         var mantel = room.East.Place(Keepsakes.Mantelpiece(), 1.6f, gap: 0).Top;
-        mantel.Spread(1.4f, Ornaments.Candlestick(), Ornaments.ChinaDuck(), Ornaments.MantelClock(), Ornaments.Photograph(), Ornaments.ChinaCat());
+        mantel.Spread(
+            1.4f,
+            Ornaments.Candlestick(),
+            Ornaments.ChinaDuck(),
+            Ornaments.MantelClock(),
+            Ornaments.Photograph(),
+            Ornaments.ChinaCat()
+        );
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.5f), 1.6f, height: 1.8f);
         room.Place(Seats.Armchair(), (5.75f, 4.85f), turn: 80);
         room.Place(Fabrics.RoundRug(1.9f), (3.6f, 1.8f));

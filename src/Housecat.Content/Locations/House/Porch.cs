@@ -1,6 +1,6 @@
-using Housecat.Content.Props;
-using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
 
 namespace Housecat.Content.Locations.House;
 

@@ -1,16 +1,16 @@
-using Housecat.Game.Hud.Effects;
-using Housecat.Game.Interaction.Locations;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Graphics.Textures;
-using Housecat.Game.Mechanisms.MovedParts;
-using Housecat.Engine.Graphics;
-using Housecat.Engine.Scenes;
-using Housecat.Content.Kit.Painting;
-using Housecat.Engine.Graphics.Materials;
-using Housecat.Game.World.Presence;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.House;
@@ -39,7 +39,10 @@ public static class Entrances
             .Add(Box(0.3f, 0.08f, 0.02f).At(0.05f, 0.98f, -0.035f), brass)
             .Add(Sphere(0.04f).At(0.4f, 1.02f, -0.075f), brass)
             .Add(Torus(0.045f, 0.012f).Facing().At(Across, PeepholeHeight, -0.04f), brass)
-            .Add(Dome(0.04f).Scaled(1, 0.4f, 1).Facing().At(Across, PeepholeHeight, -0.035f), Palette.SkyBlue.Glowing());
+            .Add(
+                Dome(0.04f).Scaled(1, 0.4f, 1).Facing().At(Across, PeepholeHeight, -0.035f),
+                Palette.SkyBlue.Glowing()
+            );
         var door = Prop.Named("Front door").Looks(model).Fixed();
 
         var scope = door.Point("Peephole", new(Across, PeepholeHeight - 0.15f, -0.2f));
@@ -58,8 +61,14 @@ public static class Entrances
     {
         var brass = Palette.Brass.Glossy();
         var model = new Model()
-            .Add(Cylinder(WatchRadius, 0.08f, round: 0.025f, sides: 32).Facing().At(0, WatchRadius - 0.04f, 0.04f), brass)
-            .Add(Extrusion(Contours.Ellipse(0.86f, 0.86f, 32), 0.01f).At(0, WatchRadius - 0.04f, -0.04f), Pictures.ClockFace)
+            .Add(
+                Cylinder(WatchRadius, 0.08f, round: 0.025f, sides: 32).Facing().At(0, WatchRadius - 0.04f, 0.04f),
+                brass
+            )
+            .Add(
+                Extrusion(Contours.Ellipse(0.86f, 0.86f, 32), 0.01f).At(0, WatchRadius - 0.04f, -0.04f),
+                Pictures.ClockFace
+            )
             .Add(Torus(0.44f, 0.025f, sides: 32).Facing().At(0, WatchRadius - 0.04f, -0.04f), brass)
             .Add(Cylinder(0.06f, 0.1f, round: 0.02f).At(y: WatchRadius * 2 - 0.05f), brass)
             .Add(Torus(0.1f, 0.016f).Facing().At(y: WatchRadius * 2 + 0.12f), brass)
@@ -74,7 +83,9 @@ public static class Entrances
             {
                 IsWatchBlocked = true,
                 _dormerArea = beside ?? watch.Point("Beside").SceneObject.Add<DistanceCheckArea>(),
-                _pffAnimation = puff.SceneObject.Add(new TextureSheetAnimation { _columns = DustFrames, _frameRate = 0.06f }),
+                _pffAnimation = puff.SceneObject.Add(
+                    new TextureSheetAnimation { _columns = DustFrames, _frameRate = 0.06f }
+                ),
             }
         );
     }
@@ -83,7 +94,14 @@ public static class Entrances
 
     /// <summary>The first frame, on which it rests, is empty.</summary>
     private static Material DustSheet =>
-        Materials.Get(nameof(DustSheet), () => new Material(BuiltInShaders.Unlit) { Texture = Sketch.Paint(nameof(DustSheet), 1024, 44, DrawDust) }.WithBlending(BlendMode.Alpha));
+        Materials.Get(
+            nameof(DustSheet),
+            () =>
+                new Material(BuiltInShaders.Unlit)
+                {
+                    Texture = Sketch.Paint(nameof(DustSheet), 1024, 44, DrawDust),
+                }.WithBlending(BlendMode.Alpha)
+        );
 
     private static void DrawDust(Sketch page)
     {
@@ -92,7 +110,12 @@ public static class Entrances
         {
             var age = (float)frame / DustFrames;
             for (var cloud = -2; cloud <= 2; cloud++)
-                page.Circle((frame + 0.5f) * Cell + cloud * (1.2f + age), page.Height - 1.2f - age, 0.5f + age, Palette.Cream.WithAlpha(1 - age));
+                page.Circle(
+                    (frame + 0.5f) * Cell + cloud * (1.2f + age),
+                    page.Height - 1.2f - age,
+                    0.5f + age,
+                    Palette.Cream.WithAlpha(1 - age)
+                );
         }
     }
 }

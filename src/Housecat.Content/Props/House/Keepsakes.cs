@@ -1,15 +1,15 @@
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Core.Audio.Contacts;
-using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Interaction.Locations;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Content.Kit.Painting;
-using Housecat.Engine.Graphics.Textures;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Audio.Contacts;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Breaking;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.House;
@@ -27,12 +27,22 @@ public static class Keepsakes
             .Add(Sphere(0.007f, sides: 6).At(0.013f, 0.11f, -0.148f).Paired(), Palette.Berry)
             .Add(Sphere(0.01f, sides: 6).At(0.04f, 0.155f, -0.101f).Paired(), Palette.Ink)
             .Add(Cone(0.028f, 0.055f, sides: 6).Turned(-20, 0, -25).At(0.05f, 0.18f, -0.055f).Paired(), Palette.Coral)
-            .Add(Tube([(0, 0.13f, 0.12f), (0.015f, 0.15f, 0.145f), (0, 0.17f, 0.135f), (-0.012f, 0.15f, 0.16f)], 0.006f), Palette.Coral)
+            .Add(
+                Tube([(0, 0.13f, 0.12f), (0.015f, 0.15f, 0.145f), (0, 0.17f, 0.135f), (-0.012f, 0.15f, 0.16f)], 0.006f),
+                Palette.Coral
+            )
             .Add(Cylinder(0.028f, 0.006f).Turned(z: 90).At(0.003f, 0.21f, 0.01f), Palette.Brass)
             .Glossy();
-        var pig = Prop.Named("Piggy bank").Looks(model).Body(mass: 1.2f, InteractionObject.Figure, SurfaceMaterial.Glass).Grabbable().Breaks(into: 7);
+        var pig = Prop.Named("Piggy bank")
+            .Looks(model)
+            .Body(mass: 1.2f, InteractionObject.Figure, SurfaceMaterial.Glass)
+            .Grabbable()
+            .Breaks(into: 7);
 
-        var coins = Enumerable.Range(0, 5).Select(number => Coin().Under(pig, new(0, 0.07f + number * 0.016f, 0))).ToArray();
+        var coins = Enumerable
+            .Range(0, 5)
+            .Select(number => Coin().Under(pig, new(0, 0.07f + number * 0.016f, 0)))
+            .ToArray();
         Array.ForEach(coins, coin => coin.SceneObject.SetActive(false));
         var breakable = pig.Get<Breakable>();
         breakable._partsOfBreakable = [.. breakable._partsOfBreakable, .. coins.Select(coin => coin.Rigidbody)];
@@ -46,7 +56,13 @@ public static class Keepsakes
 
     public static Prop Coin() =>
         Prop.Named("Coin")
-            .Looks(new Model().Add(Cylinder(0.028f, 0.01f, sides: 12), Palette.Brass).Add(Slab(Contours.Star(0.018f, 0.008f), 0.012f), Palette.Lemon).Glossy().Floating())
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.028f, 0.01f, sides: 12), Palette.Brass)
+                    .Add(Slab(Contours.Star(0.018f, 0.008f), 0.012f), Palette.Lemon)
+                    .Glossy()
+                    .Floating()
+            )
             .Body(mass: 0.3f, InteractionObject.Coin, SurfaceMaterial.Metal)
             .Grabbable();
 
@@ -63,9 +79,19 @@ public static class Keepsakes
             .Solid(Block(width + 0.06f, (middle - Cord) * 2 + 0.06f, 0.04f).Centred().At(y: -middle));
 
         // A swipe pushes straight at the wall. Only a hinge that is a little askew turns that into a swing.
-        var nail = Prop.Named("Nail").Looks(Rod(new(0, 0, -0.012f), new(0, 0, 0.05f), 0.007f, sides: 6), Palette.Brass).Fixed();
+        var nail = Prop.Named("Nail")
+            .Looks(Rod(new(0, 0, -0.012f), new(0, 0, 0.05f), 0.007f, sides: 6), Palette.Brass)
+            .Fixed();
         var painting = nail.Link("Painting", look, default, mass: 0.8f)
-            .Turning(new Vector3(0.3f, 0, 1).Normalized, new() { LowerLimit = -Swing, UpperLimit = Swing, Damping = 0.06f });
+            .Turning(
+                new Vector3(0.3f, 0, 1).Normalized,
+                new()
+                {
+                    LowerLimit = -Swing,
+                    UpperLimit = Swing,
+                    Damping = 0.06f,
+                }
+            );
         painting.Get<ArticulationBody>().UsesGravity = true;
         painting.Marker.InteractionObject = InteractionObject.Paint;
         painting.Tagged<AudioPlayerDynamic>().Tagged<PaintTag>();
@@ -121,11 +147,33 @@ public static class Keepsakes
     public static Prop CoatStand()
     {
         var model = new Model()
-            .Add(Lathe([(0.2f, 0), (0.19f, 0.03f), (0.04f, 0.08f), (0.022f, 0.2f), (0.022f, 1.7f), (0.04f, 1.74f), (0, 1.78f)]), Palette.Walnut)
+            .Add(
+                Lathe([
+                    (0.2f, 0),
+                    (0.19f, 0.03f),
+                    (0.04f, 0.08f),
+                    (0.022f, 0.2f),
+                    (0.022f, 1.7f),
+                    (0.04f, 1.74f),
+                    (0, 1.78f),
+                ]),
+                Palette.Walnut
+            )
             .Add(Tube([(0, 1.5f, 0), (0, 1.52f, -0.12f), (0, 1.64f, -0.17f)], 0.012f).Around(4), Palette.Walnut)
-            .Add(Lathe([(0.2f, 0.55f), (0.17f, 1.1f), (0.16f, 1.4f), (0.05f, 1.53f), (0, 1.54f)]).Scaled(1, 1, 0.55f).At(z: -0.11f), Patterns.Weave(Palette.Plum))
+            .Add(
+                Lathe([(0.2f, 0.55f), (0.17f, 1.1f), (0.16f, 1.4f), (0.05f, 1.53f), (0, 1.54f)])
+                    .Scaled(1, 1, 0.55f)
+                    .At(z: -0.11f),
+                Patterns.Weave(Palette.Plum)
+            )
             .Add(Sphere(0.014f, sides: 6).Row(4, y: 0.16f).At(0, 1.1f, -0.208f), Palette.Brass)
-            .Add(Lathe([(0.17f, 0), (0.09f, 0.02f), (0.08f, 0.09f), (0, 0.11f)]).TwoSided().Turned(z: -35).At(0.16f, 1.62f), Palette.Butter)
+            .Add(
+                Lathe([(0.17f, 0), (0.09f, 0.02f), (0.08f, 0.09f), (0, 0.11f)])
+                    .TwoSided()
+                    .Turned(z: -35)
+                    .At(0.16f, 1.62f),
+                Palette.Butter
+            )
             .Solid(Block(0.1f, 1.7f, 0.1f));
         return Prop.Named("Coat stand").Looks(model).Fixed();
     }

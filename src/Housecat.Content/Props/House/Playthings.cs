@@ -1,9 +1,9 @@
-using Housecat.Content.Kit.Painting;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Physics;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.House;
@@ -26,7 +26,19 @@ public static class Playthings
             .Glossy();
         return Prop.Named("Toy car")
             .Looks(model)
-            .With(new BoxCollider { Centre = new(0, 0.06f, 0), Size = new(0.13f, 0.12f, 0.24f), Material = new PhysicsMaterial { DynamicFriction = 0.12f, StaticFriction = 0.2f, FrictionCombine = MaterialCombine.Minimum } })
+            .With(
+                new BoxCollider
+                {
+                    Centre = new(0, 0.06f, 0),
+                    Size = new(0.13f, 0.12f, 0.24f),
+                    Material = new PhysicsMaterial
+                    {
+                        DynamicFriction = 0.12f,
+                        StaticFriction = 0.2f,
+                        FrictionCombine = MaterialCombine.Minimum,
+                    },
+                }
+            )
             .Body(mass: 0.7f, InteractionObject.WoodSmall)
             .Grabbable();
     }
@@ -44,14 +56,32 @@ public static class Playthings
             .Add(Sphere(0.008f, sides: 6).At(0.026f, 0.235f, -0.058f).Paired(), Palette.Ink)
             .Add(Sphere(0.01f, sides: 6).At(0, 0.208f, -0.077f), Palette.Ink)
             .Add(Torus(0.048f, 0.011f, sides: 12).At(y: 0.158f), Palette.Tomato);
-        return Prop.Named("Teddy").Looks(model).Body(mass: 0.6f, material: SurfaceMaterial.Fabric).Grabbable().Mouthful();
+        return Prop.Named("Teddy")
+            .Looks(model)
+            .Body(mass: 0.6f, material: SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Mouthful();
     }
 
     public static Prop Skittle(Colour? band = null) =>
         Prop.Named("Skittle")
             .Looks(
                 new Model()
-                    .Add(Lathe([(0, 0), (0.028f, 0), (0.042f, 0.07f), (0.018f, 0.16f), (0.028f, 0.2f), (0.018f, 0.225f), (0, 0.23f)], sides: 10), Palette.China)
+                    .Add(
+                        Lathe(
+                            [
+                                (0, 0),
+                                (0.028f, 0),
+                                (0.042f, 0.07f),
+                                (0.018f, 0.16f),
+                                (0.028f, 0.2f),
+                                (0.018f, 0.225f),
+                                (0, 0.23f),
+                            ],
+                            sides: 10
+                        ),
+                        Palette.China
+                    )
                     .Add(Torus(0.021f, 0.007f, sides: 10).At(y: 0.155f), band ?? Palette.Tomato)
                     .Glossy()
             )

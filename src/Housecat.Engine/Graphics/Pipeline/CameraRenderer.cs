@@ -27,7 +27,12 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         }
 
         var data = new RenderingData(camera, camera.View, _visible, isShown);
-        _visible.Collect(graphics.Drawables, data.View, isShown ? camera.CullingMask & ~camera.OverlayLayers : default, graphics.Occlusion);
+        _visible.Collect(
+            graphics.Drawables,
+            data.View,
+            isShown ? camera.CullingMask & ~camera.OverlayLayers : default,
+            graphics.Occlusion
+        );
         GatherPasses(features, data);
         if (isShown)
             DrawPicture(data);

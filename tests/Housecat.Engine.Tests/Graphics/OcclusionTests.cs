@@ -1,0 +1,31 @@
+using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Engine.Tests.Graphics;
+
+public sealed class OcclusionTests
+{
+    /// <summary>Three rooms of 4 m in a row along Z, with doors at x = 0 and x = 1.5, and a sealed one beside the second.</summary>
+    [Theory]
+    [InlineData(0, 0, 1.5f, 1.5f, false)] // In the same room.
+    [InlineData(0, 0, 0, 5, false)] // Through the door.
+    [InlineData(0, 0, 1.8f, 3, true)] // Behind the wall beside it.
+    [InlineData(0, -1.5f, 1.5f, 8, true)] // The two doors don't line up.
+    [InlineData(-0.6f, 0, 1.9f, 8, false)] // From here they do.
+    [InlineData(0, 2.1f, 1.5f, 5.5f, false)] // From the doorway itself.
+    [InlineData(0, 0, 3, 5, true)] // In the sealed room.
+    [InlineData(0, -5, 3, 5, false)] // From outside.
+    [InlineData(0, 0, -4, 9, false)] // In no room.
+    public void Only_what_shows_through_the_doors_is_drawn(float eyeX, float eyeZ, float x, float z, bool isHidden)
+    {
+        var occlusion = new Occlusion();
+        foreach (var centre in (Vector3[])[new(0, 0, 0), new(0, 0, 4.2f), new(0, 0, 8.4f), new(4.2f, 0, 4.2f)])
+            occlusion.AddRoom(new Bounds(centre, new(4)));
+        occlusion.AddOpening(0, 1, new Bounds(new(0, 0, 2.1f), new(0.6f, 2, 0.2f)));
+        occlusion.AddOpening(1, 2, new Bounds(new(1.5f, 0, 6.3f), new(0.6f, 2, 0.2f)));
+
+        occlusion.LookFrom(CameraView.Perspective(new(eyeX, 0, eyeZ), Quaternion.Identity, 100, 1, 0.05f, 50));
+
+        Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, 0, z), new(0.1f))));
+    }
+}
