@@ -3,6 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Toolkit.Grass;
+using Housecat.Toolkit.Painting;
 
 namespace Housecat.Content;
 
@@ -22,6 +23,7 @@ internal static class SceneRenderers
     private static IEnumerable<RendererFeature> FeaturesOf(SceneType scene)
     {
         yield return new DepthRenderingFeature();
+        yield return new TexturePainterRenderFeature();
         if (scene == SceneType.OutsideScene)
             yield return new InstancerRendererFeature { _layer = LayerMask.All };
     }

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props.Mechanisms;
@@ -20,6 +21,9 @@ public static class ShaderVariants
             Materials.Glass,
             Materials.Glowing,
             Seating.GhostMaterial,
+            Claws.LineMaterial,
+            Prop.TakingPaint(Materials.Matte),
+            Prop.TakingPaint(Materials.Glossy),
             Materials.Textured(picture),
             Materials.GlowingTextured(picture),
             Materials.CutOut(picture),

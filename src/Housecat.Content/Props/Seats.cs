@@ -118,6 +118,7 @@ public static class Seats
             .Looks(model)
             .Fixed(SurfaceMaterial.Fabric, InteractionObject.Sofa)
             .Climbable()
+            .Scratchable()
             .WithLedge(Height, z: -0.15f);
     }
 }

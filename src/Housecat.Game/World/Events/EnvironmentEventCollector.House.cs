@@ -9,6 +9,7 @@ using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Kitchen.Streams;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Painting.Claws;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.World.Events;
@@ -23,6 +24,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action<LiquidContainer, LiquidFlow>? OnLiquidContainerIsFull;
     public event Action<FoodType, FunctionalArea?, FreezeState, CookState>? OnFoodCookStateChanged;
     public event Action<FoodType>? OnFoodCut;
+    public event Action<SurfaceMarker?>? OnClawLineDrawed;
     public event Action<Edible>? OnEdibleEaten;
     public event Action<SceneType>? OnTransitionActivated;
     public event Action<SurfaceMarker>? OnDynamicObjectOnFloor;
@@ -53,6 +55,7 @@ public sealed partial class EnvironmentEventCollector
                 wire.To(OnFoodCookStateChanged)?.Invoke(type, area, freeze, cook);
             prop.OnFoodCut += type => wire.To(OnFoodCut)?.Invoke(type);
         });
+        wire.All<ClawLineDrawer>(prop => prop.OnLineDrawn += marker => wire.To(OnClawLineDrawed)?.Invoke(marker));
         wire.All<Edible>(prop => prop.OnEdibleEaten += eaten => wire.To(OnEdibleEaten)?.Invoke(eaten));
         wire.All<TransitionAction>(prop =>
             prop.OnSceneTransitionActivated += scene => wire.To(OnTransitionActivated)?.Invoke(scene)

@@ -3,6 +3,7 @@ using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Slingshots;
 using Housecat.Game.Mechanisms.Springs;
+using Housecat.Game.Painting.Claws;
 
 namespace Housecat.Game.World.Events;
 
@@ -12,6 +13,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action? OnGreenhouseGlassBroken;
     public event Action<SpringSocket, SpringPlug, bool>? OnSocket;
     public event Action<SpringSocket, SpringPlug, bool>? OnPlug;
+    public event Action<Collider, float>? OnClawDrawing;
     public event Action<AttachSlots, int>? OnAttachSlotsAttach;
     public event Action<AttachSlots>? OnAttachSlotsComplete;
 
@@ -24,6 +26,9 @@ public sealed partial class EnvironmentEventCollector
         wire.All<SpringPlug>(
             prop => prop.OnPlug += (socket, plug, isIn) => wire.To(OnPlug)?.Invoke(socket, plug, isIn),
             inactiveToo: true
+        );
+        wire.All<ClawLineDrawer>(prop =>
+            prop.OnDrawing += (surface, metres) => wire.To(OnClawDrawing)?.Invoke(surface, metres)
         );
         wire.All<AttachSlots>(
             prop =>

@@ -96,15 +96,15 @@ public class ContactSoundTests
 
     private sealed class Claw : IScratchingClaw
     {
-        public event Action? OnStartLine;
-        public event Action? OnStopLine;
+        public event Action? OnStartDrawLine;
+        public event Action? OnStopDrawLine;
 
         public bool IsDrawing { get; private set; }
 
         public void Draw(bool isDrawing)
         {
             IsDrawing = isDrawing;
-            (isDrawing ? OnStartLine : OnStopLine)?.Invoke();
+            (isDrawing ? OnStartDrawLine : OnStopDrawLine)?.Invoke();
         }
     }
 }

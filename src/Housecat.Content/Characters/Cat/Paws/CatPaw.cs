@@ -67,6 +67,7 @@ public sealed class CatPaw
                 _startDetectPoint = Sensor.StartDetectPoint,
                 _endDetectPoint = Sensor.EndDetectPoint,
                 _audioSurfaceLayer = Touchable,
+                _claws = isRight ? [.. Claws.AddTo(Sensor, Touchable)] : [],
             }
         );
         AntiStuck = paw.Add(NewAntiStuck(legs.Transform));

@@ -40,6 +40,7 @@ public sealed partial class CatPaws
         var firstPerson = new SceneObject("First person", body.SceneObject);
         Animator = firstPerson.Add(NewAnimator(legs, bob));
         Mouth = AddMouth();
+        Claws.AddLinePool(firstPerson);
         Voice = firstPerson.Add(new CatVoice { _leftPawStatePoser = Left.Poser, _rightPawStatePoser = Right.Poser });
         firstPerson.Add(NewReach(legs));
         firstPerson.Add(

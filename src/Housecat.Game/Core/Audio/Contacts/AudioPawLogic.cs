@@ -61,8 +61,8 @@ public sealed class AudioPawLogic : Behaviour
         _pawStatePoser.OnClawsHided += HideClaws;
         foreach (var claw in _claws)
         {
-            claw.OnStartLine += PlayScratchSound;
-            claw.OnStopLine += StopScratchSound;
+            claw.OnStartDrawLine += PlayScratchSound;
+            claw.OnStopDrawLine += StopScratchSound;
         }
     }
 
@@ -73,8 +73,8 @@ public sealed class AudioPawLogic : Behaviour
         _pawStatePoser.OnClawsHided -= HideClaws;
         foreach (var claw in _claws)
         {
-            claw.OnStartLine -= PlayScratchSound;
-            claw.OnStopLine -= StopScratchSound;
+            claw.OnStartDrawLine -= PlayScratchSound;
+            claw.OnStopDrawLine -= StopScratchSound;
         }
 
         EndScratch();

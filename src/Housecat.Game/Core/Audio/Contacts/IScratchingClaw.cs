@@ -3,8 +3,8 @@ namespace Housecat.Game.Core.Audio.Contacts;
 /// <summary>A claw that leaves lines on what it is dragged over.</summary>
 public interface IScratchingClaw
 {
-    event Action? OnStartLine;
-    event Action? OnStopLine;
+    event Action? OnStartDrawLine;
+    event Action? OnStopDrawLine;
 
     bool IsDrawing { get; }
 }

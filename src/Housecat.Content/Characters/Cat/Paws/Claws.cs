@@ -1,0 +1,84 @@
+using Housecat.Content.Kit;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Core;
+using Housecat.Game.Painting.Claws;
+using Housecat.Toolkit.Painting;
+
+namespace Housecat.Content.Characters.Cat.Paws;
+
+/// <summary>The marks that the claws leave: lines on furniture, and scars on characters.</summary>
+internal static class Claws
+{
+    private const int KeptLines = 48;
+
+    /// <summary>Metres between claws, and from the paw's centre to just inside its front.</summary>
+    private const float Gap = 0.012f;
+    private const float Front = 0.013f;
+
+    /// <summary>Metres. A scarring blade is long, since a character's colliders only roughly follow the skin.</summary>
+    private const float BladeReach = 0.06f;
+
+    private static readonly Shader ScratchShader = Shader.Load(typeof(Claws), "Scratch.glsl");
+
+    public static Material LineMaterial =>
+        Materials.Get(nameof(Claws), () => new Material(ScratchShader).WithBlending(BlendMode.Alpha));
+
+    /// <summary>Returns the claws that draw lines.</summary>
+    public static ClawLineDrawer[] AddTo(SurfaceDetector paw, LayerMask touchable)
+    {
+        float[] places = [-Gap, 0, Gap];
+        paw.SceneObject.Add(
+            new ClawsOnPawLineDrawer
+            {
+                _drawLayers = LayerMask.Of(GameLayers.Character),
+                _pawStatePoser = paw.PawStatePoser,
+                _surfaceDetector = paw,
+                _worldspacePainter = paw.SceneObject.Add(
+                    new WorldspacePainterScratches { Category = PaintableCategory.Scars }
+                ),
+                _rayDistance = BladeReach * 2,
+                claws =
+                [
+                    .. places.Select(x => new ClawPaintingData(
+                        Point("Blade", x, -BladeReach / 2),
+                        Point("Blade tip", x, BladeReach)
+                    )),
+                ],
+            }
+        );
+        return
+        [
+            .. places.Select(x =>
+                Point("Claw", x, Front)
+                    .SceneObject.Add(new ClawLineDrawer { _drawLayers = touchable, _pawStatePoser = paw.PawStatePoser })
+            ),
+        ];
+
+        // On a slant, so that a sideways swipe leaves three lines too.
+        Transform Point(string name, float x, float z) =>
+            Foreleg.Bone(name, paw.Transform, new(x * 0.75f, x * 0.66f, z));
+    }
+
+    public static void AddLinePool(SceneObject owner)
+    {
+        var pool = new SceneObject("Scratches", owner);
+        pool.Add(
+            new ClawDrawLineObjectPool
+            {
+                _lineRenderers =
+                [
+                    .. Enumerable
+                        .Range(0, KeptLines)
+                        .Select(_ =>
+                            new SceneObject("Scratch", pool).Add(
+                                new LineRenderer { Width = 0.007f, SharedMaterial = LineMaterial }
+                            )
+                        ),
+                ],
+            }
+        );
+    }
+}

@@ -1,0 +1,101 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Toolkit.Painting.Brushes;
+
+/// <summary>
+/// A shape in space that colours the texels of whatever surface runs through it. Tasks depend on paint, so it is laid
+/// on by the processor: the result is then the same on any graphics card, and without one.
+/// </summary>
+public abstract class Brush : PropertyBlock
+{
+    public const int EverySubMesh = -1;
+
+    private Vector4 _colour;
+    private float _opacity;
+    private float _hardness;
+
+    /// <summary>Only texels whose red is within this range take paint.</summary>
+    private (float Least, float Most) _window;
+
+    protected Brush()
+    {
+        SetFloat(BrushProperties.Opacity, 1);
+        SetFloat(BrushProperties.LessThan, 1);
+    }
+
+    /// <summary>Lays the present stroke on a mesh whose faces each have their own place in the texture.</summary>
+    public void Paint(ImageTexture texture, in Geometry geometry, int subMesh)
+    {
+        if (geometry.Mesh is not { IndexCount: > 0 } mesh || !mesh.Has(VertexAttribute.TexCoord0))
+            return;
+
+        _colour = GetVector(BrushProperties.Colour);
+        (_opacity, _hardness) = (GetFloat(BrushProperties.Opacity), GetFloat(BrushProperties.Hardness));
+        _window = (GetFloat(BrushProperties.GreaterThan), GetFloat(BrushProperties.LessThan));
+        var reach = Prepare();
+        var previous = GetTexture(BrushProperties.PreviousMap) as ImageTexture ?? texture;
+        var positions = mesh.Read(VertexAttribute.Position);
+        var uvs = mesh.Read(VertexAttribute.TexCoord0);
+        var size = new Vector2(texture.Width, texture.Height);
+        var (start, count) = subMesh == EverySubMesh ? new SubMesh(0, mesh.IndexCount) : mesh.SubMeshes[subMesh];
+        var isChanged = false;
+        Span<Vector3> corners = stackalloc Vector3[3];
+        Span<Vector2> texels = stackalloc Vector2[3];
+        for (var first = start; first + 2 < start + count; first += 3)
+        {
+            for (var i = 0; i < 3; i++)
+                corners[i] = Vector3.Transform(positions.Raw<Vector3>(mesh.GetIndex(first + i)), geometry.Matrix);
+            if (!Bounds.Around(corners).Intersects(reach))
+                continue;
+
+            for (var i = 0; i < 3; i++)
+                texels[i] = uvs[mesh.GetIndex(first + i)].AsVector2() * size;
+            isChanged |= Paint(new FlatTriangle(corners, texels), reach, texture, previous);
+        }
+        if (isChanged)
+            texture.Apply();
+    }
+
+    protected static float DistanceToSegment(Vector3 point, Vector3 from, Vector3 to)
+    {
+        var span = to - from;
+        var along = span == Vector3.Zero ? 0 : Scalar.Clamp01(Vector3.Dot(point - from, span) / span.LengthSquared());
+        return Vector3.Distance(point, from + span * along);
+    }
+
+    /// <summary>Full out to the hard share of the radius, and nothing at the radius.</summary>
+    protected float Falloff(float distance, float radius) =>
+        distance >= radius ? 0 : Scalar.Clamp01((1 - distance / radius) / MathF.Max(1 - _hardness, float.Epsilon));
+
+    /// <summary>Reads the stroke from the properties, and returns the box that it stays within.</summary>
+    protected abstract Bounds Prepare();
+
+    /// <summary>From 0 to 1.</summary>
+    protected abstract float CoverAt(Vector3 point);
+
+    private bool Paint(in FlatTriangle triangle, Bounds reach, ImageTexture texture, ImageTexture previous)
+    {
+        var (min, max) = triangle.TexelsWithin(reach);
+        var pixels = texture.Pixels;
+        var before = previous.Pixels;
+        var isChanged = false;
+        for (var y = Math.Max((int)min.Y, 0); y <= MathF.Min(max.Y, texture.Height - 1); y++)
+        for (var x = Math.Max((int)min.X, 0); x <= MathF.Min(max.X, texture.Width - 1); x++)
+        {
+            if (!triangle.TryPlace(new Vector2(x + 0.5f, y + 0.5f), out var point))
+                continue;
+
+            var (cover, index) = (CoverAt(point) * _opacity, y * texture.Width + x);
+            Vector4 old = (Colour)before[index];
+            if (cover <= 0 || old.X < _window.Least || old.X > _window.Most)
+                continue;
+
+            pixels[index] = (Colour)Vector4.Lerp(old, _colour, cover);
+            isChanged = true;
+        }
+        return isChanged;
+    }
+}

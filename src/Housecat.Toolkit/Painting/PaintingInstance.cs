@@ -1,0 +1,15 @@
+using Housecat.Toolkit.Painting.Brushes;
+
+namespace Housecat.Toolkit.Painting;
+
+public readonly record struct PaintId(int PaintableId, int PainterId);
+
+/// <summary>One painter at work on one paintable. The painter owns the brush.</summary>
+public sealed class PaintingInstance(Painter painter, BasePaintable paintable, Brush paintMaterial)
+{
+    public PaintId Id { get; } = new(paintable.Id, painter.Id);
+
+    public Brush PaintMaterial => paintMaterial;
+
+    public BasePaintable Paintable => paintable;
+}
