@@ -49,6 +49,7 @@ public sealed class TutorialTests : IDisposable
         Climb(game);
         Jump(game);
         Swipe(game);
+        game.AnswerWatch();
         Eat(game);
         Sleep(game);
     }

@@ -75,15 +75,19 @@ internal static class SceneBenchmark
         var player = new RandomPlayer(input, RouteSeed);
         var (mostDraws, mostTriangles) = (0, 0);
         var clock = Stopwatch.StartNew();
-        for (var drawing = 0; drawing < DrawnFrames; drawing++)
+        var (measured, drawings) = (host.Runtime.Scene, 0);
+        for (; drawings < DrawnFrames; drawings++)
         {
             player.Act(host.Runtime);
             host.Step(2);
+            if (host.Runtime.Scene != measured)
+                break;
+
             var (draws, triangles) = host.Runtime.Graphics.Statistics;
             (mostDraws, mostTriangles) = (Math.Max(mostDraws, draws), Math.Max(mostTriangles, triangles));
         }
 
-        results["fps"] = Math.Round(DrawnFrames / clock.Elapsed.TotalSeconds, 1);
+        results["fps"] = Math.Round(drawings / clock.Elapsed.TotalSeconds, 1);
         results["draw_calls"] = mostDraws;
         results["triangles"] = mostTriangles;
     }

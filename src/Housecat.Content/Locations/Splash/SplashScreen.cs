@@ -1,10 +1,12 @@
 using Housecat.Content.Interface;
+using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Hud.Effects;
 
 namespace Housecat.Content.Locations.Splash;
 
@@ -17,7 +19,8 @@ public static class SplashScreen
     {
         var screen = Canvas.OnScreen("Splash", CanvasOrder.Splash);
         screen.AddBox(Theme.Sand).Stretched().Blocking();
-        var logo = screen.AddPanel("Logo").Stretched().Grouped();
+        AddMotto(screen);
+        var logo = screen.AddBox(Theme.Sand).Named("Logo").Stretched().Grouped();
         var track = screen
             .AddCard(Theme.Paper, Image.Round)
             .Sized(SplashSceneController.LoadingBarWidth, BarHeight)
@@ -38,5 +41,15 @@ public static class SplashScreen
         scene
             .Spawn(new SceneObject("Floor"))
             .Add(new BoxCollider { Size = new(200f, 1f, 200f), Centre = -Vector3.UnitY / 2f });
+    }
+
+    /// <summary>Lies behind the logo, and shows when that has faded.</summary>
+    private static void AddMotto(Canvas screen)
+    {
+        var motto = screen.AddPanel("Motto").Sized(900, 240).CentredAt(Anchor.Centre, 0, 60);
+        var row = motto.AddPanel("Mischief").Sized(900, 130).At(Anchor.Top).AsRow(spacing: 24);
+        foreach (var icon in new[] { TaskIcons.Climb, TaskIcons.Vase, TaskIcons.Fish, TaskIcons.Granny, TaskIcons.Bed })
+            row.AddImage(icon).Sized(120);
+        motto.AddLine("Climb it. Break it. Eat it. Run. Nap.", 44, Theme.Ink, 900).CentredAt(Anchor.Bottom, 0, 50);
     }
 }

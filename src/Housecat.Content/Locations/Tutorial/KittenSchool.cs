@@ -88,10 +88,10 @@ public sealed class KittenSchool
         _room.Place(Fabrics.RoundRug(1.8f), (2.1f, 1.4f));
         _room.Place(CatThings.Yarn(), (1.5f, 1.9f));
         _room.Place(CatThings.ToyMouse(), (2.7f, 1.8f), turn: 40);
-        _room.Place(Boxes.Open(), (0.55f, 2.4f), turn: -25);
+        _room.Place(Boxes.Open(), (0.75f, 2.55f), turn: -15);
         _room.West.Hang(WallArt.Sign("Kitten\nSchool", width: 0.9f), 1.5f, height: 1.1f);
-        _room.West.Place(Storage.ChestOfDrawers(), 1.2f).Top.Put(Lamps.Table());
-        _room.South.Place(Seats.Sofa(places: 2), 0.9f);
+        _room.West.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table());
+        _room.South.Place(Seats.Armchair(), 0.55f);
         _room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger)), 2.8f, height: 1.1f);
         _room.HangFromCeiling(Lamps.Pendant(), (Width / 2, 1.5f));
         CurtainedWindow(_room.East, 1.4f, Palette.Berry).Put(Plants.Cactus());

@@ -17,7 +17,7 @@ using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Content.Locations.Tutorial;
 
-/// <summary>Five lessons. Each opens the gate to the next, and the last sends the cat to Granny's.</summary>
+/// <summary>Five lessons, behind gates that open in turn. No phase has more than the watch can show in order.</summary>
 public static class TutorialStory
 {
     private const int Experience = 20;
@@ -40,7 +40,12 @@ public static class TutorialStory
             new Errand("Clear the coffee table", Leaving<FiguresLessonHintTag>(AreaZoneType.TutorialFiguresTrigger))
                 .Lesson<FiguresLessonHintTag>(TaskIcons.Vase, "Click to swipe the three figurines off.")
                 .Times(3)
-                .Opens<FishLessonGate>(story, lesson: 4),
+        );
+        story.Phase(
+            "Supper and bed",
+            CatPersona.SweetyOrmily,
+            "What a lovely crash! Ormily here. Mischief is hungry work, so I have left the pantry open for you.",
+            new Errand("Go in to supper", new TaskLevelStart()).Opens<FishLessonGate>(story, lesson: 4),
             new Errand("Steal a snack", new TaskFoodEdible { _typeCheck = TypeCheck.Type, _edible = FoodType.Fish })
                 .Lesson<FishLessonHintTag>(TaskIcons.Fish, "E takes the lid, F throws it. Then put your nose in.")
                 .Opens<SleepLessonGate>(story, lesson: 5),

@@ -20,3 +20,5 @@ public sealed class ApplicationConfigurator : Component
 }
 
 public sealed class ApplicationFocusController : Component;
+
+public sealed class AnalyticsInitialization : Component;
