@@ -1,3 +1,4 @@
+using Housecat.Game.Offers.Rewards;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Installers;
@@ -58,6 +59,7 @@ public sealed partial class PlayerCat
                 interactAreaSize = AwakeArea + 1f,
             }
         );
+        holder.Add<RewardInteractor>();
         holder.Add<AttacherInteractor>();
         holder.Add<ToasterInteractor>();
         holder.Add(new ObjectGrabInteractor { rightGrabber = AddGrabber() });

@@ -25,7 +25,10 @@ internal static class Dormer
         AddBigWatch(room, garageKey);
 
         room.Place(Fabrics.RoundRug(2.2f, first: Palette.Lavender, second: Palette.Cream), (2.7f, 1.9f));
-        room.HangFromCeiling(Lamps.Pendant(), (2.7f, 2.4f));
+        room.HangFromCeiling(Homely.RoofBeam(room.Width), (room.Width / 2, 0.9f));
+        room.HangFromCeiling(Homely.RoofBeam(room.Width), (room.Width / 2, 2.9f));
+        room.West.Window(2.2f, width: 0.9f, height: 0.9f, sill: 1.5f).Put(Plants.Cactus());
+        room.HangFromCeiling(Lamps.Pendant(), (2.7f, 1.9f));
         room.View("from the door", from: (5.2f, 1.5f), towards: (0.8f, 3.2f))
             .View("east", from: (0.8f, 1.6f), towards: (5f, 3.4f));
     }
@@ -37,6 +40,9 @@ internal static class Dormer
         room.North.Place(Storage.BedsideTable(), 1.25f).Top.Put(Lamps.Table());
         room.North.Place(Storage.BedsideTable(), 3.35f).Top.Spread(0.44f, Ornaments.MantelClock(), Crockery.Teacup());
         room.North.Hang(WallArt.Painting(Pictures.Bouquet, 0.5f), 2.3f, height: 1.75f);
+        room.Place(Homely.Trunk(), (2.3f, 3f)).Top.Spread(0.8f, Playthings.Teddy(Palette.Cream), Books.Lying(2));
+        room.Place(Keepsakes.Slipper(), (3.3f, 4.3f), turn: 70);
+        room.Place(Seats.Armchair(Palette.DustyRose), (0.62f, 4.2f), turn: -60);
     }
 
     /// <summary>The bookcase is the way up.</summary>
@@ -68,6 +74,9 @@ internal static class Dormer
         var safe = room.South.Place(Keys.Strongbox(key), 1.1f).Renamed("Safe");
         new Prop(safe.Get<Safe>()._attacher!.SceneObject).Tagged<SafeSecretTag>().Tagged<SafeHintTag>();
         room.Place(Seats.Pouffe(Palette.Pink), (3.65f, 0.6f));
+        room.South.Hang(Homely.Mirror(), 4.5f, height: 1.35f);
+        room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.45f), 1.1f, height: 1.2f);
+        room.Place(Lamps.Floor(), (0.35f, 0.4f));
     }
 
     /// <summary>It covers a hole in the wall, with a cubby behind that leads on to the secret room.</summary>

@@ -36,6 +36,7 @@ internal static class Kitchen
         room.North.Window(3.6f, height: 0.95f, sill: 1.3f).Spread(1f, Plants.Cactus(), Ornaments.ChinaDuck());
         room.North.Hang(KitchenUnits.WallCupboard(), 5.1f, height: 1.6f);
         room.Place(Seats.Stool(), (1.5f, 4.45f));
+        room.North.Hang(Homely.PanRail(), 2.4f, height: 1.95f);
     }
 
     private static void AddEastRun(Room room)
@@ -72,5 +73,8 @@ internal static class Kitchen
             .Tagged<BreakBottlesHintTag>();
         room.South.CurtainedWindow(2.9f, Palette.Tomato)
             .Spread(1.1f, Plants.Geranium(), Crockery.Bottle(), Plants.Fern());
+        room.South.Hang(WallArt.Sign("No cats on\nthe table!", width: 0.7f), 4.6f, height: 1.75f);
+        room.South.Place(Homely.Radiator(), 2.9f, gap: 0.03f);
+        room.Place(TrashCans.TrashCan(), (4.5f, 0.35f));
     }
 }

@@ -45,6 +45,8 @@ internal static class LivingRoom
         table.Top.Put(Crockery.Teacup(), x: -0.02f, z: 0.15f);
         table.Top.Put(Crockery.Teacup(Palette.Pink), x: 0.2f, z: 0.12f);
         room.Place(Lamps.Floor(), (0.45f, 6.55f));
+        room.Place(Homely.KnittingBasket(), (3.85f, 3.45f)).Top.Put(CatThings.Yarn(Palette.Teal));
+        room.Place(Tables.Pedestal(), (1.15f, 3.55f)).Top.Put(Lamps.Table(Palette.Coral));
     }
 
     private static void AddLibrary(Room room)
@@ -74,6 +76,8 @@ internal static class LivingRoom
             .Spread(1.1f, Plants.Geranium(Palette.Lemon), Plants.Fern(), Plants.Geranium(Palette.Plum))
             .Tagged<BreakPotsHintTag>();
         room.Place(Seats.Stool(paint: Palette.Coral), (0.6f, 5.3f));
+        room.West.Place(Homely.Radiator(), 1.6f, gap: 0.03f);
+        room.Place(Plants.RubberPlant(), (0.4f, 0.4f));
     }
 
     private static void AddSideboard(Room room)

@@ -1,0 +1,10 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Offers.Rewards;
+
+public sealed class PaidBoxStuffBananaTag : PaidBoxStuffTag;
+
+public sealed class PaidBoxStuffBaseballTag : PaidBoxStuffTag;
+
+public sealed class PaidBoxStuffShockerTag : PaidBoxStuffTag;
