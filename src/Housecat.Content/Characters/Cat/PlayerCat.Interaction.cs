@@ -1,4 +1,3 @@
-using Housecat.Game.Offers.Rewards;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Installers;
@@ -9,6 +8,7 @@ using Housecat.Game.Interaction.Detection;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Interaction.Receptacles;
+using Housecat.Game.Offers.Rewards;
 
 namespace Housecat.Content.Characters.Cat;
 

@@ -172,10 +172,25 @@ public sealed class Room
 
         var walls = Place(Prop.Named("Walls").Looks(shell).Fixed(Style.Underfoot), Vector3.Zero);
         walls.Renderer.CastsShadows = false;
-        StaticMerger.Merge(SceneObject);
+        MergeInTiles();
+    }
 
-        var size = new Vector3(Width, Height, Depth);
-        RestingProps.AddArea(SceneObject, size / 2, size + new Vector3(Between));
+    /// <summary>A glimpse through a doorway should not cost the whole room, so rooms that can be hidden are merged in parts.</summary>
+    private void MergeInTiles()
+    {
+        const float LargestTile = 3.3f;
+        var tiles = _building.HidesUnseenRooms
+            ? Vector2.Round(Plan.Size / LargestTile, MidpointRounding.ToPositiveInfinity)
+            : Vector2.One;
+        var tile = Footprint.Size / tiles;
+        StaticMerger.Merge(SceneObject, tile);
+        for (var x = 0.5f; x < tiles.X; x++)
+        for (var z = 0.5f; z < tiles.Y; z++)
+            RestingProps.AddArea(
+                SceneObject,
+                (tile * new Vector2(x, z) - new Vector2(Wall.Thickness)).ToXZ(Height / 2),
+                tile.ToXZ(Height + Between)
+            );
     }
 
     /// <summary>A floor or a ceiling, modelled upright like a wall.</summary>

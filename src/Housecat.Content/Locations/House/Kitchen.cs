@@ -2,6 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.World.Presence;

@@ -72,7 +72,7 @@ public static class Entrances
             .Add(Torus(0.44f, 0.025f, sides: 32).Facing().At(0, WatchRadius - 0.04f, -0.04f), brass)
             .Add(Cylinder(0.06f, 0.1f, round: 0.02f).At(y: WatchRadius * 2 - 0.05f), brass)
             .Add(Torus(0.1f, 0.016f).Facing().At(y: WatchRadius * 2 + 0.12f), brass)
-            .Add(Box(0.8f, 0.14f, 0.09f, round: 0.03f), Palette.Walnut)
+            .Add(Box(0.8f, 0.14f, 0.06f, round: 0.025f), Palette.Walnut)
             .Solid(Block(0.9f, 0.9f, 0.08f));
         var watch = Prop.Named("Big watch").Looks(model.Floating()).Fixed(SurfaceMaterial.Metal).Unmerged();
 

@@ -1,7 +1,9 @@
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.House;
@@ -13,8 +15,17 @@ public static class Homely
         Prop.Named("Radiator")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.034f, 0.5f, sides: 6).Scaled(1, 1, 1.7f).At(y: 0.1f).Row((int)(width / 0.085f), x: 0.085f), Palette.China)
-                    .Add(Rod(new(-width / 2, 0, 0), new(width / 2, 0, 0), 0.022f, sides: 6).Row(2, y: 0.4f).At(y: 0.35f), Palette.Linen)
+                    .Add(
+                        Cylinder(0.034f, 0.5f, sides: 6)
+                            .Scaled(1, 1, 1.7f)
+                            .At(y: 0.1f)
+                            .Row((int)(width / 0.085f), x: 0.085f),
+                        Palette.China
+                    )
+                    .Add(
+                        Rod(new(-width / 2, 0, 0), new(width / 2, 0, 0), 0.022f, sides: 6).Row(2, y: 0.4f).At(y: 0.35f),
+                        Palette.Linen
+                    )
                     .Add(Cylinder(0.014f, 0.16f, sides: 6).Row(2, x: width - 0.04f), Palette.Copper)
                     .Solid(Block(width, 0.6f, 0.12f))
             )
@@ -38,8 +49,14 @@ public static class Homely
         Prop.Named("Mirror")
             .Looks(
                 new Model()
-                    .Add(Extrusion(Contours.Ellipse(0.5f, 0.7f), 0.02f), at => Colour.Lerp(Palette.SkyBlue.Lighter(), Palette.China, 0.5f + at.Y + at.X))
-                    .Add(Torus(0.25f, 0.028f, sides: 20).Facing().Scaled(1, 1.4f, 1).At(z: -0.01f), Palette.Brass.Glossy())
+                    .Add(
+                        Extrusion(Contours.Ellipse(0.5f, 0.7f), 0.02f),
+                        at => Colour.Lerp(Palette.SkyBlue.Lighter(), Palette.China, 0.5f + at.Y + at.X)
+                    )
+                    .Add(
+                        Torus(0.25f, 0.028f, sides: 20).Facing().Scaled(1, 1.4f, 1).At(z: -0.01f),
+                        Palette.Brass.Glossy()
+                    )
                     .Floating()
             )
             .Fixed();
@@ -49,9 +66,15 @@ public static class Homely
         Prop.Named("Knitting basket")
             .Looks(
                 new Model()
-                    .Add(Vessel([(0.15f, 0), (0.2f, 0.1f), (0.21f, 0.2f)], wall: 0.015f, sides: 14), Patterns.Weave(Palette.Cardboard, 0.2f))
+                    .Add(
+                        Vessel([(0.15f, 0), (0.2f, 0.1f), (0.21f, 0.2f)], wall: 0.015f, sides: 14),
+                        Patterns.Weave(Palette.Cardboard, 0.2f)
+                    )
                     .Add(Sphere(0.085f, sides: 8).At(0.09f, 0.15f).Around(3), Palette.Lavender)
-                    .Add(Rod(new(0.03f, 0.15f, 0.1f), new(0.11f, 0.45f, 0.16f), 0.005f, sides: 4).Paired(), Palette.Steel)
+                    .Add(
+                        Rod(new(0.03f, 0.15f, 0.1f), new(0.11f, 0.45f, 0.16f), 0.005f, sides: 4).Paired(),
+                        Palette.Steel
+                    )
                     .Solid(Block(0.32f, 0.22f, 0.32f))
             )
             .Fixed(SurfaceMaterial.Fabric)
@@ -64,7 +87,10 @@ public static class Homely
         foreach (var (x, radius) in new[] { (-0.28f, 0.12f), (0f, 0.095f), (0.24f, 0.075f) })
             model
                 .Add(Rod(new(x, 0, -0.01f), new(x, -0.16f, -0.01f), 0.011f, sides: 6), Palette.Charcoal)
-                .Add(Cylinder(radius, 0.04f, round: 0.012f, sides: 14).Facing().At(x, -0.14f - radius, 0.012f), Palette.Copper.Glossy());
+                .Add(
+                    Cylinder(radius, 0.04f, round: 0.012f, sides: 14).Facing().At(x, -0.14f - radius, 0.012f),
+                    Palette.Copper.Glossy()
+                );
         return Prop.Named("Pan rail").Looks(model.Floating()).Fixed();
     }
 
@@ -75,7 +101,10 @@ public static class Homely
         Vector3 Along(float share) => new(length * (share - 0.5f), -0.28f * MathF.Sin(share * MathF.PI), 0);
         model.Add(Tube([.. Enumerable.Range(0, 7).Select(i => Along(i / 6f))], _ => 0.005f, sides: 4), Palette.China);
         for (var i = 0; i < flags; i++)
-            model.Add(Extrusion([(-0.085f, 0), (0, -0.2f), (0.085f, 0)], 0.004f).At(Along((i + 0.5f) / flags)), Palette.Brights[i % Palette.Brights.Count]);
+            model.Add(
+                Extrusion([(-0.085f, 0), (0, -0.2f), (0.085f, 0)], 0.004f).At(Along((i + 0.5f) / flags)),
+                Palette.Brights[i % Palette.Brights.Count]
+            );
         return Prop.Named("Bunting").Looks(model.Floating()).Fixed();
     }
 
@@ -85,7 +114,10 @@ public static class Homely
             .Looks(
                 new Model()
                     .Add(Box(length, 0.16f, 0.14f).At(y: -0.16f), Patterns.Wood(Palette.Oak))
-                    .Add(Box(0.9f, 0.11f, 0.11f).Centred().Turned(z: -45).At(length / 2 - 0.27f, -0.4f).Paired(), Patterns.Wood(Palette.Oak))
+                    .Add(
+                        Box(0.9f, 0.11f, 0.11f).Centred().Turned(z: -45).At(length / 2 - 0.27f, -0.4f).Paired(),
+                        Patterns.Wood(Palette.Oak)
+                    )
                     .Floating()
             )
             .Fixed()

@@ -1,7 +1,11 @@
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Game.Core;
+using Housecat.Game.Offers;
+using Housecat.Game.Offers.Rewards;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.House;
@@ -17,16 +21,27 @@ public static class RewardBoxes
         where TKind : PaidBoxStuffTag, new()
     {
         var holder = Prop.Named($"{item.SceneObject.Name} reward");
-        item.Tagged<RewardObjectInteractable>().Under(holder, Vector3.Up * (0.01f - item.Bounds.Min.Y)).SceneObject.SetActive(false);
+        item.Tagged<RewardObjectInteractable>()
+            .Under(holder, Vector3.Up * (0.01f - item.Bounds.Min.Y))
+            .SceneObject.SetActive(false);
 
         var box = holder.Part("Reward box", Wrapping()).OnLayer(GameLayers.Dynamic).Outlined();
         var star = new Model().Add(Extrusion(Contours.Star(0.08f, 0.04f), 0.02f), Palette.Lemon.Glowing()).Floating();
-        var play = new Model().Add(Extrusion([(-0.03f, -0.04f), (0.04f, 0), (-0.03f, 0.04f)], 0.015f), Palette.China.Glowing()).Floating();
+        var play = new Model()
+            .Add(Extrusion([(-0.03f, -0.04f), (0.04f, 0), (-0.03f, 0.04f)], 0.015f), Palette.China.Glowing())
+            .Floating();
         box.With(new TKind { stuffRewardedId = placement, rewardObject = item })
             .With(
                 new RewardedPaidItemObject
                 {
-                    appearanceVFX = box.Burst("Confetti", ParticleLook.Star, Palette.Lemon, count: 30, speed: 2, size: 0.1f),
+                    appearanceVFX = box.Burst(
+                        "Confetti",
+                        ParticleLook.Star,
+                        Palette.Lemon,
+                        count: 30,
+                        speed: 2,
+                        size: 0.1f
+                    ),
                     parentGlowVFX = Glow(box),
                     iconTransform = box.Part("Icon", star, Vector3.Up * (Size + 0.1f)).Transform,
                     adIconObject = box.Part("Ad icon", play, new(0.14f, Size + 0.1f, 0)).Transform,

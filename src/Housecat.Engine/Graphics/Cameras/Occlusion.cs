@@ -92,19 +92,32 @@ public sealed class Occlusion : Component
         cell.IsOnPath = false;
     }
 
-    /// <summary>A box that reaches behind the camera may cover any of the picture.</summary>
+    /// <summary>Round the part of the box that is in front of the camera: its corners there, and where its edges leave.</summary>
     private static Rect Outline(in Bounds box, in Matrix4x4 worldToClip)
     {
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        for (var corner = 0; corner < 8; corner++)
+        const float Nearest = 0.01f;
+        Span<Vector4> corners = stackalloc Vector4[8];
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = Vector4.Transform(box.Corner(i), worldToClip);
+
+        var (min, max) = (Vector2.One, -Vector2.One);
+        for (var i = 0; i < corners.Length; i++)
         {
-            var clip = Vector4.Transform(box.Corner(corner), worldToClip);
-            if (clip.W < 0.01f)
-                return WholePicture;
+            var corner = corners[i];
+            if (corner.W < Nearest)
+                continue;
+            Include(corner);
+            for (var axis = 1; axis < corners.Length; axis *= 2)
+                if (corners[i ^ axis] is { W: < Nearest } behind)
+                    Include(Vector4.Lerp(corner, behind, (corner.W - Nearest) / (corner.W - behind.W)));
+        }
+        return Rect.FromMinMax(min, max);
+
+        void Include(Vector4 clip)
+        {
             var point = new Vector2(clip.X, clip.Y) / clip.W;
             (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
         }
-        return Rect.FromMinMax(min, max);
     }
 
     private static Frustum Through(Rect window, in Matrix4x4 worldToClip) =>

@@ -11,7 +11,8 @@ public static class StaticMerger
     /// Merges the shown, opaque, static renderers under <paramref name="room"/> into new children of it and removes
     /// them; their objects stay. Merged meshes keep positions, normals, colours and one set of texture coordinates.
     /// </summary>
-    public static IReadOnlyList<MeshRenderer> Merge(SceneObject room)
+    /// <param name="tile">Metres along the room's x and z. Each tile is merged apart, so that it can be culled apart.</param>
+    public static IReadOnlyList<MeshRenderer> Merge(SceneObject room, Vector2? tile = null)
     {
         var builders = new OrderedDictionary<Batch, MeshBuilder>();
         foreach (var renderer in room.GetAllInChildren<MeshRenderer>(includeInactive: true))
@@ -26,7 +27,8 @@ public static class StaticMerger
                     renderer.SharedMaterials[slot],
                     renderer.SceneObject.Layer,
                     renderer.RenderingLayers,
-                    renderer.CastsShadows
+                    renderer.CastsShadows,
+                    tile is { } size ? TileOf(Vector3.Transform(renderer.Mesh!.Bounds.Centre, matrix), size) : default
                 );
                 if (!builders.TryGetValue(batch, out var builder))
                     builders[batch] = builder = new MeshBuilder();
@@ -36,6 +38,9 @@ public static class StaticMerger
         }
         return [.. builders.Select(pair => Show(pair.Key, pair.Value, room))];
     }
+
+    private static (int X, int Z) TileOf(Vector3 point, Vector2 size) =>
+        ((int)(point.X / size.X), (int)(point.Z / size.Y));
 
     private static bool CanMerge(MeshRenderer renderer, SceneObject room) =>
         renderer
@@ -58,5 +63,11 @@ public static class StaticMerger
         );
     }
 
-    private readonly record struct Batch(Material Material, int Layer, uint RenderingLayers, bool CastsShadows);
+    private readonly record struct Batch(
+        Material Material,
+        int Layer,
+        uint RenderingLayers,
+        bool CastsShadows,
+        (int X, int Z) Tile
+    );
 }

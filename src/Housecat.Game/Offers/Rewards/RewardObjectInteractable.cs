@@ -1,5 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Offers.Rewards;
 

@@ -1,5 +1,11 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Offers.Rewards;
 
@@ -50,7 +56,9 @@ public sealed class RewardedPaidItemObject : InteractableObject
     protected override void OnWake()
     {
         _outline = GetInChildren<OutlineRenderer>();
-        _itemTag = GetInChildren<PaidBoxStuffTag>() ?? throw new ArgumentException($"PaidBoxStuffTag on object {SceneObject.Path} not found");
+        _itemTag =
+            GetInChildren<PaidBoxStuffTag>()
+            ?? throw new ArgumentException($"PaidBoxStuffTag on object {SceneObject.GetObjectPath()} not found");
         _adsService.OnReceiveReward += OnReceiveReward;
         _vfxParticles = [.. parentGlowVFX.GetAllInChildren<ParticleSystem>()];
         _baseAdIconScale = adIconObject.LocalScale;
@@ -62,7 +70,11 @@ public sealed class RewardedPaidItemObject : InteractableObject
     {
         var (isHovered, step) = (_outline is { IsActive: true }, Time.FixedDeltaTime * hoverAnimationChangeSpeed);
         iconTransform.LocalScale = Vector3.MoveTowards(iconTransform.LocalScale, new(isHovered ? hoverScale : 1), step);
-        adIconObject.LocalScale = Vector3.MoveTowards(adIconObject.LocalScale, isHovered ? _baseAdIconScale : Vector3.Zero, step * 2);
+        adIconObject.LocalScale = Vector3.MoveTowards(
+            adIconObject.LocalScale,
+            isHovered ? _baseAdIconScale : Vector3.Zero,
+            step * 2
+        );
         foreach (var glow in _vfxParticles)
             glow.SimulationSpeed = Scalar.MoveTowards(glow.SimulationSpeed, isHovered ? hoveredParticleSpeed : 1, step);
     }

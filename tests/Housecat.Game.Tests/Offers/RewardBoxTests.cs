@@ -1,0 +1,52 @@
+using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Offers;
+using Housecat.Game.Offers.Rewards;
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Offers;
+
+public sealed class RewardBoxTests
+{
+    [Fact]
+    public void A_box_opens_for_its_own_reward_or_by_itself_and_the_item_is_taken_as_usual()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Playthings.Teddy(), "box"), 0, 0, 1);
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Playthings.ToyCar(), "box"), 2, 0, 1);
+        });
+        var boxes = game.Scene.FindAll<RewardedPaidItemObject>();
+        var items = boxes.Select(box => box._rewardObjectInteractable!).ToArray();
+
+        foreach (var box in boxes)
+            box.OnReceiveReward(boxes[0].Get<PaidBoxStuffTag>()!);
+        game.RunSeconds(0.3f);
+        Assert.Equal([true, false], items.Select(item => item.IsActiveAndEnabled));
+
+        game.RunSeconds(2);
+        Assert.True(items.All(item => item is { IsActiveAndEnabled: true, IsLocked: false }));
+        Assert.Empty(game.Scene.FindAll<RewardedPaidItemObject>());
+
+        game.Player.StandBy(items[1]).Interact().Wait(0.5f);
+        Assert.Same(items[1].SceneObject, game.Held?.SceneObject);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_container_shows_only_while_an_item_is_left(bool isLeft)
+    {
+        using var game = new CatGame();
+        SceneObject box = game.Scene.Put(Boxes.Open(), 0, 0, 2);
+        SceneObject item = game.Scene.Put(Playthings.Teddy(), 0, 1, 2);
+        box.SetActive(false);
+        item.SetActive(isLeft);
+
+        game.Spawn(new PaidBoxActivity { box = box, items = [item] });
+        game.RunSeconds(1.2f);
+
+        Assert.Equal(isLeft, box.IsActiveSelf);
+    }
+}
