@@ -1,6 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Hints;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Toolkit.Helpers;
 
@@ -38,6 +41,13 @@ public sealed class HouseStoryTests
             Assert.True(task.IsCompleted, task.TaskName);
         }
         Assert.True(failures.Count == 0, string.Join('\n', failures));
+
+        walkthrough.Restart();
+        game.Player.Wait(1);
+        Assert.False(game.Scene.Require<BigWatch>().IsWatchBlocked);
+        Assert.Null(game.Scene.Find<PigBankTag>());
+        Assert.True(game.Scene.Require<SafeSecretTag>().Get<ArticulationAttacher>()!.IsKeyAttached);
+        Assert.True(game.Scene.Require<GarageLockTag>().Get<ArticulationAttacher>()!.IsKeyAttached);
     }
 
     [Fact]

@@ -47,7 +47,8 @@ public static partial class HouseStory
                     )
                         .Shown(TaskIcons.Piggy, "Push it off the chest of drawers in the bedroom.")
                         .Hint<BreakPiggyHintTag>()
-                        .Sets(piggyBroken, atOnce: false),
+                        .Sets(piggyBroken, atOnce: false)
+                        .Sets(piggyShown, state: 0, atOnce: false),
                     new Errand("Crack the safe", Unlocking<SafeKeyTag>())
                         .Shown(TaskIcons.Safe, "The piggy bank's key fits the safe in the bedroom.")
                         .Hint<SafeHintTag>()

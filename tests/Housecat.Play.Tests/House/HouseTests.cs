@@ -1,0 +1,50 @@
+using Housecat.Engine.Maths;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Mechanisms.MovedParts;
+
+namespace Housecat.Play.Tests.House;
+
+public sealed class HouseTests
+{
+    [Fact]
+    public void Left_alone_everything_stays_where_it_was_put()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var things = game
+            .Scene.FindAll<GrabbableObject>()
+            .ToDictionary(thing => thing, thing => thing.Transform.Position);
+
+        // Things only stir while the cat is near.
+        foreach (
+            var place in (Vector3[])
+                [new(-3, 0, 2), new(-2.5f, 0, 5), new(7.5f, 0, 3.5f), new(7, 2.8f, 4.5f), new(-2.5f, 2.8f, 1.9f)]
+        )
+            game.Player.StandAt(place).Wait(2);
+
+        var strays = things.Where(pair =>
+            !pair.Key.IsActiveAndEnabled || Vector3.Distance(pair.Value, pair.Key.Transform.Position) > 0.06f
+        );
+        Assert.Equal(
+            "",
+            string.Join(
+                '\n',
+                strays.Select(pair => $"{pair.Key.SceneObject.Name} from {pair.Value} to {pair.Key.Transform.Position}")
+            )
+        );
+    }
+
+    [Fact]
+    public void The_peephole_shows_the_porch_to_a_cat_on_the_stool_that_faces_it()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var scope = game.Scene.Require<ViewScope>();
+
+        game.Player.StandAt(new(1.8f, 0, 0.9f)).Face(new Vector3(1.8f, 0, 0)).Wait(0.5f);
+        Assert.False(scope.IsViewScopeActive);
+        game.Player.JumpTo(new Vector3(1.8f, 0, 0.25f)).Wait(0.5f);
+        Assert.True(scope.IsViewScopeActive);
+        game.Player.Turn(right: 60).Wait(0.5f);
+        Assert.False(scope.IsViewScopeActive);
+    }
+}
