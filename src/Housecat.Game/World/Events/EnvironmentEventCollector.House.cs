@@ -1,3 +1,5 @@
+using Housecat.Game.Kitchen.Cookers;
+using Housecat.Game.Kitchen.Dishes;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
@@ -17,6 +19,10 @@ namespace Housecat.Game.World.Events;
 public sealed partial class EnvironmentEventCollector
 {
     public event Action<SceneObject, LiquidFlow>? OnLiquidFlowWet;
+public event Action<DishChecker, List<Food>>? OnFoodCountChanged;
+public event Action<Dish>? OnDishCreated;
+public event Action<Hob>? OnHobOn;
+public event Action<Hob>? OnHobOff;
     public event Action<LiquidFlow>? OnLiquidFlowEnabled;
     public event Action<LiquidFlow>? OnLiquidFlowDisabled;
     public event Action<LiquidContainer>? OnLiquidContainerBoiling;
@@ -37,6 +43,9 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitHouse(PropWiring wire)
     {
+wire.All<DishChecker>(prop => prop.OnFoodCountChanged += (dish, foods) => wire.To(OnFoodCountChanged)?.Invoke(dish, foods));
+wire.One<DishCreator>(prop => prop.OnDishCreated += dish => wire.To(OnDishCreated)?.Invoke(dish));
+wire.All<Hob>(prop => { prop.OnHobOn += hob => wire.To(OnHobOn)?.Invoke(hob); prop.OnHobOff += hob => wire.To(OnHobOff)?.Invoke(hob); });
         wire.All<LiquidFlow>(prop =>
         {
             prop.OnFlowOnObject += (wetted, flow) => wire.To(OnLiquidFlowWet)?.Invoke(wetted, flow);
@@ -49,6 +58,7 @@ public sealed partial class EnvironmentEventCollector
             prop.OnIsEmpty += container => wire.To(OnLiquidContainerIsEmpty)?.Invoke(container);
             prop.OnIsFull += (container, flow) => wire.To(OnLiquidContainerIsFull)?.Invoke(container, flow);
         });
+        // Slices are hidden until their food is cut.
         wire.All<Food>(prop =>
         {
             prop.OnCookStateChanged += (type, area, freeze, cook) =>
@@ -57,6 +67,8 @@ public sealed partial class EnvironmentEventCollector
         });
         wire.All<ClawLineDrawer>(prop => prop.OnLineDrawn += marker => wire.To(OnClawLineDrawed)?.Invoke(marker));
         wire.All<Edible>(prop => prop.OnEdibleEaten += eaten => wire.To(OnEdibleEaten)?.Invoke(eaten));
+        }, inactiveToo: true);
+        wire.All<Edible>(prop => prop.OnEdibleEaten += eaten => wire.To(OnEdibleEaten)?.Invoke(eaten), inactiveToo: true);
         wire.All<TransitionAction>(prop =>
             prop.OnSceneTransitionActivated += scene => wire.To(OnTransitionActivated)?.Invoke(scene)
         );

@@ -1,0 +1,10 @@
+using Housecat.Toolkit.Helpers;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Kitchen.Burgers;
+
+public sealed class BreadInZoneTag : Component, ITag;
+
+public sealed class BurgerBunTag : Component, ITag;
+
+public sealed class BurgerMeatTag : Component, ITag;

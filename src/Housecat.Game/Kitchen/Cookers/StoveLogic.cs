@@ -1,0 +1,37 @@
+using Housecat.Game.Kitchen.Areas;
+using Housecat.Toolkit.Helpers;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Kitchen.Cookers;
+
+public sealed class StoveHotAreaTag : Component, ITag;
+
+/// <summary>A plain stove, which each press of its button switches on or off.</summary>
+public sealed class StoveLogic : Component
+{
+    internal HotArea[] hotAreas = [];
+    internal PhysicController stoveButton;
+    internal SceneObject zoneFx;
+
+    private bool _isOn;
+
+    protected override void OnEnable() => stoveButton.OnStateChanged += OnChangeButtonState;
+
+    protected override void OnDisable() => stoveButton.OnStateChanged -= OnChangeButtonState;
+
+    private void OnChangeButtonState(PhysicController button, int state, float linearSpeed, float angularSpeed)
+    {
+        if (state != 1)
+            return;
+        _isOn = !_isOn;
+        foreach (var area in hotAreas)
+        {
+            if (_isOn)
+                area.EnableArea();
+            else
+                area.DisableArea();
+        }
+        zoneFx.SetActive(_isOn);
+    }
+}

@@ -1,0 +1,20 @@
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Kitchen.Temperatures;
+
+/// <summary>A kitchen thermometer: it starts at the air's temperature, and moves for as many frames as it is told to.</summary>
+public sealed class Termometer : Behaviour
+{
+    public float Temperature;
+    public bool IsHot;
+
+    /// <summary>Degrees a second.</summary>
+    internal float _temperatureIncreaseSpeed = 1f;
+
+    public void IncreaseTemperature() => Temperature += _temperatureIncreaseSpeed * Time.DeltaTime;
+
+    public void DecreaseTemperature() => Temperature -= _temperatureIncreaseSpeed * Time.DeltaTime;
+
+    protected override void OnStart() => Temperature = Scene.Find<SceneController>()?.AtmosphereTemperature ?? Temperature;
+}
