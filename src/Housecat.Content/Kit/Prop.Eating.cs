@@ -37,7 +37,7 @@ public sealed partial class Prop
         With(
             new DissolveTeleporter
             {
-                _visual = Renderer.SceneObject,
+                _visual = thing.GetInChildren<MeshRenderer>(includeInactive: true)!.SceneObject,
                 _colliders = thing.GetAllInChildren<Collider>(),
                 _dissolveMaterial = Dissolving,
                 _dissolveSpeed = 2.5f,

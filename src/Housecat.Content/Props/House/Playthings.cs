@@ -104,10 +104,10 @@ public static class Playthings
         Prop.Named("Poop")
             .Looks(
                 new Model()
-                    .Add(Blob(0.1f, 0.04f, 0.1f).At(y: 0.02f), Palette.Soil)
-                    .Add(Blob(0.074f, 0.036f, 0.074f).At(y: 0.046f), Palette.Soil.Lighter(0.05f))
-                    .Add(Cone(0.024f, 0.042f, sides: 8).Turned(z: -12).At(y: 0.056f), Palette.Soil.Lighter(0.1f))
+                    .Add(Blob(0.1f, 0.04f, 0.1f).At(y: 0.02f), Palette.Soil.Cookable())
+                    .Add(Blob(0.074f, 0.036f, 0.074f).At(y: 0.046f), Palette.Soil.Lighter(0.05f).Cookable())
+                    .Add(Cone(0.024f, 0.042f, sides: 8).Turned(z: -12).At(y: 0.056f), Palette.Soil.Lighter(0.1f).Cookable())
             )
             .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
-            .Grabbable();
+            .Grabbable().Cooks(FoodType.Poop).Blends(Palette.Soil);
 }

@@ -24,7 +24,8 @@ public sealed class DynamicFx
 
     public void UpdateSpeed(float speedStep) => fx.StartSpeed = Scalar.Lerp(minMaxSpeed.X, minMaxSpeed.Y, speedStep);
 
-    public void UpdateLifeTime(float lifeTimeStep) => fx.StartLifetime = Scalar.Lerp(minMaxLifeTime.X, minMaxLifeTime.Y, lifeTimeStep);
+    public void UpdateLifeTime(float lifeTimeStep) =>
+        fx.StartLifetime = Scalar.Lerp(minMaxLifeTime.X, minMaxLifeTime.Y, lifeTimeStep);
 
     /// <summary>Takes a colour or a gradient.</summary>
     public void UpdateStartColor(ParticleColour colour) => fx.StartColour = colour;

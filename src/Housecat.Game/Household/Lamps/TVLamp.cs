@@ -1,7 +1,7 @@
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Household.Lamps;
@@ -34,10 +34,15 @@ public sealed class TVLamp : Component
         var material = completeLamp.Material;
         var (fromColour, fromRim) = (material.Colour, material.GetColour(FresnelLampColor));
         _fade?.Kill();
-        _fade = Tweens.Progress(FadeTime, share =>
-        {
-            material.Colour = Colour.Lerp(fromColour, colour, share);
-            material.SetColour(FresnelLampColor, Colour.Lerp(fromRim, rim, share));
-        }).For(this);
+        _fade = Tweens
+            .Progress(
+                FadeTime,
+                share =>
+                {
+                    material.Colour = Colour.Lerp(fromColour, colour, share);
+                    material.SetColour(FresnelLampColor, Colour.Lerp(fromRim, rim, share));
+                }
+            )
+            .For(this);
     }
 }

@@ -1,8 +1,8 @@
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Kitchen.Utensils;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Detection;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Kitchen.Utensils;
+using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.Interaction.Hitting;
 

@@ -1,10 +1,10 @@
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Engine.Routines;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Kitchen.Areas;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Kitchen.Areas;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Game.Kitchen.Appliances;
 
@@ -44,12 +44,15 @@ public sealed class FryerLogic : Behaviour
         hotArea.EnableArea();
         MoveBasket(friesLiftDownPoint);
         IsInProgress = true;
-        _idleCheck = After(MathF.Max(liftMoveDuration, delayToDetectUnused), () =>
-        {
-            // Food that was snatched or burned out on the way down would leave it frying for ever.
-            if (currentProgress <= 0f || !hotArea.IsCooking)
-                StopFry();
-        });
+        _idleCheck = After(
+            MathF.Max(liftMoveDuration, delayToDetectUnused),
+            () =>
+            {
+                // Food that was snatched or burned out on the way down would leave it frying for ever.
+                if (currentProgress <= 0f || !hotArea.IsCooking)
+                    StopFry();
+            }
+        );
     }
 
     public void StopFry()

@@ -1,13 +1,13 @@
-using Housecat.Game.Kitchen.Dishes;
 using Housecat.Engine.Audio;
-using Housecat.Game.Kitchen.Areas;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.UI;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Mechanisms.Locks;
 using Housecat.Engine.Routines;
-using Housecat.Game.Mechanisms.Controls;
 using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Kitchen.Areas;
+using Housecat.Game.Kitchen.Dishes;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Mechanisms.Locks;
 
 namespace Housecat.Game.Kitchen.Appliances;
 
@@ -90,7 +90,9 @@ public sealed class MicroWave : TimedAppliance
         {
             _hotArea.EnableArea();
             _loopTimerSound.Play(_audioEventSystem.MicrowaveTimerLoop, Transform);
-            _lighting = Tweens.After(LampDelay, () => _bodyRenderer.Material.SetFloat(DishHeater.CustomBlend, 1f)).For(this);
+            _lighting = Tweens
+                .After(LampDelay, () => _bodyRenderer.Material.SetFloat(DishHeater.CustomBlend, 1f))
+                .For(this);
             return;
         }
         _hotArea.DisableArea();
@@ -131,7 +133,10 @@ public sealed class MicroWave : TimedAppliance
             _cookingTimerCoroutine?.Stop();
             _cookingTimerCoroutine = StartRoutine(Cook());
         }
-        _audioEventSystem.PlayOnObject(state == 1 ? _audioEventSystem.MicrowaveStartButtonPush : _audioEventSystem.MicrowaveStartButtonRelease, button.SceneObject);
+        _audioEventSystem.PlayOnObject(
+            state == 1 ? _audioEventSystem.MicrowaveStartButtonPush : _audioEventSystem.MicrowaveStartButtonRelease,
+            button.SceneObject
+        );
     }
 
     private IEnumerator<Wait> Cook()

@@ -1,9 +1,9 @@
-using Housecat.Game.World.Activity;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Controls;
 using Housecat.Engine.Audio;
-using Housecat.Game.Core.Audio;
 using Housecat.Engine.Injection;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Kitchen.Appliances;
 

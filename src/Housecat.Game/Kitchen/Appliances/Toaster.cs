@@ -1,5 +1,5 @@
-using Housecat.Engine.Routines;
 using Housecat.Engine.Audio;
+using Housecat.Engine.Routines;
 using Housecat.Game.Kitchen.Areas;
 using Housecat.Game.Mechanisms.Controls;
 
@@ -25,7 +25,8 @@ public sealed class Toaster : TimedAppliance
 
     public bool IsToasting { get; private set; }
 
-    public override bool IsCanBeDeactivated() => !IsToasting && Time.SinceSceneLoad - _timeSinceLastToastingEnd > QuietTimeBeforeSleep;
+    public override bool IsCanBeDeactivated() =>
+        !IsToasting && Time.SinceSceneLoad - _timeSinceLastToastingEnd > QuietTimeBeforeSleep;
 
     protected override void OnTimeChanged() => _toasterButton.IsNeedAwaitUnpress = IsTimeSet;
 

@@ -1,7 +1,7 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Core.Audio;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Physics;
 
 namespace Housecat.Game.Kitchen.Appliances;
 

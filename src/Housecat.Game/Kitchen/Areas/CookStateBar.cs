@@ -1,10 +1,10 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.World.Areas;
+using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Kitchen.Foods;
-using Housecat.Engine.Tweening;
-using Housecat.Engine.Maths;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Kitchen.Areas;
 
@@ -36,12 +36,15 @@ public sealed class CookStateBar : Behaviour
     public void HideVisualizer()
     {
         _pop?.Kill();
-        _pop = _bagelUI.Transform.TweenScale(0f, PopTime).Eased(Ease.InBack).OnComplete(() =>
-        {
-            _bagelUI.StopFlame();
-            _bagelUI.SceneObject.SetActive(false);
-            IsEnabled = false;
-        });
+        _pop = _bagelUI
+            .Transform.TweenScale(0f, PopTime)
+            .Eased(Ease.InBack)
+            .OnComplete(() =>
+            {
+                _bagelUI.StopFlame();
+                _bagelUI.SceneObject.SetActive(false);
+                IsEnabled = false;
+            });
     }
 
     protected override void OnWake() => _surfaceMarker = GetInParent<SurfaceMarker>() ?? _food.SurfaceMarker;

@@ -1,7 +1,7 @@
-using Housecat.Game.Kitchen.Fridges;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.World.Areas;
 using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Kitchen.Fridges;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Kitchen.Areas;
 
@@ -43,7 +43,8 @@ public sealed class FreezeArea : FunctionalArea
         _foodInArea.Clear();
     }
 
-    public void OnUpdateFrudgeTemperatureHandler(float temperature) => freezeSpeedMultiplier = temperature < 0f ? 1f : -1f;
+    public void OnUpdateFrudgeTemperatureHandler(float temperature) =>
+        freezeSpeedMultiplier = temperature < 0f ? 1f : -1f;
 
     protected override void OnObjectEntered(SurfaceMarker marker)
     {

@@ -1,6 +1,6 @@
-using Housecat.Game.Hud.Effects;
-using Housecat.Engine.Tweening;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Hud.Effects;
 
 namespace Housecat.Game.Kitchen.Areas;
 
@@ -35,18 +35,25 @@ public sealed partial class HotArea
         _bagelUI.UpdateBagelImmediate();
         _bagelUI.PlayFlame();
         _bagelUI.Transform.LocalScale = Vector3.Zero;
-        _barTween = _bagelUI.Transform.TweenScale(1f, ShowTime).Eased(Ease.OutBack).OnComplete(() =>
-        {
-            _bagelUI.CanUpdate = true;
-            _bagelUI.TryPlayBurn(PulseTime);
-        });
+        _barTween = _bagelUI
+            .Transform.TweenScale(1f, ShowTime)
+            .Eased(Ease.OutBack)
+            .OnComplete(() =>
+            {
+                _bagelUI.CanUpdate = true;
+                _bagelUI.TryPlayBurn(PulseTime);
+            });
     }
 
     public void HideCookBar(bool withDelay)
     {
         _barTween?.Kill();
         if (_bagelUI.SceneObject.IsActiveSelf)
-            _barTween = _bagelUI.Transform.TweenScale(0f, HideTime).Eased(Ease.InBack).Delayed(withDelay ? HideDelay : 0f).OnComplete(PutBarAway);
+            _barTween = _bagelUI
+                .Transform.TweenScale(0f, HideTime)
+                .Eased(Ease.InBack)
+                .Delayed(withDelay ? HideDelay : 0f)
+                .OnComplete(PutBarAway);
     }
 
     /// <summary>Where the bar belongs: over the top of everything in the area.</summary>

@@ -1,8 +1,8 @@
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.World.Areas;
-using Housecat.Game.Core.Audio;
 using Housecat.Engine.Audio;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Audio;
 using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Kitchen.Areas;
 

@@ -1,9 +1,9 @@
-using Housecat.Game.Cat.Paws;
-using Housecat.Engine.Physics.Joints;
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Kitchen.Burgers;
 
@@ -57,7 +57,15 @@ public sealed class FoodConnector : Behaviour
         if (MathF.Abs(Vector3.Dot(body.Transform.Up, Transform.Up)) <= dotConnectionCheck)
             return;
         (JointConnectedFood, other.CoonnectedThroughJointFood) = (other, this);
-        Joint = SceneObject.Add(new SixAxisJoint { ConnectedBody = body, LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Locked, AllowsCollision = true });
+        Joint = SceneObject.Add(
+            new SixAxisJoint
+            {
+                ConnectedBody = body,
+                LinearMotion = AxisMotion.Locked,
+                AngularMotion = AxisMotion.Locked,
+                AllowsCollision = true,
+            }
+        );
         OnConnectionCreated?.Invoke(this);
     }
 

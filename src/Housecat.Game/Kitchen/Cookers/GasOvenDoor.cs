@@ -1,8 +1,8 @@
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Physics;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Engine.Tweening;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Game.Kitchen.Cookers;
 
@@ -56,7 +56,9 @@ public sealed class GasOvenDoor : Behaviour
         IsOpen = open;
         SetSolid(!open);
         _swing?.Kill();
-        _swing = Transform.TweenLocalRotation(open ? _openRotation : _closeRotation, SwingTime).OnComplete(() => SetSolid(true));
+        _swing = Transform
+            .TweenLocalRotation(open ? _openRotation : _closeRotation, SwingTime)
+            .OnComplete(() => SetSolid(true));
     }
 
     private void SetSolid(bool isSolid)

@@ -27,11 +27,16 @@ public sealed class Hob : HobBase
         foreach (var flame in Flames)
             flame.EnableFlame();
         _audioEventSystem.PlayOnObject(_audioEventSystem.GasStart, SceneObject);
-        Tweens.After(CatchTime, () =>
-        {
-            IsCatching = false;
-            Burn(gas, _audioEventSystem.GasLoop);
-        }).For(this);
+        Tweens
+            .After(
+                CatchTime,
+                () =>
+                {
+                    IsCatching = false;
+                    Burn(gas, _audioEventSystem.GasLoop);
+                }
+            )
+            .For(this);
         HotArea.EnableArea();
         OnHobOn?.Invoke(this);
     }

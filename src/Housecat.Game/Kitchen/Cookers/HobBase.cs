@@ -1,9 +1,9 @@
 using Housecat.Engine.Audio;
-using Housecat.Game.Core.Audio;
 using Housecat.Engine.Injection;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Kitchen.Areas;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Kitchen.Areas;
 
 namespace Housecat.Game.Kitchen.Cookers;
 

@@ -21,7 +21,12 @@ public sealed class HobFlame : Component
     {
         SceneObject.SetActive(true);
         _change?.Kill();
-        _change = Tweens.Sequence().Append(Transform.TweenScale(_startScale * Flare, ChangeTime)).Append(Transform.TweenScale(_startScale, ChangeTime)).OnComplete(() => IsEnabled = true).For(this);
+        _change = Tweens
+            .Sequence()
+            .Append(Transform.TweenScale(_startScale * Flare, ChangeTime))
+            .Append(Transform.TweenScale(_startScale, ChangeTime))
+            .OnComplete(() => IsEnabled = true)
+            .For(this);
     }
 
     public void DisableFlame()

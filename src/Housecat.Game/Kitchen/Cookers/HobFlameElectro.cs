@@ -1,6 +1,6 @@
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Kitchen.Cookers;
@@ -29,11 +29,16 @@ public sealed class HobFlameElectro : Component
     {
         Glow(0f);
         _cooling?.Kill();
-        _cooling = Tweens.After(AfterglowTime, () =>
-        {
-            IsEnabled = false;
-            SceneObject.SetActive(false);
-        }).For(this);
+        _cooling = Tweens
+            .After(
+                AfterglowTime,
+                () =>
+                {
+                    IsEnabled = false;
+                    SceneObject.SetActive(false);
+                }
+            )
+            .For(this);
     }
 
     public void SetFlameTarget(float target)

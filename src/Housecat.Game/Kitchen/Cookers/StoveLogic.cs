@@ -1,7 +1,7 @@
-using Housecat.Game.Kitchen.Areas;
-using Housecat.Toolkit.Helpers;
-using Housecat.Game.Mechanisms.Controls;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Kitchen.Areas;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Kitchen.Cookers;
 

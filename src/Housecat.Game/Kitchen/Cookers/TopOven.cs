@@ -1,7 +1,7 @@
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Game.Core.Audio;
-using Housecat.Engine.Particles;
+using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Game.Kitchen.Cookers;
 
@@ -51,7 +51,10 @@ public sealed class TopOven : CookerTop
         _sparking?.Stop();
         if (state == 1)
             _sparking = StartRoutine(Spark());
-        _audioEventSystem.PlayOnObject(state == 1 ? _audioEventSystem.GasButtonPush : _audioEventSystem.GasButtonRelease, button.SceneObject);
+        _audioEventSystem.PlayOnObject(
+            state == 1 ? _audioEventSystem.GasButtonPush : _audioEventSystem.GasButtonRelease,
+            button.SceneObject
+        );
     }
 
     private IEnumerator<Wait> Spark()

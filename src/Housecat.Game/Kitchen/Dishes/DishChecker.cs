@@ -1,10 +1,10 @@
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Engine.UI;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Engine.Maths;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Kitchen.Dishes;
 
@@ -34,11 +34,14 @@ public sealed class DishChecker : Behaviour
     public void EraseName()
     {
         _pop?.Kill();
-        _pop = _dishName.TweenScale(0f, PopTime).Eased(Ease.InBack).OnComplete(() =>
-        {
-            _dishNameText.Text = "none";
-            _dishName.SceneObject.SetActive(false);
-        });
+        _pop = _dishName
+            .TweenScale(0f, PopTime)
+            .Eased(Ease.InBack)
+            .OnComplete(() =>
+            {
+                _dishNameText.Text = "none";
+                _dishName.SceneObject.SetActive(false);
+            });
     }
 
     protected override void OnStart() => _dishName.LocalScale = Vector3.Zero;
@@ -63,7 +66,11 @@ public sealed class DishChecker : Behaviour
             _dishName.Position = Transform.Position + Vector3.Up * LabelHeight;
 
         // Food that is cut up or eaten on the plate never leaves the trigger.
-        if (_foodInDish.RemoveAll(static food => !food.IsActiveAndEnabled || food.SurfaceMarker.SurfaceType == SurfaceType.None) > 0)
+        if (
+            _foodInDish.RemoveAll(static food =>
+                !food.IsActiveAndEnabled || food.SurfaceMarker.SurfaceType == SurfaceType.None
+            ) > 0
+        )
             OnFoodCountChanged?.Invoke(this, _foodInDish);
     }
 

@@ -1,9 +1,9 @@
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
-using Housecat.Game.World.Areas;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Kitchen.Dishes;
 
@@ -26,7 +26,14 @@ public sealed class DishHeater : Behaviour
             return;
         IsHeated = !IsHeated;
         _heatTween?.Kill();
-        _heatTween = Tweens.Value(material.GetFloat(CustomBlend), IsHeated ? 1f : 0f, IsHeated ? HeatTime : CoolTime, heat => material.SetFloat(CustomBlend, heat)).For(this);
+        _heatTween = Tweens
+            .Value(
+                material.GetFloat(CustomBlend),
+                IsHeated ? 1f : 0f,
+                IsHeated ? HeatTime : CoolTime,
+                heat => material.SetFloat(CustomBlend, heat)
+            )
+            .For(this);
     }
 
     protected override void OnEnable() => Require<SurfaceMarker>().OnFunctionAreaChange += SetHeatLevel;

@@ -1,10 +1,10 @@
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Toolkit.Helpers;
-using Housecat.Game.Household.Lamps;
-using Housecat.Game.World.Presence;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Household.Lamps;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Kitchen.Fridges;
 
@@ -43,7 +43,8 @@ public sealed class FridgeDoor : Behaviour, ITag, IOpenable
         _tvLamp.Activate();
     }
 
-    protected override void OnWake() => (startLeftDoorPos, startRightDoorPos) = (leftDoor.LocalPosition, rightDoor.LocalPosition);
+    protected override void OnWake() =>
+        (startLeftDoorPos, startRightDoorPos) = (leftDoor.LocalPosition, rightDoor.LocalPosition);
 
     protected override void OnEnable()
     {

@@ -1,12 +1,12 @@
-using Housecat.Game.Core.Audio;
-using Housecat.Engine.Audio;
-using Housecat.Game.Core.Effects;
-using Housecat.Engine.Physics.Articulations;
-using Housecat.Engine.UI;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Controls;
 using System.Globalization;
+using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Effects;
+using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Game.Kitchen.Fridges;
 
@@ -49,7 +49,11 @@ public sealed class FridgeLogic : Behaviour
         get
         {
             var angle = Scalar.DeltaAngle(0f, rotatorArticulation.Transform.LocalRotation.EulerAngles.Z);
-            return Scalar.InverseLerp(rotatorArticulation.XDrive.LowerLimit, rotatorArticulation.XDrive.UpperLimit, angle);
+            return Scalar.InverseLerp(
+                rotatorArticulation.XDrive.LowerLimit,
+                rotatorArticulation.XDrive.UpperLimit,
+                angle
+            );
         }
     }
 
@@ -58,7 +62,10 @@ public sealed class FridgeLogic : Behaviour
     /// <summary>Turns the knob to a temperature, or to the nearest that it has.</summary>
     public void ImmediateChangeTemperature(float temp)
     {
-        var (knob, progress) = (rotatorArticulation, Scalar.InverseLerp(minMaxTemperature.X, minMaxTemperature.Y, temp));
+        var (knob, progress) = (
+            rotatorArticulation,
+            Scalar.InverseLerp(minMaxTemperature.X, minMaxTemperature.Y, temp)
+        );
         if (knob.Get<RotationController>() is { } notches)
         {
             notches.ChangeStateController((int)MathF.Round(progress * (notches._numOfStates - 1)));
@@ -108,7 +115,9 @@ public sealed class FridgeLogic : Behaviour
         rotateProgress = progress;
         temperatureLabel.Text = CurrentTargetTemperature.ToString("f1", CultureInfo.InvariantCulture) + postfix;
         foreach (var snow in snowFx)
-            snow.UpdateRate(1f - Scalar.InverseLerp(minMaxTemperature.X, fxLowLimitTemperature, CurrentTargetTemperature));
+            snow.UpdateRate(
+                1f - Scalar.InverseLerp(minMaxTemperature.X, fxLowLimitTemperature, CurrentTargetTemperature)
+            );
     }
 
     private void Power(PhysicController control, int state, float linearSpeed, float angularSpeed)

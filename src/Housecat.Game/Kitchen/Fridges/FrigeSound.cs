@@ -1,7 +1,7 @@
-using Housecat.Game.Core.Audio;
 using Housecat.Engine.Audio;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
 
 namespace Housecat.Game.Kitchen.Fridges;
 
@@ -39,10 +39,16 @@ public sealed class FrigeSound : Behaviour
     {
         SoundSliding(_leftSlideDoor, _leftSlideDoorLoop, ref _leftPosition);
         SoundSliding(_rightSlideDoor, _rightSlideDoorLoop, ref _rightPosition);
-        if (_bigDoor is null || IsBidDoorOpen == MathF.Abs(Scalar.DeltaAngle(0f, _bigDoor.LocalRotation.EulerAngles.Y)) > Ajar)
+        if (
+            _bigDoor is null
+            || IsBidDoorOpen == MathF.Abs(Scalar.DeltaAngle(0f, _bigDoor.LocalRotation.EulerAngles.Y)) > Ajar
+        )
             return;
         IsBidDoorOpen = !IsBidDoorOpen;
-        _audioEventSystem.PlayOnObject(IsBidDoorOpen ? _audioEventSystem.RefregiratorDoorOpen : _audioEventSystem.RefregiratorDoorClose, SceneObject);
+        _audioEventSystem.PlayOnObject(
+            IsBidDoorOpen ? _audioEventSystem.RefregiratorDoorOpen : _audioEventSystem.RefregiratorDoorClose,
+            SceneObject
+        );
     }
 
     private void SoundSliding(Transform? door, LoopingSound loop, ref Vector3 previous)

@@ -15,7 +15,8 @@ public sealed class ObjectTeleport : Component
 
     public void TeleportToSpawn() => Go(defaultPoint.Position, defaultPoint.Rotation, defaultParent);
 
-    protected override void OnWake() => (defaultPoint, defaultParent) = ((Transform.Position, Transform.Rotation), Transform.Parent);
+    protected override void OnWake() =>
+        (defaultPoint, defaultParent) = ((Transform.Position, Transform.Rotation), Transform.Parent);
 
     private void Go(Vector3 position, Quaternion rotation, Transform? parent)
     {

@@ -1,5 +1,5 @@
-using Housecat.Game.Core.SceneControllers;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneControllers;
 
 namespace Housecat.Game.Kitchen.Temperatures;
 
@@ -16,5 +16,6 @@ public sealed class Termometer : Behaviour
 
     public void DecreaseTemperature() => Temperature -= _temperatureIncreaseSpeed * Time.DeltaTime;
 
-    protected override void OnStart() => Temperature = Scene.Find<SceneController>()?.AtmosphereTemperature ?? Temperature;
+    protected override void OnStart() =>
+        Temperature = Scene.Find<SceneController>()?.AtmosphereTemperature ?? Temperature;
 }

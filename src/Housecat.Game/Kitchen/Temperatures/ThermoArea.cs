@@ -17,7 +17,8 @@ public sealed class ThermoArea : Behaviour
 
     public void DisableArea() => Switch(false);
 
-    protected override void OnStart() => new SceneObject("ThermoVisual", SceneObject).Transform.LocalScale = new(VisualScale);
+    protected override void OnStart() =>
+        new SceneObject("ThermoVisual", SceneObject).Transform.LocalScale = new(VisualScale);
 
     private void Switch(bool isOn)
     {

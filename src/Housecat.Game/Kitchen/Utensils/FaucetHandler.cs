@@ -1,7 +1,7 @@
-using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Audio;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
 
 namespace Housecat.Game.Kitchen.Utensils;
 

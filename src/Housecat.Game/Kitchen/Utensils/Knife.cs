@@ -1,7 +1,7 @@
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Speed;
+using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Kitchen.Utensils;
 

@@ -1,6 +1,6 @@
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.World.Activity;
-using Housecat.Engine.Physics;
 
 namespace Housecat.Game.Kitchen.Utensils;
 

@@ -1,10 +1,10 @@
-using Housecat.Game.Kitchen.Appliances;
-using Housecat.Game.Kitchen.Fridges;
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Kitchen.Burgers;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Appliances;
+using Housecat.Game.Kitchen.Burgers;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Kitchen.Fridges;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Doors;
@@ -19,10 +19,10 @@ namespace Housecat.Game.World.Events;
 public sealed partial class EnvironmentEventCollector
 {
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceGrabbed;
-public event Action? OnFridgeActivated;
-public event Action<float>? OnFridgeTemperatureUpdated;
-public event Action<FoodConnector>? OnFoodConnectionCreated;
-public event Action<List<Food>>? OnFryingStopped;
+    public event Action? OnFridgeActivated;
+    public event Action<float>? OnFridgeTemperatureUpdated;
+    public event Action<FoodConnector>? OnFoodConnectionCreated;
+    public event Action<List<Food>>? OnFryingStopped;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceReleased;
     public event Action<SurfaceMarker>? OnShowcaseFoodMagneted;
     public event Action<RigidbodyAttacher>? OnRigidbodyAttacherAttached;
@@ -36,9 +36,16 @@ public event Action<List<Food>>? OnFryingStopped;
 
     private void InitButcherShop(PropWiring wire)
     {
-wire.One<FridgeLogic>(prop => { prop.OnActivateFridge += () => wire.To(OnFridgeActivated)?.Invoke(); prop.OnUpdateFridgeTemperature += degrees => wire.To(OnFridgeTemperatureUpdated)?.Invoke(degrees); });
-wire.All<FoodConnector>(prop => prop.OnConnectionCreated += piece => wire.To(OnFoodConnectionCreated)?.Invoke(piece), inactiveToo: true);
-wire.One<FryerLogic>(prop => prop.OnStopFryingFood += foods => wire.To(OnFryingStopped)?.Invoke(foods));
+        wire.One<FridgeLogic>(prop =>
+        {
+            prop.OnActivateFridge += () => wire.To(OnFridgeActivated)?.Invoke();
+            prop.OnUpdateFridgeTemperature += degrees => wire.To(OnFridgeTemperatureUpdated)?.Invoke(degrees);
+        });
+        wire.All<FoodConnector>(
+            prop => prop.OnConnectionCreated += piece => wire.To(OnFoodConnectionCreated)?.Invoke(piece),
+            inactiveToo: true
+        );
+        wire.One<FryerLogic>(prop => prop.OnStopFryingFood += foods => wire.To(OnFryingStopped)?.Invoke(foods));
         wire.All<CashBlocker>(prop => prop.OnAccessed += blocker => wire.To(OnCashBlockerAccessed)?.Invoke(blocker));
         wire.All<RigidbodyAttacher>(prop =>
         {

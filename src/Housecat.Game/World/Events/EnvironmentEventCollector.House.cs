@@ -64,10 +64,8 @@ wire.All<Hob>(prop => { prop.OnHobOn += hob => wire.To(OnHobOn)?.Invoke(hob); pr
             prop.OnCookStateChanged += (type, area, freeze, cook) =>
                 wire.To(OnFoodCookStateChanged)?.Invoke(type, area, freeze, cook);
             prop.OnFoodCut += type => wire.To(OnFoodCut)?.Invoke(type);
-        });
-        wire.All<ClawLineDrawer>(prop => prop.OnLineDrawn += marker => wire.To(OnClawLineDrawed)?.Invoke(marker));
-        wire.All<Edible>(prop => prop.OnEdibleEaten += eaten => wire.To(OnEdibleEaten)?.Invoke(eaten));
         }, inactiveToo: true);
+wire.All<ClawLineDrawer>(prop => prop.OnLineDrawn += marker => wire.To(OnClawLineDrawed)?.Invoke(marker));
         wire.All<Edible>(prop => prop.OnEdibleEaten += eaten => wire.To(OnEdibleEaten)?.Invoke(eaten), inactiveToo: true);
         wire.All<TransitionAction>(prop =>
             prop.OnSceneTransitionActivated += scene => wire.To(OnTransitionActivated)?.Invoke(scene)

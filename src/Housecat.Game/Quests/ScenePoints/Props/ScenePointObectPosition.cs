@@ -8,7 +8,8 @@ public sealed class ScenePointObectPosition : TargetsScenePoint<ObjectTeleport>
     internal Type[] _objectTags = [];
     internal bool findInludeInactive;
 
-    protected override IEnumerable<ObjectTeleport?> FindTargets() => SceneLookups.Tagged<ObjectTeleport>(_objectTags, findInludeInactive);
+    protected override IEnumerable<ObjectTeleport?> FindTargets() =>
+        SceneLookups.Tagged<ObjectTeleport>(_objectTags, findInludeInactive);
 
     protected override void Change(ObjectTeleport target) => target.TeleportToTarget();
 }

@@ -1,6 +1,6 @@
-using Housecat.Game.Kitchen.Foods;
 using Housecat.Engine.Routines;
 using Housecat.Game.Kitchen.Dishes;
+using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;
 

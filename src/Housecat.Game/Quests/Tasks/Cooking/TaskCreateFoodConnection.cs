@@ -1,5 +1,5 @@
-using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Kitchen.Burgers;
+using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;
 
@@ -16,6 +16,11 @@ public sealed class TaskCreateFoodConnection : QuestTask
     private void Check(FoodConnector connector)
     {
         var layers = connector.FoodConnection().ConvertAll(piece => piece.Food.FoodType);
-        EndIf(correctReciept.Count > 0 && layers.Count >= correctReciept.Count && (layers[0], layers[^1]) == (correctReciept[0], correctReciept[^1]) && correctReciept.TrueForAll(layers.Contains));
+        EndIf(
+            correctReciept.Count > 0
+                && layers.Count >= correctReciept.Count
+                && (layers[0], layers[^1]) == (correctReciept[0], correctReciept[^1])
+                && correctReciept.TrueForAll(layers.Contains)
+        );
     }
 }

@@ -13,7 +13,10 @@ public sealed class TaskFindBlueFish : QuestTask
     public override void Init()
     {
         base.Init();
-        _edible = Scene.FindAll<BlueFishTag>().LastOrDefault(fish => fish.OrdinalNumber == _ordinalNumber)?.GetInChildren<Edible>();
+        _edible = Scene
+            .FindAll<BlueFishTag>()
+            .LastOrDefault(fish => fish.OrdinalNumber == _ordinalNumber)
+            ?.GetInChildren<Edible>();
         SubTaskCount = 1;
     }
 

@@ -24,5 +24,8 @@ public sealed class TaskFoodThermoByTag : QuestTask
     protected override void DeactivateTask() => _environmentEventCollector.OnFoodCookStateChanged -= CheckFood;
 
     private void CheckFood(FoodType foodType, FunctionalArea? area, FreezeState freezeState, CookState cookState) =>
-        EndIf((foodType, freezeState, cookState) == (_foodType, _freezeState, _cookState) && (_hotArea.Count == 0 || _hotArea.Contains(area!)));
+        EndIf(
+            (foodType, freezeState, cookState) == (_foodType, _freezeState, _cookState)
+                && (_hotArea.Count == 0 || _hotArea.Contains(area!))
+        );
 }

@@ -1,5 +1,5 @@
-using Housecat.Toolkit.Helpers;
 using Housecat.Game.Kitchen.Cookers;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;
 

@@ -1,5 +1,5 @@
-using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;
 
@@ -10,7 +10,9 @@ public sealed class TaskMoveFoodToSomeArea : ZoneCrossingTask
         : base(countsEntries: true) => _checkerObjectType = CheckerObjectType.DynamicObject;
 
     // Slices are listed while they are still hidden, so that they count once they are cut.
-    protected override List<SurfaceMarker> FindProps() => [.. Scene.FindAll<Food>(includeInactive: true).Select(food => food.SurfaceMarker)];
+    protected override List<SurfaceMarker> FindProps() =>
+        [.. Scene.FindAll<Food>(includeInactive: true).Select(food => food.SurfaceMarker)];
 
-    protected override bool CanCount(SurfaceMarker marker) => marker.IsActiveAndEnabled && marker.Get<Food>() is not null;
+    protected override bool CanCount(SurfaceMarker marker) =>
+        marker.IsActiveAndEnabled && marker.Get<Food>() is not null;
 }

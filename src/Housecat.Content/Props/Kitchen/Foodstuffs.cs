@@ -1,0 +1,60 @@
+namespace Housecat.Content.Props.Kitchen;
+
+/// <summary>The steps that make a prop food. Every part of its model must be <c>Cookable()</c>.</summary>
+public static class Foodstuffs
+{
+    /// <summary>Food that the cat can carry, cook and freeze.</summary>
+    /// <param name="crumbs">Given, the cat eats it when it puts its nose to it.</param>
+    public static Prop Make(string name, FoodType type, Model model, InteractionObject kind = InteractionObject.Vegetable, Colour? crumbs = null, FoodPart part = FoodPart.Full, float mass = 0.5f)
+    {
+        var food = Prop.Named(name).Looks(model).Body(mass, kind, SurfaceMaterial.None).Grabbable();
+        food.Rigidbody.AngularDrag = 4;
+        return (crumbs is { } colour ? food.Edible(colour) : food).Cooks(type, part);
+    }
+
+    /// <summary>A knife cuts it into slices, which are food too, and edible if it is.</summary>
+    public static Prop Cuts(this Prop food, int into, Colour inside)
+    {
+        var (type, crumbs) = (food.Get<Food>().FoodType, food.SceneObject.Get<DissolveTeleporter>()?.DissolveColor);
+        food.Slices(into, inside).Tagged<KnifeHitInteractable>();
+        foreach (var slice in food.Pieces)
+        {
+            slice.Rigidbody.AngularDrag = 4;
+            (crumbs is { } colour ? slice.Edible(colour) : slice).Cooks(type, FoodPart.Piece).Tagged<DistanceCheckAgent>().Tagged<AudioPlayerDynamic>();
+        }
+        return food;
+    }
+
+    /// <summary>A blender takes it, and sprays that colour.</summary>
+    public static Prop Blends(this Prop food, Colour juice) => food.Tagged<BlendableTag>().With(new BlendableColor { color = juice });
+
+    /// <summary>After <c>Body</c>, and after <c>Edible</c>, which would take the smoke for its crumbs.</summary>
+    public static Prop Cooks(this Prop prop, FoodType type, FoodPart part = FoodPart.Full) =>
+        prop.With(new Food
+        {
+            FoodType = type,
+            FoodPart = part,
+            _renderers = prop.SceneObject.GetAllInChildren<MeshRenderer>(includeInactive: true),
+            _lightSmoke = Smoke(prop.Point("Smoke")),
+        });
+
+    internal static ParticleSystem Smoke(Transform place)
+    {
+        place.SceneObject.Add(new ParticleRenderer(ParticleLook.Puff));
+        return place.SceneObject.Add(new ParticleSystem
+        {
+            PlaysOnEnable = false,
+            Space = ParticleSpace.World,
+            RateOverTime = 7,
+            MaxParticles = 16,
+            Shape = EmitterShape.Sphere(0.025f),
+            StartColour = Palette.China.WithAlpha(0.4f),
+            StartSize = (0.04f, 0.07f),
+            StartSpeed = 0.02f,
+            StartLifetime = (0.9f, 1.4f),
+            GravityScale = -0.035f,
+            SizeOverLife = Curve.Linear(0, 0.3f, 1, 1.3f),
+            ColourOverLife = new Gradient(Colour.White, Colour.White.WithAlpha(0)),
+        });
+    }
+}

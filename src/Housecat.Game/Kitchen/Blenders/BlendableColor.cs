@@ -1,0 +1,9 @@
+namespace Housecat.Game.Kitchen.Blenders;
+
+/// <summary>The colour that a thing gives to a blender's spray and juice.</summary>
+public sealed class BlendableColor : Component
+{
+    internal Colour color = Colour.White;
+
+    public Colour Color => color;
+}
