@@ -1,5 +1,6 @@
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;

@@ -1,6 +1,7 @@
 using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
+using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
@@ -20,9 +21,9 @@ public static class ShaderVariants
             Materials.Glossy,
             Materials.Glass,
             Materials.Glowing,
-KitchenMaterials.Food,
-KitchenMaterials.Heated,
-KitchenMaterials.GasFlame,
+            KitchenMaterials.Food,
+            KitchenMaterials.Heated,
+            KitchenMaterials.GasFlame,
             Seating.GhostMaterial,
             Claws.LineMaterial,
             Prop.TakingPaint(Materials.Matte),

@@ -1,9 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Foods;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.House;
@@ -106,8 +108,13 @@ public static class Playthings
                 new Model()
                     .Add(Blob(0.1f, 0.04f, 0.1f).At(y: 0.02f), Palette.Soil.Cookable())
                     .Add(Blob(0.074f, 0.036f, 0.074f).At(y: 0.046f), Palette.Soil.Lighter(0.05f).Cookable())
-                    .Add(Cone(0.024f, 0.042f, sides: 8).Turned(z: -12).At(y: 0.056f), Palette.Soil.Lighter(0.1f).Cookable())
+                    .Add(
+                        Cone(0.024f, 0.042f, sides: 8).Turned(z: -12).At(y: 0.056f),
+                        Palette.Soil.Lighter(0.1f).Cookable()
+                    )
             )
             .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
-            .Grabbable().Cooks(FoodType.Poop).Blends(Palette.Soil);
+            .Grabbable()
+            .Cooks(FoodType.Poop)
+            .Blends(Palette.Soil);
 }

@@ -1,3 +1,11 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Kitchen.Dishes;
+using Housecat.Game.Kitchen.Utensils;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Kitchen;
@@ -9,22 +17,42 @@ public static class Cookware
     public static Prop Knife()
     {
         var model = new Model()
-            .Add(Slab([(0.012f, 0), (0.012f, 0.15f), (0.004f, 0.21f), (-0.02f, 0.17f), (-0.034f, 0.1f), (-0.036f, 0)], 0.004f, bevel: 0.001f).At(y: 0.009f), Palette.Silver)
+            .Add(
+                Slab(
+                        [(0.012f, 0), (0.012f, 0.15f), (0.004f, 0.21f), (-0.02f, 0.17f), (-0.034f, 0.1f), (-0.036f, 0)],
+                        0.004f,
+                        bevel: 0.001f
+                    )
+                    .At(y: 0.009f),
+                Palette.Silver
+            )
             .Solid(Box(0.028f, 0.022f, 0.115f, 0.009f).At(z: -0.057f), Palette.Walnut)
             .Add(Cylinder(0.004f, 0.023f, sides: 6).At(z: -0.057f).Row(3, z: 0.03f), Palette.Brass);
         var blade = new BoxCollider { Centre = new(-0.01f, 0.011f, 0.1f), Size = new(0.045f, 0.02f, 0.2f) };
-        return Prop.Named("Knife").Looks(model.Glossy()).With(blade).Body(0.5f, InteractionObject.ChiefKnife, SurfaceMaterial.Metal)
-            .Grabbable(new(0, 0, -0.07f)).With(new Knife { BladeCollider = blade }).Tagged<HitAnimationAsKnifeTag>();
+        return Prop.Named("Knife")
+            .Looks(model.Glossy())
+            .With(blade)
+            .Body(0.5f, InteractionObject.ChiefKnife, SurfaceMaterial.Metal)
+            .Grabbable(new(0, 0, -0.07f))
+            .With(new Knife { BladeCollider = blade })
+            .Tagged<HitAnimationAsKnifeTag>();
     }
 
-    public static Prop FryingPan(Colour? enamel = null) => Pan("Frying pan", enamel ?? Palette.Charcoal, radius: 0.125f, depth: 0.04f);
+    public static Prop FryingPan(Colour? enamel = null) =>
+        Pan("Frying pan", enamel ?? Palette.Charcoal, radius: 0.125f, depth: 0.04f);
 
-    public static Prop Saucepan(Colour? enamel = null) => Pan("Saucepan", enamel ?? Palette.Copper, radius: 0.1f, depth: 0.09f);
+    public static Prop Saucepan(Colour? enamel = null) =>
+        Pan("Saucepan", enamel ?? Palette.Copper, radius: 0.1f, depth: 0.09f);
 
     public static Prop ChoppingBoard() =>
         Prop.Named("Chopping board")
-            .Looks(new Model().Solid(Box(0.36f, 0.02f, 0.24f, 0.008f), Palette.Pine).Add(Torus(0.024f, 0.009f).At(0.2f, 0.01f), Palette.Honey))
-            .Fixed().WithLedge(0.02f);
+            .Looks(
+                new Model()
+                    .Solid(Box(0.36f, 0.02f, 0.24f, 0.008f), Palette.Pine)
+                    .Add(Torus(0.024f, 0.009f).At(0.2f, 0.01f), Palette.Honey)
+            )
+            .Fixed()
+            .WithLedge(0.02f);
 
     /// <summary>Unseen solids for a round vessel that things can lie in.</summary>
     internal static Model Hollow(this Model model, float radius, float height, float floor = 0.012f)
@@ -40,12 +68,22 @@ public static class Cookware
     private static Prop Pan(string name, Colour enamel, float radius, float depth)
     {
         var model = new Model()
-            .Add(Vessel([(radius - 0.015f, 0), (radius - 0.004f, 0.01f), (radius + 0.003f, depth)], 0.007f), new Finish(KitchenMaterials.Heated, enamel))
+            .Add(
+                Vessel([(radius - 0.015f, 0), (radius - 0.004f, 0.01f), (radius + 0.003f, depth)], 0.007f),
+                new Finish(KitchenMaterials.Heated, enamel)
+            )
             .Add(Rod(new(0, depth - 0.01f, -radius), new(0, depth, -radius - 0.04f), 0.007f), Palette.Steel.Glossy())
-            .Add(Rod(new(0, depth, -radius - 0.045f), new(0, depth + 0.012f, -radius - 0.13f), 0.012f, 0.014f), Palette.Honey.Glossy())
+            .Add(
+                Rod(new(0, depth, -radius - 0.045f), new(0, depth + 0.012f, -radius - 0.13f), 0.012f, 0.014f),
+                Palette.Honey.Glossy()
+            )
             .Solid(Block(0.026f, 0.02f, 0.14f).At(0, depth - 0.005f, -radius - 0.07f))
             .Hollow(radius, depth);
-        return Prop.Named(name).Looks(model).Body(1.5f, InteractionObject.Pan, SurfaceMaterial.Metal)
-            .Grabbable(new(0, depth, -radius - 0.1f)).Tagged<DishHeater>().Holds(DishCheckerType.Pan, radius);
+        return Prop.Named(name)
+            .Looks(model)
+            .Body(1.5f, InteractionObject.Pan, SurfaceMaterial.Metal)
+            .Grabbable(new(0, depth, -radius - 0.1f))
+            .Tagged<DishHeater>()
+            .Holds(DishCheckerType.Pan, radius);
     }
 }

@@ -1,5 +1,14 @@
-using static Housecat.Content.Kit.Modelling.Shapes;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Helpers;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Dishes;
+using Housecat.Game.Kitchen.Foods;
+using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Kitchen;
 
@@ -27,26 +36,43 @@ public static class Dishes
     {
         const float Radius = 0.1f;
         var model = new Model()
-            .Add(Lathe([(0, 0), (0.118f, 0), (0.106f, 0.04f), (0.095f, 0.04f), (0.085f, 0.012f), (0, 0.012f)]), Palette.Tomato)
+            .Add(
+                Lathe([(0, 0), (0.118f, 0), (0.106f, 0.04f), (0.095f, 0.04f), (0.085f, 0.012f), (0, 0.012f)]),
+                Palette.Tomato
+            )
             .Add(Spot(0.009f, 0.1125f, flare: -0.3f).At(y: 0.02f).Around(9), Palette.China)
             .Hollow(Radius, 0.04f);
         var dinner = Prop.Named("Cat's dinner");
-        var bowl = Prop.Named("Food bowl").Looks(model.Glossy()).Body(0.8f, InteractionObject.Plate).Grabbable().Holds(DishCheckerType.Bowl, Radius).Under(dinner);
+        var bowl = Prop.Named("Food bowl")
+            .Looks(model.Glossy())
+            .Body(0.8f, InteractionObject.Plate)
+            .Grabbable()
+            .Holds(DishCheckerType.Bowl, Radius)
+            .Under(dinner);
         bowl.SceneObject.GetInChildren<DishChecker>()!.SceneObject.Add<CatFoodBowlTag>();
         for (var i = 0; i < kibble; i++)
-            Pantry.CatFood().Under(dinner, Quaternion.Euler(0, i * 72, 0) * new Vector3(0, 0.014f + i / 5 * 0.02f, 0.05f), turn: i * 72);
+            Pantry
+                .CatFood()
+                .Under(
+                    dinner,
+                    Quaternion.Euler(0, i * 72, 0) * new Vector3(0, 0.014f + i / 5 * 0.02f, 0.05f),
+                    turn: i * 72
+                );
         return dinner;
     }
 
     /// <summary>An open cookery book, which brings the recipes to every plate of its scene.</summary>
     public static Prop RecipeBook() =>
         Prop.Named("Recipe book")
-            .Looks(new Model()
-                .Solid(Box(0.3f, 0.008f, 0.2f, 0.003f), Palette.Berry)
-                .Add(Box(0.138f, 0.016f, 0.185f, 0.006f).At(0.071f, 0.006f).Paired(), Palette.Cream)
-                .Add(Block(0.1f, 0.001f, 0.006f).At(0.071f, 0.022f).Row(6, z: 0.024f), Palette.Slate)
-                .Add(Cylinder(0.04f, 0.001f).At(-0.071f, 0.022f), Palette.Tomato))
-            .Fixed().With(new DishCreator { _dishRecipes = [.. Recipes] });
+            .Looks(
+                new Model()
+                    .Solid(Box(0.3f, 0.008f, 0.2f, 0.003f), Palette.Berry)
+                    .Add(Box(0.138f, 0.016f, 0.185f, 0.006f).At(0.071f, 0.006f).Paired(), Palette.Cream)
+                    .Add(Block(0.1f, 0.001f, 0.006f).At(0.071f, 0.022f).Row(6, z: 0.024f), Palette.Slate)
+                    .Add(Cylinder(0.04f, 0.001f).At(-0.071f, 0.022f), Palette.Tomato)
+            )
+            .Fixed()
+            .With(new DishCreator { _dishRecipes = [.. Recipes] });
 
     /// <summary>After <c>Body</c>: it lists the food that is laid within that radius, and names the dish.</summary>
     public static Prop Holds(this Prop holder, DishCheckerType type, float radius, float floor = 0.012f)
@@ -57,8 +83,23 @@ public static class Dishes
         var label = WorldLabel.Create("none", 0.035f, Palette.China, sign);
         label.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
         sign.With(new LookAtScript { IsStartResetDisabled = true }).SceneObject.SetActive(false);
-        checker.With(new BoxCollider { IsTrigger = true, Centre = Vector3.Up * (Height / 2), Size = new(radius * 1.5f, Height, radius * 1.5f) })
-            .With(new DishChecker { DishCheckerType = type, _dishName = sign.Transform, _dishNameText = label });
+        checker
+            .With(
+                new BoxCollider
+                {
+                    IsTrigger = true,
+                    Centre = Vector3.Up * (Height / 2),
+                    Size = new(radius * 1.5f, Height, radius * 1.5f),
+                }
+            )
+            .With(
+                new DishChecker
+                {
+                    DishCheckerType = type,
+                    _dishName = sign.Transform,
+                    _dishNameText = label,
+                }
+            );
         return holder;
     }
 

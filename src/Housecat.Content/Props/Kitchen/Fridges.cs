@@ -1,5 +1,19 @@
-using static Housecat.Content.Kit.Modelling.Shapes;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Household.Lamps;
+using Housecat.Game.Kitchen.Fridges;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Kitchen;
 
@@ -9,7 +23,11 @@ public static class Fridges
     /// <summary>Its four shelves are ledges 0 to 3, and its top is 1.7 m up. The door swings out to the left.</summary>
     public static Prop Fridge(Colour? enamel = null)
     {
-        const float Width = 0.68f, Height = 1.7f, Depth = 0.6f, Wall = 0.04f, Floor = 0.12f;
+        const float Width = 0.68f,
+            Height = 1.7f,
+            Depth = 0.6f,
+            Wall = 0.04f,
+            Floor = 0.12f;
         float[] shelves = [0.5f, 0.9f, 1.28f];
         var colour = enamel ?? Palette.Mint;
         var model = new Model()
@@ -28,12 +46,21 @@ public static class Fridges
         var leaf = new Model()
             .Solid(Box(Width, Height - 0.06f, 0.06f, 0.028f).At(x: Width / 2), colour)
             .Add(Block(Width - 0.02f, 0.008f, 0.062f).At(Width / 2, 1.15f), colour.Darker(0.35f))
-            .Add(Tube([(0, 0, 0), (0, 0.02f, -0.065f), (0, 0.3f, -0.065f), (0, 0.32f, 0)], 0.012f, steps: 1).At(Width - 0.07f, 0.6f), Palette.Silver)
+            .Add(
+                Tube([(0, 0, 0), (0, 0.02f, -0.065f), (0, 0.3f, -0.065f), (0, 0.32f, 0)], 0.012f, steps: 1)
+                    .At(Width - 0.07f, 0.6f),
+                Palette.Silver
+            )
             .Add(Block(0.13f, 0.17f, 0.002f).Turned(z: 6).At(0.25f, 0.66f, -0.031f), Palette.China)
             .Add(Cylinder(0.018f, 0.01f).Facing().At(0.235f, 0.81f, -0.03f), Palette.Tomato)
             .Add(Extrusion(Contours.Star(0.04f, 0.02f), 0.01f).At(0.16f, 0.42f, -0.033f), Palette.Lemon)
             .Add(Extrusion(Contours.Heart(0.07f), 0.01f).At(0.42f, 1f, -0.033f), Palette.Berry);
-        var door = fridge.HingedDoor("Fridge door", leaf.Glossy(), new(-Width / 2, 0.06f, -Depth / 2 - 0.032f), degrees: 105);
+        var door = fridge.HingedDoor(
+            "Fridge door",
+            leaf.Glossy(),
+            new(-Width / 2, 0.06f, -Depth / 2 - 0.032f),
+            degrees: 105
+        );
         fridge.AddFreezeArea(Vector3.Up * (Floor - 0.02f), Depth - 0.02f, Height - Floor - 0.06f);
         return fridge.With(new FrigeSound { _bigDoor = door.Transform, volume = 0.5f });
     }
@@ -42,7 +69,10 @@ public static class Fridges
     /// <param name="plug">What gives it power. Without one it has a switch of its own, with a <see cref="FridgePlugTag"/>.</param>
     public static Prop ChestFreezer(PhysicController? plug = null)
     {
-        const float Side = 0.8f, Rim = 0.5f, Floor = 0.3f, Sweep = 150;
+        const float Side = 0.8f,
+            Rim = 0.5f,
+            Floor = 0.3f,
+            Sweep = 150;
         var model = new Model()
             .Solid(Box(Side - 0.02f, Floor, Side - 0.02f), Palette.Frost)
             .Solid(Box(Side, Rim, 0.06f, 0.02f).At(z: Side / 2 - 0.03f).Around(4), Palette.WhiteTile)
@@ -50,17 +80,36 @@ public static class Fridges
             .Add(Box(0.26f, 0.1f, 0.012f, 0.005f).At(0, 0.3f, -Side / 2), Palette.Navy)
             .Add(Block(0.5f, 0.01f, 0.006f).At(0, 0.11f, -Side / 2).Row(4, y: 0.03f), Palette.Slate);
         var freezer = Prop.Named("Chest freezer").Looks(model.Glossy()).Fixed(SurfaceMaterial.Metal).WithLedge(Floor);
-        plug ??= freezer.RockerSwitch("Freezer switch", ControlLooks.Rocker(Palette.SafetyYellow), new(-0.25f, 0.35f, -Side / 2), Links.OnFront).Tagged<FridgePlugTag>().Get<Tumbler>();
+        plug ??= freezer
+            .RockerSwitch(
+                "Freezer switch",
+                ControlLooks.Rocker(Palette.SafetyYellow),
+                new(-0.25f, 0.35f, -Side / 2),
+                Links.OnFront
+            )
+            .Tagged<FridgePlugTag>()
+            .Get<Tumbler>();
 
         // It rests at its upper limit, and is turned from afar when a save is restored, so it never sleeps.
-        var knob = freezer.Dial("Thermostat", ControlLooks.Knob(Palette.Cobalt, 0.045f), new(0.25f, 0.35f, -Side / 2), notches: 6, degrees: Sweep);
+        var knob = freezer.Dial(
+            "Thermostat",
+            ControlLooks.Knob(Palette.Cobalt, 0.045f),
+            new(0.25f, 0.35f, -Side / 2),
+            notches: 6,
+            degrees: Sweep
+        );
         var notches = knob.Get<RotationController>();
         (notches._lowerLimit, notches._upperLimit, notches._stateOnStart) = (-Sweep, 0, 5);
         var link = knob.Get<ArticulationBody>();
         link.XDrive = link.XDrive with { LowerLimit = -Sweep, UpperLimit = 0 };
         knob.SceneObject.Parent!.Require<ObjectActivityController>().IsCatPresensDependent = false;
 
-        var label = WorldLabel.Create("", 0.055f, Palette.Frost, freezer.Point("Display", new(0, 0.35f, -Side / 2 - 0.008f)).SceneObject);
+        var label = WorldLabel.Create(
+            "",
+            0.055f,
+            Palette.Frost,
+            freezer.Point("Display", new(0, 0.35f, -Side / 2 - 0.008f)).SceneObject
+        );
         var logic = new FridgeLogic
         {
             plug = plug,
@@ -78,37 +127,75 @@ public static class Fridges
     /// <summary>Fills an opening 1.2 m wide and 2 m high. Its <see cref="FridgeDoor"/> is locked until something opens it.</summary>
     public static Prop ColdRoomDoors()
     {
-        const float Leaf = 0.6f, Height = 2;
-        var doors = Prop.Named("Cold room doors").Looks(new Model().Add(Box(Leaf * 4, 0.1f, 0.12f).At(y: Height), Palette.Slate.Glossy()).Floating()).Fixed(SurfaceMaterial.Metal);
+        const float Leaf = 0.6f,
+            Height = 2;
+        var doors = Prop.Named("Cold room doors")
+            .Looks(new Model().Add(Box(Leaf * 4, 0.1f, 0.12f).At(y: Height), Palette.Slate.Glossy()).Floating())
+            .Fixed(SurfaceMaterial.Metal);
         var leaf = new Model()
             .Add(Box(Leaf, Height, 0.05f), Palette.Steel)
             .Add(Box(Leaf - 0.04f, 0.25f, 0.056f).At(y: 0.03f), Palette.SkyBlue)
             .Add(Blob(0.3f, 0.3f, 0.07f).At(y: 1.4f), Palette.Frost)
             .Add(Block(0.02f, 0.24f, 0.056f).Centred().Turned(x: 90).Around(3).Turned(x: 90).At(y: 0.7f), Palette.Frost)
-            .Solid(Block(Leaf, Height, 0.05f)).Glossy();
+            .Solid(Block(Leaf, Height, 0.05f))
+            .Glossy();
         var (left, right) = (Door("Left door", -1), Door("Right door", 1));
-        var lamp = doors.Part("Lamp", new Model().Add(Sphere(0.05f), Colour.White.Glowing()).Floating(), new(0, Height + 0.05f, -0.07f));
+        var lamp = doors.Part(
+            "Lamp",
+            new Model().Add(Sphere(0.05f), Colour.White.Glowing()).Floating(),
+            new(0, Height + 0.05f, -0.07f)
+        );
         lamp.Renderer.Material.Colour = Palette.Tomato;
         return doors
-            .With(new FrigeSound { _leftSlideDoor = left, _rightSlideDoor = right, volume = 0.4f })
-            .With(new FridgeDoor
-            {
-                leftDoor = left,
-                rightDoor = right,
-                leftDoorOpenPos = Vector3.Left * Leaf * 1.45f,
-                rightDoorOpenPos = Vector3.Right * Leaf * 1.45f,
-                colliderObj = doors.Part("Bar", new Model().Solid(Block(Leaf * 2, Height, 0.08f))),
-                openArea = doors.AddBox("Approach", Vector3.Down * 0.2f, 2.4f, Height).Require<DistanceCheckArea>(),
-                _tvLamp = lamp.SceneObject.Add(new TVLamp { completeLamp = lamp.Renderer, activeColor = Palette.SpringGreen, inactiveColor = Palette.Tomato }),
-            });
+            .With(
+                new FrigeSound
+                {
+                    _leftSlideDoor = left,
+                    _rightSlideDoor = right,
+                    volume = 0.4f,
+                }
+            )
+            .With(
+                new FridgeDoor
+                {
+                    leftDoor = left,
+                    rightDoor = right,
+                    leftDoorOpenPos = Vector3.Left * Leaf * 1.45f,
+                    rightDoorOpenPos = Vector3.Right * Leaf * 1.45f,
+                    colliderObj = doors.Part("Bar", new Model().Solid(Block(Leaf * 2, Height, 0.08f))),
+                    openArea = doors.AddBox("Approach", Vector3.Down * 0.2f, 2.4f, Height).Require<DistanceCheckArea>(),
+                    _tvLamp = lamp.SceneObject.Add(
+                        new TVLamp
+                        {
+                            completeLamp = lamp.Renderer,
+                            activeColor = Palette.SpringGreen,
+                            inactiveColor = Palette.Tomato,
+                        }
+                    ),
+                }
+            );
 
-        Transform Door(string name, int side) => doors.Part(name, leaf, Vector3.Right * (side * Leaf / 2)).With(new Rigidbody { IsKinematic = true }).Transform;
+        Transform Door(string name, int side) =>
+            doors
+                .Part(name, leaf, Vector3.Right * (side * Leaf / 2))
+                .With(new Rigidbody { IsKinematic = true })
+                .Transform;
     }
 
     private static ParticleSystem AddSnow(this Prop prop, Vector3 at, float width)
     {
         var snow = prop.Point("Snow", at, Quaternion.Euler(90, 0, 0)).SceneObject;
         snow.Add(new ParticleRenderer(ParticleLook.Star));
-        return snow.Add(new ParticleSystem { Shape = EmitterShape.Box(new(width, width, 0.1f)), StartSize = (0.012f, 0.03f), StartSpeed = (0.08f, 0.16f), StartLifetime = 1.8f, StartSpin = (-90, 90), SizeOverLife = Curve.Straight((0, 0), (0.2f, 1), (1, 0.5f)) });
+        return snow.Add(
+            new ParticleSystem
+            {
+                Shape = EmitterShape.Box(new(width, width, 0.1f)),
+                StartSize = (0.012f, 0.03f),
+                StartSpeed = (0.08f, 0.16f),
+                StartLifetime = 1.8f,
+                StartSpin = (-90, 90),
+                SizeOverLife = Curve.Straight((0, 0), (0.2f, 1), (1, 0.5f)),
+            }
+        );
     }
 }

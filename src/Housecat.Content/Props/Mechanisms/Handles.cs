@@ -37,7 +37,14 @@ public static class Handles
     /// <summary>A knob on a front face whose angle is its own local Z angle, for props that read it so. It opens anticlockwise.</summary>
     public static Prop Dial(this Prop housing, string name, Model look, Vector3 at, int notches = 2, float degrees = 90)
     {
-        var dial = housing.Knob(name, new Model().Add(look, Matrix4x4.CreateFromQuaternion(Links.OnFront)), at, null, notches, degrees);
+        var dial = housing.Knob(
+            name,
+            new Model().Add(look, Matrix4x4.CreateFromQuaternion(Links.OnFront)),
+            at,
+            null,
+            notches,
+            degrees
+        );
         return dial.Turning(Vector3.Forward, dial.Get<ArticulationBody>().XDrive);
     }
 

@@ -1,3 +1,6 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Kitchen.Blenders;
 
 /// <summary>The colour that a thing gives to a blender's spray and juice.</summary>

@@ -26,15 +26,21 @@ public abstract class NotchedController : PolledController
     private ArticulationBody _articulationBody;
     private float _angleStep;
 
+    /// <summary>Code has sent it to a notch that it has not reached yet.</summary>
+    private bool _isOnItsWay;
+
     /// <summary>0 at the first notch, 1 at the last.</summary>
     public float PressProgress { get; private set; }
 
     public abstract void SetSleeping(bool isSleeping);
 
+    /// <summary>Whether a state set from code stands while the handle travels there, instead of being read back from its angle.</summary>
+    protected virtual bool TrustsCode => false;
+
     public override void ChangeStateController(int stateIndex)
     {
-        _articulationBody.SetDriveTarget(Axis.X, NotchAngle(stateIndex));
-        base.ChangeStateController(stateIndex);
+        _isOnItsWay = TrustsCode;
+        GoTo(stateIndex);
     }
 
     public override void ResetStateController()
@@ -76,12 +82,20 @@ public abstract class NotchedController : PolledController
 
         var angle = _articulationBody.TiltAngle();
         var pastNotch = angle - NotchAngle(_stateIndex);
-        if (_stateIndex + 1 < _numOfStates && pastNotch > _angleStep / 2f)
-            ChangeStateController(_stateIndex + 1);
-        else if (_stateIndex > 0 && pastNotch < -_angleStep / 2f)
-            ChangeStateController(_stateIndex - 1);
+        _isOnItsWay &=
+            MathF.Abs(pastNotch) > _angleStep / 2f && _articulationBody.XDrive.Target == NotchAngle(_stateIndex);
+        if (!_isOnItsWay && _stateIndex + 1 < _numOfStates && pastNotch > _angleStep / 2f)
+            GoTo(_stateIndex + 1);
+        else if (!_isOnItsWay && _stateIndex > 0 && pastNotch < -_angleStep / 2f)
+            GoTo(_stateIndex - 1);
 
         PressProgress = Scalar.InverseLerp(_lowerLimit, _upperLimit, angle);
+    }
+
+    private void GoTo(int stateIndex)
+    {
+        _articulationBody.SetDriveTarget(Axis.X, NotchAngle(stateIndex));
+        base.ChangeStateController(stateIndex);
     }
 
     private float NotchAngle(int state) => _lowerLimit + _angleStep * state;

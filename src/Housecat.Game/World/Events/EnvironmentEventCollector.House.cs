@@ -1,10 +1,10 @@
-using Housecat.Game.Kitchen.Cookers;
-using Housecat.Game.Kitchen.Dishes;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
+using Housecat.Game.Kitchen.Cookers;
+using Housecat.Game.Kitchen.Dishes;
 using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Kitchen.Liquids;
@@ -19,10 +19,10 @@ namespace Housecat.Game.World.Events;
 public sealed partial class EnvironmentEventCollector
 {
     public event Action<SceneObject, LiquidFlow>? OnLiquidFlowWet;
-public event Action<DishChecker, List<Food>>? OnFoodCountChanged;
-public event Action<Dish>? OnDishCreated;
-public event Action<Hob>? OnHobOn;
-public event Action<Hob>? OnHobOff;
+    public event Action<DishChecker, List<Food>>? OnFoodCountChanged;
+    public event Action<Dish>? OnDishCreated;
+    public event Action<Hob>? OnHobOn;
+    public event Action<Hob>? OnHobOff;
     public event Action<LiquidFlow>? OnLiquidFlowEnabled;
     public event Action<LiquidFlow>? OnLiquidFlowDisabled;
     public event Action<LiquidContainer>? OnLiquidContainerBoiling;
@@ -43,9 +43,15 @@ public event Action<Hob>? OnHobOff;
 
     private void InitHouse(PropWiring wire)
     {
-wire.All<DishChecker>(prop => prop.OnFoodCountChanged += (dish, foods) => wire.To(OnFoodCountChanged)?.Invoke(dish, foods));
-wire.One<DishCreator>(prop => prop.OnDishCreated += dish => wire.To(OnDishCreated)?.Invoke(dish));
-wire.All<Hob>(prop => { prop.OnHobOn += hob => wire.To(OnHobOn)?.Invoke(hob); prop.OnHobOff += hob => wire.To(OnHobOff)?.Invoke(hob); });
+        wire.All<DishChecker>(prop =>
+            prop.OnFoodCountChanged += (dish, foods) => wire.To(OnFoodCountChanged)?.Invoke(dish, foods)
+        );
+        wire.One<DishCreator>(prop => prop.OnDishCreated += dish => wire.To(OnDishCreated)?.Invoke(dish));
+        wire.All<Hob>(prop =>
+        {
+            prop.OnHobOn += hob => wire.To(OnHobOn)?.Invoke(hob);
+            prop.OnHobOff += hob => wire.To(OnHobOff)?.Invoke(hob);
+        });
         wire.All<LiquidFlow>(prop =>
         {
             prop.OnFlowOnObject += (wetted, flow) => wire.To(OnLiquidFlowWet)?.Invoke(wetted, flow);
@@ -59,14 +65,20 @@ wire.All<Hob>(prop => { prop.OnHobOn += hob => wire.To(OnHobOn)?.Invoke(hob); pr
             prop.OnIsFull += (container, flow) => wire.To(OnLiquidContainerIsFull)?.Invoke(container, flow);
         });
         // Slices are hidden until their food is cut.
-        wire.All<Food>(prop =>
-        {
-            prop.OnCookStateChanged += (type, area, freeze, cook) =>
-                wire.To(OnFoodCookStateChanged)?.Invoke(type, area, freeze, cook);
-            prop.OnFoodCut += type => wire.To(OnFoodCut)?.Invoke(type);
-        }, inactiveToo: true);
-wire.All<ClawLineDrawer>(prop => prop.OnLineDrawn += marker => wire.To(OnClawLineDrawed)?.Invoke(marker));
-        wire.All<Edible>(prop => prop.OnEdibleEaten += eaten => wire.To(OnEdibleEaten)?.Invoke(eaten), inactiveToo: true);
+        wire.All<Food>(
+            prop =>
+            {
+                prop.OnCookStateChanged += (type, area, freeze, cook) =>
+                    wire.To(OnFoodCookStateChanged)?.Invoke(type, area, freeze, cook);
+                prop.OnFoodCut += type => wire.To(OnFoodCut)?.Invoke(type);
+            },
+            inactiveToo: true
+        );
+        wire.All<ClawLineDrawer>(prop => prop.OnLineDrawn += marker => wire.To(OnClawLineDrawed)?.Invoke(marker));
+        wire.All<Edible>(
+            prop => prop.OnEdibleEaten += eaten => wire.To(OnEdibleEaten)?.Invoke(eaten),
+            inactiveToo: true
+        );
         wire.All<TransitionAction>(prop =>
             prop.OnSceneTransitionActivated += scene => wire.To(OnTransitionActivated)?.Invoke(scene)
         );
