@@ -124,7 +124,8 @@ public sealed partial class Prop
         );
     }
 
-    private Prop Loose(float mass, InteractionObject kind, SurfaceMaterial material)
+    /// <summary>A free prop that is silent and never put to sleep.</summary>
+    internal Prop Loose(float mass, InteractionObject kind, SurfaceMaterial material)
     {
         if (!thing.GetAllInChildren<Collider>(includeInactive: true).Any(collider => !collider.IsTrigger))
             thing.Add(Hulls.ColliderFor(Renderer.Mesh!));

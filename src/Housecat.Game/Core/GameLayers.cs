@@ -47,6 +47,9 @@ public static class GameLayers
     /// <summary>A character's colliders that the cat bumps into and stands on, except while it holds a part of her.</summary>
     public const int CharacterSurface = 22;
 
+    /// <summary>The capsule that keeps a walking character out of the scenery. Everything else meets its limbs instead.</summary>
+    public const int Walker = 23;
+
     /// <summary>Everything that is fixed in place.</summary>
     public static LayerMask Scenery => LayerMask.Of(Default, Decorations, Climbable);
 

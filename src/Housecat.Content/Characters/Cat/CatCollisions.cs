@@ -16,7 +16,8 @@ public static class CatCollisions
             GameLayers.Interface,
             GameLayers.Extruding,
             GameLayers.Footholds,
-            GameLayers.Socketed
+            GameLayers.Socketed,
+            GameLayers.Walker
         );
 
     public static LayerMask Climbable =>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Modelling;
@@ -6,17 +7,25 @@ public static partial class Shapes
 {
     /// <summary>A smooth pipe through the points, with rounded ends: handles, stems, cables, tails.</summary>
     /// <param name="steps">Segments from each point to the next; 1 keeps them straight.</param>
+    [OverloadResolutionPriority(1)]
     public static Shape Tube(
         ReadOnlySpan<(float X, float Y, float Z)> path,
         float radius,
         float? endRadius = null,
         int steps = 3,
         int? sides = null
-    )
-    {
-        var points = Array.ConvertAll(path.ToArray(), point => new Vector3(point.X, point.Y, point.Z));
-        return Tube(points, along => Scalar.Lerp(radius, endRadius ?? radius, along), steps, sides);
-    }
+    ) =>
+        Tube(
+            Array.ConvertAll(path.ToArray(), point => new Vector3(point.X, point.Y, point.Z)),
+            radius,
+            endRadius,
+            steps,
+            sides
+        );
+
+    /// <summary>The same, through points that were worked out.</summary>
+    public static Shape Tube(Vector3[] path, float radius, float? endRadius = null, int steps = 3, int? sides = null) =>
+        Tube(path, along => Scalar.Lerp(radius, endRadius ?? radius, along), steps, sides);
 
     /// <summary>A pipe whose radius is given for each share, 0 to 1, of the way along it.</summary>
     public static Shape Tube(Vector3[] path, Func<float, float> radiusAt, int steps = 3, int? sides = null)

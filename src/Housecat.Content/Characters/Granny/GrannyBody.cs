@@ -1,0 +1,104 @@
+using Housecat.Content.Characters.People;
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Kit;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Pranks.Mouths;
+
+namespace Housecat.Content.Characters.Granny;
+
+/// <summary>Granny without her mind: the figure, what she holds, and her false teeth.</summary>
+public sealed class GrannyBody : HumanBody
+{
+    /// <inheritdoc cref="HumanBody(SceneObject, HumanDesign, Vector3, float)"/>
+    public GrannyBody(SceneObject root, Vector3 at = default, float yaw = 0)
+        : base(root, Design, at, yaw)
+    {
+        Can = AddCan(GrannyProps.Can(), GrannyProps.CanBelly);
+        Modules.Add(new PhoneWeapon { _renderer = Hold("Phone", GrannyProps.Phone()) });
+
+        var remote = Hold("Remote", GrannyProps.Remote());
+        Modules.Add(new TVRemoteWeapon { baseObject = remote.SceneObject, renderers = [remote] });
+
+        // Both hands work the broom, so the clip moves it and the hands follow.
+        var broom = GrannyProps.Broom().ToObject(GrannyClips.Broom, Figure, GrannyClips.BroomPivot);
+        broom.SetActive(false);
+        Modules.Add(new BroomWeapon { _renderer = broom.Get<MeshRenderer>()! });
+
+        Dentures = AddDentures();
+        DenturesBreaker = AddDenturesBreaker();
+    }
+
+    public CanWeapon Can { get; }
+    public Dentures Dentures { get; }
+    public ActorDenturesBreaker DenturesBreaker { get; }
+
+    private static HumanDesign Design =>
+        Shared<HumanDesign>.Get(
+            nameof(GrannyBody),
+            () =>
+                new(GrannyFigure.Proportions, GrannyFigure.Body(), GrannyFigure.Face.ToMesh(), GrannyClips.Graph())
+                {
+                    Mass = 55,
+                    Girth = 1.35f,
+                }
+        );
+
+    private Dentures AddDentures()
+    {
+        var size = GrannyFigure.Proportions.HeadSize;
+        var set = Prop.Named("Dentures").With(new BoxCollider { Size = new Vector3(0.34f, 0.22f, 0.2f) * size });
+        var front = Vector3.Forward * (0.09f * size);
+        var upper = set.Part("Upper row", Teeth.Row(size, isUpper: true), front);
+        var lower = set.Part("Lower row", Teeth.Row(size, isUpper: false), front);
+        set.Loose(0.25f, InteractionObject.None, SurfaceMaterial.Wood)
+            .Grabbable(grip: Vector3.Zero)
+            .Mouthful(Vector3.Zero)
+            .Under(Root)
+            .SceneObject.SetActive(false);
+        return set.SceneObject.Add(
+            new Dentures
+            {
+                _surfaceMarker = set.Marker,
+                _rigidbody = set.Rigidbody,
+                _upperDentures = upper.Renderer,
+                _bottomDentures = lower.Renderer,
+                _upperTarget = set.Point("Upper place", front + Vector3.Up * 0.008f, Quaternion.Euler(-12, 0, 0)),
+                _bottomTarget = set.Point("Lower place", front),
+                _scaleCurve = Curve.Smooth((0, 1), (0.4f, 1.4f), (1, 1)),
+                _scaleAxes = new Vector3(0.3f, 0.3f, 1),
+            }
+        );
+    }
+
+    private ActorDenturesBreaker AddDenturesBreaker()
+    {
+        var head = Ragdoll.RagdollMixer.FindBone(HumanBone.Head)!;
+        return Modules.Add(
+            new ActorDenturesBreaker
+            {
+                _blendshapeName = FaceShapes.Toothless,
+                _dentures = [Dentures],
+                _upperSource = UpperTeeth,
+                _bottomSource = LowerTeeth,
+                _bodySensors = [head.Get<ActorBodySensor>()!],
+                _spawnPoint = Lips,
+                _spitOffset = new Vector3(0, 0, 0.1f),
+                _spitImpulse = new Vector3(0.8f, 1.5f, 2.5f),
+                _distanceFromHit = 0.2f,
+                _reconnectDistance = 0.3f,
+                _lerpDuration = 0.35f,
+                _bottomJaw = Jaw.ArticulationBody,
+                _bottomJawImpulse = new Vector3(0, -0.15f, 0),
+                _headRigidbody = head.Body,
+                _headImpulse = new Vector3(0, 0, -1),
+            }
+        );
+    }
+}

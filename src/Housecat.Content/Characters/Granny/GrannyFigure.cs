@@ -1,0 +1,220 @@
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.Granny;
+
+/// <summary>Short and round, in a cardigan, a spotted skirt and slippers, with a silver bun and big glasses.</summary>
+internal static class GrannyFigure
+{
+    public static readonly HumanProportions Proportions = new()
+    {
+        HipHeight = 0.66f,
+        HipWidth = 0.2f,
+        ShoulderHeight = 1.08f,
+        ShoulderWidth = 0.42f,
+        ArmLength = 0.45f,
+        ArmSpread = 0.15f,
+        NeckLength = 0.025f,
+        HeadSize = 0.37f,
+    };
+
+    public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
+
+    public static readonly HumanFace Face = new(Proportions)
+    {
+        Brows = Palette.Silver.Darker(0.3f),
+        Lips = Palette.Berry,
+        Eyes = Palette.Teal,
+    };
+
+    private static Colour Wool => Colour.Lerp(Palette.Berry, Palette.Pink, 0.45f);
+
+    private static Colour Trim => Wool.Darker(0.18f);
+
+    public static Mesh Body()
+    {
+        var model = new SkinnedModel(Skeleton)
+            .AddHands(Palette.Skin)
+            .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f);
+        AddCardigan(model);
+        AddSkirt(model);
+        AddSlippers(model);
+        AddHair(model);
+        AddGlasses(model);
+        return model.ToMesh("Granny");
+    }
+
+    private static void AddCardigan(SkinnedModel model)
+    {
+        const float Neckline = 0.93f;
+        var skinning = model.TrunkSkinning;
+        var trunk = new Trunk(
+            0.82f,
+            (0.66f, 0.25f),
+            (0.74f, 0.245f),
+            (0.86f, 0.225f),
+            (1, 0.215f),
+            (1.08f, 0.18f),
+            (1.125f, 0.07f)
+        )
+        {
+            Bulge = Curve.Smooth((0.66f, 0.015f), (0.8f, 0.02f), (0.94f, 0.045f), (1.08f, 0)),
+        };
+        Vector3[] edge =
+        [
+            trunk.At(2, 0.67f),
+            trunk.At(2, 0.8f),
+            trunk.At(2, Neckline),
+            trunk.At(17, 1.02f),
+            trunk.At(32, 1.08f),
+            trunk.At(75, 1.112f),
+            trunk.At(180, 1.112f),
+        ];
+
+        model
+            .Add(trunk.Whole(rows: 16), Wool, skinning)
+            .Add(trunk.Band(trunk.Bottom, 0.022f), Trim, skinning)
+            .Add(trunk.Panel(0, (Neckline, 1), (1.1f, 36), lift: 0.008f), Palette.Cream, skinning)
+            .AddBoth(Tube(edge, 0.016f, steps: 2, sides: 6), Trim, skinning)
+            .AddBoth(trunk.Panel(40, (0.7f, 12), (0.79f, 14)), Trim, skinning)
+            .Add(Cylinder(0.075f, 0.1f, sides: 12).At(y: 1.1f), Palette.Skin, Neck);
+
+        foreach (var y in new[] { 0.72f, 0.8f, 0.88f })
+            model.Add(trunk.Stick(Dome(0.019f, sides: 8), 0, y, 0.012f), Palette.Butter, skinning);
+        for (var pearl = -5; pearl <= 5; pearl++)
+            model.Add(
+                Sphere(0.014f, sides: 6).At(trunk.At(pearl * 8, 1.035f + 0.0026f * pearl * pearl, 0.016f)),
+                Palette.China,
+                skinning
+            );
+    }
+
+    private static void AddSkirt(SkinnedModel model)
+    {
+        const int Pleats = 10;
+        var cloth = Colour.Lerp(Palette.Plum, Palette.Navy, 0.35f);
+        var skinning = model.SkirtSkinning;
+        var skirt = new Trunk(0.85f, (0.27f, 0.275f), (0.45f, 0.262f), (0.6f, 0.245f), (0.72f, 0.2f));
+
+        model
+            .Add(skirt.Whole(columns: 4 * Pleats, rows: 9, Fold), cloth, skinning)
+            .Add(
+                Lathe([(0, 0.3f), (0.08f, 0.3f), (0.16f, 0.29f), (0.265f, 0.28f)], sides: 16).Scaled(1, 1, 0.85f),
+                Palette.Linen,
+                skinning
+            );
+        for (var frill = 0; frill < 3 * Pleats; frill++)
+            model.Add(
+                Blob(0.062f, 0.045f, 0.022f, sides: 6)
+                    .Turned(y: frill * 12)
+                    .At(skirt.At(frill * 12, skirt.Bottom, Fold(frill * 12, skirt.Bottom) - 0.004f)),
+                Palette.Cream,
+                skinning
+            );
+        for (var row = 0; row < 4; row++)
+        {
+            for (var spot = 0; spot < Pleats; spot++)
+            {
+                var (degrees, y) = ((spot + row % 2 / 2f) * 360 / Pleats, 0.345f + row * 0.08f);
+                model.Add(
+                    skirt.Stick(Dome(0.017f, sides: 8).Scaled(1, 0.4f, 1), degrees, y, Fold(degrees, y)),
+                    Palette.Cream,
+                    skinning
+                );
+            }
+        }
+
+        float Fold(float degrees, float y) =>
+            0.011f * MathF.Cos(degrees * Pleats * Scalar.DegToRad) * Scalar.InverseLerp(skirt.Top, skirt.Bottom, y);
+    }
+
+    private static void AddSlippers(SkinnedModel model)
+    {
+        var stockings = Colour.Lerp(Palette.Skin, Palette.Cardboard, 0.55f);
+        var ankle = Skeleton[RightFoot];
+        model
+            .AddLegs(stockings, thigh: 0.075f, calf: 0.06f, ankle: 0.042f)
+            .AddBoth(
+                Torus(0.043f, 0.012f, sides: 10).Turned(z: 9).At(ankle + Vector3.Up * 0.06f),
+                stockings.Darker(0.08f),
+                RightLowerLeg
+            )
+            .AddShoes(Palette.Mint, Palette.Linen, width: 0.135f, length: 0.27f)
+            .AddBoth(
+                Torus(0.05f, 0.021f, sides: 10).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
+                Palette.China,
+                RightFoot
+            )
+            .AddBoth(Sphere(0.036f, sides: 10).Lumpy(0.2f).At(ankle.X, 0.098f, 0.135f), Palette.Pink, RightFoot);
+    }
+
+    private static void AddHair(SkinnedModel model)
+    {
+        var hair = Palette.Silver;
+        model
+            .Add(Face.Place(Blob(1.04f, 0.92f, 0.96f, sides: 18).Turned(x: -25).At(0, 0.6f, -0.1f)), hair, Head)
+            .AddBoth(
+                Face.Place(Blob(0.56f, 0.26f, 0.42f, sides: 12).Turned(20, 20, -32).At(0.215f, 0.85f, 0.17f)),
+                hair,
+                Head
+            )
+            .AddBoth(Face.Place(Blob(0.22f, 0.3f, 0.34f, sides: 10).At(0.44f, 0.63f, 0.03f)), hair, Head)
+            .Add(Face.Place(Blob(0.5f, 0.44f, 0.5f, sides: 14).At(0, 1.22f, -0.12f)), hair, Head)
+            .Add(Face.Place(Torus(0.19f, 0.04f, sides: 14).Turned(x: -8).At(0, 1.065f, -0.11f)), Palette.Plum, Head)
+            .AddBoth(
+                Face.Place(Rod(new(-0.3f, 1.13f, -0.1f), new(0.38f, 1.42f, -0.1f), 0.014f, sides: 5)),
+                Palette.Oak,
+                Head
+            )
+            .AddBoth(Face.Place(Sphere(0.04f, sides: 6).At(0.38f, 1.42f, -0.1f)), Palette.Tomato, Head)
+            .AddBoth(Face.Place(Sphere(0.038f, sides: 8).At(0.495f, 0.315f, 0.02f)), Palette.China, Head);
+    }
+
+    private static void AddGlasses(SkinnedModel model)
+    {
+        const float Rim = 0.145f;
+        const float Wire = 0.014f;
+        var frame = Palette.OxBlood;
+        var lens = HumanFace.OnFace(HumanFace.EyeX + 0.008f, HumanFace.EyeY, 0.07f);
+        model
+            .AddBoth(Face.Place(Torus(Rim, Wire, sides: 18).Facing().Turned(y: 12).At(lens)), frame, Head)
+            .AddBoth(
+                Face.Place(
+                    Tube(
+                        [
+                            lens + new Vector3(Rim, 0.02f, -0.03f),
+                            new Vector3(0.45f, 0.53f, 0.26f),
+                            new Vector3(0.49f, 0.52f, 0.02f),
+                        ],
+                        Wire,
+                        steps: 2,
+                        sides: 5
+                    )
+                ),
+                frame,
+                Head
+            )
+            .Add(
+                Face.Place(
+                    Tube(
+                        [
+                            new Vector3(-0.05f, 0.52f, 0.525f),
+                            new Vector3(0, 0.545f, 0.53f),
+                            new Vector3(0.05f, 0.52f, 0.525f),
+                        ],
+                        Wire,
+                        steps: 2,
+                        sides: 5
+                    )
+                ),
+                frame,
+                Head
+            );
+    }
+}

@@ -1,0 +1,87 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Characters.People.Figures;
+
+/// <summary>Which bones move a point of a figure at rest.</summary>
+public delegate BoneWeight Skinning(Vector3 point);
+
+/// <summary>Coloured shapes on a skeleton at rest, which become one skinned mesh.</summary>
+public sealed class SkinnedModel(Skeleton skeleton)
+{
+    private readonly MeshBuilder _builder = new();
+    private readonly List<BoneWeight> _weights = [];
+
+    public Skeleton Skeleton => skeleton;
+
+    public Skinning Rigid(string bone)
+    {
+        var weight = BoneWeight.Rigid(skeleton.IndexOf(bone));
+        return _ => weight;
+    }
+
+    /// <summary>Passes from bone to bone between heights, which are given from the bottom up.</summary>
+    public Skinning ByHeight(params (string Bone, float Y)[] stops)
+    {
+        var bones = Array.ConvertAll(stops, stop => skeleton.IndexOf(stop.Bone));
+        return point =>
+        {
+            var upper = Math.Clamp(stops.Count(stop => stop.Y < point.Y), 1, stops.Length - 1);
+            return BoneWeight.Between(
+                bones[upper - 1],
+                bones[upper],
+                Scalar.InverseLerp(stops[upper - 1].Y, stops[upper].Y, point.Y)
+            );
+        };
+    }
+
+    public SkinnedModel Add(Shape shape, Colour colour, string bone) => Add(shape, colour, Rigid(bone));
+
+    public SkinnedModel Add(Shape shape, Colour colour, Skinning skinning) => Add(shape, _ => colour, skinning);
+
+    public SkinnedModel Add(Shape shape, Func<Vector3, Colour> colourAt, Skinning skinning)
+    {
+        _builder.Append(new Model().Floating().Add(shape, colourAt).ToMesh(), Matrix4x4.Identity);
+        foreach (var vertex in _builder.Vertices[_weights.Count..])
+            _weights.Add(skinning(vertex.Position));
+        return this;
+    }
+
+    /// <summary>A part on the right, and its mirror image on the left.</summary>
+    public SkinnedModel AddBoth(Shape shape, Colour colour, string bone) => AddBoth(shape, colour, Rigid(bone));
+
+    /// <inheritdoc cref="AddBoth(Shape, Colour, string)"/>
+    public SkinnedModel AddBoth(Shape shape, Colour colour, Skinning skinning) =>
+        Add(shape, colour, skinning)
+            .Add(shape.Scaled(-1, 1, 1), colour, point => Mirrored(skinning(point.WithX(-point.X))));
+
+    /// <param name="blendShapes">The same parts, with the same numbers of sides, in other shapes.</param>
+    public Mesh ToMesh(string name, params IEnumerable<(string Name, SkinnedModel Model)> blendShapes)
+    {
+        var mesh = _builder.ToMesh(name);
+        mesh.SetBoneWeights([.. _weights]);
+        mesh.BindPoses = [.. skeleton.Bones.Select(bone => Matrix4x4.CreateTranslation(-bone.Position))];
+        mesh.BlendShapes.AddRange(blendShapes.Select(shape => DifferenceTo(shape.Model, shape.Name)));
+        return mesh;
+    }
+
+    private BlendShape DifferenceTo(SkinnedModel other, string name)
+    {
+        if (other._weights.Count != _weights.Count)
+            throw new ArgumentException($"The blend shape \"{name}\" is not made of the same parts.");
+
+        var pairs = _builder.Vertices.ToArray().Zip(other._builder.Vertices.ToArray()).ToArray();
+        return new BlendShape(
+            name,
+            Array.ConvertAll(pairs, pair => pair.Second.Position - pair.First.Position),
+            Array.ConvertAll(pairs, pair => pair.Second.Normal - pair.First.Normal)
+        );
+    }
+
+    private BoneWeight Mirrored(BoneWeight weight) =>
+        new(weight.Weights, Twin(weight.Bone0), Twin(weight.Bone1), Twin(weight.Bone2), Twin(weight.Bone3));
+
+    private int Twin(int bone) => skeleton.IndexOf(HumanBone.Opposite(skeleton.Bones[bone].Name));
+}

@@ -1,0 +1,149 @@
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Kit;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Helpers;
+
+namespace Housecat.Content.Characters.People;
+
+// The face, and the mouth that pranks are played on.
+public partial class HumanBody
+{
+    public ActorFace Face { get; private set; }
+    public ActorMouthOpener Mouth { get; private set; }
+    public CopyBonePhysics Jaw { get; private set; }
+    public MeshRenderer UpperTeeth { get; private set; }
+    public MeshRenderer LowerTeeth { get; private set; }
+
+    /// <summary>At the lips, facing out.</summary>
+    public Transform Lips { get; private set; }
+
+    private float HeadSize => _design.Proportions.HeadSize;
+
+    private static LayerMask Missiles => LayerMask.Of(GameLayers.Dynamic, GameLayers.Overlay);
+
+    private void AddFace(SkinnedMeshRenderer renderer)
+    {
+        Face = Modules.Add(
+            new ActorFace
+            {
+                _blendshapeAnimator = Modules.Add(new BlendshapeAnimator { _renderer = renderer }),
+                _blinkController = Modules.Add(
+                    new BlinkController { _blendshapeName = FaceShapes.Blink, _compareWithBlendshape = true }
+                ),
+            }
+        );
+        Feeler(
+                "Before the eyes",
+                Head,
+                HumanFace.OnFace(0, HumanFace.EyeY, 0.1f) * HeadSize,
+                0.25f * HeadSize,
+                Missiles
+            )
+            .Add<ForceBlink>();
+    }
+
+    private void AddMouth()
+    {
+        var jaw = Bone(HumanBone.Jaw);
+        Lips = Point("Lips", Head, HumanFace.OnFace(0, HumanFace.MouthY) * HeadSize).Transform;
+        UpperTeeth = AddTeeth(Head, HumanFace.OnFace(0, HumanFace.MouthY - 0.025f, 0.014f) * HeadSize, isUpper: true);
+        LowerTeeth = AddTeeth(
+            jaw,
+            HumanFace.OnFace(0, HumanFace.MouthY - 0.01f, -0.004f) * HeadSize - jaw.LocalPosition,
+            isUpper: false
+        );
+
+        var skull = Point("Jaw root", Head, default).Add(new ArticulationBody { IsImmovable = true });
+        var link = AddJawLink(skull, jaw.LocalPosition);
+        Jaw = Modules.Add(
+            new CopyBonePhysics
+            {
+                _animator = Animator.Animator,
+                _animBone = jaw,
+                _animBoneParent = Head,
+                _physBone = link.Transform,
+                _physBoneParent = skull.Transform,
+                _articulationBody = link,
+            }
+        );
+
+        Modules.Add<FoodReciever>();
+        Mouth = Modules.Add(
+            new ActorMouthOpener
+            {
+                _jaw = Jaw,
+                _jawRoot = skull,
+                _eaterTrigger = Feeler("Bite", Lips, Vector3.Forward * 0.05f, 0.12f, Missiles)
+                    .Add<TriggerEnterListener>(),
+                _pukeParticles = AddPuke(),
+            }
+        );
+    }
+
+    private MeshRenderer AddTeeth(Transform bone, Vector3 at, bool isUpper) =>
+        Teeth
+            .Row(HeadSize, isUpper)
+            .ToObject(isUpper ? "Upper teeth" : "Lower teeth", bone.SceneObject, at)
+            .Get<MeshRenderer>()!;
+
+    private ArticulationBody AddJawLink(ArticulationBody skull, Vector3 at)
+    {
+        var muscle = new ArticulationDrive
+        {
+            Stiffness = 6,
+            Damping = 0.12f,
+            LowerLimit = -8,
+            UpperLimit = 8,
+        };
+        var link = Point("Jaw link", skull.Transform, at);
+        link.Add(new SphereCollider { Radius = 0.12f * HeadSize, Centre = new Vector3(0, -0.05f, 0.12f) * HeadSize });
+        return link.Add(
+            new ArticulationBody
+            {
+                Mass = 0.4f,
+                UsesGravity = false,
+                ExcludedLayers = ~Missiles,
+                JointType = ArticulationJointType.Spherical,
+                TwistMotion = AxisMotion.Limited,
+                SwingYMotion = AxisMotion.Limited,
+                SwingZMotion = AxisMotion.Limited,
+                XDrive = muscle with { LowerLimit = -2, UpperLimit = 32 },
+                YDrive = muscle,
+                ZDrive = muscle,
+            }
+        );
+    }
+
+    private ParticleSystem AddPuke()
+    {
+        var stream = Point("Puke", Lips, default);
+        stream.SetActive(false);
+        stream.Add(new ParticleRenderer(ParticleLook.Puff));
+        return stream.Add(
+            new ParticleSystem
+            {
+                IsLooping = false,
+                PlaysOnEnable = false,
+                Duration = 0.7f,
+                RateOverTime = 110,
+                Shape = EmitterShape.Cone(9),
+                Space = ParticleSpace.World,
+                StartSpeed = (1.4f, 2.2f),
+                StartSize = (0.04f, 0.09f),
+                StartLifetime = 0.6f,
+                StartColour = Palette.SpringGreen,
+                GravityScale = 0.7f,
+            }
+        );
+    }
+}

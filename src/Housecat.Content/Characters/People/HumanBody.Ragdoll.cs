@@ -1,0 +1,69 @@
+using Housecat.Engine.Animation.Ragdolls;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Physics;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Cat.Surfaces;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.People;
+
+// The parts that things hit, and that fall.
+public partial class HumanBody
+{
+    /// <summary>Newton-seconds. A thrown mug to the head or the trunk is enough; a limb takes something heavier.</summary>
+    private const float FellingBlow = 3;
+    private const float FellingBlowToLimb = 7;
+
+    /// <summary>Metres a second.</summary>
+    private const float SlowestHit = 2.5f;
+
+    public ActorRagdoll Ragdoll { get; private set; }
+
+    private void AddRagdoll()
+    {
+        var mixer = RagdollBuilder.Build(Root, Figure, RagdollParts.Of(_skeleton, _design.Girth), _design.Mass);
+        var sensors = Array.ConvertAll(mixer.Bones, bone => AddSensor(mixer, bone));
+        Ragdoll = Modules.Add(
+            new ActorRagdoll
+            {
+                grannyRig = new ActorRig
+                {
+                    MovingBody = MovingBody,
+                    Head = Head,
+                    HeadPivot = Bone(Neck),
+                    Pelvis = Bone(Hips),
+                    HandLeft = Bone(LeftHand),
+                    HandRight = Bone(RightHand),
+                },
+                ragdollMixer = mixer,
+                sensors = sensors,
+                surfaceMarkers = Array.ConvertAll(sensors, sensor => sensor.Get<SurfaceMarker>()!),
+                pelvisBone = Bone(Hips),
+                spineBone = Bone(Chest),
+                leftLegBone = Bone(LeftUpperLeg),
+                rightLegBone = Bone(RightUpperLeg),
+                fallPower = 0.8f,
+                normalMaterial = new PhysicsMaterial { StaticFriction = 0.2f, DynamicFriction = 0.2f },
+                fallenMaterial = new PhysicsMaterial { StaticFriction = 0.7f, DynamicFriction = 0.6f },
+            }
+        );
+        Modules.Add(new RagdollDynamicMass { _grabMultiplier = 0.4f });
+    }
+
+    private static ActorBodySensor AddSensor(RagdollMixer mixer, RagdollBone bone)
+    {
+        var part = bone.SceneObject;
+        var marker = part.Add(new SurfaceMarker { CanBeMouthGrabbed = false });
+        part.Add(new ResetIsKinematicOnRelease { _mixer = mixer, _marker = marker });
+        return part.Add(
+            new ActorBodySensor
+            {
+                minimumInterctableSpeed = SlowestHit,
+                impulseMultiplier = 1,
+                minDeadlyImpulse = bone.Name is HumanBone.Head or Chest or Spine or Hips
+                    ? FellingBlow
+                    : FellingBlowToLimb,
+            }
+        );
+    }
+}

@@ -1,0 +1,203 @@
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Navigation;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Actors.Kinematics;
+using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Navigation;
+using Housecat.Game.Actors.Voices;
+using Housecat.Game.Core;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Characters.People;
+
+/// <summary>
+/// A person's figure with all the modules that move it, wired. The brain, the container and the modules' state keys
+/// come from whoever makes the actor.
+/// </summary>
+public partial class HumanBody
+{
+    private const float WalkerRadius = 0.18f;
+
+    /// <summary>Metres of the capsule's gap over the floor, for rugs and thresholds.</summary>
+    private const float WalkerClearance = 0.2f;
+
+    private readonly HumanDesign _design;
+    private readonly Skeleton _skeleton;
+
+    /// <param name="root">The actor's object. It must stand still, and stay unturned and unscaled.</param>
+    public HumanBody(SceneObject root, HumanDesign design, Vector3 at = default, float yaw = 0)
+    {
+        (Root, _design, _skeleton) = (root, design, design.Proportions.ToSkeleton());
+        Modules = new SceneObject("Body modules", root);
+
+        var walker = new SceneObject("Moving body", root) { Layer = GameLayers.Walker };
+        walker.Transform.SetPose(at, Quaternion.Euler(0, yaw, 0));
+        MovingBody = walker.Add(
+            new Rigidbody
+            {
+                Mass = design.Mass,
+                UsesGravity = false,
+                FrozenAxes = FrozenAxes.Rotation | FrozenAxes.PositionY,
+                ExcludedLayers = ~GameLayers.Scenery,
+            }
+        );
+        Figure = new SceneObject("Figure", walker) { Layer = GameLayers.Character };
+
+        var bones = _skeleton.Build(Figure);
+        AddSkin("Clothes", design.Body, bones);
+        AddAnimator();
+        AddFace(AddSkin("Face", design.Face, bones));
+        AddWalking();
+        AddKinematics();
+        AddRagdoll();
+        AddMouth();
+    }
+
+    public SceneObject Root { get; }
+
+    /// <summary>Stands still; for modules that need no place of their own.</summary>
+    public SceneObject Modules { get; }
+
+    public Rigidbody MovingBody { get; }
+    public SceneObject Figure { get; }
+    public Transform Head => Bone(HumanBone.Head);
+    public ActorAnimator Animator { get; private set; }
+    public AudioPlayerCharacter Voice { get; private set; }
+    public ActorLocator Locator { get; private set; }
+    public GenericActorMover Mover { get; private set; }
+    public ActorIK IK { get; private set; }
+
+    public Transform Bone(string name) => Figure.FindNamed(name)!.Transform;
+
+    /// <summary>A prop in the right fist, hidden until its module shows it. Its model must be of one material.</summary>
+    public MeshRenderer Hold(string name, Model model)
+    {
+        var prop = model.ToObject(name, Bone(HumanBone.RightHand).SceneObject, HumanParts.Fist);
+        prop.SetActive(false);
+        return prop.Get<MeshRenderer>()!;
+    }
+
+    /// <summary>The thing that the person strikes with; the point, from the fist, is what is brought to the cat.</summary>
+    public CanWeapon AddCan(Model model, Vector3 strikingPoint)
+    {
+        var tip = Point("Striking point", Bone(HumanBone.RightHand), HumanParts.Fist + strikingPoint);
+        IK.AttackIK.canIK.Bones = [Bone(HumanBone.RightUpperArm), Bone(HumanBone.RightLowerArm), tip.Transform];
+        return Modules.Add(new CanWeapon { canRenderer = Hold("Can", model) });
+    }
+
+    private static SceneObject Point(string name, Transform bone, Vector3 at)
+    {
+        var point = new SceneObject(name, bone.SceneObject) { Layer = GameLayers.Character };
+        point.Transform.LocalPosition = at;
+        return point;
+    }
+
+    /// <summary>A trigger that rides on a bone and notices only those layers.</summary>
+    private static SceneObject Feeler(string name, Transform bone, Vector3 at, float radius, LayerMask layers)
+    {
+        var feeler = Point(name, bone, at);
+        feeler.Add(new Rigidbody { IsKinematic = true, ExcludedLayers = ~layers });
+        feeler.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+        return feeler;
+    }
+
+    private SkinnedMeshRenderer AddSkin(string name, Mesh mesh, Transform[] bones) =>
+        Point(name, Figure.Transform, default)
+            .Add(
+                new SkinnedMeshRenderer
+                {
+                    Mesh = mesh,
+                    Bones = bones,
+                    SharedMaterial = Materials.Matte,
+                }
+            );
+
+    private void AddAnimator()
+    {
+        Voice = Modules.Add<AudioPlayerCharacter>();
+        Animator = Modules.Add(
+            new ActorAnimator
+            {
+                _animator = Figure.Add(new Animator { Graph = _design.Graph }),
+                _attackAnimator = Modules.Add<AttackAnimator>(),
+                movementAnimator = Modules.Add<MovementAnimator>(),
+                _layerWeightSpeed = 6,
+            }
+        );
+    }
+
+    private void AddWalking()
+    {
+        var height = _skeleton[HumanBone.Head].Y - WalkerClearance;
+        var capsule = MovingBody.SceneObject.Add(
+            new CapsuleCollider
+            {
+                Radius = WalkerRadius,
+                Height = height,
+                Centre = Vector3.Up * (WalkerClearance + height / 2),
+            }
+        );
+        Modules.Add<PathSmoother>();
+        Locator = Modules.Add(
+            new ActorLocator { actorDistanceCheckAgent = MovingBody.SceneObject.Add<DistanceCheckAgent>() }
+        );
+        Mover = Modules.Add(
+            new GenericActorMover
+            {
+                bodyCollider = capsule,
+                ClampPositionToGrid = true,
+                pathDetectionRadius = 0.3f,
+                arriveThreshold = 0.15f,
+                movementAngleMultiplier = 1.5f,
+            }
+        );
+
+        var sole = new Vector3(0, 0.01f - _design.Proportions.AnkleHeight, 0.02f);
+        foreach (var foot in new[] { HumanBone.LeftFoot, HumanBone.RightFoot })
+            Feeler("Sole", Bone(foot), sole, 0.02f, GameLayers.Scenery).Add<FootstepPlayer>();
+    }
+
+    private void AddKinematics()
+    {
+        Figure.Add<Rig>();
+        Figure.Add<FootPlanter>();
+        var arm = Figure.Add(
+            new ChainSolver
+            {
+                Weight = 0,
+                Bones = [Bone(HumanBone.RightUpperArm), Bone(HumanBone.RightLowerArm), Bone(HumanBone.RightHand)],
+            }
+        );
+        IK = Modules.Add(
+            new ActorIK
+            {
+                IK = Figure.Add<FullBodySolver>(),
+                penetrationAvoidance = Figure.Add(new PenetrationAvoider { Obstacles = GameLayers.Scenery }),
+                lookingIK = Modules.Add(
+                    new LookingIK { lookAtIK = Figure.Add(new LookAtSolver { Weight = 0, EyesLimit = 18 }) }
+                ),
+                attackIK = Modules.Add(
+                    new AttackOnCatIK
+                    {
+                        canIK = arm,
+                        attackAnimationSpeed = 2.5f,
+                        maxHeightDistance = new(0.4f, 1.1f),
+                        maxAttackRadius = new(0.95f, 1.15f),
+                        useCircleClamp = false,
+                    }
+                ),
+            }
+        );
+    }
+}

@@ -1,0 +1,15 @@
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Meshes;
+
+namespace Housecat.Content.Characters.People;
+
+/// <summary>What sets one person apart from another. It holds nothing of a running game, so it is made once and shared.</summary>
+public sealed record HumanDesign(HumanProportions Proportions, Mesh Body, Mesh Face, AnimatorGraph Graph)
+{
+    /// <summary>Kilograms.</summary>
+    public float Mass { get; init; } = 70;
+
+    /// <summary>Multiplies the thickness of the parts that things hit.</summary>
+    public float Girth { get; init; } = 1;
+}

@@ -1,0 +1,91 @@
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.Clips;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Characters.Granny;
+using static Housecat.Content.Characters.People.Motions.HumanPoses;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.People.Motions;
+
+/// <summary>What every person does with the body.</summary>
+internal static class HumanClips
+{
+    private const string HitWeight = "_attackOnCatWeight";
+
+    /// <summary>It keys the lids, so that the animator sets them afresh each frame for the blinking to add to.</summary>
+    public static Clip Idle(Skeleton skeleton, Pose posture) =>
+        new ClipBuilder("Idle", skeleton)
+            .PlantFeet()
+            .Over(posture + LooseArms.Move(Hips, y: -0.012f).Shape(FaceShapes.Blink, 0))
+            .Sway(Pose.Rest.Move(Hips, 0.014f).Turn(Spine, z: 2).Turn(Head, z: -2.5f))
+            .Sway(RightArm(2, 0, 4) + LeftArm(-2, 0, 3), cycles: 2)
+            .Loop(6);
+
+    public static Clip Breathing() =>
+        new ClipBuilder("Breathing").Sway(Pose.Rest.Move(Chest, y: 0.004f, z: 0.002f)).Loop(3.4f);
+
+    /// <summary>Hidden under the ragdoll while that lies; it is the crouch that getting up passes through.</summary>
+    public static Clip Knockout(Skeleton skeleton, Pose posture) =>
+        new ClipBuilder("Knockout", skeleton)
+            .PlantFeet()
+            .Over(posture + Bow(30) + LooseArms.Move(Hips, y: -0.15f, z: -0.08f))
+            .Loop(1);
+
+    /// <summary>The blow lands just before half way, which is when it counts.</summary>
+    public static Clip Attack(Skeleton skeleton, Pose posture)
+    {
+        var ready = (Brandish + LeftArm(0, 8, -50)).Move(Hips, y: -0.02f);
+        var raised = (Bow(-24, 32) + RightArm(-165, 22, -55) + LeftArm(-45, 25, -55) + RightFist)
+            .Move(Hips, y: -0.015f, z: -0.04f)
+            .Turn(Head, 18, -20);
+        var struck = (Bow(34, -22) + RightArm(-92, 0, -12) + LeftArm(35, 28, -45) + RightFist)
+            .Move(Hips, y: -0.13f, z: -0.03f)
+            .Turn(Hips, 16)
+            .Turn(Head, -28, 14)
+            .Turn(RightHand, 12)
+            .Parameter(HitWeight, 1.25f);
+        return new ClipBuilder("Attack", skeleton)
+            .PlantFeet()
+            .Over(posture + LeftFist)
+            .Key(0, ready)
+            .Key(0.28f, raised, Ease.InOutSine)
+            .Key(0.34f, raised)
+            .Key(0.47f, struck, Ease.InQuad)
+            .Key(0.64f, struck)
+            .Key(1, ready, Ease.InOutSine)
+            .Once();
+    }
+
+    public static Clip WaveToCat() =>
+        new ClipBuilder("WaveToCat")
+            .Over(RightArm(-45, 38, -95).Turn(RightHand, y: 70).Turn(RightFingers).Shape(FaceShapes.Happy))
+            .Sway(Pose.Rest.Turn(RightUpperArm, y: 20).Turn(RightHand, 14))
+            .Loop(0.65f);
+
+    /// <summary>With the left fist: the right may still hold the can.</summary>
+    public static Clip ThreatCat() =>
+        new ClipBuilder("ThreatCat")
+            .Over((LeftArm(-105, 18, -62) + LeftFist + Mouth(9)).Shape(FaceShapes.Angry))
+            .Sway(LeftArm(7, 0, 20), cycles: 2)
+            .Sway(Mouth(8), cycles: 3)
+            .Loop(0.7f);
+
+    public static Clip Puke()
+    {
+        var queasy = (Bow(4) + RightArm(-10, 0, -95, -55) + LeftArm(-10, 0, -95, -55))
+            .Turn(Head, -14)
+            .Shape(FaceShapes.Puffed);
+        var heaving = (Bow(58) + RightArm(-25, 25, -30) + LeftArm(-25, 25, -30) + Mouth(26))
+            .Turn(Head, -20)
+            .Shape(FaceShapes.Sad);
+        return new ClipBuilder("Puke")
+            .Key(0, queasy)
+            .Hold(0.3f)
+            .Then(0.2f, heaving, Ease.OutQuad)
+            .Event(GrannyAnimationEvents.OnPukeParticles)
+            .Alternate(3, 0.18f, heaving + Bow(-7), heaving)
+            .Once();
+    }
+}

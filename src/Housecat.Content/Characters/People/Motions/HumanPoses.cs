@@ -1,0 +1,31 @@
+using Housecat.Engine.Animation.Authoring;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.People.Motions;
+
+/// <summary>Small poses that people's clips are put together from.</summary>
+public static class HumanPoses
+{
+    public static Pose RightFist { get; } = Pose.Rest.Turn(RightFingers, z: -95);
+
+    public static Pose LeftFist { get; } = RightFist.Mirrored();
+
+    public static Pose LooseArms { get; } = Pose.Rest.TurnBoth(RightLowerArm, -22).TurnBoth(RightFingers, z: -20);
+
+    /// <summary>The right arm raised before the shoulder, ready to strike.</summary>
+    public static Pose Brandish { get; } = RightArm(-55, 22, -85).Turn(RightHand, 25) + RightFist;
+
+    /// <summary>Degrees: the shoulder back and outward, and the elbow, which bends towards negative.</summary>
+    public static Pose RightArm(float back, float outward, float elbow, float twist = 0) =>
+        Pose.Rest.Turn(RightUpperArm, back, twist, outward).Turn(RightLowerArm, elbow);
+
+    /// <inheritdoc cref="RightArm"/>
+    public static Pose LeftArm(float back, float outward, float elbow, float twist = 0) =>
+        RightArm(back, outward, elbow, twist).Mirrored();
+
+    /// <summary>Degrees forward and to the right, shared along the back.</summary>
+    public static Pose Bow(float forward, float twist = 0) =>
+        Pose.Rest.Turn(Spine, forward / 2, twist / 2).Turn(Chest, forward / 2, twist / 2);
+
+    public static Pose Mouth(float degrees) => Pose.Rest.Turn(Jaw, degrees);
+}
