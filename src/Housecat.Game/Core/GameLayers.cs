@@ -38,6 +38,12 @@ public static class GameLayers
     /// <summary>The points at which building pieces snap together.</summary>
     public const int SnapPoint = 14;
 
+    /// <summary>What the cursor can point at on the computer's screen.</summary>
+    public const int ScreenElements = 16;
+
+    /// <summary>What the runner on that screen must not touch.</summary>
+    public const int ScreenObstacles = 17;
+
     /// <summary>The paws and what they hold, drawn over the scene so that they never clip into it.</summary>
     public const int Overlay = 18;
 

@@ -14,6 +14,8 @@ public static class CatCollisions
             GameLayers.Player,
             GameLayers.Overlay,
             GameLayers.Interface,
+            GameLayers.ScreenElements,
+            GameLayers.ScreenObstacles,
             GameLayers.Extruding,
             GameLayers.Footholds,
             GameLayers.Socketed,
@@ -29,6 +31,8 @@ public static class CatCollisions
         {
             physics.IgnoreLayerCollision(GameLayers.LocomotionBody, layer, !Solid.Contains(layer));
             physics.IgnoreLayerCollision(GameLayers.Interface, layer);
+            physics.IgnoreLayerCollision(GameLayers.ScreenElements, layer);
+            physics.IgnoreLayerCollision(GameLayers.ScreenObstacles, layer);
             physics.IgnoreLayerCollision(GameLayers.Footholds, layer);
         }
 

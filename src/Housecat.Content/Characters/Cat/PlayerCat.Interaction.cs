@@ -61,6 +61,7 @@ public sealed partial class PlayerCat
         );
         holder.Add<RewardInteractor>();
         holder.Add<AttacherInteractor>();
+        holder.Add<MouseGameInteractor>();
         holder.Add<ToasterInteractor>();
         holder.Add(new ObjectGrabInteractor { rightGrabber = AddGrabber() });
         holder.Add<TouchHoldInteractor>();

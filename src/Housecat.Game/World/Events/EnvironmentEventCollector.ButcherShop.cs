@@ -5,6 +5,7 @@ using Housecat.Game.Kitchen.Appliances;
 using Housecat.Game.Kitchen.Burgers;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Kitchen.Fridges;
+using Housecat.Game.Machines.Passwords;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Doors;
@@ -33,6 +34,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action<Collider[]>? OnButcherEggCollidersHitted;
     public event Action<CashBlocker>? OnCashBlockerAccessed;
     public event Action? OnFishShowcaseOpened;
+    public event Action? OnCorrectPasswordEntered;
 
     private void InitButcherShop(PropWiring wire)
     {
@@ -69,6 +71,9 @@ public sealed partial class EnvironmentEventCollector
         wire.All<KillableDoor>(prop => prop.OnKill += door => wire.To(OnKillableDoorKilled)?.Invoke(door));
         wire.All<ButcherEgg>(prop =>
             prop.OnCollidersHitted += splashed => wire.To(OnButcherEggCollidersHitted)?.Invoke(splashed)
+        );
+        wire.One<PasswordBoardLogic>(prop =>
+            prop.OnCorrectPasswordEntered += () => wire.To(OnCorrectPasswordEntered)?.Invoke()
         );
         wire.All<ShowcaseLogic>(prop => prop.OnLockOpened += () => wire.To(OnFishShowcaseOpened)?.Invoke());
     }

@@ -52,6 +52,7 @@ public sealed partial class EnvironmentEventCollector
             prop.OnHobOn += hob => wire.To(OnHobOn)?.Invoke(hob);
             prop.OnHobOff += hob => wire.To(OnHobOff)?.Invoke(hob);
         });
+        InitDevices(wire);
         wire.All<LiquidFlow>(prop =>
         {
             prop.OnFlowOnObject += (wetted, flow) => wire.To(OnLiquidFlowWet)?.Invoke(wetted, flow);

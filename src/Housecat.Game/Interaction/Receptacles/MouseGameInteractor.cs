@@ -1,0 +1,5 @@
+using Housecat.Game.Interaction.Detection;
+
+namespace Housecat.Game.Interaction.Receptacles;
+
+public sealed class MouseGameInteractor : KindInteractor<MouseHoleInteractable>;

@@ -1,0 +1,36 @@
+using Housecat.Game.Machines.MouseGames;
+using Housecat.Toolkit.Outlines;
+
+namespace Housecat.Game.Interaction.Receptacles;
+
+/// <summary>Takes a toy mouse from the paw into the hole that it is a part of.</summary>
+public sealed class MouseHoleInteractable : ReceptacleInteractable
+{
+    private MouseHole _hole;
+    private bool _isMouseRunned;
+
+    public override bool IsCanInteract => !_hole.IsHoleBusy && Held<MouseToy>() is not null;
+
+    public override OutlineRenderer? Outline => _isMouseRunned ? base.Outline : null;
+
+    public override bool Interact()
+    {
+        if (Held<MouseToy>() is { } toy)
+        {
+            DropHeld();
+            toy.Transform.Position = _hole.Transform.Position;
+        }
+        return true;
+    }
+
+    protected override void OnWake()
+    {
+        _hole = GetInParent<MouseHole>()!;
+        _hole.OnMouseRunaway += _ => _isMouseRunned = true;
+        _hole.OnMouseReturned += _ =>
+        {
+            Outline?.Deactivate();
+            _isMouseRunned = false;
+        };
+    }
+}

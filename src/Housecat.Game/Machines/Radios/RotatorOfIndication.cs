@@ -1,0 +1,62 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Interaction.Controls;
+
+namespace Housecat.Game.Machines.Radios;
+
+/// <summary>A knob that turns about its parent's X axis, and takes a step to the left or right in every frame in which it has turned.</summary>
+public abstract class RotatorOfIndication : Behaviour
+{
+    /// <summary>Degrees in a frame.</summary>
+    private const float SmallestTurn = 1f;
+
+    /// <summary>A child that the knob carries along, and that is set straight again every frame.</summary>
+    internal Transform _indicator;
+
+    private readonly LoopingSound _loopRotatorSound = new();
+    private AudioEventSystem _audioEventSystem;
+    private RotatorInteractable _rotatorInteractable;
+
+    public bool IsRotate { get; private set; }
+
+    /// <summary>Degrees, whichever way the taps are turning it just now.</summary>
+    protected float TapAngle => MathF.Abs(_rotatorInteractable.FastAdditionalValue);
+
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+
+    public void CheckIndicatorAngle()
+    {
+        var housing = Transform.Parent!;
+        IsRotate = Vector3.Angle(_indicator.Up, housing.Up) > SmallestTurn;
+        if (IsRotate)
+        {
+            // Measured against the housing, which may be lying on its side.
+            if (Vector3.Dot(_indicator.Up, housing.Forward) > 0f)
+                TakeLeftRotateAction();
+            else
+                TakeRightRotateAction();
+            _loopRotatorSound.Play(_audioEventSystem.RadioRollLoop, Transform);
+        }
+        else
+        {
+            _loopRotatorSound.Stop();
+        }
+        _indicator.Rotation = housing.Rotation;
+    }
+
+    public abstract void TakeLeftRotateAction();
+
+    public abstract void TakeRightRotateAction();
+
+    protected override void OnWake()
+    {
+        _rotatorInteractable = Require<RotatorInteractable>();
+        _indicator.Rotation = Transform.Parent!.Rotation;
+    }
+
+    protected override void OnDisable() => _loopRotatorSound.Stop();
+
+    protected override void OnFrame() => CheckIndicatorAngle();
+}
