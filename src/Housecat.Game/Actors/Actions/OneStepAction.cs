@@ -3,7 +3,7 @@ using System.Collections;
 namespace Housecat.Game.Actors.Actions;
 
 /// <summary>An action that lasts one step: its meaning lies in its hooks, or only in its place in a plan.</summary>
-public abstract class OneStepAction : ActorAction
+public abstract class OneStepAction : CharacterAction
 {
     protected sealed override IEnumerator OnPerformAction()
     {

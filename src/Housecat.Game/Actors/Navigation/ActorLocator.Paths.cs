@@ -52,7 +52,9 @@ public sealed partial class ActorLocator
     /// <param name="force">Searches even if the target is the one last asked for.</param>
     public void SetTargetPosition(Vector3 start, Vector3 target, bool force)
     {
-        if (!force && _rawTargetPosition is { } last && Vector3.DistanceSquared(last, target) < SameTarget)
+        // A path that was ended half-way leads nowhere any more, and would even read as arrived.
+        var hasEnded = LocatorPathState is LocatorPathState.Empty or LocatorPathState.Completed;
+        if (!force && !hasEnded && _rawTargetPosition is { } last && Vector3.DistanceSquared(last, target) < SameTarget)
             return;
 
         TargetPosition = GetClosestSafePoint(target);

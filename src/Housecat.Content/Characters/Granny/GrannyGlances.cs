@@ -1,0 +1,23 @@
+using Housecat.Content.Characters.Minds;
+using Housecat.Game.Characters.Granny.Glances;
+using static Housecat.Content.Characters.Granny.GrannyFacts;
+
+namespace Housecat.Content.Characters.Granny;
+
+/// <summary>What Granny's head and free hand do while the rest of her gets on with the day.</summary>
+internal static class GrannyGlances
+{
+    public static void AddTo(Mind mind, GrannyPlaces places)
+    {
+        var does = new GrannyActions(places);
+
+        // csharpier-ignore
+        mind.Reflexes("Glances")
+            .Urgent("Smile at a present",   new ReactToSocketAttachedSideAction(),  when: [Calm, !Asleep, GivenSomething],                  then: [!GivenSomething])
+            .Urgent("Frown at a thud",      new LookAtThrownHitSideAction(),        when: [Calm, !Asleep, SawSomethingLand],                then: [!SawSomethingLand])
+            .Urgent("Eye a titbit",         new LookAtCatGrabbingFoodSideAction(),  when: [Calm, !Engrossed, CatOffersSomething],           then: [!CatOffersSomething])
+            .Urgent("Watch that paw",       new LookAtTouchedItemsSideAction(),     when: [HandsFree, CatSeen, CatPawsSomething],           then: [!CatPawsSomething])
+            .Urgent("Greet the cat",        does.Greet(),                           when: [HandsFree, CatSeen, CatLooksSweet, ReadyToGreet], then: [!ReadyToGreet])
+            .Urgent("Stare at the table",   does.StareAtTheTable(),                 when: [Calm, Seated, !Engrossed, CatSeen],              then: [!CatSeen]);
+    }
+}

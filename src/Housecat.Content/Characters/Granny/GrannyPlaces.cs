@@ -1,0 +1,54 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Navigation;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Characters.Granny.Television;
+using Housecat.Game.Core;
+using Housecat.Game.World.Presence;
+using static Housecat.Game.Actors.Navigation.HouseLocationPoints;
+
+namespace Housecat.Content.Characters.Granny;
+
+/// <summary>The objects that mark Granny's round in a scene.</summary>
+internal sealed class GrannyPlaces
+{
+    /// <summary>Metres. Anything higher is furniture.</summary>
+    private const float FloorThickness = 0.2f;
+
+    public GrannyPlaces(GrannyRound round)
+    {
+        Round = round;
+        var floor = new Bounds(round.Floor.Centre.ToXZ(), round.Floor.Size.ToXZ().WithY(FloorThickness));
+        Root.Add(new GridGraph { Area = floor, Layers = GameLayers.Scenery });
+
+        round.Sofa.Mark(AtTV, Root).SceneObject.Add<TVNearSofaPointTag>();
+        round.Window.Mark(AtWindow, Root);
+        round.Shelf.Mark(AtShelf, Root);
+        Entrance = round.Entrance.Mark(AtEntrance, Root);
+        Kitchen = round.Kitchen.Mark(AtKitchen, Root);
+
+        Point("Seat", round.Sofa.At - round.Sofa.Facing * GrannyClips.SeatDistance)
+            .SceneObject.Add<TVOnSofaSitPointTag>();
+        Point("Screen", round.Screen).SceneObject.Add<TVScreenTag>();
+        WindowView = Point("Window view", round.WindowView);
+        ShelfSights = [.. round.ShelfSights.Select(sight => Point("Shelf sight", sight))];
+
+        var table = Point("Table", round.TableArea.Centre);
+        table.LocalScale = round.TableArea.Size;
+        Table = table.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box });
+    }
+
+    public SceneObject Root { get; } = new("Granny's places");
+    public GrannyRound Round { get; }
+    public Transform Entrance { get; }
+    public Transform Kitchen { get; }
+    public Transform WindowView { get; }
+    public Transform[] ShelfSights { get; }
+    public DistanceCheckArea Table { get; }
+
+    private Transform Point(string name, Vector3 at)
+    {
+        var point = new SceneObject(name, Root).Transform;
+        point.Position = at;
+        return point;
+    }
+}

@@ -1,0 +1,68 @@
+using Housecat.Engine.Injection;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Planning;
+using Housecat.Game.Actors.States;
+
+namespace Housecat.Content.Characters.Minds;
+
+/// <summary>An actor's brain, with its senses and action sets. The body's modules go anywhere below <see cref="Root"/>.</summary>
+public sealed class Mind
+{
+    private readonly ActorInitializer _initializer;
+    private readonly SceneObject _senses;
+    private readonly StateCombiner _combiner;
+
+    public Mind(SceneObject cast, ActorPersonality personality)
+    {
+        Root = new SceneObject("Brain", new SceneObject(personality.ToString(), cast));
+        Root.Add<InjectionScope>();
+        _initializer = Root.Add<ActorInitializer>();
+        Brain = Root.Add(new ActorAI { actorPersonality = personality });
+        Root.Add<ActorDebugDumper>();
+        Root.Add<ActorBlackboard>();
+        Root.Add<ActorTimersManager>();
+        _combiner = Root.Add<StateCombiner>();
+        _senses = new SceneObject("Senses", Root);
+    }
+
+    public SceneObject Root { get; }
+
+    public ActorAI Brain { get; }
+
+    /// <summary>The parent of all of a scene's actors. Spawn it once they are complete.</summary>
+    public static SceneObject Cast(params FactBook[] facts)
+    {
+        var cast = new SceneObject("Actors");
+        cast.Add(new ActorsContainer { availableStates = [.. facts.Select(book => book.Names)] });
+        cast.Add<ActorsContainerInstaller>();
+        return cast;
+    }
+
+    public T Sense<T>(T sensor)
+        where T : Component => _senses.Add(sensor);
+
+    /// <summary>Facts that follow from others. Each may use those above it.</summary>
+    public void Concludes(params CombineData[] rules) => _combiner.combineData = rules;
+
+    /// <summary>A set without goals: it runs whichever row fits the moment. Sets run side by side, in the order they are made.</summary>
+    public ActionTable Reflexes(string name) => new(AddSet(name, new() { noGoalMode = true }));
+
+    /// <summary>A set that works towards its goals, then forgets what it has done and begins again.</summary>
+    public ActionTable Round(string name, params ActorState[] goals)
+    {
+        var set = AddSet(name, new() { goalsBuilder = new StaticGoalsBuilder(goals) });
+        set.onPlanComplete = set.SceneObject.Add<PlanReset>().ResetPlan;
+        return new(set);
+    }
+
+    /// <summary>A set whose goals come from a builder of its own.</summary>
+    public ActionTable Pursues(string name, IGoalsBuilder goals) => new(AddSet(name, new() { goalsBuilder = goals }));
+
+    private ActionsSetConfigurator AddSet(string name, ActionsSetConfigurator set)
+    {
+        set.actionsRoot = new SceneObject(name, Root).Add(set).Transform;
+        _initializer.configurators = [.. _initializer.configurators, set];
+        return set;
+    }
+}

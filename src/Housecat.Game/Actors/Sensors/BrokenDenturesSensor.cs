@@ -1,0 +1,13 @@
+using Housecat.Game.Characters.Pranks.Mouths;
+
+namespace Housecat.Game.Actors.Sensors;
+
+/// <summary>The actor's dentures have been knocked out.</summary>
+public sealed class BrokenDenturesSensor : BaseSensorWithTimeout, IPunishReseter
+{
+    internal ActorDenturesBreaker _actorDenturesBreaker;
+
+    protected override void OnStart() => _actorDenturesBreaker.OnDisconnect += ActivateSensor;
+
+    protected override void OnDestroy() => _actorDenturesBreaker.OnDisconnect -= ActivateSensor;
+}

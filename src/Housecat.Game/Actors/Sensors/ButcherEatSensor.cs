@@ -1,0 +1,12 @@
+namespace Housecat.Game.Actors.Sensors;
+
+/// <summary>The butcher is peckish again.</summary>
+public sealed class ButcherEatSensor : ReadinessSensor, IResetableSensor
+{
+    internal float eatDelay = 30f;
+    internal int isReadyToEat;
+
+    protected override float Delay => eatDelay;
+
+    protected override int Key => isReadyToEat;
+}

@@ -1,0 +1,12 @@
+namespace Housecat.Game.Actors.Sensors;
+
+/// <summary>It is time for the butcher to season his wares again.</summary>
+public sealed class ButcherSweetingSensor : ReadinessSensor
+{
+    internal float sweetingDelay = 30f;
+    internal int isReadyToSweeting;
+
+    protected override float Delay => sweetingDelay;
+
+    protected override int Key => isReadyToSweeting;
+}

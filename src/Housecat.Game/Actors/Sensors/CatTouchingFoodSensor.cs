@@ -1,0 +1,16 @@
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Foods;
+
+namespace Housecat.Game.Actors.Sensors;
+
+/// <summary>The cat is playing with certain foods near the actor.</summary>
+public sealed class CatTouchingFoodSensor : CatTouchSensor
+{
+    internal FoodType[] foodTypes = [];
+    internal int catTouchingSweetFoodState;
+
+    protected override int Key => catTouchingSweetFoodState;
+
+    protected override bool IsOfInterest(SurfaceMarker prop) =>
+        prop.Get<Food>() is { } food && foodTypes.Contains(food.FoodType);
+}

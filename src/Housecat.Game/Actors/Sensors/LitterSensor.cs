@@ -1,0 +1,22 @@
+using Housecat.Game.Actors.States;
+
+namespace Housecat.Game.Actors.Sensors;
+
+/// <summary>Turns the landings that the actor has seen into states that her actions can ask for.</summary>
+public sealed class LitterSensor : ActorBaseSensor, IPunishReseter
+{
+    internal int justLandedState;
+    internal int tooManyLandedState;
+
+    private CatThrownObjectSensor _thrownSensor;
+
+    public void Construct(CatThrownObjectSensor thrownSensor) => _thrownSensor = thrownSensor;
+
+    public override void GetData(StateMap world)
+    {
+        world.TryAdd(justLandedState, _thrownSensor.HasJustSeenLanding);
+        world.TryAdd(tooManyLandedState, _thrownSensor.IsTriggered);
+    }
+
+    public override void ResetSensor() => _thrownSensor.ResetSensor();
+}

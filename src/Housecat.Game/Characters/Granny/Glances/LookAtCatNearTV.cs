@@ -1,0 +1,37 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Hud.Watch;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Game.Characters.Granny.Glances;
+
+/// <summary>Watches the cat while it is on the table between her and the television.</summary>
+public sealed class LookAtCatNearTV : CharacterAction
+{
+    private static readonly Vector3 Offset = new(0f, -0.025f, 0f);
+
+    internal DistanceCheckArea catTableArea;
+
+    private DistanceCheckAgent _catAgent;
+    private bool _catWasOnTable;
+
+    public void Construct(CatWatchPC catWatch) => _catAgent = catWatch.Require<DistanceCheckAgent>();
+
+    protected override IEnumerator OnPerformAction()
+    {
+        while (_catAgent.Areas.Contains(catTableArea))
+        {
+            _catWasOnTable = true;
+            Look.SetLookAtTarget(CatHead, Offset);
+            yield return null;
+        }
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        if (_catWasOnTable)
+            Look.FreeLookAtTarget();
+        _catWasOnTable = false;
+        ResetAction();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Faces;
+
+namespace Housecat.Game.Characters.Granny.Recoveries;
+
+public sealed class WaitForStandUpAction : CharacterAction
+{
+    public override string Description => "Waits for actor ragdoll gets up";
+
+    protected override void OnActionBegin()
+    {
+        Feel(Emotions.Angry);
+        Play(SharedAnimations.Knockout);
+    }
+
+    protected override IEnumerator OnPerformAction()
+    {
+        while (Ragdoll.IsFallen)
+            yield return null;
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        Play(SharedAnimations.Idle);
+        Mover.CanMove = true;
+    }
+}

@@ -1,0 +1,20 @@
+using System.Collections;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
+
+namespace Housecat.Game.Characters.Granny.Routines;
+
+/// <summary>Sees what the neighbours are up to.</summary>
+public sealed class LookingInWindow : Chore
+{
+    internal int blackboardProcessState;
+    internal int blackboardState;
+    internal Transform point;
+    internal float lookingDuration;
+
+    protected override int DoingState => blackboardProcessState;
+
+    protected override int DoneState => blackboardState;
+
+    protected override IEnumerator Work() => Observe(point.Position, lookingDuration, turnFirst: true);
+}

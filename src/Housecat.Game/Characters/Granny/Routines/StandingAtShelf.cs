@@ -1,0 +1,28 @@
+using System.Collections;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Characters.Granny.Routines;
+
+/// <summary>Looks over the things on a shelf, in another order each time.</summary>
+public sealed class StandingAtShelf : Chore
+{
+    private const float SecondsPerPoint = 4f;
+
+    internal int blackboardProcessState;
+    internal int blackboardState;
+    internal Vector3 facingDirection;
+    internal Transform[] points = [];
+
+    protected override int DoingState => blackboardProcessState;
+
+    protected override int DoneState => blackboardState;
+
+    protected override IEnumerator Work()
+    {
+        yield return TurnAlong(facingDirection);
+        foreach (var point in points.ShuffleIt())
+            yield return Observe(point.Position, SecondsPerPoint, turnFirst: false);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+using Housecat.Game.Actors.Faces;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Characters.Granny.Television;
+
+public sealed partial class SitToWatchTV
+{
+    // Seconds.
+    private const float MoodTime = 2f;
+    private const float LaughTime = 1.6f;
+    private const float CooTime = 2f;
+    private const float GaspTime = 0.1f;
+    private const float GrumbleTime = 1.1f;
+    private const float NoddingOffTime = 10f;
+    private const float WakingTime = 1.4f;
+
+    private IEnumerator React()
+    {
+        Blackboard.SetValue(busyBlackboardState, true);
+        StopFeeling(Emotions.Happy);
+        yield return Runtime.Random.Pick<Func<IEnumerator>>([Laugh, Cute, Why, Sleep])();
+        Blackboard.SetValue(busyBlackboardState, false);
+        Play(GrannyAnimations.TVIdle);
+    }
+
+    private IEnumerator Laugh()
+    {
+        Play(GrannyAnimations.TVLaugh);
+        Say(Voice.SecondActionSound);
+        yield return Pause(LaughTime);
+        Feel(Emotions.Happy, MoodTime);
+    }
+
+    private IEnumerator Cute()
+    {
+        Play(GrannyAnimations.TVCute);
+        Say(Voice.ThirdActionSound);
+        yield return Pause(CooTime);
+        Feel(Emotions.Happy, MoodTime);
+    }
+
+    private IEnumerator Why()
+    {
+        Play(GrannyAnimations.TVWhy);
+        yield return Pause(GaspTime);
+        Say(Voice.FirstActionSound);
+        yield return Pause(GrumbleTime);
+        Feel(Emotions.Sad, MoodTime);
+    }
+
+    /// <summary>The cat on the table wakes her at once.</summary>
+    private IEnumerator Sleep()
+    {
+        IK.SetGlobalWeight(0f);
+        Blackboard.SetValue(sleepingBlackboardState, true);
+        Play(GrannyAnimations.TVFallSleep);
+        Say(Voice.FourthActionSound);
+        yield return Pause(NoddingOffTime, IsCatOnTable);
+        Play(GrannyAnimations.TVIdleSleep);
+        yield return Pause(sleepDurationRange.RandomBetween(), IsCatOnTable);
+        Play(GrannyAnimations.TVWakeUp);
+        yield return Pause(WakingTime, IsCatOnTable);
+        Blackboard.SetValue(sleepingBlackboardState, false);
+        RestoreIK();
+    }
+}

@@ -1,0 +1,36 @@
+using System.Collections;
+using Housecat.Engine.Maths;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Movement;
+
+namespace Housecat.Game.Characters.Granny.Television;
+
+/// <summary>Gets up from the sofa.</summary>
+public class StandUpFromTV : CharacterAction
+{
+    /// <summary>The flag that says she is sitting; it is lowered.</summary>
+    internal int blackboardState;
+    internal float standUpDuration;
+
+    /// <summary>How far her body follows her gaze again as she rises.</summary>
+    internal Curve rootMovingCurve;
+
+    protected override IEnumerator OnPerformAction()
+    {
+        Mover.StopMoving();
+        Play(GrannyAnimations.TVSitToStay);
+        for (var t = 0f; t < 1f; t += Time.FixedDeltaTime / standUpDuration)
+        {
+            Look.BodyWeightMultiplier = rootMovingCurve.Evaluate(t) * SitToWatchTV.StandingBodyLookWeight;
+            yield return null;
+        }
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        Mover.SetMode(ActorMotionMode.Controlled);
+        Blackboard.SetValue(blackboardState, false);
+        Mover.CanMove = true;
+        Look.BodyWeightMultiplier = 0f;
+    }
+}
