@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 
@@ -7,6 +8,73 @@ namespace Housecat.Content.Clips;
 public static class Channels
 {
     public static Clip Aquarium => new(nameof(Aquarium), Seconds: 6, DrawAquarium);
+
+    public static Clip Birds => new(nameof(Birds), Seconds: 6, DrawBirds);
+
+    public static Clip Cookery => new(nameof(Cookery), Seconds: 4, DrawCookery);
+
+    private static void DrawBirds(Sketch page, float moment)
+    {
+        page.Fill(Palette.SkyBlue, Palette.Frost).Circle(84, 13, 8, Palette.Lemon);
+        page.Cloud(moment * 140 - 20, 14, 10).Cloud((moment + 0.5f) % 1 * 140 - 20, 28, 7);
+        page.Path("M0 62 Q30 50 60 62 T100 58 V75 H0 Z", Palette.SpringGreen).Tree(84, 50, 9, Palette.Leaf);
+        page.Path("M-2 54 Q30 48 68 50", Palette.Walnut, outline: 3).Leaf(66, 50, 10, Palette.Leaf, turn: 70);
+        Colour[] feathers = [Palette.Tomato, Palette.Mustard, Palette.Cobalt];
+        for (var i = 0; i < feathers.Length; i++)
+        {
+            var hop = MathF.Max(0, float.SinPi(moment * 8 + i * 0.66f));
+            Bird(page, 14 + i * 20, 42 - i - hop * 6, feathers[i], flap: hop * 50, scale: 1);
+        }
+        Bird(
+            page,
+            moment * 130 - 15,
+            18 + 5 * float.SinPi(moment * 4),
+            Palette.Berry,
+            50 * float.SinPi(moment * 24),
+            0.6f
+        );
+    }
+
+    private static void Bird(Sketch page, float x, float y, Colour colour, float flap, float scale) =>
+        page.At(
+            x,
+            y,
+            bird =>
+                bird.Path("M-5 0 L-13 -4 L-11 3 Z", colour.Darker())
+                    .Path("M7 -6 L12 -4 L7 -2 Z", Palette.Orange)
+                    .Oval(0, 1, 7, 6, colour)
+                    .Circle(4, -4, 4.2f, colour)
+                    .Oval(2, 3, 4, 3.4f, Palette.Cream)
+                    .At(0, 0, wing => wing.Oval(-4, 0, 5, 2.6f, colour.Darker()), turn: flap)
+                    .Circle(5, -5, 0.9f, Palette.Ink),
+            scale: scale
+        );
+
+    private static void DrawCookery(Sketch page, float moment)
+    {
+        page.Fill(Palette.Butter, Palette.Coral);
+        var toss = moment * 2 % 1;
+        var nod = float.SinPi(moment * 4);
+        page.Oval(26, 58, 15, 16, Palette.China)
+            .CatFace(26, 34 + nod, 13, Palette.Ginger)
+            .Box(19, 14 + nod, 14, 10, Palette.China, round: 1)
+            .Oval(26, 12 + nod, 11, 6, Palette.China)
+            .Box(0, 62, 100, 13, Palette.Oak)
+            .Box(52, 59, 34, 4, Palette.Charcoal, round: 1);
+        for (var flame = 0; flame < 5; flame++)
+            page.Oval(59 + flame * 5, 57, 1.8f, 2.5f + float.SinPi(moment * 16 + flame * 0.7f), Palette.Cobalt);
+        page.At(68, 46 - 32 * float.SinPi(toss), fish => fish.Fish(0, 0, 10, Palette.Teal), turn: toss * 360)
+            .At(
+                38,
+                51,
+                pan =>
+                    pan.Line(0, 0, 16, -1, Palette.Walnut, 3)
+                        .Path("M14 -3 H46 Q45 4 40 4 H20 Q15 4 14 -3 Z", Palette.Charcoal)
+                        .Circle(0, 0, 3.5f, Palette.Ginger),
+                turn: -14 * float.SinPi(MathF.Min(toss * 4, 1))
+            )
+            .Text("Fish of the day", 50, 69, 7, Palette.Cream);
+    }
 
     private static void DrawAquarium(Sketch page, float moment)
     {

@@ -1,6 +1,7 @@
 using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
+using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Materials;
@@ -25,6 +26,7 @@ public static class ShaderVariants
             KitchenMaterials.Heated,
             KitchenMaterials.GasFlame,
             Seating.GhostMaterial,
+            .. DeviceParts.ScreenVariants(picture),
             Claws.LineMaterial,
             Prop.TakingPaint(Materials.Matte),
             Prop.TakingPaint(Materials.Glossy),

@@ -56,6 +56,26 @@ public static class Buttons
         bool staysDown = false
     ) =>
         housing
+            .BareButton(name, look, at, rotation, depth)
+            .With(
+                new ButtonInteractable
+                {
+                    _driveAxis = Axis.Y,
+                    targetValue = -depth,
+                    autoRelease = !staysDown,
+                }
+            );
+
+    /// <summary>A silent <see cref="ButtonLinear"/> that the cat cannot aim at: for code, or a close-up, to press.</summary>
+    public static Prop BareButton(
+        this Prop housing,
+        string name,
+        Model look,
+        Vector3 at,
+        Quaternion? rotation = null,
+        float depth = 0.01f
+    ) =>
+        housing
             .Link(name, look, at, rotation)
             .With(part => part.Get<ArticulationBody>().YDrive = new() { Damping = Damping })
             .With(
@@ -64,14 +84,6 @@ public static class Buttons
                     _fullPressDepth = depth,
                     _pressSpringForce = Spring,
                     _releaseSpringForce = Spring,
-                }
-            )
-            .With(
-                new ButtonInteractable
-                {
-                    _driveAxis = Axis.Y,
-                    targetValue = -depth,
-                    autoRelease = !staysDown,
                 }
             );
 

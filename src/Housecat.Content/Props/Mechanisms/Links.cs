@@ -45,6 +45,13 @@ public static class Links
             .Tagged<AudioPlayerDynamic>()
             .SleepsWhenFar();
 
+    /// <summary>A fixed machine that can be aimed at, and whose controls, added after this, all sleep and wake together.</summary>
+    public static Prop JointedFixture(this Prop prop, SurfaceMaterial material = SurfaceMaterial.Wood) =>
+        prop.OnLayer(GameLayers.Dynamic)
+            .With(new ArticulationBody { IsImmovable = true })
+            .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = material })
+            .SleepsWhenFar();
+
     /// <summary>Adds a moving part that paws can touch, its joint still to be chosen. Returns the part.</summary>
     public static Prop Link(
         this Prop housing,

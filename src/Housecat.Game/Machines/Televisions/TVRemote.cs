@@ -7,7 +7,9 @@ namespace Housecat.Game.Machines.Televisions;
 /// <summary>Turns presses of its five buttons into orders for the television.</summary>
 public sealed class TVRemote : Component
 {
-    internal TV _tv;
+    /// <summary>Null for a remote that belongs to no set.</summary>
+    internal TV? _tv;
+
     internal ButtonLinear power;
     internal ButtonLinear channelUp;
     internal ButtonLinear channelDown;

@@ -188,7 +188,16 @@ public sealed class DinoGameLogic : ComputerGame
         var offset = new Vector3(Random.Range(-ObstacleSpread, ObstacleSpread), obstacle.Transform.LocalPosition.Y, 0f);
         obstacle.Transform.LocalPosition = _groundStrip.Newest.LocalPosition + offset;
         _accessibleObstacles.Remove(obstacle);
-        After(ObstacleRest, () => _accessibleObstacles.Add(obstacle));
+        StartRoutine(Free(obstacle));
+    }
+
+    /// <summary>Not before it has gone by, or it could vanish in front of the runner to be placed again.</summary>
+    private IEnumerator<Wait> Free(Panel obstacle)
+    {
+        yield return Wait.Seconds(ObstacleRest);
+        while (IsGameStarted && _ground.LocalPosition.X + obstacle.Transform.LocalPosition.X > -OffScreen)
+            yield return Wait.Frame;
+        _accessibleObstacles.Add(obstacle);
     }
 
     private void ResetGameParts()
