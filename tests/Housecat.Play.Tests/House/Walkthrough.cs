@@ -31,7 +31,7 @@ internal sealed partial class Walkthrough(TestGame game)
 
     public void Do(QuestTask task)
     {
-        var step = MischiefStep(task) ?? SecretStep(task);
+        var step = MischiefStep(task) ?? KitchenStep(task) ?? SecretStep(task);
         (step ?? throw new InvalidOperationException("The walkthrough has no such step."))();
         game.Expect(task.TaskName);
         ClosePopups();
@@ -102,4 +102,23 @@ internal sealed partial class Walkthrough(TestGame game)
             In("Hall", 3.05f, 2.3f),
             In("Hall", 1.8f, 2.3f)
         );
+
+    private void Use(params string[] controls) => Array.ForEach(controls, name => Use(Thing(name)));
+
+    /// <summary>Fails at once, and says what was in the way, if the aim doesn't find it.</summary>
+    private TestPlayer Use(SceneObject thing)
+    {
+        Player.LookAt(thing).Wait(0.1f);
+        var target = game.Scene.Require<ObjectDetector>().ClosestInteractable;
+        if (target is null || !(target.Transform.IsWithin(thing.Transform) || thing.Transform.IsWithin(target.Transform)))
+            throw new InvalidOperationException($"Aiming at {thing.Name} {thing.Transform.Position} found {target?.SceneObject.Name ?? "nothing"}.");
+        return Player.Interact().Wait(0.6f);
+    }
+
+    /// <summary>Faces that way, shuffles until what it holds is over the spot, and lets go.</summary>
+    private void DropOn(Vector3 spot, Vector3 facing)
+    {
+        Player.LookAt(Player.Eyes.Position + facing * 9).Wait(0.3f);
+        Player.StandAt(Player.Position + (spot - Held!.Transform.Position).WithY(0.02f)).Wait(0.3f).Drop().Wait(1);
+    }
 }

@@ -58,6 +58,7 @@ internal static class Dormer
         bookcase.Shelf(1).Spread(0.75f, Ornaments.ChinaDuck(Palette.Pink), Ornaments.Photograph());
         bookcase.Shelf(2).Put(Books.Run(0.75f, firstNumber: 7));
         bookcase.Shelf(3).Spread(0.75f, Crockery.Vase(Palette.Plum), Ornaments.Gnome());
+        top.Put(BlueFish.Numbered(4), x: -0.1f, z: 0.1f);
     }
 
     private static void AddDressingTable(Room room)

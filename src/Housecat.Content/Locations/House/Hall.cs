@@ -75,6 +75,7 @@ internal static class Hall
         room.Place(Keepsakes.Slipper(), (2.35f, 0.3f), turn: 170);
         room.Place(Keepsakes.Slipper(), (2.52f, 0.33f), turn: 195);
         room.South.Place(Keepsakes.LongcaseClock(), 3.1f);
+        room.Place(BlueFish.Numbered(1), (0.2f, 1.5f), turn: 80);
     }
 
     private static void AddCatCorner(Room room)

@@ -61,7 +61,7 @@ internal static class HobbyRoom
                 z: 3.2f - row * 0.14f,
                 gap: 0.07f
             );
-        room.Place(CatThings.Tree(), (5.7f, 6.2f));
+        room.Place(CatThings.Tree(), (5.7f, 6.2f)).Top.Put(BlueFish.Numbered(5));
         room.South.Hang(Homely.Bunting(5.6f), 3.2f, height: 2.42f, gap: 0.02f);
         room.West.Hang(Homely.Bunting(5f), 2.8f, height: 2.42f, gap: 0.02f);
     }

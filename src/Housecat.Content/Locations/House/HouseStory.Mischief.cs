@@ -1,3 +1,4 @@
+using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
@@ -31,6 +32,9 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Bottle, "They stand on the kitchen shelves. Climb up.")
                         .Times(3)
                         .Hint<BreakBottlesHintTag>(),
+                    new Errand("Empty your bowl", new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) })
+                        .Shown(TaskIcons.Bowl, "It is by the kitchen door. Eat it all, or throw it.")
+                        .Hint<ScatterBowlFoodHintTag>(),
                     new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))
                         .Shown(TaskIcons.Bed, "It is at the end of the hall, past the stairs.")
                         .Hint<CatBedHintTag>()

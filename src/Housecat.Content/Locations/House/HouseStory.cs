@@ -16,7 +16,9 @@ public static partial class HouseStory
         var story = new Story(SceneType.GrannyHouseScene);
         SettleIn(story);
         GoExploring(story);
+        LearnToCook(story);
         FindTheSecret(story);
+        AddSideTasks(story);
         return story;
     }
 

@@ -1,3 +1,4 @@
+using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -11,14 +12,16 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Content.Locations.House;
 
 /// <summary>Worktops along two walls, and a table laid for tea.</summary>
-internal static class Kitchen
+internal static partial class Kitchen
 {
     public static void Furnish(Room room)
     {
         room.Zone(AreaZoneType.Kitchen);
+        AddFridge(room);
         AddNorthRun(room);
         AddEastRun(room);
         AddTable(room);
+        AddTrolley(room);
         AddLarder(room);
 
         room.HangFromCeiling(Lamps.Pendant(), (2.9f, 2f));
@@ -27,36 +30,13 @@ internal static class Kitchen
             .View("from the table", from: new Vector3(2.6f, 1.1f, 2.2f), towards: new(4.4f, 1f, 4.8f));
     }
 
-    private static void AddNorthRun(Room room)
-    {
-        room.North.Place(KitchenUnits.Counter(), 1.5f, gap: 0);
-        room.North.Place(KitchenUnits.Counter(bays: 1), 3f, gap: 0);
-        room.North.Place(KitchenUnits.Sink(), 3.6f, gap: 0);
-        var corner = room.North.Place(KitchenUnits.Counter(bays: 3), 4.8f, gap: 0);
-        corner.Top.Stack(4, _ => Crockery.Plate(Palette.Teal), x: -0.65f, z: -0.12f);
-        corner.Top.Row(3, number => Crockery.JamJar(Palette.Brights[number * 2]), x: 0.5f, z: 0.15f);
-        room.North.Window(3.6f, height: 0.95f, sill: 1.3f).Spread(1f, Plants.Cactus(), Ornaments.ChinaDuck());
-        room.North.Hang(KitchenUnits.WallCupboard(), 5.1f, height: 1.6f);
-        room.Place(Seats.Stool(), (1.5f, 4.45f));
-        room.North.Hang(Homely.PanRail(), 2.4f, height: 1.95f);
-    }
-
-    private static void AddEastRun(Room room)
-    {
-        room.East.Place(KitchenUnits.Counter(bays: 3), 3.86f, gap: 0);
-        room.East.Place(KitchenUnits.Counter(bays: 2), 1.76f, gap: 0);
-        room.East.Hang(KitchenUnits.WallCupboard(bays: 2), 3.9f, height: 1.6f);
-        room.East.Hang(WallArt.Clock(), 1.8f, height: 1.9f);
-        room.Place(Seats.Stool(paint: Palette.Tomato), (5.4f, 0.85f));
-    }
-
     private static void AddTable(Room room)
     {
         room.Place(Fabrics.RoundRug(2.8f, 2.1f, Palette.Teal, Palette.Cream), (2.9f, 2f));
         var table = room.Place(Tables.Dining(), (2.9f, 2f)).Top;
         foreach (var (x, z) in new[] { (-0.5f, -0.28f), (0.5f, -0.28f), (-0.5f, 0.28f), (0.5f, 0.28f) })
             table.Put(Crockery.Plate(), x, z).Tagged<BreakPlatesHintTag>();
-        table.Put(Crockery.Teapot(Palette.Tomato), z: 0.2f);
+        table.Put(Pantry.Cake(), z: 0.28f);
         table.Put(Crockery.Teacup(), x: 0.2f, z: -0.3f);
         room.Place(Seats.Chair(), (1.85f, 2f), turn: -90);
         room.Place(Seats.Chair(), (3.95f, 2f), turn: 90);
@@ -78,5 +58,19 @@ internal static class Kitchen
         room.South.Hang(WallArt.Sign("No cats on\nthe table!", width: 0.7f), 4.6f, height: 1.75f);
         room.South.Place(Homely.Radiator(), 2.9f, gap: 0.03f);
         room.Place(TrashCans.TrashCan(), (4.5f, 0.35f));
+        shelves.Shelf(0).Row(4, _ => Pantry.CatFood(), x: 0.25f, z: -0.05f, gap: 0.02f);
+        room.Place(Dishes.CatsDinner(), (1.1f, 0.35f)).Tagged<ScatterBowlFoodHintTag>();
+        room.Place(Fabrics.RoundRug(0.7f, 0.45f, Palette.Berry, Palette.Cream), (1.1f, 0.35f));
+    }
+
+    /// <summary>Everything for the recipes, within one jump of the floor.</summary>
+    private static void AddTrolley(Room room)
+    {
+        var top = room.Place(Tables.Plain(1.3f, 0.55f, height: 0.5f, Palette.Pine), (3.7f, 3.6f)).Top;
+        top.Put(Dishes.RecipeBook(), x: -0.45f, z: 0.13f);
+        top.Put(Dishes.DeepPlate(), x: -0.1f, z: 0.1f);
+        top.Put(Dishes.FlatPlate(), x: 0.2f, z: 0.1f);
+        top.Put(Cookware.FryingPan(), x: 0.5f, z: 0.12f);
+        top.Row(4, number => number switch { 0 => Vegetables.Cucumber(), 1 => Vegetables.Eggplant(), 2 => Vegetables.Carrot(), _ => Vegetables.Chili() }, x: -0.15f, z: -0.17f);
     }
 }

@@ -62,10 +62,11 @@ internal static class LivingRoom
         right.Shelf(1).Put(Books.Run(0.85f, firstNumber: 9));
         right.Shelf(2).Put(Books.Run(0.85f, firstNumber: 2));
         right.Shelf(3).Spread(0.85f, Ornaments.Photograph(), Ornaments.ChinaDuck());
-        right.Top.Put(Crockery.Vase(Palette.Mustard));
+        right.Top.Put(Crockery.Vase(Palette.Mustard), x: -0.3f);
 
         var corner = room.Zone(AreaZoneType.None, new(5.2f, 0.6f, 6.7f), new(2.4f, 1.4f, 2.6f)).SceneObject;
         corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(room.SceneObject, count: 9) });
+        right.Top.Put(BlueFish.Numbered(2), x: 0.27f);
     }
 
     private static void AddWindows(Room room)

@@ -1,0 +1,58 @@
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Quests.Story;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.House;
+
+// The chapters in the kitchen.
+public static partial class HouseStory
+{
+    private static void LearnToCook(Story story) =>
+        story
+            .Phase(
+                "Kitchen patrol",
+                CatPersona.FluffyTamsel,
+                "Tamsel again! Granny thinks cats can't work a kitchen. Wait till her back is turned, and hop up on the counters.",
+                Paying(
+                    chapter: 3,
+                    new Errand("Conquer the fridge", Reaching(AreaZoneType.RefrigeratorTopPoint))
+                        .Shown(TaskIcons.Fridge, "In the kitchen: stool, counter, shelf, fridge.")
+                        .Hint<TopRefrigeratorHintTag>(),
+                    new Errand("Warm the kitchen", new TaskHob { _hobsTags = [typeof(HobTag)] })
+                        .Shown(TaskIcons.Fire, "Turn all four knobs of the blue cooker.")
+                        .Times(4)
+                        .Hint<BurnersHintTag>(),
+                    new Errand("Chop a tomato", new TaskFoodCut { _foodType = FoodType.Tomato })
+                        .Shown(TaskIcons.Vegetable, "Take the knife from the counter, and swipe with it.")
+                        .Hint<CutTomatoHintTag>()
+                        .Cheers("A cat with a knife. What could go wrong?")
+                )
+            )
+            .Phase(
+                "Dinner for one",
+                CatPersona.SkinnyHarbeck,
+                "Name's Harbeck. I haven't had a hot meal since Tuesday. Describe one to me. Better still, cook one.",
+                Paying(
+                    chapter: 4,
+                    new Errand("Make toast", Cooking<ToasterHotAreaTag>(FoodType.Bread))
+                        .Shown(TaskIcons.Toast, "Put a slice in the kitchen's toaster, and press the lever.")
+                        .Hint<ToasterHintTag>(),
+                    new Errand("Fry a potato", Cooking<HobHotAreaTag>(FoodType.Potato))
+                        .Shown(TaskIcons.Pan, "Drop it on a gas ring. Turn the knob, press the red button.")
+                        .Hint<PotatoFryHintTag>(),
+                    new Errand("Microwave a drumstick", Cooking<MicrowaveHotAreaTag>(FoodType.ChickenLeg))
+                        .Shown(TaskIcons.Drumstick, "Blue opens and shuts it. Two turns of the knob, then green.")
+                        .Hint<ChickenMicrowaveHintTag>()
+                        .Cheers("Three courses! Harbeck has gone very quiet.")
+                )
+            );
+
+    private static TaskFoodThermoByTag Cooking<THeat>(FoodType food) => new() { _foodType = food, _cookState = CookState.Cooked, _hotAreaTags = [typeof(THeat)] };
+}

@@ -1,0 +1,26 @@
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Content.Kit.Stories;
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.House;
+
+// What is never asked for, but pays when it happens.
+public static partial class HouseStory
+{
+    private const int SideExperience = 25;
+
+    private static void AddSideTasks(Story story)
+    {
+        story.Side(Enumerable.Range(1, BlueFish.Count).Select(number => FindBlueFish(story, number)));
+    }
+
+    private static Errand Aside(string name, QuestTask kind) => new Errand(name, kind).Pays(SideExperience, money: 0);
+
+    private static Errand FindBlueFish(Story story, int number) =>
+        Aside($"Find blue fish {number}", new TaskFindBlueFish { _ordinalNumber = number })
+            .Sets(story.Point($"Blue fish {number} eaten", new ScenePointBlueFish { _objectTags = [typeof(BlueFishTag)], _ordinalNumber = number }), atOnce: false);
+}
