@@ -110,8 +110,13 @@ internal sealed partial class Walkthrough(TestGame game)
     {
         Player.LookAt(thing).Wait(0.1f);
         var target = game.Scene.Require<ObjectDetector>().ClosestInteractable;
-        if (target is null || !(target.Transform.IsWithin(thing.Transform) || thing.Transform.IsWithin(target.Transform)))
-            throw new InvalidOperationException($"Aiming at {thing.Name} {thing.Transform.Position} found {target?.SceneObject.Name ?? "nothing"}.");
+        if (
+            target is null
+            || !(target.Transform.IsWithin(thing.Transform) || thing.Transform.IsWithin(target.Transform))
+        )
+            throw new InvalidOperationException(
+                $"Aiming at {thing.Name} {thing.Transform.Position} found {target?.SceneObject.Name ?? "nothing"}."
+            );
         return Player.Interact().Wait(0.6f);
     }
 

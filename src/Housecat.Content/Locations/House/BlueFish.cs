@@ -1,7 +1,7 @@
-using Housecat.Content.Props;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Content.Kit;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Content.Locations.House;
 
@@ -11,5 +11,6 @@ internal static class BlueFish
     public const int Count = 5;
 
     /// <param name="number">From 1.</param>
-    public static Prop Numbered(int number) => Fishes.Sardine(Palette.Cobalt).Renamed($"Blue fish {number}").With(new BlueFishTag { OrdinalNumber = number });
+    public static Prop Numbered(int number) =>
+        Fishes.Sardine(Palette.Cobalt).Renamed($"Blue fish {number}").With(new BlueFishTag { OrdinalNumber = number });
 }

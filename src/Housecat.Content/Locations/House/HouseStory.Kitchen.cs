@@ -1,13 +1,13 @@
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Quests.Story;
-using Housecat.Content.Kit.Stories;
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Stories;
 using Housecat.Engine.Maths;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
 
@@ -26,7 +26,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Fridge, "In the kitchen: stool, counter, shelf, fridge.")
                         .Hint<TopRefrigeratorHintTag>(),
                     new Errand("Warm the kitchen", new TaskHob { _hobsTags = [typeof(HobTag)] })
-                        .Shown(TaskIcons.Fire, "Turn all four knobs of the blue cooker.")
+                        .Shown(TaskIcons.Fire, "On the gas cooker, turn four knobs and press the red button.")
                         .Times(4)
                         .Hint<BurnersHintTag>(),
                     new Errand("Chop a tomato", new TaskFoodCut { _foodType = FoodType.Tomato })
@@ -54,5 +54,11 @@ public static partial class HouseStory
                 )
             );
 
-    private static TaskFoodThermoByTag Cooking<THeat>(FoodType food) => new() { _foodType = food, _cookState = CookState.Cooked, _hotAreaTags = [typeof(THeat)] };
+    private static TaskFoodThermoByTag Cooking<THeat>(FoodType food) =>
+        new()
+        {
+            _foodType = food,
+            _cookState = CookState.Cooked,
+            _hotAreaTags = [typeof(THeat)],
+        };
 }

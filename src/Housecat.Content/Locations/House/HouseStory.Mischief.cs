@@ -1,4 +1,3 @@
-using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
@@ -7,6 +6,7 @@ using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.World.Presence;
 

@@ -1,10 +1,10 @@
-using Housecat.Game.Quests.ScenePoints.Switching;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Quests.Tasks.Cooking;
-using Housecat.Game.Quests.Tasks;
-using Housecat.Content.Kit.Stories;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Stories;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Quests.Tasks.Cooking;
 
 namespace Housecat.Content.Locations.House;
 
@@ -22,5 +22,11 @@ public static partial class HouseStory
 
     private static Errand FindBlueFish(Story story, int number) =>
         Aside($"Find blue fish {number}", new TaskFindBlueFish { _ordinalNumber = number })
-            .Sets(story.Point($"Blue fish {number} eaten", new ScenePointBlueFish { _objectTags = [typeof(BlueFishTag)], _ordinalNumber = number }), atOnce: false);
+            .Sets(
+                story.Point(
+                    $"Blue fish {number} eaten",
+                    new ScenePointBlueFish { _objectTags = [typeof(BlueFishTag)], _ordinalNumber = number }
+                ),
+                atOnce: false
+            );
 }

@@ -1,12 +1,12 @@
-using Housecat.Content.Props.House;
-using Housecat.Game.World.Presence;
-using Housecat.Content.Props;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Maths;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
 
@@ -34,7 +34,8 @@ internal static partial class Kitchen
     {
         var left = room.North.Place(KitchenUnits.Counter(), 1.5f, gap: 0).Top;
         left.Put(Cookware.Saucepan(), x: -0.35f, z: -0.1f, turn: 70);
-        room.Place(Cookers.Gas(), (2.4f, room.Depth - 0.3f)).Tagged<PotatoFryHintTag>();
+        var gas = room.Place(Cookers.Gas(), (2.4f, room.Depth - 0.3f));
+        room.Spot("Burners", gas.Top.Middle).Tagged<BurnersHintTag>().Tagged<PotatoFryHintTag>();
         room.North.Hang(Homely.PanRail(), 2.3f, height: 1.95f);
 
         var middle = room.North.Place(KitchenUnits.Counter(bays: 1), 3f, gap: 0).Top;
@@ -45,8 +46,13 @@ internal static partial class Kitchen
         var corner = room.North.Place(KitchenUnits.Counter(bays: 3), 4.8f, gap: 0).Top;
         corner.Stack(4, _ => Crockery.Plate(Palette.Teal), x: -0.3f, z: 0.14f);
         corner.Put(Meats.ChickenLeg(), x: 0.1f, z: 0.1f, turn: 30).Tagged<ChickenMicrowaveHintTag>();
-        corner.Put(Appliances.Microwave(), x: 0.68f, z: 0.08f).Tagged<ChickenMicrowaveHintTag>();
-        room.North.Hang(KitchenUnits.WallCupboard(), 5.1f, height: 1.7f);
+
+        // On a stand, so that a cat on the counter can see what it puts in.
+        corner
+            .Put(Tables.Plain(0.6f, 0.4f, height: 0.16f), x: 0.68f, z: 0.08f)
+            .Top.Put(Appliances.Microwave())
+            .Tagged<ChickenMicrowaveHintTag>();
+        room.North.Hang(KitchenUnits.WallCupboard(bays: 1), 4.75f, height: 1.7f);
     }
 
     private static void AddEastRun(Room room)
@@ -57,8 +63,7 @@ internal static partial class Kitchen
         chopping.Put(Cookware.Knife(), x: 0.15f, z: 0.12f).Tagged<CutTomatoHintTag>();
         room.East.Hang(KitchenUnits.WallCupboard(bays: 2), 3.9f, height: 1.7f);
 
-        var cooker = room.Place(Cookers.Electric(), (room.Width - 0.3f, 2.66f), turn: 90);
-        room.Spot("Burners", cooker.Top.Middle).Tagged<BurnersHintTag>();
+        room.Place(Cookers.Electric(), (room.Width - 0.3f, 2.66f), turn: 90);
 
         var breakfast = room.East.Place(KitchenUnits.Counter(bays: 2), 1.76f, gap: 0).Top;
         var slices = breakfast.Stack(3, _ => Pantry.BreadSlice(), x: 0.1f, z: 0.18f).Tagged<ToasterHintTag>();

@@ -1,9 +1,9 @@
-using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Props.House;
+using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Game.Hud.Hints.Tags;
@@ -57,7 +57,7 @@ internal static partial class Kitchen
             .Spread(1.1f, Plants.Geranium(), Crockery.Bottle(), Plants.Fern());
         room.South.Hang(WallArt.Sign("No cats on\nthe table!", width: 0.7f), 4.6f, height: 1.75f);
         room.South.Place(Homely.Radiator(), 2.9f, gap: 0.03f);
-        room.Place(TrashCans.TrashCan(), (4.5f, 0.35f));
+        room.Place(TrashCans.TrashCan(), (0.32f, 0.32f));
         shelves.Shelf(0).Row(4, _ => Pantry.CatFood(), x: 0.25f, z: -0.05f, gap: 0.02f);
         room.Place(Dishes.CatsDinner(), (1.1f, 0.35f)).Tagged<ScatterBowlFoodHintTag>();
         room.Place(Fabrics.RoundRug(0.7f, 0.45f, Palette.Berry, Palette.Cream), (1.1f, 0.35f));
@@ -66,11 +66,23 @@ internal static partial class Kitchen
     /// <summary>Everything for the recipes, within one jump of the floor.</summary>
     private static void AddTrolley(Room room)
     {
-        var top = room.Place(Tables.Plain(1.3f, 0.55f, height: 0.5f, Palette.Pine), (3.7f, 3.6f)).Top;
+        var top = room.South.Place(Tables.Plain(1.3f, 0.55f, height: 0.5f, Palette.Pine), 4.45f).Top;
         top.Put(Dishes.RecipeBook(), x: -0.45f, z: 0.13f);
         top.Put(Dishes.DeepPlate(), x: -0.1f, z: 0.1f);
         top.Put(Dishes.FlatPlate(), x: 0.2f, z: 0.1f);
         top.Put(Cookware.FryingPan(), x: 0.5f, z: 0.12f);
-        top.Row(4, number => number switch { 0 => Vegetables.Cucumber(), 1 => Vegetables.Eggplant(), 2 => Vegetables.Carrot(), _ => Vegetables.Chili() }, x: -0.15f, z: -0.17f);
+        top.Row(
+            4,
+            number =>
+                number switch
+                {
+                    0 => Vegetables.Cucumber(),
+                    1 => Vegetables.Eggplant(),
+                    2 => Vegetables.Carrot(),
+                    _ => Vegetables.Chili(),
+                },
+            x: -0.15f,
+            z: -0.17f
+        );
     }
 }
