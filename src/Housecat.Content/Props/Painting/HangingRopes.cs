@@ -1,0 +1,44 @@
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props.Painting;
+
+/// <summary>Ropes that hang and swing.</summary>
+public static class HangingRopes
+{
+    /// <summary>A rope slung between two brass posts.</summary>
+    public static Prop RopeBarrier(float width = 1.2f)
+    {
+        const float Height = 0.7f;
+        var barrier = Prop.Named("Rope barrier")
+            .Looks(
+                new Model()
+                    .Add(Dome(0.12f).Scaled(1, 0.3f, 1).At(x: width / 2).Paired(), Palette.Brass)
+                    .Solid(Cylinder(0.018f, Height + 0.04f).At(x: width / 2).Paired(), Palette.Brass)
+                    .Add(Sphere(0.036f).At(width / 2, Height + 0.06f).Paired(), Palette.Brass)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+        barrier.SlingRope(barrier.Point("Left hook", new(-width / 2, Height, 0)), barrier.Point("Right hook", new(width / 2, Height, 0)), 0.014f, Palette.Berry);
+        return barrier;
+    }
+
+    /// <summary>Adds a rope between two of the prop's own points, which may move.</summary>
+    /// <param name="slack">Its length over the distance between them.</param>
+    public static Toolkit.Ropes.Rope SlingRope(this Prop prop, Transform from, Transform to, float radius, Colour colour, float slack = 1.15f)
+    {
+        var thing = prop.Point("Rope").SceneObject;
+        thing.Add(new TubeRenderer { SharedMaterial = new Material(BuiltInShaders.Toon, colour) });
+        return thing.Add(
+            new Toolkit.Ropes.Rope
+            {
+                ropeRenderer = thing.Add(new RopeMeshRenderer { subdivisions = 2 }),
+                radius = radius,
+                spawnPoints = [prop.Transform.InverseTransformPoint(from.Position), prop.Transform.InverseTransformPoint(to.Position)],
+                ropePreProcessors = [Pin(from, 0), Pin(to, 1)],
+                simulation = new() { resolution = 14, lengthMultiplier = slack, energyLoss = 0.008f },
+            }
+        );
+
+        RopeConnection Pin(Transform end, float location) => thing.Add(new RopeConnection { ropeLocation = location, transformSettings = new(end) });
+    }
+}

@@ -1,0 +1,18 @@
+namespace Housecat.Game.Painting.Brushes;
+
+/// <summary>Makes a splash of the same colour wherever a droplet of the particle system beside it lands.</summary>
+public sealed class PaintBrushDropplesFx : Component
+{
+    internal Func<SceneObject> collisionFx;
+
+    protected override void OnEnable() => Require<ParticleSystem>().Collided += Splash;
+
+    protected override void OnDisable() => Get<ParticleSystem>()?.Collided -= Splash;
+
+    private void Splash(ParticleHit hit)
+    {
+        var splash = collisionFx();
+        splash.Require<ParticleSystem>().StartColour = hit.Source.StartColour;
+        Scene.Spawn(splash, hit.Point, Quaternion.FromTo(Vector3.Up, hit.Normal));
+    }
+}

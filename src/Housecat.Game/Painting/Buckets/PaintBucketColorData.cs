@@ -1,0 +1,5 @@
+namespace Housecat.Game.Painting.Buckets;
+
+/// <param name="waterMaterial">The paint's surface.</param>
+/// <param name="nailBrushMaterial">The bristles take its "_BrushColor".</param>
+public sealed record PaintBucketColorData(Material waterMaterial, Material nailBrushMaterial, Colour paintColor);

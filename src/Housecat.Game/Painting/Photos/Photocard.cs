@@ -1,0 +1,21 @@
+namespace Housecat.Game.Painting.Photos;
+
+/// <summary>A loose card that keeps its own copy of a picture.</summary>
+public sealed class Photocard : Component
+{
+    internal MeshRenderer _renderer;
+    internal Rigidbody _rb;
+
+    public Rigidbody Rigidbody => _rb;
+
+    public RenderTexture? PhotocardTexture { get; private set; }
+
+    public void CreateTexture(int index, int resolution) =>
+        PhotocardTexture = new RenderTexture(resolution, resolution) { Name = $"Photocard {index}" };
+
+    public void SetupPhoto(Texture photo)
+    {
+        Graphics.Commands.Copy(photo, PhotocardTexture ?? throw new InvalidOperationException($"{this} has no texture yet."));
+        _renderer.Material.Texture = PhotocardTexture;
+    }
+}

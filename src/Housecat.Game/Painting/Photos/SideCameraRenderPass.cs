@@ -1,0 +1,18 @@
+namespace Housecat.Game.Painting.Photos;
+
+internal sealed class SideCameraRenderPass(RenderTexture target, SideCameraPoint point, Camera mainCamera, float fov, LayerMask layers)
+    : RenderPass(PassEvents.AfterShadows)
+{
+    /// <summary>Metres, which keeps the lens itself out of the picture.</summary>
+    private const float ExtraNear = 0.015f;
+
+    public override void Execute(CommandBuffer commands, in RenderingData data)
+    {
+        if (point.IsDestroyed || data.Camera != mainCamera)
+            return;
+
+        commands.SetTarget(target);
+        commands.Clear(Colour.Clear);
+        commands.DrawScene(CameraView.Perspective(point.Transform.Position, point.Transform.Rotation, fov, 1, mainCamera.Near + ExtraNear, mainCamera.Far), layers);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Housecat.Game.Painting.Sponges;
+
+/// <summary>Dirt for a sponge to wipe off.</summary>
+public sealed class DirtTag : Component, ITag;

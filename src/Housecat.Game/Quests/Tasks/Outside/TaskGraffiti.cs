@@ -1,0 +1,23 @@
+namespace Housecat.Game.Quests.Tasks.Outside;
+
+/// <summary>Counts sprayed walls, each once. It must all be done in one visit.</summary>
+public sealed class TaskGraffiti : QuestTask
+{
+    private readonly HashSet<PaintGraffitiWall> usedGraffities = [];
+
+    public override void EraseData()
+    {
+        SubTaskCompletedCount = 0;
+        usedGraffities.Clear();
+    }
+
+    protected override void ActivateTask() => _environmentEventCollector.OnGraffitiComplete += CountWall;
+
+    protected override void DeactivateTask() => _environmentEventCollector.OnGraffitiComplete -= CountWall;
+
+    private void CountWall(PaintGraffitiWall wall)
+    {
+        if (usedGraffities.Add(wall))
+            CountOne();
+    }
+}
