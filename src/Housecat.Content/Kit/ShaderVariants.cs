@@ -1,3 +1,4 @@
+using Housecat.Content.Props.Painting;
 using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
@@ -28,6 +29,7 @@ public static class ShaderVariants
             Seating.GhostMaterial,
             .. DeviceParts.ScreenVariants(picture),
             Claws.LineMaterial,
+.. PaintLooks.Variants(),
             Prop.TakingPaint(Materials.Matte),
             Prop.TakingPaint(Materials.Glossy),
             Materials.Textured(picture),

@@ -1,3 +1,15 @@
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Core;
+using Housecat.Engine.Particles;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Painting.SprayCans;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;

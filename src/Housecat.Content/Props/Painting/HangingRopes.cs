@@ -1,3 +1,12 @@
+using Housecat.Toolkit.Ropes;
+using Housecat.Toolkit.Ropes.Renderers;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Scenes;
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;

@@ -1,3 +1,7 @@
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Graphics.Materials;
+
 namespace Housecat.Content.Props.Painting;
 
 /// <summary>The materials of paint and photos. Each call makes a new one, since their owners change them.</summary>

@@ -1,3 +1,16 @@
+using Housecat.Game.Painting.Sponges;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
+using Housecat.Engine.Particles;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using Housecat.Toolkit.Painting;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Game.Painting.Brushes;
+using Housecat.Content.Kit;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;

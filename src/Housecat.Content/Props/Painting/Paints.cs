@@ -1,3 +1,16 @@
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Game.Core;
+using Housecat.Game.Painting.Sponges;
+using Housecat.Toolkit.Painting.Brushes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Painting.Buckets;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
+using Housecat.Content.Kit;
+using Housecat.Game.Mechanisms.Springs;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;

@@ -1,3 +1,19 @@
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Activity;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Graphics;
+using Housecat.Game.Core;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Kit.Painting;
+using Housecat.Game.Painting.Photos;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;

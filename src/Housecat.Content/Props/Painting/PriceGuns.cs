@@ -1,3 +1,15 @@
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Physics;
+using Housecat.Game.Core;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Game.Painting.Stickers;
+using Housecat.Content.Kit;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;

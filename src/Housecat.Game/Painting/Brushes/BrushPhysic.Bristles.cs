@@ -1,3 +1,6 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Brushes;
 
 public sealed partial class BrushPhysic

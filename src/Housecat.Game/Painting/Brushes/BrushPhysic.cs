@@ -1,3 +1,9 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Core.Audio;
+using Housecat.Engine.Audio;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Brushes;
 
 /// <summary>Makes bristles look soft: they squash when pressed, trail when dragged, and are heard.</summary>

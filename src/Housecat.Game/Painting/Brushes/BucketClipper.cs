@@ -1,3 +1,7 @@
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+
 namespace Housecat.Game.Painting.Brushes;
 
 /// <summary>Hides the part of a brush that is down in a bucket. A held brush is drawn over everything.</summary>

@@ -1,3 +1,11 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Toolkit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Toolkit.Painting.Brushes;
+using Housecat.Game.Painting.Buckets;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Brushes;
 
 /// <summary>Paints what its tip touches, from its first dip on and in the colour of its last.</summary>

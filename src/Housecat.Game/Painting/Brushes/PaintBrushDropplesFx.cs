@@ -1,3 +1,7 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Particles;
+
 namespace Housecat.Game.Painting.Brushes;
 
 /// <summary>Makes a splash of the same colour wherever a droplet of the particle system beside it lands.</summary>

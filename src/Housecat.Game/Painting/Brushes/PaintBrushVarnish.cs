@@ -1,3 +1,13 @@
+using Housecat.Toolkit.Painting.Brushes;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Game.Painting.Buckets;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Brushes;
 
 /// <summary>The paint on a brush's bristles: it notices a dip, takes the colour, and drips afterwards.</summary>

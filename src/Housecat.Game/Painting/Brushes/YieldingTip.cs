@@ -1,3 +1,6 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Brushes;
 
 /// <summary>A tool's tip that stops at the first surface on its way out. A held tool passes through things, and would paint behind them.</summary>

@@ -1,3 +1,7 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Painting.Brushes;
+
 namespace Housecat.Game.Painting.Buckets;
 
 /// <summary>A box of paint that knows whether its brush's tip is in it.</summary>

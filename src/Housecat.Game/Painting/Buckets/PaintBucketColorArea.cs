@@ -1,3 +1,11 @@
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Game.Painting.Brushes;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Game.Mechanisms.Springs;
+using Housecat.Engine.Scenes;
+using Housecat.Game.World.Presence;
+
 namespace Housecat.Game.Painting.Buckets;
 
 /// <summary>The surface of the paint in a bucket. It wobbles when slapped, and can't be reached under its lid.</summary>

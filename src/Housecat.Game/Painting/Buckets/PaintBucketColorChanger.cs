@@ -1,3 +1,11 @@
+using Housecat.Toolkit.Painting.Brushes;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Physics;
+using Housecat.Game.Painting.Brushes;
+using Housecat.Engine.Maths;
+using Housecat.Game.Core.Audio;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Buckets;
 
 /// <summary>Fills a scene's buckets with their colours, and hands those to the brushes that are dipped. One to a scene.</summary>

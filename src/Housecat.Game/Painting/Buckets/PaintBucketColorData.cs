@@ -1,3 +1,6 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Graphics.Materials;
+
 namespace Housecat.Game.Painting.Buckets;
 
 /// <param name="waterMaterial">The paint's surface.</param>

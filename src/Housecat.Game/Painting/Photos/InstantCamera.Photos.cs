@@ -1,3 +1,15 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Paws;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Game.Core.Helpers;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Photos;
 
 // Taking a picture, and printing its card.

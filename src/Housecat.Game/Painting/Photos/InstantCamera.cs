@@ -1,3 +1,13 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Rendering;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Updates;
+
 namespace Housecat.Game.Painting.Photos;
 
 /// <summary>Shows its view while held, and takes a picture when squeezed. It takes no other until the card has been pulled out.</summary>

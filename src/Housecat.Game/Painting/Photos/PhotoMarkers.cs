@@ -1,3 +1,6 @@
+using Housecat.Toolkit.Helpers;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Photos;
 
 /// <summary>Something that a task wants photographed.</summary>

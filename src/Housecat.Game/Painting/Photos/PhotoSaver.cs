@@ -1,3 +1,6 @@
+using Housecat.Engine.Storage;
+using Housecat.Engine;
+using Housecat.Engine.Graphics.Textures;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 

@@ -1,3 +1,8 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Textures;
+
 namespace Housecat.Game.Painting.Photos;
 
 /// <summary>A loose card that keeps its own copy of a picture.</summary>

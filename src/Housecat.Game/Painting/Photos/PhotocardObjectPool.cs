@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Photos;
 
 /// <summary>A camera's cards. When all are out, the oldest is used again.</summary>

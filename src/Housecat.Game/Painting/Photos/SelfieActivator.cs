@@ -1,3 +1,7 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Photos;
 
 /// <summary>Knows when a camera faces the player, and then puts a cat in its picture.</summary>

@@ -1,3 +1,10 @@
+using Housecat.Engine.Graphics;
+using Housecat.Engine;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Toolkit.Rendering;
+using Housecat.Engine.Graphics.Textures;
+
 namespace Housecat.Game.Painting.Photos;
 
 /// <summary>Draws a second, square view of the scene into a texture.</summary>

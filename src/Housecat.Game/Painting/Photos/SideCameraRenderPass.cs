@@ -1,3 +1,10 @@
+using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Engine.Graphics;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Photos;
 
 internal sealed class SideCameraRenderPass(RenderTexture target, SideCameraPoint point, Camera mainCamera, float fov, LayerMask layers)

@@ -1,3 +1,10 @@
+using Housecat.Toolkit.Painting;
+using Housecat.Game.Cat.Paws;
+using Housecat.Engine.Routines;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Sponges;
 
 /// <summary>Wipes the first paintable thing at its tip, while a paw holds it and for a moment after.</summary>

@@ -1,3 +1,13 @@
+using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Core.Audio;
+using Housecat.Engine.Audio;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Particles;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Presence;
+
 namespace Housecat.Game.Painting.SprayCans;
 
 /// <summary>A can that sprays while its nozzle is down, whether squeezed or pushed, but never in the mouth.</summary>

@@ -1,3 +1,9 @@
+using Housecat.Engine.Tweening;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Graphics.Renderers;
+
 namespace Housecat.Game.Painting.SprayCans;
 
 /// <summary>A wall with a hidden picture for each can. Enough spray brings that can's picture out, in place of the last.</summary>
@@ -47,7 +53,7 @@ public sealed class PaintGraffitiWall : Behaviour, IParticleTarget
         material.SetFloat(ShaderProperty, 1);
     }
 
-    public void OnParticleHit(in ParticleHit hit)
+    public void OnParticleHit(ParticleHit hit)
     {
         var id = Array.IndexOf(ParticleSystems, hit.Source);
         if (Time.Now < _deafUntil || id < 0 || id == PaintedGraffitiId)

@@ -1,3 +1,9 @@
+using Housecat.Game.World.Activity;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Stickers;
 
 // Feeling for a surface, and holding on to it by a joint.

@@ -1,3 +1,11 @@
+using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Stickers;
 
 /// <summary>A label on a sprung slide. It grips what it meets, and stays there once the machine has been pushed far enough in.</summary>

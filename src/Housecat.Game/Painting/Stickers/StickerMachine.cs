@@ -1,3 +1,10 @@
+using Housecat.Engine.Routines;
+using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Physics;
+using Housecat.Game.Core.Audio;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Stickers;
 
 /// <summary>A price gun. It offers one sticker at a time, and loads the next when that has been pressed onto something.</summary>

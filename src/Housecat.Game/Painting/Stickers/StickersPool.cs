@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Painting.Stickers;
 
 /// <summary>The scene's stickers. When all are in use, the oldest is peeled off again.</summary>

@@ -1,3 +1,7 @@
+using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Painting.SprayCans;
+using Housecat.Game.Quests.ScenePoints.Props;
+
 namespace Housecat.Game.Quests.Awards;
 
 /// <summary>Picks the picture that a sprayed wall shows on later visits.</summary>

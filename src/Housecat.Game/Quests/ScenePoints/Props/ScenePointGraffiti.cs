@@ -1,3 +1,6 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Painting.SprayCans;
+
 namespace Housecat.Game.Quests.ScenePoints.Props;
 
 /// <summary>Its state is the picture on one wall; 0 leaves the wall bare.</summary>

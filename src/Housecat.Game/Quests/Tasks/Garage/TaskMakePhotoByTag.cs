@@ -1,3 +1,5 @@
+using Housecat.Engine.Physics;
+
 namespace Housecat.Game.Quests.Tasks.Garage;
 
 /// <summary>Ends with a photo of any tagged thing. Only a thing's first collider counts.</summary>

@@ -1,3 +1,5 @@
+using Housecat.Game.Painting.SprayCans;
+
 namespace Housecat.Game.Quests.Tasks.Outside;
 
 /// <summary>Counts sprayed walls, each once. It must all be done in one visit.</summary>

@@ -1,3 +1,5 @@
+using Housecat.Game.Painting.Photos;
+
 namespace Housecat.Game.Quests.Tasks.Outside;
 
 public sealed class TaskSelfie : QuestTask

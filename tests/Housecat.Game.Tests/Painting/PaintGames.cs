@@ -1,0 +1,42 @@
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Engine.Scenes;
+using Housecat.Testing.Game;
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Painting;
+
+internal static class PaintGames
+{
+    public static CatGame With(QuestTask task, Action<Scene> build, ScenePoint? point = null) =>
+        new(build, quests: () =>
+        {
+            var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
+            new SceneObject("Task", quests.SideTasksParent).Add(task);
+            if (point is not null)
+                new SceneObject("Point", quests.ScenePointsParent).Add(point);
+            return [quests];
+        });
+
+    public static TestPlayer Take(this CatGame game, SceneObject thing)
+    {
+        game.Player.StandBy(thing).Interact(thing).Wait(0.6f);
+        Assert.Equal(thing, game.Held?.SceneObject);
+        return game.Player;
+    }
+
+    /// <summary>Stands that far before a point, and looks at it.</summary>
+    public static TestPlayer Before(this TestPlayer player, Vector3 point, float distance) =>
+        player.StandAt(new(point.X, 0, point.Z - distance)).LookAt(point).Wait(0.3f);
+
+    /// <summary>Turns a degree a frame.</summary>
+    public static TestPlayer Sweep(this TestPlayer player, int right, int up = 0)
+    {
+        var steps = Math.Max(Math.Abs(right), Math.Abs(up));
+        for (var i = 0; i < steps; i++)
+            player.Turn((float)right / steps, (float)up / steps);
+        return player;
+    }
+}
