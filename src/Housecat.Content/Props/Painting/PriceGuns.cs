@@ -64,8 +64,8 @@ public static class PriceGuns
             {
                 flipPart = label.Transform,
                 costLabel = price,
-                detectFrom = sticker.Point("First feeler", new(-0.01f, 0, -0.02f)),
-                detectTo = sticker.Point("Last feeler", new(0.01f, 0, -0.02f)),
+                detectFrom = sticker.Point("First feeler", new(-0.01f, 0, 0.003f)),
+                detectTo = sticker.Point("Last feeler", new(0.01f, 0, 0.003f)),
                 detectRange = 0.05f,
                 jointDetectionLayer = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic, GameLayers.Character),
                 jointMoveLimits = new(-0.015f, 0.03f),
