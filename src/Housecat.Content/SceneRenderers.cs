@@ -1,9 +1,9 @@
 using Housecat.Content.Props.Painting;
-using Housecat.Game.Painting.Photos;
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Painting.Photos;
 using Housecat.Toolkit.Grass;
 using Housecat.Toolkit.Painting;
 
@@ -26,7 +26,7 @@ internal static class SceneRenderers
     {
         yield return new DepthRenderingFeature();
         yield return new TexturePainterRenderFeature();
-yield return new SideCameraRenderFeature { textureResolution = PhotoCameras.Resolution, isOptional = true };
+        yield return new SideCameraRenderFeature { textureResolution = PhotoCameras.Resolution, isOptional = true };
         if (scene == SceneType.OutsideScene)
             yield return new InstancerRendererFeature { _layer = LayerMask.All };
     }

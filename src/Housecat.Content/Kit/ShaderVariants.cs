@@ -1,10 +1,10 @@
-using Housecat.Content.Props.Painting;
 using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Painting;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Toolkit.Toon;
@@ -29,7 +29,7 @@ public static class ShaderVariants
             Seating.GhostMaterial,
             .. DeviceParts.ScreenVariants(picture),
             Claws.LineMaterial,
-.. PaintLooks.Variants(),
+            .. PaintLooks.Variants(),
             Prop.TakingPaint(Materials.Matte),
             Prop.TakingPaint(Materials.Glossy),
             Materials.Textured(picture),

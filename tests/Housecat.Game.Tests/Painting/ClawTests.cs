@@ -1,20 +1,20 @@
-using Housecat.Engine.Injection;
-using Housecat.Game.Actors.Composition;
-using Housecat.Engine.Physics;
-using Housecat.Game.Core;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Painting.Claws;
-using Housecat.Game.Painting.Characters;
+using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Injection;
 using Housecat.Engine.Input;
-using Housecat.Game.World.Events;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Core;
+using Housecat.Game.Painting.Characters;
+using Housecat.Game.Painting.Claws;
 using Housecat.Game.Painting.Sponges;
 using Housecat.Game.Quests.Tasks.House;
-using Housecat.Content.Kit;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Toolkit.Painting;
 using Housecat.Game.Tests.Interaction;
-using Housecat.Content.Props;
+using Housecat.Game.World.Events;
+using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Tests.Painting;
 
@@ -24,11 +24,14 @@ public sealed class ClawTests
     public void Claws_dragged_over_a_sofa_leave_lines_and_end_the_task_but_a_chair_takes_none()
     {
         var task = new TaskScratchByTag { _scratchedObjectTags = [typeof(DirtTag)], SubTaskCount = 1 };
-        using var game = PaintGames.With(task, scene =>
-        {
-            scene.Put(Seats.Sofa().Tagged<DirtTag>(), 0, 0, 1.41f);
-            CatGame.Block(scene, new(3, 0, 1.5f), Vector3.One);
-        });
+        using var game = PaintGames.With(
+            task,
+            scene =>
+            {
+                scene.Put(Seats.Sofa().Tagged<DirtTag>(), 0, 0, 1.41f);
+                CatGame.Block(scene, new(3, 0, 1.5f), Vector3.One);
+            }
+        );
         var metres = 0f;
         game.Service<EnvironmentEventCollector>().OnClawDrawing += (_, step) => metres += step;
 
@@ -51,35 +54,66 @@ public sealed class ClawTests
         var masks = game.Scene.Require<CharacterPaintableContainer>().Paintables;
         var claws = game.Scene.Require<ClawsOnPawLineDrawer>();
 
-        game.Player.Before(new(-0.06f, 0.3f, 0.95f), 0.35f).Holding(MouseButton.Right, () =>
-        {
-            game.Player.Wait(1);
-            Assert.False(claws.IsTouching());
-            game.Player.Sweep(5);
-            Assert.True(claws.IsTouching());
-            Assert.Equal([true, false, false], masks.Select(IsScarred));
+        game.Player.Before(new(-0.06f, 0.3f, 0.95f), 0.35f)
+            .Holding(
+                MouseButton.Right,
+                () =>
+                {
+                    game.Player.Wait(1);
+                    Assert.False(claws.IsTouching());
+                    game.Player.Sweep(5);
+                    Assert.True(claws.IsTouching());
+                    Assert.Equal([true, false, false], masks.Select(IsScarred));
 
-            game.Player.Sweep(20);
-            Assert.Equal([false, false, true], masks.Select(mask => Painter.IsPainting(claws._worldspacePainter, mask)));
-        });
+                    game.Player.Sweep(20);
+                    Assert.Equal(
+                        [false, false, true],
+                        masks.Select(mask => Painter.IsPainting(claws._worldspacePainter, mask))
+                    );
+                }
+            );
 
         Assert.Equal([true, false, true], masks.Select(IsScarred));
     }
 
     private static bool IsScarred(BasePaintable mask) => mask.PaintTexture.Bytes.ContainsAnyExcept((byte)0);
 
-    private static IEnumerable<LineRenderer> Scratches(CatGame game) => game.Scene.Require<ClawDrawLineObjectPool>().GetAllInChildren<LineRenderer>();
+    private static IEnumerable<LineRenderer> Scratches(CatGame game) =>
+        game.Scene.Require<ClawDrawLineObjectPool>().GetAllInChildren<LineRenderer>();
 
     /// <summary>A body on the left and a head on the right.</summary>
     private static Prop Character()
     {
         var character = Prop.Named("Character");
-        foreach (var (x, marker) in new (float, Component)[] { (-0.2f, new BodyClawMarker()), (2, new DirtTag()), (0.2f, new HeadClawMarker()) })
-            character.Part("Part", new Model().Solid(Shapes.Block(0.4f, 0.6f, 0.1f), Materials.Matte.Clone()).Unwrapped(), new(x, 0, 0))
+        foreach (
+            var (x, marker) in new (float, Component)[]
+            {
+                (-0.2f, new BodyClawMarker()),
+                (2, new DirtTag()),
+                (0.2f, new HeadClawMarker()),
+            }
+        )
+            character
+                .Part(
+                    "Part",
+                    new Model().Solid(Shapes.Block(0.4f, 0.6f, 0.1f), Materials.Matte.Clone()).Unwrapped(),
+                    new(x, 0, 0)
+                )
                 .OnLayer(GameLayers.Character)
                 .With(new Rigidbody { IsKinematic = true })
                 .With(marker)
-                .With(new WorldspacePaintable { Category = PaintableCategory.Scars, _resolution = 512, _defaultColor = new(0, 0, 0, 0) });
-        return character.Tagged<CharacterPaintableContainer>().Tagged<InjectionScope>().Tagged<ActorAI>().Tagged<ActorInitializer>();
+                .With(
+                    new WorldspacePaintable
+                    {
+                        Category = PaintableCategory.Scars,
+                        _resolution = 512,
+                        _defaultColor = new(0, 0, 0, 0),
+                    }
+                );
+        return character
+            .Tagged<CharacterPaintableContainer>()
+            .Tagged<InjectionScope>()
+            .Tagged<ActorAI>()
+            .Tagged<ActorInitializer>();
     }
 }

@@ -1,24 +1,27 @@
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.ScenePoints;
-using Housecat.Game.Quests.Tasks;
 using Housecat.Engine.Scenes;
-using Housecat.Testing.Game;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests.Painting;
 
 internal static class PaintGames
 {
     public static CatGame With(QuestTask task, Action<Scene> build, ScenePoint? point = null) =>
-        new(build, quests: () =>
-        {
-            var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
-            new SceneObject("Task", quests.SideTasksParent).Add(task);
-            if (point is not null)
-                new SceneObject("Point", quests.ScenePointsParent).Add(point);
-            return [quests];
-        });
+        new(
+            build,
+            quests: () =>
+            {
+                var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
+                new SceneObject("Task", quests.SideTasksParent).Add(task);
+                if (point is not null)
+                    new SceneObject("Point", quests.ScenePointsParent).Add(point);
+                return [quests];
+            }
+        );
 
     public static TestPlayer Take(this CatGame game, SceneObject thing)
     {

@@ -1,22 +1,22 @@
-using Housecat.Game.Painting.Stickers;
+using Housecat.Content.Kit;
+using Housecat.Content.Props.Painting;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
-using Housecat.Game.World.Events;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Painting.SprayCans;
-using Housecat.Game.Quests.Awards;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Painting.Brushes;
+using Housecat.Game.Painting.SprayCans;
+using Housecat.Game.Painting.Stickers;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Outside;
-using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Testing.Game;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Content.Kit;
-using Housecat.Toolkit.Painting;
-using Housecat.Game.Painting.Brushes;
-using Housecat.Content.Props.Painting;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Events;
+using Housecat.Testing.Game;
+using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Tests.Painting;
 
@@ -58,7 +58,8 @@ public sealed class PaintToolTests
         Dip(-1.68f);
         Assert.Equal(Palette.Lemon, brush.PaintColorData?.paintColor);
 
-        TestPlayer Dip(float x) => player.StandAt(new(x - 0.1f, 0, 0.68f)).LookAt(new Vector3(x - 0.1f, 0.35f, 1)).Sweep(0, -25).Wait(0.4f);
+        TestPlayer Dip(float x) =>
+            player.StandAt(new(x - 0.1f, 0, 0.68f)).LookAt(new Vector3(x - 0.1f, 0.35f, 1)).Sweep(0, -25).Wait(0.4f);
     }
 
     [Fact]
@@ -66,14 +67,22 @@ public sealed class PaintToolTests
     {
         var point = new ScenePointGraffiti { objID = 7 };
         var task = new TaskGraffiti { SubTaskCount = 1 };
-        using var game = new CatGame(scene => scene.Put(Graffiti.Corner(id: 7), 0, 0, 2), quests: () =>
-        {
-            var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
-            var holder = new SceneObject("Task", quests.SideTasksParent);
-            holder.Add(task);
-            holder.Add(new AwardChangeScenePointStateGraffiti { _scenePoint = new SceneObject("Point", quests.ScenePointsParent).Add(point) });
-            return [quests];
-        });
+        using var game = new CatGame(
+            scene => scene.Put(Graffiti.Corner(id: 7), 0, 0, 2),
+            quests: () =>
+            {
+                var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
+                var holder = new SceneObject("Task", quests.SideTasksParent);
+                holder.Add(task);
+                holder.Add(
+                    new AwardChangeScenePointStateGraffiti
+                    {
+                        _scenePoint = new SceneObject("Point", quests.ScenePointsParent).Add(point),
+                    }
+                );
+                return [quests];
+            }
+        );
 
         Spray(0.15f);
         Assert.False(task.IsCompleted);
@@ -89,11 +98,19 @@ public sealed class PaintToolTests
         Assert.Equal([0], Shown());
 
         void Spray(float seconds) =>
-            game.Take(game.Scene.Require<PaintGraffitiWall>().ParticleSystems[0].GetInParent<PaintGraffiti>()!.SceneObject)
-                .Before(new(0, 0.4f, 1.93f), 0.9f).Squeeze(seconds).Wait(0.6f);
+            game.Take(
+                    game.Scene.Require<PaintGraffitiWall>().ParticleSystems[0].GetInParent<PaintGraffiti>()!.SceneObject
+                )
+                .Before(new(0, 0.4f, 1.93f), 0.9f)
+                .Squeeze(seconds)
+                .Wait(0.6f);
 
         IEnumerable<int> Shown() =>
-            game.Scene.Require<PaintGraffitiWall>().Renderers.Index().Where(picture => picture.Item.IsActiveAndEnabled).Select(picture => picture.Index);
+            game
+                .Scene.Require<PaintGraffitiWall>()
+                .Renderers.Index()
+                .Where(picture => picture.Item.IsActiveAndEnabled)
+                .Select(picture => picture.Index);
     }
 
     [Fact]

@@ -1,12 +1,12 @@
-using Housecat.Engine;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Graphics.Textures;
-using Housecat.Testing;
-using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Content.Props.Painting;
+using Housecat.Engine;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
 using Housecat.Game.Painting.Photos;
 using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Painting;
 
@@ -16,20 +16,33 @@ public sealed class PhotoTests
     public void A_photo_ends_its_task_and_no_other_is_taken_until_its_card_is_pulled_out()
     {
         var task = new TaskMakePhotoByTag { _needToShootTags = [typeof(PhotoTag)] };
-        using var game = PaintGames.With(task, scene =>
-        {
-            scene.Put(PhotoCameras.InstantCamera(), 0, 0, 1);
-            CatGame.Block(scene, new(0, 0, 4), Vector3.One).Add<PhotoTag>();
-        });
+        using var game = PaintGames.With(
+            task,
+            scene =>
+            {
+                scene.Put(PhotoCameras.InstantCamera(), 0, 0, 1);
+                CatGame.Block(scene, new(0, 0, 4), Vector3.One).Add<PhotoTag>();
+            }
+        );
         var (camera, shots) = (game.Scene.Require<InstantCamera>(), 0);
         camera.OnPhotoTaken += _ => shots++;
 
-        game.Take(camera.SceneObject).LookAt(new Vector3(4, 0.4f, 0)).Squeeze(0.3f).Wait(1.5f).Squeeze(0.3f).Drop().Wait(2);
+        game.Take(camera.SceneObject)
+            .LookAt(new Vector3(4, 0.4f, 0))
+            .Squeeze(0.3f)
+            .Wait(1.5f)
+            .Squeeze(0.3f)
+            .Drop()
+            .Wait(2);
         Assert.Equal((1, false), (shots, task.IsCompleted));
 
         game.Player.Interact(camera._photoCardSurfaceMarker).Wait(0.6f);
         Assert.NotNull(game.Held?.Get<Photocard>()?._renderer.SharedMaterial.Texture);
-        Assert.Equal(0, Vector3.Distance(camera._photoCardLerp._from.Position, camera._photoCardSurfaceMarker.Transform.Position), 0.001f);
+        Assert.Equal(
+            0,
+            Vector3.Distance(camera._photoCardLerp._from.Position, camera._photoCardSurfaceMarker.Transform.Position),
+            0.001f
+        );
 
         game.Player.Turn(90).Drop();
         game.Take(camera.SceneObject).LookAt(new Vector3(0, 0.4f, 4)).Squeeze(0.3f);

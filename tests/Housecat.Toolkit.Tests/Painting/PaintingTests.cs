@@ -1,13 +1,13 @@
-using Housecat.Toolkit.Painting.Comparing;
 using Housecat.Engine.Graphics;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Testing;
-using Housecat.Engine.Graphics.Textures;
 using Housecat.Toolkit.Painting;
+using Housecat.Toolkit.Painting.Comparing;
 
 namespace Housecat.Toolkit.Tests.Painting;
 
@@ -90,7 +90,13 @@ public sealed class PaintingTests : IDisposable
         var target = new ImageTexture(4, 4, TextureFormat.R8);
         target.Bytes.Fill(marked);
         var paint = PaintingUtils.NewPaintTexture(4, new Colour(red / 255f, 0, 0, 0));
-        using var comparer = new DefaultTextureComparer(target, paint, ComparableChannel.SingleChannel, ComparableChannel.SingleChannel, 1);
+        using var comparer = new DefaultTextureComparer(
+            target,
+            paint,
+            ComparableChannel.SingleChannel,
+            ComparableChannel.SingleChannel,
+            1
+        );
 
         comparer.Update();
         comparer.Update();
@@ -102,7 +108,9 @@ public sealed class PaintingTests : IDisposable
 
     [Fact]
     public void A_target_with_mip_maps_is_refused() =>
-        Assert.Throws<ArgumentException>(() => new CharacterTextureComparer(new(4, 4) { HasMipMaps = true }, new(4, 4), ComparableChannel.R, 1));
+        Assert.Throws<ArgumentException>(() =>
+            new CharacterTextureComparer(new(4, 4) { HasMipMaps = true }, new(4, 4), ComparableChannel.R, 1)
+        );
 
     [Fact]
     public void A_container_sums_the_categories_that_it_tracks()
@@ -112,7 +120,15 @@ public sealed class PaintingTests : IDisposable
         {
             var part = new SceneObject("Part", owner);
             part.Add(new MeshRenderer(Primitives.Quad(), new Material(BuiltInShaders.Toon)));
-            part.Add(new WorldspacePaintable { Category = PaintableCategory.Hair, createTextureOnAwake = true, _resolution = 4, _defaultColor = new(red, 0, 0, 0) });
+            part.Add(
+                new WorldspacePaintable
+                {
+                    Category = PaintableCategory.Hair,
+                    createTextureOnAwake = true,
+                    _resolution = 4,
+                    _defaultColor = new(red, 0, 0, 0),
+                }
+            );
         }
         var container = owner.Add<PaintableContainer>();
         _test.Spawn(owner);
@@ -126,7 +142,8 @@ public sealed class PaintingTests : IDisposable
         Assert.Equal(1.4f, container.GetPaintableProgress(PaintableCategory.Hair), 0.01f);
     }
 
-    private static float RedAt(BasePaintable wall, float x) => wall.PaintTexture.GetPixel((int)((x + 0.5f) * Size), Size / 2).R;
+    private static float RedAt(BasePaintable wall, float x) =>
+        wall.PaintTexture.GetPixel((int)((x + 0.5f) * Size), Size / 2).R;
 
     /// <summary>A metre square, 2 m along Z.</summary>
     private SimpleWorldspacePaintable Wall(ImageTexture? target = null)
@@ -134,7 +151,16 @@ public sealed class PaintingTests : IDisposable
         var thing = new SceneObject("Wall");
         thing.Transform.Position = new(0, 0, 2);
         thing.Add(new MeshRenderer(Primitives.Quad(), new Material(BuiltInShaders.Toon)));
-        var wall = thing.Add(new SimpleWorldspacePaintable { _resolution = Size, _defaultColor = Colour.Black, _compareTexture = target, _continuousTracker = true, _isTextureReadable = true });
+        var wall = thing.Add(
+            new SimpleWorldspacePaintable
+            {
+                _resolution = Size,
+                _defaultColor = Colour.Black,
+                _compareTexture = target,
+                _continuousTracker = true,
+                _isTextureReadable = true,
+            }
+        );
         thing.Add(new PaintableContainer { _paintables = [wall] });
         _test.Spawn(thing);
         return wall;

@@ -1,9 +1,9 @@
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Toolkit.Ropes.Renderers;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 using Housecat.Testing;
 using Housecat.Toolkit.Ropes;
+using Housecat.Toolkit.Ropes.Renderers;
 
 namespace Housecat.Toolkit.Tests.Ropes;
 
@@ -32,7 +32,9 @@ public sealed class RopeTests : IDisposable
     public void It_lies_on_the_floor_and_stays_put_while_switched_off()
     {
         _test.Spawn(new BoxCollider { Size = new(4, 1, 4) }, new Vector3(0, 1.2f, 0));
-        var rope = Spawn(rope => (rope.collisions, rope.ropePreProcessors) = (new() { enabled = true, stride = 1 }, []));
+        var rope = Spawn(rope =>
+            (rope.collisions, rope.ropePreProcessors) = (new() { enabled = true, stride = 1 }, [])
+        );
         rope.SetActive(false);
         _test.RunSeconds(1);
         Assert.All(rope.Points, point => Assert.Equal(2, point.Y));
@@ -49,7 +51,18 @@ public sealed class RopeTests : IDisposable
     {
         var body = _test.Spawn(new Rigidbody { Mass = 0.05f, LinearDrag = 1 }, new Vector3(1, 2, 0));
         body.SceneObject.Add(new SphereCollider { Radius = 0.05f });
-        Spawn(rope => rope.ropePreProcessors.Add(rope.SceneObject.Add(new RopeConnection { type = type, autoFindRopeLocation = true, rigidbodySettings = new() { body = body } })));
+        Spawn(rope =>
+            rope.ropePreProcessors.Add(
+                rope.SceneObject.Add(
+                    new RopeConnection
+                    {
+                        type = type,
+                        autoFindRopeLocation = true,
+                        rigidbodySettings = new() { body = body },
+                    }
+                )
+            )
+        );
 
         _test.RunSeconds(10);
 
@@ -85,7 +98,11 @@ public sealed class RopeTests : IDisposable
     public void Simplifying_keeps_only_the_corners()
     {
         List<Vector3> kept = [];
-        new RamerDouglasPeuckerJob([new(0, 0, 0), new(1, 0.01f, 0), new(2, 0, 0), new(2, 1, 0), new(2, 2, 0)], kept, 0.1f).Execute();
+        new RamerDouglasPeuckerJob(
+            [new(0, 0, 0), new(1, 0.01f, 0), new(2, 0, 0), new(2, 1, 0), new(2, 2, 0)],
+            kept,
+            0.1f
+        ).Execute();
 
         Assert.Equal([new(0, 0, 0), new(2, 0, 0), new Vector3(2, 2, 0)], kept);
     }
@@ -98,7 +115,14 @@ public sealed class RopeTests : IDisposable
         hook.Position = thing.Transform.Position = new(0, 2, 0);
         thing.Add<TubeRenderer>();
         var pin = thing.Add(new RopeConnection { transformSettings = new(hook) });
-        var rope = thing.Add(new Rope { spawnPoints = [Vector3.Zero, Vector3.UnitX], ropePreProcessors = [pin], simulation = new() { energyLoss = 0.01f } });
+        var rope = thing.Add(
+            new Rope
+            {
+                spawnPoints = [Vector3.Zero, Vector3.UnitX],
+                ropePreProcessors = [pin],
+                simulation = new() { energyLoss = 0.01f },
+            }
+        );
         change?.Invoke(rope);
         _test.Spawn(thing);
         return rope;

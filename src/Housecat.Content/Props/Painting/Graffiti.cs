@@ -1,15 +1,15 @@
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Core;
-using Housecat.Engine.Particles;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Painting.SprayCans;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
-using Housecat.Content.Kit;
-using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Particles;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Painting.SprayCans;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;
@@ -67,7 +67,12 @@ public static class Graffiti
             )
             .JointedBody(0.6f, material: SurfaceMaterial.Metal)
             .Grabbable(grip: new(0, 0.01f, -0.01f));
-        var nozzle = can.SilentButton("Nozzle", new Model().Add(Cylinder(0.01f, 0.018f, 0.003f), Palette.China), new(0, 0.136f, 0), depth: 0.006f);
+        var nozzle = can.SilentButton(
+            "Nozzle",
+            new Model().Add(Cylinder(0.01f, 0.018f, 0.003f), Palette.China),
+            new(0, 0.136f, 0),
+            depth: 0.006f
+        );
 
         // The can is held to the right, so it sprays a little inwards, at what the cat looks at.
         var jet = can.Point("Jet", new(0, 0.146f, 0.012f), Quaternion.Euler(0, -10, 0)).SceneObject;
@@ -104,28 +109,41 @@ public static class Graffiti
     private static MeshRenderer AddPicture(Prop wall, int motif)
     {
         var drawing = Sketch.Paint((nameof(Graffiti), motif), 512, 320, page => Draw(page, motif));
-        var picture = wall.Part("Graffiti", new Model().Add(Card(1.52f, 0.95f), PaintLooks.Graffiti(drawing)).Floating(), new(0, 0.53f, -0.073f));
+        var picture = wall.Part(
+            "Graffiti",
+            new Model().Add(Card(1.52f, 0.95f), PaintLooks.Graffiti(drawing)).Floating(),
+            new(0, 0.53f, -0.072f)
+        );
         picture.SceneObject.SetActive(false);
         return picture.Renderer;
     }
 
     private static void Draw(Sketch page, int motif)
     {
-        const string Splat = "M10 30 C2 12 24 4 36 10 C46 0 68 3 72 10 C92 4 100 24 91 34 C98 50 76 55 64 50 C52 57 36 55 30 49 C12 54 2 42 10 30 Z";
+        const string Splat =
+            "M10 30 C2 12 24 4 36 10 C46 0 68 3 72 10 C92 4 100 24 91 34 C98 50 76 55 64 50 C52 57 36 55 30 49 C12 54 2 42 10 30 Z";
         var ground = new[] { Palette.Plum, Palette.Navy, Palette.Teal }[motif];
         page.Path(Splat, ground);
         foreach (var (x, end) in new[] { (20f, 58f), (41f, 61f), (47f, 57f), (78f, 59f) })
             page.Line(x, 46, x, end, ground, 1.6f);
 
         var colour = Colours[motif];
-        page.Outlined(Palette.China, 1.6f, art =>
-            _ = motif switch
-            {
-                0 => art.Paw(28, 28, 15, colour).Heart(82, 42, 4, Palette.Lemon),
-                1 => art.Fish(28, 29, 15, colour).Circle(80, 42, 2.5f, Palette.SkyBlue),
-                _ => art.CatFace(28, 30, 14, colour).Paw(80, 42, 4, Palette.Lemon),
-            });
+        page.Outlined(
+            Palette.China,
+            1.6f,
+            art =>
+                _ = motif switch
+                {
+                    0 => art.Paw(28, 28, 15, colour).Heart(82, 42, 4, Palette.Lemon),
+                    1 => art.Fish(28, 29, 15, colour).Circle(80, 42, 2.5f, Palette.SkyBlue),
+                    _ => art.CatFace(28, 30, 14, colour).Paw(80, 42, 4, Palette.Lemon),
+                }
+        );
         var word = new[] { "MINE!", "YUM!", "MEOW" }[motif];
-        page.Outlined(Palette.Ink, 1.6f, art => art.At(68, 27, slanted => slanted.Text(word, 0, 0, 16, colour, maxWidth: 42), turn: -10));
+        page.Outlined(
+            Palette.Ink,
+            1.6f,
+            art => art.At(68, 27, slanted => slanted.Text(word, 0, 0, 16, colour, maxWidth: 42), turn: -10)
+        );
     }
 }

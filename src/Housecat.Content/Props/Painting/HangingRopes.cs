@@ -1,12 +1,12 @@
-using Housecat.Toolkit.Ropes;
-using Housecat.Toolkit.Ropes.Renderers;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Engine.Scenes;
-using Housecat.Content.Kit;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Toolkit.Ropes;
+using Housecat.Toolkit.Ropes.Renderers;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;
@@ -27,13 +27,25 @@ public static class HangingRopes
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal);
-        barrier.SlingRope(barrier.Point("Left hook", new(-width / 2, Height, 0)), barrier.Point("Right hook", new(width / 2, Height, 0)), 0.014f, Palette.Berry);
+        barrier.SlingRope(
+            barrier.Point("Left hook", new(-width / 2, Height, 0)),
+            barrier.Point("Right hook", new(width / 2, Height, 0)),
+            0.014f,
+            Palette.Berry
+        );
         return barrier;
     }
 
     /// <summary>Adds a rope between two of the prop's own points, which may move.</summary>
     /// <param name="slack">Its length over the distance between them.</param>
-    public static Toolkit.Ropes.Rope SlingRope(this Prop prop, Transform from, Transform to, float radius, Colour colour, float slack = 1.15f)
+    public static Toolkit.Ropes.Rope SlingRope(
+        this Prop prop,
+        Transform from,
+        Transform to,
+        float radius,
+        Colour colour,
+        float slack = 1.15f
+    )
     {
         var thing = prop.Point("Rope").SceneObject;
         thing.Add(new TubeRenderer { SharedMaterial = new Material(BuiltInShaders.Toon, colour) });
@@ -42,12 +54,22 @@ public static class HangingRopes
             {
                 ropeRenderer = thing.Add(new RopeMeshRenderer { subdivisions = 2 }),
                 radius = radius,
-                spawnPoints = [prop.Transform.InverseTransformPoint(from.Position), prop.Transform.InverseTransformPoint(to.Position)],
+                spawnPoints =
+                [
+                    prop.Transform.InverseTransformPoint(from.Position),
+                    prop.Transform.InverseTransformPoint(to.Position),
+                ],
                 ropePreProcessors = [Pin(from, 0), Pin(to, 1)],
-                simulation = new() { resolution = 14, lengthMultiplier = slack, energyLoss = 0.008f },
+                simulation = new()
+                {
+                    resolution = 14,
+                    lengthMultiplier = slack,
+                    energyLoss = 0.008f,
+                },
             }
         );
 
-        RopeConnection Pin(Transform end, float location) => thing.Add(new RopeConnection { ropeLocation = location, transformSettings = new(end) });
+        RopeConnection Pin(Transform end, float location) =>
+            thing.Add(new RopeConnection { ropeLocation = location, transformSettings = new(end) });
     }
 }

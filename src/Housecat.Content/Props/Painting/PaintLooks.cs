@@ -1,6 +1,6 @@
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Graphics.Materials;
 
 namespace Housecat.Content.Props.Painting;
 
@@ -23,7 +23,8 @@ internal static class PaintLooks
         return material;
     }
 
-    public static Material Graffiti(Texture picture) => new Material(GraffitiShader) { Texture = picture }.WithBlending(BlendMode.Alpha);
+    public static Material Graffiti(Texture picture) =>
+        new Material(GraffitiShader) { Texture = picture }.WithBlending(BlendMode.Alpha);
 
     public static Material Photo() => new(PhotoShader);
 }

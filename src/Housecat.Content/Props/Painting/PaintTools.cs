@@ -1,16 +1,16 @@
-using Housecat.Game.Painting.Sponges;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Engine.Particles;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Maths;
-using Housecat.Toolkit.Painting;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Painting.Brushes;
-using Housecat.Content.Kit;
+using Housecat.Game.Painting.Sponges;
+using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;
@@ -30,7 +30,13 @@ public static class PaintTools
         var brush = Prop.Named("Paint brush")
             .Looks(
                 new Model()
-                    .Add(Tube([new(0, Spine, -0.21f), new(0, Spine, -0.15f), new(0, Spine, -0.05f)], along => 0.013f - 0.004f * along), Palette.Honey)
+                    .Add(
+                        Tube(
+                            [new(0, Spine, -0.21f), new(0, Spine, -0.15f), new(0, Spine, -0.05f)],
+                            along => 0.013f - 0.004f * along
+                        ),
+                        Palette.Honey
+                    )
                     .Add(Sphere(0.013f).At(0, Spine, -0.21f), Palette.Honey)
                     .Add(Blob(0.066f, 0.024f, 0.07f, squareness: 0.4f).At(0, Spine, -0.045f), Palette.Honey)
                     .Add(Box(0.07f, Spine * 2, 0.036f, 0.007f).At(z: -0.018f), Palette.Silver)
@@ -39,7 +45,11 @@ public static class PaintTools
             )
             .Body(0.5f)
             .Grabbable(grip: new(0, 0, -0.16f));
-        var band = brush.Part("Band", new Model().Add(Box(0.073f, Spine * 2 + 0.003f, 0.01f, 0.003f), Materials.Glossy.Clone()).Floating(), new(0, -0.0015f, -0.02f));
+        var band = brush.Part(
+            "Band",
+            new Model().Add(Box(0.073f, Spine * 2 + 0.003f, 0.01f, 0.003f), Materials.Glossy.Clone()).Floating(),
+            new(0, -0.0015f, -0.02f)
+        );
         var physic = AddBristles(brush, out var bristles);
         var paints = brush.SceneObject.Add(
             new PaintBrush
@@ -79,13 +89,27 @@ public static class PaintTools
     }
 
     private static SimpleWorldspacePainter AddPainter(Prop tool, Colour colour, float size) =>
-        tool.SceneObject.Add(new SimpleWorldspacePainter { Category = SimplePaintableCategory.Paint, color = colour, brushSize = size });
+        tool.SceneObject.Add(
+            new SimpleWorldspacePainter
+            {
+                Category = SimplePaintableCategory.Paint,
+                color = colour,
+                brushSize = size,
+            }
+        );
 
     /// <summary>It starts well behind the paw, which can itself be pushed through a wall.</summary>
     private static Transform YieldingTip(Prop tool, float from, float to)
     {
         var tip = tool.Point("Tip", new(0, Spine, to));
-        tip.SceneObject.Add(new YieldingTip { _root = tool.Point("Tip root", new(0, Spine, from)), _end = tool.Point("Tip end", tip.LocalPosition), _layers = Surfaces });
+        tip.SceneObject.Add(
+            new YieldingTip
+            {
+                _root = tool.Point("Tip root", new(0, Spine, from)),
+                _end = tool.Point("Tip end", tip.LocalPosition),
+                _layers = Surfaces,
+            }
+        );
         return tip;
     }
 
@@ -93,18 +117,29 @@ public static class PaintTools
     {
         const int Bones = 3;
         var bones = Along("Bristle bone", BristleLength);
-        var tuft = Box(0.066f, 0.022f, BristleLength, 0.008f).Centred().At(z: BristleLength / 2)
+        var tuft = Box(0.066f, 0.022f, BristleLength, 0.008f)
+            .Centred()
+            .At(z: BristleLength / 2)
             .Warped(point => point * new Vector3(1 + point.Z * 2, 1 - point.Z * 8, 1))
             .At(y: Spine);
         var mesh = new Model().Add(tuft, Palette.Butter).Floating().ToMesh().Clone();
-        mesh.SetBoneWeights([.. mesh.GetPositions().Select(point => Scalar.Clamp01(point.Z / BristleLength) * (Bones - 1)).Select(Weight)]);
-        bristles = brush.Point("Bristles").SceneObject.Add(new SkinnedMeshRenderer { Material = PaintLooks.Bristles() });
+        mesh.SetBoneWeights([
+            .. mesh.GetPositions()
+                .Select(point => Scalar.Clamp01(point.Z / BristleLength) * (Bones - 1))
+                .Select(Weight),
+        ]);
+        bristles = brush
+            .Point("Bristles")
+            .SceneObject.Add(new SkinnedMeshRenderer { Material = PaintLooks.Bristles() });
         bristles.Bind(mesh, bones);
         return brush.SceneObject.Add(
             new BrushPhysic
             {
                 startPaintPoint = brush.Point("Probe root", new(0, Spine, -0.2f)),
-                endPaintPoints = [.. new[] { 0, -0.03f, 0.03f }.Select(x => brush.Point("Probe end", new(x, Spine, BristleLength)))],
+                endPaintPoints =
+                [
+                    .. new[] { 0, -0.03f, 0.03f }.Select(x => brush.Point("Probe end", new(x, Spine, BristleLength))),
+                ],
                 Layer = Surfaces,
                 brushPoints = bones,
                 stableBrushPoints = Along("Bristle at rest", BristleLength),
@@ -115,20 +150,36 @@ public static class PaintTools
         );
 
         Transform[] Along(string name, float length) =>
-            [.. Enumerable.Range(0, Bones).Select(bone => brush.Point(name, new(0, Spine, length * bone / (Bones - 1))))];
+            [
+                .. Enumerable
+                    .Range(0, Bones)
+                    .Select(bone => brush.Point(name, new(0, Spine, length * bone / (Bones - 1)))),
+            ];
 
-        static BoneWeight Weight(float along) => along < 1 ? BoneWeight.Between(0, 1, along) : BoneWeight.Between(1, 2, along - 1);
+        static BoneWeight Weight(float along) =>
+            along < 1 ? BoneWeight.Between(0, 1, along) : BoneWeight.Between(1, 2, along - 1);
     }
 
     private static Prop AddVarnish(Prop brush, PaintBrush paints, BrushPhysic physic, SkinnedMeshRenderer bristles)
     {
-        var drop = brush.Part("Drop", new Model().Add(Blob(0.016f, 0.024f, 0.016f).At(y: -0.008f), PaintLooks.Bristles()).Floating(), new(0, Spine, BristleLength - 0.01f));
+        var drop = brush.Part(
+            "Drop",
+            new Model().Add(Blob(0.016f, 0.024f, 0.016f).At(y: -0.008f), PaintLooks.Bristles()).Floating(),
+            new(0, Spine, BristleLength - 0.01f)
+        );
         drop.Transform.LocalScale = new(0.01f);
         var drips = brush.Point("Drips").SceneObject;
         drips.Add<StableGrabLayerTag>();
         drips.Add(new ParticleRenderer(ParticleLook.Drop));
         var droplets = drips.Add(
-            new ParticleSystem { Space = ParticleSpace.World, StartSpeed = 0, StartSize = (0.008f, 0.013f), GravityScale = 0.6f, Collision = new(GameLayers.Scenery) }
+            new ParticleSystem
+            {
+                Space = ParticleSpace.World,
+                StartSpeed = 0,
+                StartSize = (0.008f, 0.013f),
+                GravityScale = 0.6f,
+                Collision = new(GameLayers.Scenery),
+            }
         );
         return brush
             .With(_ => drips.Add(new PaintBrushDropplesFx { collisionFx = Splash }))

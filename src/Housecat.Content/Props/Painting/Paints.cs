@@ -1,16 +1,16 @@
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Core;
-using Housecat.Game.Painting.Sponges;
-using Housecat.Toolkit.Painting.Brushes;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Painting.Buckets;
-using Housecat.Engine.Physics;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
-using Housecat.Content.Kit;
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
 using Housecat.Game.Mechanisms.Springs;
+using Housecat.Game.Painting.Buckets;
+using Housecat.Game.Painting.Sponges;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Painting.Brushes;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;
@@ -43,7 +43,8 @@ public static class Paints
         {
             var (surface, bristles) = (PaintLooks.WetPaint(colour), PaintLooks.Bristles());
             bristles.SetColour(BrushProperties.Colour, colour);
-            Tin(colour, surface, hasLid: index > 0 && index == colours.Length - 1).Under(row, new((index - (colours.Length - 1) / 2f) * Spacing, 0, 0));
+            Tin(colour, surface, hasLid: index > 0 && index == colours.Length - 1)
+                .Under(row, new((index - (colours.Length - 1) / 2f) * Spacing, 0, 0));
             changer.colorPalletes.Add(new() { paintData = new(surface, bristles, colour) });
         }
         changer.FindColorAreas(rewriteAllAreas: true);
@@ -62,7 +63,12 @@ public static class Paints
                     .Add(Box(0.16f, 0.04f, 0.06f, 0.008f).At(0, 0.6f, 0.01f), Palette.Oak)
             )
             .Fixed();
-        easel.Part("Canvas", new Model().Solid(Box(0.68f, 0.5f, 0.03f, 0.005f), Palette.China).Floating().Unwrapped(), new(0, 0.1f, 0))
+        easel
+            .Part(
+                "Canvas",
+                new Model().Solid(Box(0.68f, 0.5f, 0.03f, 0.005f), Palette.China).Floating().Unwrapped(),
+                new(0, 0.1f, 0)
+            )
             .Fixed(SurfaceMaterial.Fabric)
             .Paintable(resolution: 512, counts: point => point.Z < -0.014f);
         return easel;
@@ -103,8 +109,12 @@ public static class Paints
         var socket = hasLid ? AddLid(tin, colour) : null;
 
         // Rings of vertices, for the ripples to move.
-        var disc = Lathe([.. Enumerable.Range(0, 7).Select(ring => ((Radius - 0.005f) * (1 - ring / 6f), 0f))], sides: 24);
-        var paint = tin.Part("Paint", new Model().Add(disc, surface).Floating(), new(0, Level, 0)).OnLayer(GameLayers.Dynamic);
+        var disc = Lathe(
+            [.. Enumerable.Range(0, 7).Select(ring => ((Radius - 0.005f) * (1 - ring / 6f), 0f))],
+            sides: 24
+        );
+        var paint = tin.Part("Paint", new Model().Add(disc, surface).Floating(), new(0, Level, 0))
+            .OnLayer(GameLayers.Dynamic);
         var near = paint.Point("Near the paint");
         near.LocalScale = new(Spacing, 0.5f, Spacing);
         paint

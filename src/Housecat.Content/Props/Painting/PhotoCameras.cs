@@ -1,19 +1,19 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.World.Activity;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Graphics;
-using Housecat.Game.Core;
-using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
 using Housecat.Game.Interaction.Tags;
-using Housecat.Content.Kit.Painting;
+using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Painting.Photos;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit;
+using Housecat.Game.World.Activity;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;
@@ -44,12 +44,29 @@ public static class PhotoCameras
             .JointedBody(1)
             .Grabbable(grip: new(0.02f, 0, -0.01f))
             .Under(set);
-        var button = camera.SilentButton("Shutter", new Model().Add(Cylinder(0.011f, 0.012f, 0.003f), Palette.Tomato.Glossy()), new(0.062f, 0.118f, -0.018f), depth: 0.006f);
-        var display = camera.Part("Display", new Model().Add(Card(0.088f, 0.088f), Materials.GlowingTextured(ImageTexture.Black)).Floating(), facing * new Vector3(0, 0.062f, -Front - 0.003f));
+        var button = camera.SilentButton(
+            "Shutter",
+            new Model().Add(Cylinder(0.011f, 0.012f, 0.003f), Palette.Tomato.Glossy()),
+            new(0.062f, 0.118f, -0.018f),
+            depth: 0.006f
+        );
+        var display = camera.Part(
+            "Display",
+            new Model().Add(Card(0.088f, 0.088f), Materials.GlowingTextured(ImageTexture.Black)).Floating(),
+            facing * new Vector3(0, 0.062f, -Front - 0.003f)
+        );
         display.Transform.LocalRotation = facing;
 
         Prop lens = camera.Point("Lens", facing * new Vector3(0, 0.06f, Front + 0.04f), facing).SceneObject;
-        lens.Tagged<SideCameraPoint>().Point("View").SceneObject.Add(new Camera { Enabled = false, CullingMask = LayerMask.All.Without(GameLayers.Overlay, GameLayers.Interface) });
+        lens.Tagged<SideCameraPoint>()
+            .Point("View")
+            .SceneObject.Add(
+                new Camera
+                {
+                    Enabled = false,
+                    CullingMask = LayerMask.All.Without(GameLayers.Overlay, GameLayers.Interface),
+                }
+            );
 
         var card = camera.Part("Card in the slot", CardModel(), Slot);
         var picture = AddPicture(card);
@@ -72,11 +89,21 @@ public static class PhotoCameras
                 _spherecastRadius = 0.15f,
                 _raycastMask = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic, GameLayers.Character),
                 _photoCardTransform = pulled,
-                _photoCardLerp = new() { _transform = card.Transform, _from = camera.Point("Card in", Slot), _to = pulled },
+                _photoCardLerp = new()
+                {
+                    _transform = card.Transform,
+                    _from = camera.Point("Card in", Slot),
+                    _to = pulled,
+                },
                 _photoSquare = picture,
                 _photoCardSurfaceMarker = card.Marker,
                 _alphaDuration = 2,
-                _photoCardObjectPool = set.SceneObject.Add(new PhotocardObjectPool { _photocards = [.. Enumerable.Range(0, CardCount).Select(_ => LooseCard(set))] }),
+                _photoCardObjectPool = set.SceneObject.Add(
+                    new PhotocardObjectPool
+                    {
+                        _photocards = [.. Enumerable.Range(0, CardCount).Select(_ => LooseCard(set))],
+                    }
+                ),
             }
         );
         if (facesTheCat)
@@ -98,10 +125,18 @@ public static class PhotoCameras
             .Add(Box(0.018f, 0.018f, 0.006f, 0.003f).At(-0.055f, 0.09f, -Front), Palette.Ink)
             .Glossy();
 
-    private static Model CardModel() => new Model().Add(Box(0.094f, 0.112f, 0.003f, 0.001f), Palette.China).Solid(Block(0.094f, 0.112f, 0.008f)).Floating();
+    private static Model CardModel() =>
+        new Model()
+            .Add(Box(0.094f, 0.112f, 0.003f, 0.001f), Palette.China)
+            .Solid(Block(0.094f, 0.112f, 0.008f))
+            .Floating();
 
     private static MeshRenderer AddPicture(Prop card) =>
-        card.Part("Picture", new Model().Add(Card(0.082f, 0.082f), PaintLooks.Photo()).Floating(), new(0, 0.065f, -0.002f)).Renderer;
+        card.Part(
+            "Picture",
+            new Model().Add(Card(0.082f, 0.082f), PaintLooks.Photo()).Floating(),
+            new(0, 0.065f, -0.002f)
+        ).Renderer;
 
     private static Photocard LooseCard(Prop set)
     {
@@ -114,8 +149,17 @@ public static class PhotoCameras
     /// <summary>It faces the lens, so the player, who is behind it, never sees it.</summary>
     private static MeshRenderer AddPortrait(Prop lens)
     {
-        var face = Sketch.Paint(nameof(PhotoCameras), 256, 256, page => page.Oval(50, 100, 30, 32, Palette.Ginger.Darker(0.1f)).CatFace(50, 56, 32, Palette.Ginger));
-        var portrait = lens.Part("Portrait", new Model().Add(Card(0.07f, 0.07f), Materials.CutOut(face)).Floating(), new(0, 0, 0.06f));
+        var face = Sketch.Paint(
+            nameof(PhotoCameras),
+            256,
+            256,
+            page => page.Oval(50, 100, 30, 32, Palette.Ginger.Darker(0.1f)).CatFace(50, 56, 32, Palette.Ginger)
+        );
+        var portrait = lens.Part(
+            "Portrait",
+            new Model().Add(Card(0.07f, 0.07f), Materials.CutOut(face)).Floating(),
+            new(0, 0, 0.06f)
+        );
         portrait.Tagged<StableGrabLayerTag>().Renderer.CastsShadows = false;
         portrait.Renderer.Enabled = false;
         return portrait.Renderer;

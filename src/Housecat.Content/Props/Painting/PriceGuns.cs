@@ -1,15 +1,15 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Physics.Articulations;
-using Housecat.Engine.Physics;
 using Housecat.Game.Core;
-using Housecat.Content.Kit.Modelling;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Painting.Stickers;
-using Housecat.Content.Kit;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;
@@ -38,8 +38,17 @@ public static class PriceGuns
             .Grabbable(grip: new(0, 0.03f, -0.02f))
             .Under(set);
         var nose = gun.Point("Nose", new(0, 0.102f, 0.135f));
-        gun.With(new StickerMachine { stickerPoint = nose, spawnPoint = nose, cost = cost });
-        return set.With(new StickersPool { _stickers = [.. Enumerable.Range(0, StickerCount).Select(_ => Sticker(set))] });
+        gun.With(
+            new StickerMachine
+            {
+                stickerPoint = nose,
+                spawnPoint = nose,
+                cost = cost,
+            }
+        );
+        return set.With(
+            new StickersPool { _stickers = [.. Enumerable.Range(0, StickerCount).Select(_ => Sticker(set))] }
+        );
     }
 
     private static Sticker Sticker(Prop set)
@@ -47,10 +56,20 @@ public static class PriceGuns
         var sticker = new Prop(set.Point("Sticker").SceneObject)
             .OnLayer(GameLayers.Dynamic)
             .With(new BoxCollider { Size = new(0.07f, 0.045f, 0.004f) })
-            .With(new ArticulationBody { Mass = 0.2f, UsesGravity = false, ExcludedLayers = LayerMask.All })
+            .With(
+                new ArticulationBody
+                {
+                    Mass = 0.2f,
+                    UsesGravity = false,
+                    ExcludedLayers = LayerMask.All,
+                }
+            )
             .Sliding(Vector3.Forward, new() { Damping = 10 })
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Dynamic, CanBeMouthGrabbed = false });
-        var label = sticker.Part("Label", new Model().Add(Box(0.075f, 0.048f, 0.002f, 0.001f).Centred(), Palette.Lemon.Glowing()).Floating());
+        var label = sticker.Part(
+            "Label",
+            new Model().Add(Box(0.075f, 0.048f, 0.002f, 0.001f).Centred(), Palette.Lemon.Glowing()).Floating()
+        );
         label.Transform.LocalRotation = Quaternion.Euler(80, 0, 0);
         var price = WorldLabel.Create("", 0.026f, Palette.Tomato, label);
         price.Transform.LocalPosition = new(0, 0, -0.002f);

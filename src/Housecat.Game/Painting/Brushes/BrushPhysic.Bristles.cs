@@ -24,13 +24,22 @@ public sealed partial class BrushPhysic
 
     private void BendBristles()
     {
-        _currentDeltaPosition = Vector3.LerpClamped(_currentDeltaPosition, _targetDeltaPosition, Time.DeltaTime * BendRate * _smoothToTargetPosition);
+        _currentDeltaPosition = Vector3.LerpClamped(
+            _currentDeltaPosition,
+            _targetDeltaPosition,
+            Time.DeltaTime * BendRate * _smoothToTargetPosition
+        );
         var trail = MathF.Min(_currentDeltaPosition.Length() * deltaStrengthMagnitude, deltaClampMagnitude);
         for (var k = 0; k < brushPoints.Length; k++)
         {
             var (bone, rest, along) = (brushPoints[k], stableBrushPoints[k], k / MathF.Max(brushPoints.Length - 1, 1));
-            var squashed = Vector3.Lerp(rest.LocalPosition, stableOffsetBrushPoints[k].LocalPosition, CurrentBrushOffsetStep);
-            bone.LocalPosition = squashed - rest.InverseTransformDirection(_currentDeltaPosition).Normalized * (trail * along);
+            var squashed = Vector3.Lerp(
+                rest.LocalPosition,
+                stableOffsetBrushPoints[k].LocalPosition,
+                CurrentBrushOffsetStep
+            );
+            bone.LocalPosition =
+                squashed - rest.InverseTransformDirection(_currentDeltaPosition).Normalized * (trail * along);
             bone.LocalScale = Vector3.Lerp(rest.LocalScale, stableScaleOffset, CurrentBrushOffsetStep * along);
             if (k == 0)
                 continue;

@@ -1,8 +1,8 @@
+using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Core.Audio;
-using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
 
 namespace Housecat.Game.Painting.Brushes;
 
@@ -74,7 +74,11 @@ public sealed partial class BrushPhysic : Behaviour
         BendBristles();
 
         if (Drag * speedDetectionSound > MinSpeed)
-            _sound.Play(_audioEventSystem.BrushPaintLoop, Transform, Scalar.Clamp01(Vector3.Distance(Transform.Position, _prevWorldPos) * SoundVolumeMul));
+            _sound.Play(
+                _audioEventSystem.BrushPaintLoop,
+                Transform,
+                Scalar.Clamp01(Vector3.Distance(Transform.Position, _prevWorldPos) * SoundVolumeMul)
+            );
         else
             _sound.FadeOut();
         _prevWorldPos = Transform.Position;
@@ -91,7 +95,11 @@ public sealed partial class BrushPhysic : Behaviour
                 continue;
 
             if (i != _brushId)
-                (_brushId, _brushSmoothnessBetweenPoints, _smoothToTargetPosition) = (i, 0, smoothToTargetLowLimitChangeBrush);
+                (_brushId, _brushSmoothnessBetweenPoints, _smoothToTargetPosition) = (
+                    i,
+                    0,
+                    smoothToTargetLowLimitChangeBrush
+                );
             Press(hit, Scalar.InverseLerp(0, Vector3.Distance(root, end), hit.Distance));
             return true;
         }
@@ -101,7 +109,11 @@ public sealed partial class BrushPhysic : Behaviour
     private void Press(in RaycastHit hit, float depth)
     {
         var before = _isBrushing ? _smoothHitPoint : hit.Point;
-        _smoothHitPoint = Vector3.LerpClamped(before, hit.Point, Time.DeltaTime * MathF.Min(_brushSmoothnessBetweenPoints, MostContactRate));
+        _smoothHitPoint = Vector3.LerpClamped(
+            before,
+            hit.Point,
+            Time.DeltaTime * MathF.Min(_brushSmoothnessBetweenPoints, MostContactRate)
+        );
         _targetDeltaPosition = _smoothHitPoint - before;
         _targetBrushOffsetStep = Scalar.Clamp01(2 * (1 - depth) * (1 - Drag));
         OnCollide?.Invoke(hit, _isBrushing);

@@ -1,6 +1,6 @@
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Painting.Brushes;
 

@@ -1,10 +1,10 @@
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Toolkit.Painting;
 using Housecat.Engine.Maths;
-using Housecat.Toolkit.Painting.Brushes;
-using Housecat.Game.Painting.Buckets;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Painting.Buckets;
+using Housecat.Toolkit.Painting;
+using Housecat.Toolkit.Painting.Brushes;
 
 namespace Housecat.Game.Painting.Brushes;
 
@@ -42,7 +42,9 @@ public sealed class PaintBrush : Behaviour
         if (!_varnish.OpacityInitialized)
             return;
 
-        foreach (var touched in _colliders.AsSpan(0, Physics.OverlapSphere(_tip.Position, _radius, _colliders, _layerMask)))
+        foreach (
+            var touched in _colliders.AsSpan(0, Physics.OverlapSphere(_tip.Position, _radius, _colliders, _layerMask))
+        )
             _painter.Draw(touched.Get<PaintableContainer>(), _tip.Position);
     }
 }

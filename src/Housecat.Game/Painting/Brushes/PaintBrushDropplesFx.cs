@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Painting.Brushes;
 

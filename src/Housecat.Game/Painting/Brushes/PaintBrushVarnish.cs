@@ -1,12 +1,12 @@
-using Housecat.Toolkit.Painting.Brushes;
-using Housecat.Engine.Physics;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Tweening;
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Game.Painting.Buckets;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Painting.Buckets;
+using Housecat.Toolkit.Painting.Brushes;
 
 namespace Housecat.Game.Painting.Brushes;
 
@@ -70,7 +70,14 @@ public sealed class PaintBrushVarnish : Behaviour
     {
         OpacityInitialized = true;
         paintBrush.PaintMaterial.SetFloat(BrushProperties.Opacity, 1);
-        Tweens.Value(_material.GetFloat(BrushProperties.Opacity), 1, FadeSeconds, opacity => _material.SetFloat(BrushProperties.Opacity, opacity)).For(this);
+        Tweens
+            .Value(
+                _material.GetFloat(BrushProperties.Opacity),
+                1,
+                FadeSeconds,
+                opacity => _material.SetFloat(BrushProperties.Opacity, opacity)
+            )
+            .For(this);
     }
 
     public void UpdateVisual(Material targetMaterial)
@@ -83,27 +90,46 @@ public sealed class PaintBrushVarnish : Behaviour
         Log.Info($"af {colour}");
         _brushColorTweener?.Kill();
         var before = _material.GetColour(BrushProperties.Colour);
-        _brushColorTweener = Tweens.Value(0f, 1f, FadeSeconds, share => _material.SetColour(BrushProperties.Colour, Colour.Lerp(before, colour, share))).For(this);
+        _brushColorTweener = Tweens
+            .Value(
+                0f,
+                1f,
+                FadeSeconds,
+                share => _material.SetColour(BrushProperties.Colour, Colour.Lerp(before, colour, share))
+            )
+            .For(this);
         bigDroppleRenderer.SharedMaterial.Colour = colour;
         droplesFx.StartColour = colour;
         _lastGettedColor = colour;
     }
 
-    protected override void OnWake() => (_nailColorChanger, _material) = (Scene.Find<PaintBucketColorChanger>(), brushSkinnedRenderer.Material);
+    protected override void OnWake() =>
+        (_nailColorChanger, _material) = (Scene.Find<PaintBucketColorChanger>(), brushSkinnedRenderer.Material);
 
     protected override void OnPhysicsStep()
     {
         _isEntered = brushPhysic.IsActive && FeelForPaint();
-        _targetFxRate = MathF.Max((_isEntered ? droplesTargetFxRate : _targetFxRate) - Time.DeltaTime * droplesHideSpeed, 0);
+        _targetFxRate = MathF.Max(
+            (_isEntered ? droplesTargetFxRate : _targetFxRate) - Time.DeltaTime * droplesHideSpeed,
+            0
+        );
         _savedPosition = Transform.Position;
     }
 
     protected override void OnLateFrame()
     {
-        _bigDroppleScaleStep = Scalar.Clamp01(_bigDroppleScaleStep + Time.DeltaTime * (_isEntered ? bigDroppleShowSpeed : -bigDroppleHideSpeed));
-        bigDroppleTransform.LocalScale = Vector3.Lerp(bigDroppleHideScale, bigDroppleShowScale, _bigDroppleScaleStep * (1 - brushPhysic.CurrentBrushOffsetStep));
+        _bigDroppleScaleStep = Scalar.Clamp01(
+            _bigDroppleScaleStep + Time.DeltaTime * (_isEntered ? bigDroppleShowSpeed : -bigDroppleHideSpeed)
+        );
+        bigDroppleTransform.LocalScale = Vector3.Lerp(
+            bigDroppleHideScale,
+            bigDroppleShowScale,
+            _bigDroppleScaleStep * (1 - brushPhysic.CurrentBrushOffsetStep)
+        );
         droplesFx.RateOverTime = _isEntered ? 0 : _targetFxRate;
-        droplesFx.Transform.Position = (droplesPoint1.Position.Y < droplesPoint2.Position.Y ? droplesPoint1 : droplesPoint2).Position;
+        droplesFx.Transform.Position = (
+            droplesPoint1.Position.Y < droplesPoint2.Position.Y ? droplesPoint1 : droplesPoint2
+        ).Position;
     }
 
     private bool FeelForPaint()
@@ -114,18 +140,30 @@ public sealed class PaintBrushVarnish : Behaviour
         foreach (var tip in endPaintPoints)
         {
             var reach = (tip.Position - startPaintPoint.Position) * (_isEntered ? raycastMagntitudeBackMultiplier : 1);
-            if (!Physics.Linecast(startPaintPoint.Position, startPaintPoint.Position + reach, out var hit, Layer)
-                || hit.Collider.Get<PaintBucketColorArea>() is not { } area)
+            if (
+                !Physics.Linecast(startPaintPoint.Position, startPaintPoint.Position + reach, out var hit, Layer)
+                || hit.Collider.Get<PaintBucketColorArea>() is not { } area
+            )
                 continue;
             if (!area.IsAccessable || !area.IsInitialized)
                 return false;
 
             if (!_isEntered)
-                Runtime.State<Listeners>().OnDip?.Invoke(this, hit, area, Vector3.MoveTowards(Vector3.Zero, Transform.Position - _savedPosition, maxDirectionDelta));
+                Runtime
+                    .State<Listeners>()
+                    .OnDip?.Invoke(
+                        this,
+                        hit,
+                        area,
+                        Vector3.MoveTowards(Vector3.Zero, Transform.Position - _savedPosition, maxDirectionDelta)
+                    );
             return true;
         }
         return false;
     }
 
-    private sealed class Listeners { public Dip? OnDip { get; set; } }
+    private sealed class Listeners
+    {
+        public Dip? OnDip { get; set; }
+    }
 }

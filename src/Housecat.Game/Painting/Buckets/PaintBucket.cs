@@ -13,5 +13,6 @@ public sealed class PaintBucket : Component
     public Vector3 Size;
     public PaintBrush? Brush;
 
-    public bool HasBrushInside => Brush is not null && new Bounds(Transform.Position, Size).Contains(Brush.Tip.Position);
+    public bool HasBrushInside =>
+        Brush is not null && new Bounds(Transform.Position, Size).Contains(Brush.Tip.Position);
 }

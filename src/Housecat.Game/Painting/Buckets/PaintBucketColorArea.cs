@@ -1,9 +1,9 @@
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Painting.Brushes;
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Game.Mechanisms.Springs;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Springs;
+using Housecat.Game.Painting.Brushes;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Painting.Buckets;
@@ -12,7 +12,12 @@ namespace Housecat.Game.Painting.Buckets;
 public sealed class PaintBucketColorArea : Behaviour
 {
     /// <summary>Two, so that the last slap dies away while the next begins.</summary>
-    private static readonly (ShaderProperty Position, ShaderProperty Power, ShaderProperty Time, ShaderProperty Radius)[] Slots =
+    private static readonly (
+        ShaderProperty Position,
+        ShaderProperty Power,
+        ShaderProperty Time,
+        ShaderProperty Radius
+    )[] Slots =
     [
         ("_HitPosition", "_SlapPower", "_HitTime", "_SoftBodyHitRadius"),
         ("_HitPosition1", "_SlapPower1", "_HitTime1", "_SoftBodyHitRadius1"),
@@ -78,5 +83,6 @@ public sealed class PaintBucketColorArea : Behaviour
     private BucketClipper? ClipperOf(DistanceCheckAgent agent, DistanceCheckArea area) =>
         area == detectAgentArea ? agent.Get<SurfaceMarker>()?.Get<BucketClipper>() : null;
 
-    private void Hide(BucketClipper? clipper) => clipper?.BucketHide(clipCenter.Position, topPoint.Position, clipRadius);
+    private void Hide(BucketClipper? clipper) =>
+        clipper?.BucketHide(clipCenter.Position, topPoint.Position, clipRadius);
 }

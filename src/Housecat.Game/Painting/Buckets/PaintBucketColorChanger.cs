@@ -1,10 +1,10 @@
-using Housecat.Toolkit.Painting.Brushes;
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Physics;
-using Housecat.Game.Painting.Brushes;
 using Housecat.Engine.Maths;
-using Housecat.Game.Core.Audio;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Painting.Brushes;
+using Housecat.Toolkit.Painting.Brushes;
 
 namespace Housecat.Game.Painting.Buckets;
 
@@ -46,7 +46,9 @@ public sealed class PaintBucketColorChanger : Behaviour
     /// <summary>For setting up: pairs the palettes, in order, with the colour areas under this object.</summary>
     public void FindColorAreas(bool rewriteAllAreas)
     {
-        foreach (var (palette, area) in colorPalletes.Zip(GetAllInChildren<PaintBucketColorArea>(includeInactive: true)))
+        foreach (
+            var (palette, area) in colorPalletes.Zip(GetAllInChildren<PaintBucketColorArea>(includeInactive: true))
+        )
         {
             if (rewriteAllAreas || palette.colorArea is null)
                 palette.colorArea = area;
@@ -81,7 +83,11 @@ public sealed class PaintBucketColorChanger : Behaviour
 
         var force = movement.Length() * slapPower;
         var power = Math.Clamp(force, 0, slapMaxPower);
-        area.Slap(hit.Point, -power, Scalar.Lerp(minMaxRadius.X, minMaxRadius.Y, Scalar.InverseLerp(0, slapMaxPower, power)));
+        area.Slap(
+            hit.Point,
+            -power,
+            Scalar.Lerp(minMaxRadius.X, minMaxRadius.Y, Scalar.InverseLerp(0, slapMaxPower, power))
+        );
 
         var plop = _audioEventSystem.CreateSoundInstance(_audioEventSystem.BrushInBucketHit);
         plop.PlaceAt(hit.Point);

@@ -1,5 +1,5 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Painting.Buckets;
 

@@ -1,14 +1,14 @@
-using Housecat.Engine.Maths;
-using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Cat.Paws;
-using Housecat.Engine.Routines;
-using Housecat.Engine.Graphics.Textures;
-using Housecat.Engine.Physics;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Core.Helpers;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Helpers;
+using Housecat.Game.Interaction.Grabbing;
 
 namespace Housecat.Game.Painting.Photos;
 
@@ -77,7 +77,15 @@ public sealed partial class InstantCamera
 
     private void ReportSubjects()
     {
-        var count = Physics.SphereCastAll(_spherecastPoint.Position, _spherecastRadius, _spherecastPoint.Forward, _raycastHits, _spherecastMaxDistance, _raycastMask, QueryTriggers.Ignore);
+        var count = Physics.SphereCastAll(
+            _spherecastPoint.Position,
+            _spherecastRadius,
+            _spherecastPoint.Forward,
+            _raycastHits,
+            _spherecastMaxDistance,
+            _raycastMask,
+            QueryTriggers.Ignore
+        );
         if (count == 0)
             return;
 
@@ -93,7 +101,10 @@ public sealed partial class InstantCamera
         picture.Texture = _photoTemp;
         _isBusy = true;
         _audioEventSystem.PlayOnObject(_audioEventSystem.InstantCameraPrint, SceneObject);
-        Tweens.Value(0f, 1f, _photoCardDuration, _photoCardLerp.UpdateLerp).For(this).OnComplete(() => (_isBusy, _photoReady) = (false, true));
+        Tweens
+            .Value(0f, 1f, _photoCardDuration, _photoCardLerp.UpdateLerp)
+            .For(this)
+            .OnComplete(() => (_isBusy, _photoReady) = (false, true));
         Tweens.Value(1f, 0f, _alphaDuration, veil => picture.Colour = new Colour(1, 1, 1, veil)).For(this);
     }
 

@@ -1,12 +1,12 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.Updates;
+using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Game.Painting.Photos;
 
@@ -34,9 +34,17 @@ public sealed partial class InstantCamera : Behaviour
     private bool _isActive;
     private float _elapsedTime;
 
-    public void Construct(PersistentUpdateService persistentUpdateService, AudioEventSystem audioEventSystem, GlobalRenderingManager renderingManager)
+    public void Construct(
+        PersistentUpdateService persistentUpdateService,
+        AudioEventSystem audioEventSystem,
+        GlobalRenderingManager renderingManager
+    )
     {
-        (_persistentUpdateService, _audioEventSystem, _renderingManager) = (persistentUpdateService, audioEventSystem, renderingManager);
+        (_persistentUpdateService, _audioEventSystem, _renderingManager) = (
+            persistentUpdateService,
+            audioEventSystem,
+            renderingManager
+        );
         _handle = persistentUpdateService.CreateUpdateHandle(this);
     }
 

@@ -1,8 +1,8 @@
-using Housecat.Engine.Storage;
-using Housecat.Engine;
-using Housecat.Engine.Graphics.Textures;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using Housecat.Engine;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Storage;
 
 namespace Housecat.Game.Painting.Photos;
 
@@ -35,7 +35,8 @@ public static class PhotoSaver
     }
 
     /// <summary>Within the data folder.</summary>
-    public static string PhotoPath(int id) => $"{FOLDER_NAME}/{string.Format(CultureInfo.InvariantCulture, PHOTO_NAME, id)}";
+    public static string PhotoPath(int id) =>
+        $"{FOLDER_NAME}/{string.Format(CultureInfo.InvariantCulture, PHOTO_NAME, id)}";
 
     public static bool HasPhoto(int id) => Runtime.Current.DataFolder.Exists(PhotoPath(id));
 
@@ -43,7 +44,8 @@ public static class PhotoSaver
     public static ImageTexture? LoadPhoto(int id) =>
         Runtime.Current.DataFolder.ReadBytes(PhotoPath(id)) is { } file ? ImageTexture.Decode(file) : null;
 
-    public static bool TryLoadPhoto(int id, [NotNullWhen(true)] out ImageTexture? texture) => (texture = LoadPhoto(id)) is not null;
+    public static bool TryLoadPhoto(int id, [NotNullWhen(true)] out ImageTexture? texture) =>
+        (texture = LoadPhoto(id)) is not null;
 
     /// <param name="done">Told whether the file was written.</param>
     public static void SaveTextureToFile(Texture? texture, bool asynchronous, Action<bool>? done = null)

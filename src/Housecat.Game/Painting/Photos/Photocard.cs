@@ -1,7 +1,7 @@
-using Housecat.Engine.Physics;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Painting.Photos;
 
@@ -20,7 +20,10 @@ public sealed class Photocard : Component
 
     public void SetupPhoto(Texture photo)
     {
-        Graphics.Commands.Copy(photo, PhotocardTexture ?? throw new InvalidOperationException($"{this} has no texture yet."));
+        Graphics.Commands.Copy(
+            photo,
+            PhotocardTexture ?? throw new InvalidOperationException($"{this} has no texture yet.")
+        );
         _renderer.Material.Texture = PhotocardTexture;
     }
 }

@@ -1,5 +1,5 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Painting.Photos;

@@ -1,9 +1,9 @@
-using Housecat.Engine.Graphics;
 using Housecat.Engine;
-using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Pipeline;
-using Housecat.Toolkit.Rendering;
 using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Rendering;
 
 namespace Housecat.Game.Painting.Photos;
 

@@ -1,9 +1,9 @@
-using Housecat.Toolkit.Painting;
-using Housecat.Game.Cat.Paws;
-using Housecat.Engine.Routines;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Painting.Sponges;
 
@@ -50,7 +50,9 @@ public sealed class SpongePaintLogic : Behaviour
         if (!_isGrabbed)
             return;
 
-        foreach (var touched in _colliders.AsSpan(0, Physics.OverlapSphere(_tip.Position, _radius, _colliders, _layerMask)))
+        foreach (
+            var touched in _colliders.AsSpan(0, Physics.OverlapSphere(_tip.Position, _radius, _colliders, _layerMask))
+        )
         {
             if (touched.GetInParent<PaintableContainer>() is not { } container)
                 continue;

@@ -1,11 +1,11 @@
-using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Paws;
-using Housecat.Game.Core.Audio;
 using Housecat.Engine.Audio;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Engine.Scenes;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Painting.SprayCans;
@@ -35,7 +35,10 @@ public sealed class PaintGraffiti : Behaviour
 
     protected override void OnFrame()
     {
-        var trigger = MathF.Max(TriggerOf(_surfaceMarker.FirstGrabbedSurfaceDetector), TriggerOf(_surfaceMarker.SecondGrabbedSurfaceDetector));
+        var trigger = MathF.Max(
+            TriggerOf(_surfaceMarker.FirstGrabbedSurfaceDetector),
+            TriggerOf(_surfaceMarker.SecondGrabbedSurfaceDetector)
+        );
         var isInMouth = _surfaceMarker.IsMouthGrabbed;
         var isSqueezed = trigger > SprayAbove && !isInMouth;
         if (isSqueezed && !_isTriggeredByController)

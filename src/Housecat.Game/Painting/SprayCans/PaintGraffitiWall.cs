@@ -1,8 +1,8 @@
-using Housecat.Engine.Tweening;
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Painting.SprayCans;
 
@@ -65,7 +65,8 @@ public sealed class PaintGraffitiWall : Behaviour, IParticleTarget
             Complete(id);
     }
 
-    protected override void OnWake() => _startPositions = [.. Renderers.Select(picture => picture.Transform.LocalPosition)];
+    protected override void OnWake() =>
+        _startPositions = [.. Renderers.Select(picture => picture.Transform.LocalPosition)];
 
     private void Complete(int id)
     {
@@ -89,5 +90,12 @@ public sealed class PaintGraffitiWall : Behaviour, IParticleTarget
     }
 
     private Tween Fade(Material material, float to, float seconds) =>
-        Tweens.Value(material.GetFloat(ShaderProperty), to, seconds, progress => material.SetFloat(ShaderProperty, progress)).For(this);
+        Tweens
+            .Value(
+                material.GetFloat(ShaderProperty),
+                to,
+                seconds,
+                progress => material.SetFloat(ShaderProperty, progress)
+            )
+            .For(this);
 }

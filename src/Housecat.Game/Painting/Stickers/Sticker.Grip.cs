@@ -1,8 +1,8 @@
-using Housecat.Game.World.Activity;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Painting.Stickers;
 
@@ -46,7 +46,10 @@ public sealed partial class Sticker
             var along = i / MathF.Max(detectPointsCount - 1, 1);
             var from = Vector3.Lerp(detectFrom.Position, detectTo.Position, along);
             var way = Quaternion.Slerp(detectFrom.Rotation, detectTo.Rotation, along) * Vector3.Forward;
-            if (Physics.Raycast(from, way, out hit, detectRange, jointDetectionLayer, QueryTriggers.Ignore) && hit.Collider.GetInParent<Sticker>() is null)
+            if (
+                Physics.Raycast(from, way, out hit, detectRange, jointDetectionLayer, QueryTriggers.Ignore)
+                && hit.Collider.GetInParent<Sticker>() is null
+            )
                 return true;
         }
         hit = default;
@@ -68,7 +71,11 @@ public sealed partial class Sticker
         holder.SetPose(hit.Point, facing);
         holder.SetLossyScale(Vector3.One);
         _localNormal = holder.InverseTransformDirection(hit.Normal);
-        var (x, y, z) = (new JointDrive(xDriveSpring, xDriveDamp), new JointDrive(yDriveSpring, yDriveDamp), new JointDrive(zDriveSpring, zDriveDamp));
+        var (x, y, z) = (
+            new JointDrive(xDriveSpring, xDriveDamp),
+            new JointDrive(yDriveSpring, yDriveDamp),
+            new JointDrive(zDriveSpring, zDriveDamp)
+        );
         ConnectJoint = _connectJointObj.Add(
             new SixAxisJoint
             {

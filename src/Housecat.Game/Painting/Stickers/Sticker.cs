@@ -1,10 +1,10 @@
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
 
 namespace Housecat.Game.Painting.Stickers;
 
@@ -67,7 +67,12 @@ public sealed partial class Sticker : Behaviour
         costLabel.Text = $"{machine.Cost}$";
         flipPart.LocalRotation = _startFlipPartRot ??= flipPart.LocalRotation;
         _showing = Tweens
-            .Value(jointMoveLimits.Y, defaultLimit, SlideTime, target => ArticulationBody.SetDriveTarget(Axis.X, target))
+            .Value(
+                jointMoveLimits.Y,
+                defaultLimit,
+                SlideTime,
+                target => ArticulationBody.SetDriveTarget(Axis.X, target)
+            )
             .For(this)
             .OnComplete(() => _showing = flipPart.TweenLocalRotation(Quaternion.Identity, FlipTime));
     }
@@ -87,7 +92,12 @@ public sealed partial class Sticker : Behaviour
 
     protected override void OnFrame()
     {
-        if (IsJointed && !IsStickered && ConnectJoint.IsAlive() && ArticulationBody.JointPosition[0] <= jointMoveLimits.X * PressShare)
+        if (
+            IsJointed
+            && !IsStickered
+            && ConnectJoint.IsAlive()
+            && ArticulationBody.JointPosition[0] <= jointMoveLimits.X * PressShare
+        )
             Stick(ConnectJoint.Transform);
     }
 
@@ -106,9 +116,12 @@ public sealed partial class Sticker : Behaviour
     /// <summary>A held machine passes through things, so the sticker may have been pushed in behind the surface.</summary>
     private void LieFlat()
     {
-        const float Proud = 0.002f;
+        const float Proud = 0.004f;
         var outwards = Transform.Parent!.TransformDirection(_localNormal);
-        Transform.SetPose(Transform.Parent.Position + outwards * Proud, Quaternion.FromTo(Transform.Forward, -outwards) * Transform.Rotation);
+        Transform.SetPose(
+            Transform.Parent.Position + outwards * Proud,
+            Quaternion.FromTo(Transform.Forward, -outwards) * Transform.Rotation
+        );
     }
 
     private void SetSlide(float stiffness, float target) =>

@@ -1,9 +1,9 @@
+using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Physics;
 using Housecat.Game.Core.Audio;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Painting.Stickers;
 
@@ -54,9 +54,11 @@ public sealed class StickerMachine : Behaviour
         sticker.Show(this);
     }
 
-    public void IgnoreStickerColliders(Sticker sticker, bool ignore) => Physics.IgnoreCollisions(_colliders, sticker.Colliders, ignore);
+    public void IgnoreStickerColliders(Sticker sticker, bool ignore) =>
+        Physics.IgnoreCollisions(_colliders, sticker.Colliders, ignore);
 
-    protected override void OnWake() => (_colliders, _pool) = (GetAllInChildren<Collider>(), Scene.Require<StickersPool>());
+    protected override void OnWake() =>
+        (_colliders, _pool) = (GetAllInChildren<Collider>(), Scene.Require<StickersPool>());
 
     protected override void OnStart() => After(SecondsToFirstSticker, CreateSticker);
 
@@ -77,7 +79,11 @@ public sealed class StickerMachine : Behaviour
         if (_activeSticker is not { IsJointed: true, ConnectJoint: { } grip } sticker)
             return;
 
-        if (grip.IsDestroyed || MathF.Abs(Vector3.Dot(Transform.Position - grip.Transform.Position, grip.Transform.Forward)) > unjointStickerProjection)
+        if (
+            grip.IsDestroyed
+            || MathF.Abs(Vector3.Dot(Transform.Position - grip.Transform.Position, grip.Transform.Forward))
+                > unjointStickerProjection
+        )
             sticker.UnJoint();
     }
 
@@ -89,7 +95,8 @@ public sealed class StickerMachine : Behaviour
 
     private void OnSpatOut(MouthAttach mouth, SurfaceMarker marker) => After(Wait.Frame, CreateSticker);
 
-    private void OnGripped() => _audioEventSystem.PlayOnObject(_audioEventSystem.VegetablePieceTake, _activeSticker!.SceneObject);
+    private void OnGripped() =>
+        _audioEventSystem.PlayOnObject(_audioEventSystem.VegetablePieceTake, _activeSticker!.SceneObject);
 
     private void OnStuck(RaycastHit hit)
     {

@@ -1,6 +1,6 @@
-using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Painting.SprayCans;
 using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Awards;
 

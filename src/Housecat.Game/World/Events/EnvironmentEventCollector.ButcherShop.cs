@@ -1,4 +1,3 @@
-using Housecat.Game.Painting.Stickers;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
@@ -14,6 +13,7 @@ using Housecat.Game.Mechanisms.Eggs;
 using Housecat.Game.Mechanisms.Locks;
 using Housecat.Game.Mechanisms.Showcases;
 using Housecat.Game.Mechanisms.Trash;
+using Housecat.Game.Painting.Stickers;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.World.Events;
@@ -31,7 +31,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action<RigidbodyAttacher>? OnRigidbodyAttacherDeAttached;
     public event Action<bool>? OnButcherStoreOpenCloseStateChanged;
     public event Action<SurfaceMarker>? OnButcherSurfaceTrashed;
-public event Action<RaycastHit>? OnStickerSticked;
+    public event Action<RaycastHit>? OnStickerSticked;
     public event Action<KillableDoor>? OnKillableDoorKilled;
     public event Action<Collider[]>? OnButcherEggCollidersHitted;
     public event Action<CashBlocker>? OnCashBlockerAccessed;
@@ -70,7 +70,7 @@ public event Action<RaycastHit>? OnStickerSticked;
         wire.One<TrashCanLogic>(prop =>
             prop.OnSurfaceTrashed += trash => wire.To(OnButcherSurfaceTrashed)?.Invoke(trash)
         );
-wire.One<StickerMachine>(prop => prop.OnStickerSticked += hit => wire.To(OnStickerSticked)?.Invoke(hit));
+        wire.One<StickerMachine>(prop => prop.OnStickerSticked += hit => wire.To(OnStickerSticked)?.Invoke(hit));
         wire.All<KillableDoor>(prop => prop.OnKill += door => wire.To(OnKillableDoorKilled)?.Invoke(door));
         wire.All<ButcherEgg>(prop =>
             prop.OnCollidersHitted += splashed => wire.To(OnButcherEggCollidersHitted)?.Invoke(splashed)

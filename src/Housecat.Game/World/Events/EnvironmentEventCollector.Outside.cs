@@ -1,11 +1,11 @@
-using Housecat.Game.Painting.Photos;
-using Housecat.Game.Painting.SprayCans;
 using Housecat.Engine.Physics;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Slingshots;
 using Housecat.Game.Mechanisms.Springs;
 using Housecat.Game.Painting.Claws;
+using Housecat.Game.Painting.Photos;
+using Housecat.Game.Painting.SprayCans;
 
 namespace Housecat.Game.World.Events;
 
@@ -16,8 +16,8 @@ public sealed partial class EnvironmentEventCollector
     public event Action<SpringSocket, SpringPlug, bool>? OnSocket;
     public event Action<SpringSocket, SpringPlug, bool>? OnPlug;
     public event Action<Collider, float>? OnClawDrawing;
-public event Action<PaintGraffitiWall>? OnGraffitiComplete;
-public event Action<SelfieActivator>? OnSelfieTaken;
+    public event Action<PaintGraffitiWall>? OnGraffitiComplete;
+    public event Action<SelfieActivator>? OnSelfieTaken;
     public event Action<AttachSlots, int>? OnAttachSlotsAttach;
     public event Action<AttachSlots>? OnAttachSlotsComplete;
 
@@ -34,8 +34,14 @@ public event Action<SelfieActivator>? OnSelfieTaken;
         wire.All<ClawLineDrawer>(prop =>
             prop.OnDrawing += (surface, metres) => wire.To(OnClawDrawing)?.Invoke(surface, metres)
         );
-wire.All<PaintGraffitiWall>(prop => prop.OnGraffitiComplete += wall => wire.To(OnGraffitiComplete)?.Invoke(wall), inactiveToo: true);
-wire.All<SelfieActivator>(prop => prop.OnSelfieTaken += lens => wire.To(OnSelfieTaken)?.Invoke(lens), inactiveToo: true);
+        wire.All<PaintGraffitiWall>(
+            prop => prop.OnGraffitiComplete += wall => wire.To(OnGraffitiComplete)?.Invoke(wall),
+            inactiveToo: true
+        );
+        wire.All<SelfieActivator>(
+            prop => prop.OnSelfieTaken += lens => wire.To(OnSelfieTaken)?.Invoke(lens),
+            inactiveToo: true
+        );
         wire.All<AttachSlots>(
             prop =>
             {

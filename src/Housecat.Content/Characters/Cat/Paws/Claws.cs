@@ -74,7 +74,7 @@ internal static class Claws
                         .Range(0, KeptLines)
                         .Select(_ =>
                             new SceneObject("Scratch", pool).Add(
-                                new LineRenderer { Width = 0.007f, SharedMaterial = LineMaterial }
+                                new LineRenderer { Width = 0.009f, SharedMaterial = LineMaterial }
                             )
                         ),
                 ],
