@@ -1,3 +1,4 @@
+using Housecat.Game.Actors.Animations;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
 using Housecat.Engine.Animation.Authoring;
@@ -73,16 +74,13 @@ public static partial class GrannyClips
 
     private static ClipBuilder Seated(string name) => new ClipBuilder(TV + name, Bones).Over(OnSeat);
 
-    /// <summary>She turns her back to the sofa, feels for it, and hops on.</summary>
+    /// <summary>She turns her back to the sofa, and hops on. The root waits out the fade, which would swallow its travel.</summary>
     private static Clip SitDown(string name, float yaw)
     {
         return new ClipBuilder(TV + name, Bones)
             .Key(0, (Standing + LooseArms).Travel())
-            .Then(0.25f, Back(Standing + LooseArms + Shuffle, 0, 0.5f))
-            .Then(0.25f, Back(Standing + LooseArms + Shuffle.Mirrored(), 0.1f, 1))
-            .Then(0.4f, Back(Perching, 0.45f, 1))
-            .Then(0.45f, Back(OnSeat + InLap + Bow(-8), 1, 1))
-            .Then(0.35f, Back(OnSeat + InLap, 1, 1))
+            .Then(ActorAnimator.UsualFade, Back(Standing + LooseArms + Bow(0, yaw / 4), 0, 0))
+.Then(0.2f, Back(Standing + LooseArms + Shuffle, 0, 0.5f)) .Then(0.2f, Back(Standing + LooseArms + Shuffle.Mirrored(), 0.1f, 1)) .Then(0.35f, Back(Perching, 0.45f, 1)) .Then(0.35f, Back(OnSeat + InLap + Bow(-8), 1, 1)) .Then(0.25f, Back(OnSeat + InLap, 1, 1))
             .Once();
 
         Pose Back(Pose pose, float share, float turned)
@@ -103,8 +101,7 @@ public static partial class GrannyClips
     private static Clip StandUp() =>
         new ClipBuilder(TV + "SitToStay", Bones)
             .Key(0, (OnSeat + InLap).Travel())
-            .Then(0.4f, (OnSeat + Leaning).Travel(z: 0.12f * SeatDistance))
-            .Then(0.45f, Perching.Travel(z: 0.6f * SeatDistance))
+            .Then(ActorAnimator.UsualFade, (OnSeat + Leaning).Travel()).Then(0.4f, Perching.Travel(z: 0.6f * SeatDistance))
             .Then(0.3f, (Standing + LooseArms + Shuffle).Travel(z: 0.9f * SeatDistance))
             .Then(0.25f, (Standing + LooseArms).Travel(z: SeatDistance))
             .Once();

@@ -92,7 +92,7 @@ public static partial class GrannyClips
         return new ClipBuilder("TalkPhone", Bones)
             .PlantFeet()
             .Over(
-                Standing.Reach(RightHand, 0.235f, 1.14f, 0.14f).Turn(RightFingers, z: -55).Turn(Neck, z: -8) + Mouth(5)
+                Standing.Reach(RightHand, 0.29f, 1.11f, 0.14f).Turn(RightFingers, z: -55).Turn(Neck, z: -8) + Mouth(5)
             )
             .Key(0, listening)
             .Hold(0.9f)

@@ -56,10 +56,10 @@ public partial class HumanBody
     {
         var jaw = Bone(HumanBone.Jaw);
         Lips = Point("Lips", Head, HumanFace.OnFace(0, HumanFace.MouthY) * HeadSize).Transform;
-        UpperTeeth = AddTeeth(Head, HumanFace.OnFace(0, HumanFace.MouthY - 0.025f, 0.014f) * HeadSize, isUpper: true);
+        UpperTeeth = AddTeeth(Head, HumanFace.OnFace(0, HumanFace.MouthY - 0.025f, 0.024f) * HeadSize, isUpper: true);
         LowerTeeth = AddTeeth(
             jaw,
-            HumanFace.OnFace(0, HumanFace.MouthY - 0.01f, -0.004f) * HeadSize - jaw.LocalPosition,
+            HumanFace.OnFace(0, HumanFace.MouthY - 0.005f, -0.022f) * HeadSize - jaw.LocalPosition,
             isUpper: false
         );
 
