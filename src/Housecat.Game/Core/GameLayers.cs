@@ -53,7 +53,7 @@ public static class GameLayers
     /// <summary>A character's colliders that the cat bumps into and stands on, except while it holds a part of her.</summary>
     public const int CharacterSurface = 22;
 
-    /// <summary>The capsule that keeps a walking character out of the scenery. Everything else meets its limbs instead.</summary>
+    /// <summary>A character's walking capsule and its triggers, which nothing aims at. Things meet its limbs instead.</summary>
     public const int Walker = 23;
 
     /// <summary>Everything that is fixed in place.</summary>

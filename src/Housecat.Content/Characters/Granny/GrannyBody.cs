@@ -31,6 +31,7 @@ public sealed class GrannyBody : HumanBody
         broom.SetActive(false);
         Modules.Add(new BroomWeapon { _renderer = broom.Get<MeshRenderer>()! });
 
+        MakeDraggable();
         Dentures = AddDentures();
         DenturesBreaker = AddDenturesBreaker();
     }
@@ -92,7 +93,7 @@ public sealed class GrannyBody : HumanBody
                 _spitOffset = new Vector3(0, 0, 0.1f),
                 _spitImpulse = new Vector3(0.8f, 1.5f, 2.5f),
                 _distanceFromHit = 0.2f,
-                _reconnectDistance = 0.3f,
+                _reconnectDistance = 0.35f,
                 _lerpDuration = 0.35f,
                 _bottomJaw = Jaw.ArticulationBody,
                 _bottomJawImpulse = new Vector3(0, -0.15f, 0),

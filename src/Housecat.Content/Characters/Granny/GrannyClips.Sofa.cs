@@ -1,4 +1,3 @@
-using Housecat.Game.Actors.Animations;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
 using Housecat.Engine.Animation.Authoring;
@@ -6,6 +5,7 @@ using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Characters.Granny;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
@@ -80,7 +80,11 @@ public static partial class GrannyClips
         return new ClipBuilder(TV + name, Bones)
             .Key(0, (Standing + LooseArms).Travel())
             .Then(ActorAnimator.UsualFade, Back(Standing + LooseArms + Bow(0, yaw / 4), 0, 0))
-.Then(0.2f, Back(Standing + LooseArms + Shuffle, 0, 0.5f)) .Then(0.2f, Back(Standing + LooseArms + Shuffle.Mirrored(), 0.1f, 1)) .Then(0.35f, Back(Perching, 0.45f, 1)) .Then(0.35f, Back(OnSeat + InLap + Bow(-8), 1, 1)) .Then(0.25f, Back(OnSeat + InLap, 1, 1))
+            .Then(0.2f, Back(Standing + LooseArms + Shuffle, 0, 0.5f))
+            .Then(0.2f, Back(Standing + LooseArms + Shuffle.Mirrored(), 0.1f, 1))
+            .Then(0.35f, Back(Perching, 0.45f, 1))
+            .Then(0.35f, Back(OnSeat + InLap + Bow(-8), 1, 1))
+            .Then(0.25f, Back(OnSeat + InLap, 1, 1))
             .Once();
 
         Pose Back(Pose pose, float share, float turned)
@@ -101,7 +105,8 @@ public static partial class GrannyClips
     private static Clip StandUp() =>
         new ClipBuilder(TV + "SitToStay", Bones)
             .Key(0, (OnSeat + InLap).Travel())
-            .Then(ActorAnimator.UsualFade, (OnSeat + Leaning).Travel()).Then(0.4f, Perching.Travel(z: 0.6f * SeatDistance))
+            .Then(ActorAnimator.UsualFade, (OnSeat + Leaning).Travel())
+            .Then(0.4f, Perching.Travel(z: 0.6f * SeatDistance))
             .Then(0.3f, (Standing + LooseArms + Shuffle).Travel(z: 0.9f * SeatDistance))
             .Then(0.25f, (Standing + LooseArms).Travel(z: SeatDistance))
             .Once();

@@ -92,7 +92,11 @@ public static partial class GrannyClips
         return new ClipBuilder("TalkPhone", Bones)
             .PlantFeet()
             .Over(
-                Standing.Reach(RightHand, 0.29f, 1.11f, 0.14f).Turn(RightFingers, z: -55).Turn(Neck, z: -8) + Mouth(5)
+                Standing
+                    .Reach(RightHand, 0.255f, 1.13f, 0.13f)
+                    .Turn(RightHand, -20, 0, 38)
+                    .Turn(RightFingers, z: -55)
+                    .Turn(Neck, z: -8) + Mouth(5)
             )
             .Key(0, listening)
             .Hold(0.9f)

@@ -59,9 +59,12 @@ public partial class HumanBody
         UpperTeeth = AddTeeth(Head, HumanFace.OnFace(0, HumanFace.MouthY - 0.025f, 0.024f) * HeadSize, isUpper: true);
         LowerTeeth = AddTeeth(
             jaw,
-            HumanFace.OnFace(0, HumanFace.MouthY - 0.005f, -0.022f) * HeadSize - jaw.LocalPosition,
+            HumanFace.OnFace(0, HumanFace.MouthY - 0.015f, 0.004f) * HeadSize - jaw.LocalPosition,
             isUpper: false
         );
+
+        // The face recedes below the mouth, and would bare an upright gum.
+        LowerTeeth.Transform.LocalEulerAngles = new Vector3(38, 0, 0);
 
         var skull = Point("Jaw root", Head, default).Add(new ArticulationBody { IsImmovable = true });
         var link = AddJawLink(skull, jaw.LocalPosition);

@@ -3,6 +3,7 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Grabbing;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.People;
@@ -23,7 +24,7 @@ public partial class HumanBody
     {
         var mixer = RagdollBuilder.Build(Root, Figure, RagdollParts.Of(_skeleton, _design.Girth), _design.Mass);
         var sensors = Array.ConvertAll(mixer.Bones, bone => AddSensor(mixer, bone));
-        Ragdoll = Modules.Add(
+        Ragdoll = mixer.SceneObject.Add(
             new ActorRagdoll
             {
                 grannyRig = new ActorRig
@@ -48,6 +49,14 @@ public partial class HumanBody
             }
         );
         Modules.Add(new RagdollDynamicMass { _grabMultiplier = 0.4f });
+    }
+
+    /// <summary>Lets the cat drag the fallen body by any part.</summary>
+    protected void MakeDraggable()
+    {
+        foreach (var bone in Ragdoll.RagdollMixer.Bones)
+            bone.SceneObject.Add(new GrabbableObject { overlayLayerOnGrab = false });
+        Ragdoll.SceneObject.Add<CharacterGrabInfluencer>();
     }
 
     private static ActorBodySensor AddSensor(RagdollMixer mixer, RagdollBone bone)

@@ -107,6 +107,7 @@ public partial class HumanBody
     private static SceneObject Feeler(string name, Transform bone, Vector3 at, float radius, LayerMask layers)
     {
         var feeler = Point(name, bone, at);
+        feeler.Layer = GameLayers.Walker;
         feeler.Add(new Rigidbody { IsKinematic = true, ExcludedLayers = ~layers });
         feeler.Add(new SphereCollider { Radius = radius, IsTrigger = true });
         return feeler;

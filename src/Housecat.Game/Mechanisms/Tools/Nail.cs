@@ -1,6 +1,7 @@
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 
@@ -10,6 +11,7 @@ namespace Housecat.Game.Mechanisms.Tools;
 public sealed class Nail : Behaviour
 {
     private const float ProbeRadius = 0.01f;
+    private const float FellingFactor = 10f;
 
     private static readonly LayerMask StuckMask = LayerMask.Of(GameLayers.Decorations, GameLayers.Character);
 
@@ -60,7 +62,11 @@ public sealed class Nail : Behaviour
         _isStuck = true;
         Transform.SetParent(collider.Transform);
         if (collider.GetInParent<Rigidbody>() is { } body)
+        {
+            if (body.Get<ActorBodySensor>()?.GetInParent<ActorRagdoll>() is { IsFallen: false } ragdoll)
+                ragdoll.ForceFall(Transform.Position, _rb.Velocity * FellingFactor);
             body.AddForce(Transform.Forward, ForceMode.VelocityChange);
+        }
         _rb.IsKinematic = true;
     }
 

@@ -1,4 +1,5 @@
 using Housecat.Engine.Physics;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Slingshots;
@@ -12,6 +13,7 @@ namespace Housecat.Game.World.Events;
 public sealed partial class EnvironmentEventCollector
 {
     public event Action<Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotHit;
+    public event Action<ActorAI, Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotRagdollHit;
     public event Action? OnGreenhouseGlassBroken;
     public event Action<SpringSocket, SpringPlug, bool>? OnSocket;
     public event Action<SpringSocket, SpringPlug, bool>? OnPlug;
@@ -48,6 +50,12 @@ public sealed partial class EnvironmentEventCollector
                 prop.OnSlotAttached += (slots, index) => wire.To(OnAttachSlotsAttach)?.Invoke(slots, index);
                 prop.OnSlotsComplete += slots => wire.To(OnAttachSlotsComplete)?.Invoke(slots);
             },
+            inactiveToo: true
+        );
+        wire.All<SlingshotRagdoll>(
+            module =>
+                module.OnHit += (actor, slingshot, projectile, hit) =>
+                    wire.To(OnSlingshotRagdollHit)?.Invoke(actor, slingshot, projectile, hit),
             inactiveToo: true
         );
         wire.All<Slingshot>(

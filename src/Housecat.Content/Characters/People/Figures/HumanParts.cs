@@ -66,9 +66,13 @@ public static class HumanParts
 
         public SkinnedModel AddSleeves(Colour cloth, Colour cuff, float shoulder, float wrist)
         {
-            var (top, end) = (model.Skeleton[RightUpperArm] - new Vector3(0.2f, 0.4f, 0) * shoulder, model.Skeleton[RightHand]);
+            var (top, end) = (
+                model.Skeleton[RightUpperArm] - new Vector3(0.2f, 0.4f, 0) * shoulder,
+                model.Skeleton[RightHand]
+            );
             var along = (end - top).Normalized;
             return model
+                .AddBoth(Sphere(shoulder * 1.04f, sides: 12).At(top), cloth, RightUpperArm)
                 .AddBoth(
                     Tube(
                         [top, model.Skeleton[RightLowerArm], end - along * wrist],

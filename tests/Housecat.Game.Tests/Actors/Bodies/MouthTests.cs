@@ -1,0 +1,98 @@
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Props;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Actors.Bodies;
+
+public sealed class MouthTests
+{
+    [Theory]
+    [InlineData(0, 8, true)]
+    [InlineData(0, 2, false)]
+    [InlineData(-0.4f, 8, false)]
+    public void Only_a_fast_blow_to_the_mouth_knocks_her_teeth_out(float below, float speed, bool isOut)
+    {
+        using var game = new BodyGame();
+        game.Hurl(Fixtures.Toy(), game.Granny.Lips.Position + Vector3.Up * below, speed);
+        Assert.Equal(isOut, game.Granny.DenturesBreaker.IsBroken);
+    }
+
+    [Fact]
+    public void The_cat_knocks_her_teeth_out_and_carries_them_back_to_her_mouth()
+    {
+        using var game = new BodyGame(
+            scene =>
+            {
+                scene.Put(Fixtures.Toy(), 0, 0, 0.5f);
+                CatGame.Block(scene, new(0.8f, 0, 1.6f), new(0.8f, 0.9f, 0.8f));
+            },
+            distance: 1.6f
+        );
+        var (granny, events) = (game.Granny, new List<string>());
+        granny.DenturesBreaker.OnDisconnect += () => events.Add("out");
+        granny.DenturesBreaker.OnConnect += () => events.Add("in");
+
+        game.Player.Interact(game.Thing("Toy").SceneObject)
+            .LookAt(granny.Lips.Position + Vector3.Up * 0.1f)
+            .Throw()
+            .Wait(4);
+        Assert.Equal(["out"], events);
+        Assert.False(granny.UpperTeeth.Enabled);
+        Assert.Equal(1, granny.Face.BlendshapeAnimator.GetBlendShape(FaceShapes.Toothless));
+        Assert.InRange(granny.Dentures.Transform.Position.Y, 0, 0.1f);
+
+        game.Player.StandBy(granny.Dentures).Interact(granny.Dentures);
+        Assert.NotNull(game.Held);
+        game.Player.StandAt(new(0.47f, 0.9f, 1.35f)).LookAt(granny.Lips.Position).Wait(1);
+
+        Assert.Equal(["out", "in"], events);
+        Assert.Null(game.Held);
+        Assert.True(granny.UpperTeeth.Enabled);
+        Assert.False(granny.Dentures.SceneObject.IsActiveSelf);
+        Assert.Equal(0, granny.Face.BlendshapeAnimator.GetBlendShape(FaceShapes.Toothless));
+
+        granny.DenturesBreaker.Disconnect();
+        game.RunSeconds(4);
+        Assert.InRange(granny.Dentures.Transform.Position.Y, 0, 1);
+    }
+
+    [Theory]
+    [InlineData("Idle", 1)]
+    [InlineData("TalkPhone", 0)]
+    public void She_eats_what_flies_into_her_mouth_unless_she_is_busy(string state, int expectedMeals)
+    {
+        using var game = new BodyGame();
+        var meals = 0;
+        game.Granny.Mouth.OnEat += _ => meals++;
+        game.Granny.Animator.ChangeTo(Animator.Hash(state), SharedAnimatorLayers.Base, 1, 0);
+        game.RunFrames(2);
+
+        game.Hurl(Fishes.Sardine(), game.Granny.Lips.Position, 2);
+        game.RunSeconds(1.2f);
+
+        Assert.Equal(expectedMeals, meals);
+    }
+
+    [Fact]
+    public void The_jaw_follows_its_drive_while_she_walks_and_stays_shut_when_locked()
+    {
+        using var game = new BodyGame();
+        var granny = game.Granny;
+        granny.Mouth.UpdateMouth(1);
+        game.Walk(new(2, 0, 4));
+        Assert.Equal(20, Opening(), 2f);
+
+        granny.Mouth.UpdateMouth(0);
+        game.RunSeconds(0.5f);
+        granny.Jaw.SetJointType(ArticulationJointType.Fixed);
+        granny.Mouth.UpdateMouth(1);
+        game.RunSeconds(0.5f);
+        Assert.Equal(0, Opening(), 2f);
+
+        float Opening() => Scalar.DeltaAngle(0, granny.Jaw.AnimBone.LocalEulerAngles.X);
+    }
+}
