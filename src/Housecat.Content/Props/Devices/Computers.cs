@@ -35,7 +35,7 @@ public static class Computers
         var terminal = computer.Part("Terminal", TerminalLook(password)).JointedFixture().Tagged<ComputerHintTag>();
         var logic = new ComputerLogic { _computerPassword = password, _timeBeforeSleep = 60 };
         var closeUp = new ComputerInteractable { _computerLogic = logic };
-        terminal.WithCloseUp(closeUp, new(0, 0.45f, -0.75f), pitch: 18, fieldOfView: 47);
+        terminal.WithCloseUp(closeUp, new(0, 0.45f, -0.75f), pitch: 17, fieldOfView: 48);
 
         var screen = new ComputerScreen(
             computer,

@@ -87,20 +87,18 @@ public static class Radios
             .SceneObject.Add<RadioAntenna>();
     }
 
-    /// <summary>It takes a step in every frame in which it turns, so a tap has to be over in one.</summary>
     private static T AddKnob<T>(this Prop set, string name, float x, int notches, T steps)
         where T : RotatorOfIndication
     {
         Prop axle = set.Point($"{name} axle", new(x, 0.065f, Front), Quaternion.Euler(0, 90, 0)).SceneObject;
         var knob = axle.Knob(
-                name,
-                ControlLooks.Knob(Palette.Cream),
-                default,
-                Quaternion.Euler(0, 0, -90),
-                notches,
-                Tap * (notches - 1)
-            )
-            .NoFasterThan(100);
+            name,
+            ControlLooks.Knob(Palette.Cream),
+            default,
+            Quaternion.Euler(0, 0, -90),
+            notches,
+            Tap * (notches - 1)
+        );
         steps._indicator = knob.Point("Indicator");
         return knob.SceneObject.Add(steps);
     }

@@ -55,8 +55,12 @@ public static class Televisions
             middle + Vector3.Back * 0.014f
         );
         var overlay = middle + Vector3.Back * 0.017f;
-        var channel = set.Writing("", 0.08f, Palette.Lemon, overlay + new Vector3(0.2f, 0.15f, 0)).Hidden();
-        var volume = set.Writing("", 0.05f, Palette.Lemon, overlay + new Vector3(0.2f, -0.16f, 0)).Hidden();
+        var channel = set.Writing("", 0.08f, Palette.Lemon, overlay + new Vector3(0.2f, 0.15f, 0))
+            .Outlined(Palette.Ink)
+            .Hidden();
+        var volume = set.Writing("", 0.05f, Palette.Lemon, overlay + new Vector3(0.2f, -0.16f, 0))
+            .Outlined(Palette.Ink)
+            .Hidden();
         var bar = new Model().Add(Card(0.37f, 0.025f).At(x: 0.185f), Palette.Lemon.Glowing()).Floating();
 
         remote ??= Remote().Under(set, new(0.2f, 0.01f, -0.6f), turn: 20);

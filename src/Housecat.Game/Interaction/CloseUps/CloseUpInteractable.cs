@@ -27,6 +27,9 @@ public abstract class CloseUpInteractable : InteractableObject, IUniqueInteracta
 
     public bool IsInInteraction { get; private set; }
 
+    /// <summary>Offered during its own close-up, its prompt would cover the view and the close button.</summary>
+    public override bool IsCanInteract => !IsInInteraction;
+
     public void Construct(PlayerMovement playerMovement, PawHitInteractor pawHitInteractor) =>
         (_playerMovement, _pawHitInteractor) = (playerMovement, pawHitInteractor);
 

@@ -7,8 +7,6 @@ public sealed class PianoInteractable : CloseUpInteractable
 {
     internal ObjectActivityController objectActivityController;
 
-    public override bool IsCanInteract => !IsInInteraction;
-
     protected override void OnStart() => PutToSleep();
 
     protected override void OnEntering() => objectActivityController.ActivateObject();

@@ -7,7 +7,7 @@ using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Machines.MemoryGames;
 
-// The cap springs open for a prize, and the game waits until it has been shut again.
+// The cap springs open for a prize, and the sequence grows no further until it has been shut again.
 public sealed partial class MemoryGame
 {
     // Degrees.

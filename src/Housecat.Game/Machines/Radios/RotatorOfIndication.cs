@@ -6,7 +6,7 @@ using Housecat.Game.Interaction.Controls;
 
 namespace Housecat.Game.Machines.Radios;
 
-/// <summary>A knob that turns about its parent's X axis, and takes a step to the left or right in every frame in which it has turned.</summary>
+/// <summary>A knob that turns about its parent's X axis, and takes a step to the left or right for each tap's worth of turning.</summary>
 public abstract class RotatorOfIndication : Behaviour
 {
     /// <summary>Degrees in a frame.</summary>
@@ -18,6 +18,7 @@ public abstract class RotatorOfIndication : Behaviour
     private readonly LoopingSound _loopRotatorSound = new();
     private AudioEventSystem _audioEventSystem;
     private RotatorInteractable _rotatorInteractable;
+    private float _unspentTurn;
 
     public bool IsRotate { get; private set; }
 
@@ -29,21 +30,26 @@ public abstract class RotatorOfIndication : Behaviour
     public void CheckIndicatorAngle()
     {
         var housing = Transform.Parent!;
-        IsRotate = Vector3.Angle(_indicator.Up, housing.Up) > SmallestTurn;
-        if (IsRotate)
-        {
-            // Measured against the housing, which may be lying on its side.
-            if (Vector3.Dot(_indicator.Up, housing.Forward) > 0f)
-                TakeLeftRotateAction();
-            else
-                TakeRightRotateAction();
-            _loopRotatorSound.Play(_audioEventSystem.RadioRollLoop, Transform);
-        }
-        else
-        {
-            _loopRotatorSound.Stop();
-        }
+        // Measured against the housing, which may be lying on its side.
+        var up = housing.InverseTransformDirection(_indicator.Up);
+        var turn = MathF.Atan2(up.Z, up.Y) * Scalar.RadToDeg;
         _indicator.Rotation = housing.Rotation;
+
+        IsRotate = MathF.Abs(turn) > SmallestTurn;
+        if (IsRotate)
+            _loopRotatorSound.Play(_audioEventSystem.RadioRollLoop, Transform);
+        else
+            _loopRotatorSound.Stop();
+
+        // A tap takes several frames, and must not count in each of them.
+        _unspentTurn += turn;
+        if (MathF.Abs(_unspentTurn) <= TapAngle / 2f)
+            return;
+        if (_unspentTurn > 0f)
+            TakeLeftRotateAction();
+        else
+            TakeRightRotateAction();
+        _unspentTurn -= MathF.CopySign(TapAngle, _unspentTurn);
     }
 
     public abstract void TakeLeftRotateAction();
