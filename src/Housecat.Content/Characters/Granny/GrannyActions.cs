@@ -26,7 +26,7 @@ internal sealed class GrannyActions(GrannyPlaces places)
             directionToTV = places.Round.Sofa.Facing,
             rootMovingCurve = Gently,
             sitDownDuration = SittingTime,
-            watchingTVDuration = 25f,
+            watchingTVDuration = 18f,
             actionDurationRange = new(5f, 9f),
             sleepDurationRange = new(6f, 12f),
             catTableArea = places.Table,
@@ -95,7 +95,7 @@ internal sealed class GrannyActions(GrannyPlaces places)
 
     public AngryAfterPuking BlameTheCat() => new() { _wasPoisonedState = WasSick };
 
-    public PunishCatAction Chase() => new() { catDetectionPovRadius = 3f, catPositionOffset = new(0.3f, 0.6f) };
+    public PunishCatAction Chase() => new() { catDetectionPovRadius = 3f, catPositionOffset = new(0.8f, 0.3f) };
 
     public LookAtWalkingCatSideAction Greet() =>
         new()

@@ -13,11 +13,12 @@ internal static class GrannyGlances
 
         // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Smile at a present",   new ReactToSocketAttachedSideAction(),  when: [Calm, !Asleep, GivenSomething],                  then: [!GivenSomething])
-            .Urgent("Frown at a thud",      new LookAtThrownHitSideAction(),        when: [Calm, !Asleep, SawSomethingLand],                then: [!SawSomethingLand])
-            .Urgent("Eye a titbit",         new LookAtCatGrabbingFoodSideAction(),  when: [Calm, !Engrossed, CatOffersSomething],           then: [!CatOffersSomething])
-            .Urgent("Watch that paw",       new LookAtTouchedItemsSideAction(),     when: [HandsFree, CatSeen, CatPawsSomething],           then: [!CatPawsSomething])
-            .Urgent("Greet the cat",        does.Greet(),                           when: [HandsFree, CatSeen, CatLooksSweet, ReadyToGreet], then: [!ReadyToGreet])
-            .Urgent("Stare at the table",   does.StareAtTheTable(),                 when: [Calm, Seated, !Engrossed, CatSeen],              then: [!CatSeen]);
+            .Urgent("Enjoy a present",    new ReactToSocketAttachedSideAction(), when: [Calm, !Asleep, GivenSomething],         then: [!GivenSomething])
+            .Urgent("Frown at a thud",    new LookAtThrownHitSideAction(),       when: [Calm, !Asleep, SawSomethingLand],       then: [!SawSomethingLand])
+            .Urgent("Eye a titbit",       new LookAtCatGrabbingFoodSideAction(), when: [Calm, !Engrossed, CatOffersSomething],  then: [!CatOffersSomething])
+            .Urgent("Watch that paw",     new LookAtTouchedItemsSideAction(),    when: [HandsFree, CatSeen, CatPawsSomething],  then: [!CatPawsSomething])
+            .Urgent("Greet the cat",      does.Greet(),                          when: [HandsFree, CatSeen, ReadyToGreet],      then: [!ReadyToGreet])
+            .Urgent("Smile at the cat",   new LookAtCatSideAction(),             when: [Calm, !Seated, CatSeen, CatLooksSweet], then: [!CatLooksSweet])
+            .Urgent("Stare at the table", does.StareAtTheTable(),                when: [Calm, Seated, !Engrossed],              then: []);
     }
 }

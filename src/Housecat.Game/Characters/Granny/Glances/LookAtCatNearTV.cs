@@ -17,9 +17,14 @@ public sealed class LookAtCatNearTV : CharacterAction
 
     public void Construct(CatWatchPC catWatch) => _catAgent = catWatch.Require<DistanceCheckAgent>();
 
-    protected override IEnumerator OnPerformAction()
+    private bool IsCatOnTable => _catAgent.Areas.Contains(catTableArea);
+
+    /// <summary>It begins again on every step while the table is empty, so that case must cost nothing.</summary>
+    protected override IEnumerator OnPerformAction() => IsCatOnTable ? Stare() : Enumerable.Empty<object>().GetEnumerator();
+
+    private IEnumerator Stare()
     {
-        while (_catAgent.Areas.Contains(catTableArea))
+        while (IsCatOnTable)
         {
             _catWasOnTable = true;
             Look.SetLookAtTarget(CatHead, Offset);

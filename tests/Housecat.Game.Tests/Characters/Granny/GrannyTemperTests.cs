@@ -1,0 +1,164 @@
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Core;
+using Housecat.Game.Actors.Movement;
+using Housecat.Content.Props;
+using Housecat.Game.Actors.Animations;
+using Housecat.Engine.Physics;
+using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Actors.Sensors;
+using static Housecat.Content.Characters.Granny.GrannyFacts;
+
+namespace Housecat.Game.Tests.Characters.Granny;
+
+public sealed class GrannyTemperTests : IDisposable
+{
+    private static readonly Vector3 OpenFloor = new(6.4f, 0, 4.6f);
+
+    private readonly ParlourGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_plate_swiped_off_the_table_brings_her_with_the_can_and_the_scene_restarts()
+    {
+        var scene = _game.Scene;
+        _game.RunSeconds(5);
+        var plate = _game.Plate;
+        _game.Player.StandAt(new(4.6f, Tables.Height, 2.7f)).StandBy(plate, 0.3f).LookAt(plate);
+        for (var swipes = 0; swipes < 6 && plate.Transform.Position.Y > Tables.Height - 0.05f; swipes++)
+            _game.Player.LookAt(plate).Hit().Wait(0.5f);
+        _game.Await("Leap up", withinSeconds: 3);
+        _game.Player.StandAt(new(3.6f, 0, 4.2f));
+
+        _game.Await("Go to the crash", withinSeconds: 4);
+        _game.RunUntil(() => _game.Knows(CanInHand), withinSeconds: 10);
+        var warning = _game.RunUntil(() => _game.IsCatDead, withinSeconds: 8);
+
+        Assert.True(warning > 0.6f, $"Only {warning} s from the can to the blow");
+        Assert.InRange(Ground.Distance(_game.GrannyAt, _game.Player.Position), 0.35f, 0.95f);
+        _game.RunUntil(() => _game.Scene != scene, withinSeconds: 8);
+    }
+
+    [Fact]
+    public void With_the_cat_on_a_high_shelf_she_threatens_gives_up_and_goes_back_to_her_day()
+    {
+        _game.AwaitPhoneCall();
+        _game.Player.StandAt(ParlourGame.HighShelf);
+        _game.BreakPlate(new(7, 0, 3.5f));
+
+        _game.RunUntil(IsThreatening, withinSeconds: 12);
+        _game.Await("Phone", withinSeconds: 15);
+        Assert.False(IsThreatening());
+        Assert.False(_game.Module<ActorMover>().IsRunning);
+        _game.RunUntil(() => _game.Knows(Phoned), withinSeconds: 15);
+        Assert.False(_game.IsCatDead);
+    }
+
+    [Fact]
+    public void A_cat_that_bolts_at_the_swing_and_keeps_running_gets_away()
+    {
+        StartChase();
+        _game.RunUntil(() => _game.Module<ActorAnimator>().AttackAnimator.IsAttacking, withinSeconds: 6);
+        _game.RunSeconds(0.25f);
+
+        Vector3[] lap = [new(5.4f, 0, 4.3f), new(3.3f, 0, 4.1f), new(3.3f, 0, 2.4f), new(1, 0, 1.5f), new(4, 0, 0.6f), new(6.6f, 0, 1.2f), OpenFloor];
+        for (var leg = 0; _game.Doing == "Chase" && !_game.IsCatDead && leg < 30; leg++)
+            _game.Player.WalkTo(lap[leg % lap.Length], within: 0.3f);
+
+        Assert.False(_game.IsCatDead);
+        Assert.True(_game.Knows(Calm));
+    }
+
+    [Fact]
+    public void A_cat_that_hangs_in_the_air_does_not_keep_her_waiting_for_ever()
+    {
+        CatGame.Block(_game.Scene, new(6.4f, 0, 5.3f), new(1, 2.5f, 0.2f), GameLayers.Climbable);
+        _game.AwaitPhoneCall();
+        _game.Player.StandAt(OpenFloor).Face(new Vector3(6.4f, 0, 5.3f)).ClimbTo(1.5f);
+        _game.Module<CanWeapon>().ShowCan();
+
+        _game.RunUntil(IsThreatening, withinSeconds: 18);
+    }
+
+    [Fact]
+    public void A_crash_with_no_cat_in_sight_is_looked_into_and_forgotten_even_as_she_sits_down()
+    {
+        _game.RunUntil(() => _game.Knows(Seated), withinSeconds: 3);
+        var crash = new Vector3(0.8f, 0, 6);
+        _game.BreakPlate(crash);
+
+        _game.Await("Go to the crash", withinSeconds: 4);
+        _game.RunUntil(() => Ground.Distance(_game.GrannyAt, crash) < 0.8f, withinSeconds: 6);
+        _game.Await("Watch television", withinSeconds: 15);
+        Assert.True(_game.Knows(GotHerBreathBack), "The can came out");
+    }
+
+    [Fact]
+    public void Knocked_over_at_the_window_she_leaves_no_gaze_behind_gets_up_and_goes_for_a_cat_she_sees()
+    {
+        _game.Finish(Watched, Browsed, Swept, Phoned);
+        _game.Await("Peer out", withinSeconds: 20);
+        _game.RunSeconds(2);
+        _game.Player.Face(new Vector3(20, 0, 0.5f));
+
+        _game.Module<ActorRagdoll>().ForceFall(Vector3.Zero, Vector3.Zero);
+        _game.Await("Lie there", withinSeconds: 0.1f);
+        _game.RunFrames(2);
+        Assert.Null(_game.Scene.FindNamed("Gaze"));
+
+        _game.Await("Look for who did it", withinSeconds: 10);
+        _game.Player.StandAt(_game.GrannyAt + new Vector3(0.45f, 0, 0));
+        _game.Await("Chase", withinSeconds: 8);
+    }
+
+    [Fact]
+    public void Bad_food_makes_her_sick_on_the_sofa_and_then_angry()
+    {
+        _game.RunSeconds(5);
+        _game.Module<PoisonedSensor>().ActivateSensor();
+
+        foreach (var row in new[] { "Be sick on the sofa", "Leap up", "Chase" })
+            _game.Await(row, withinSeconds: 3);
+        _game.RunUntil(() => _game.IsCatDead, withinSeconds: 15);
+    }
+
+    [Fact]
+    public void Losing_her_teeth_makes_her_angry()
+    {
+        _game.AwaitPhoneCall();
+        _game.Module<ActorDenturesBreaker>().Disconnect();
+
+        _game.Await("Chase", withinSeconds: 1);
+    }
+
+    [Theory]
+    [InlineData(3f, true)]
+    [InlineData(6f, false)]
+    public void Three_things_dropped_in_front_of_her_are_too_many_unless_they_are_far_apart_in_time(float interval, bool minds)
+    {
+        _game.AwaitPhoneCall();
+        var hasMinded = false;
+        foreach (var (i, ball) in _game.Scene.Roots.Where(root => root.Name == ParlourGame.Toy).Index())
+        {
+            ball.Transform.Position = new(7.6f, 0.8f, 2f + i * 0.3f);
+            ball.Require<Rigidbody>().WakeUp();
+            _game.RunUntil(() => _game.Knows(SawSomethingLand), withinSeconds: 1);
+            _game.RunFrames(3);
+            hasMinded |= _game.Doing == "Go to the mess";
+            _game.RunSeconds(interval - 0.5f);
+        }
+
+        Assert.Equal(minds, hasMinded);
+    }
+
+    private bool IsThreatening() => _game.Module<ActorAnimator>().IsState(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
+
+    private void StartChase()
+    {
+        _game.AwaitPhoneCall();
+        _game.Player.StandAt(OpenFloor);
+        _game.BreakPlate(OpenFloor + new Vector3(0.6f, 0, 0));
+        _game.Await("Chase", withinSeconds: 5);
+    }
+}
