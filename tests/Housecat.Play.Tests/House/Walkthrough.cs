@@ -1,3 +1,4 @@
+using Housecat.Game.Actors.Composition;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneControllers;
@@ -23,6 +24,8 @@ internal sealed partial class Walkthrough(TestGame game)
 
     public QuestTask NextTask()
     {
+        // These steps never look over their shoulder. How Granny answers mischief is tested apart.
+        game.Scene.Require<ActorAI>().Enabled = false;
         ClosePopups();
         game.AnswerWatch();
         Player.Wait(2.5f);

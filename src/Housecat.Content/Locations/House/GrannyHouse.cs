@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Granny;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -46,6 +47,7 @@ public static class GrannyHouse
 
         scene.Spawn(house.Build());
         _ = new Stage(scene, SceneType.GrannyHouseScene, new GrannyHouseSceneController(), Hall.Start, yaw: 180);
+        GrannyActor.Spawn(scene, HouseRound.Through(living, hall, kitchen));
     }
 
     private static void MarkStorey(Room middle, AreaZoneType zone) =>

@@ -12,7 +12,7 @@ internal static class HouseRound
         {
             Floor = new Rect(living.Corner.X, 0, kitchen.Corner.X + kitchen.Width - living.Corner.X, hall.Depth),
             Sofa = new(living.Point(2.5f, 0, 4.35f)),
-            Screen = living.Point(2.5f, 0.9f, 6.7f),
+            Screen = living.Point(2.5f, 0.55f, 6.55f),
             TableArea = new Bounds(living.Point(2.5f, 0.85f, 5.25f), new(1.2f, 0.8f, 0.7f)),
             Window = new(living.Point(0.9f, 0, 1.6f), Yaw: 270),
             WindowView = living.Point(-2, 1.5f, 1.6f),

@@ -1,3 +1,4 @@
+using Housecat.Content.Props.Devices;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
@@ -44,6 +45,7 @@ internal static class LivingRoom
         table.Top.Put(Crockery.Teapot(), x: -0.3f, z: 0.1f);
         table.Top.Put(Crockery.Teacup(), x: -0.02f, z: 0.15f);
         table.Top.Put(Crockery.Teacup(Palette.Pink), x: 0.2f, z: 0.12f);
+        room.North.Place(Televisions.Television(), 2.5f);
         room.Place(Lamps.Floor(), (0.45f, 6.55f));
         room.Place(Homely.KnittingBasket(), (3.85f, 3.45f)).Top.Put(CatThings.Yarn(Palette.Teal));
         room.Place(Tables.Pedestal(), (1.15f, 3.55f)).Top.Put(Lamps.Table(Palette.Coral));

@@ -35,13 +35,13 @@ public sealed class GrannySensesTests : IDisposable
     [InlineData(FoodType.Meat, 0.75f, true)]
     [InlineData(FoodType.Meat, 0.85f, false)]
     [InlineData(FoodType.Bread, 0f, false)]
-    [InlineData(FoodType.Bread, 2.5f, true)]
+    [InlineData(FoodType.Bread, 1.8f, true)]
     public void Filth_raw_meat_and_anything_burnt_disagree_with_her(FoodType type, float cooked, bool isPoisonous)
     {
         var food = _game.Spawn(Fishes.Sardine().SceneObject).GetOrAdd<Food>();
         food.FoodType = type;
         _game.RunFrames();
-        food.AddStepToCookDonennes(cookedValue: 1, burnedValue: 2, cooked);
+        food.AddStepToCookDonennes(cookedValue: 1, burnedValue: 1.5f, cooked);
 
         Assert.Equal(isPoisonous, _game.Module<PoisonedSensor>().IsPoisonous(food));
     }

@@ -1,3 +1,5 @@
+using Housecat.Engine.Input;
+using Housecat.Game.Characters.Granny.Routines;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Core;
@@ -75,7 +77,7 @@ public sealed class GrannyTemperTests : IDisposable
     {
         CatGame.Block(_game.Scene, new(6.4f, 0, 5.3f), new(1, 2.5f, 0.2f), GameLayers.Climbable);
         _game.AwaitPhoneCall();
-        _game.Player.StandAt(OpenFloor).Face(new Vector3(6.4f, 0, 5.3f)).ClimbTo(1.5f);
+        _game.Player.StandAt(OpenFloor).Face(new Vector3(6.4f, 0, 5.3f)).HoldUntil(Key.W, () => _game.Player.Position.Y > 1.6f);
         _game.Module<CanWeapon>().ShowCan();
 
         _game.RunUntil(IsThreatening, withinSeconds: 18);
@@ -137,6 +139,7 @@ public sealed class GrannyTemperTests : IDisposable
     [InlineData(6f, false)]
     public void Three_things_dropped_in_front_of_her_are_too_many_unless_they_are_far_apart_in_time(float interval, bool minds)
     {
+        _game.Scene.Require<TalkingPhone>()._duration = 60;
         _game.AwaitPhoneCall();
         var hasMinded = false;
         foreach (var (i, ball) in _game.Scene.Roots.Where(root => root.Name == ParlourGame.Toy).Index())
