@@ -1,11 +1,11 @@
-using Housecat.Game.Actors.Composition;
-using Housecat.Content.Locations.House;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Actors.States;
 using Housecat.Content.Characters.Granny;
+using Housecat.Content.Locations.House;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.States;
+using Housecat.Game.Cat.Death;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Play.Tests.House;
 
@@ -16,7 +16,14 @@ public class GrannyAtHomeTests
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         var knows = game.Scene.Require<ActorAI>().GetModule<ActorWorldStates>()!.WorldData;
-        ActorState[] day = [GrannyFacts.Watched, GrannyFacts.Peered, GrannyFacts.Browsed, GrannyFacts.Swept, GrannyFacts.Phoned];
+        ActorState[] day =
+        [
+            GrannyFacts.Watched,
+            GrannyFacts.Peered,
+            GrannyFacts.Browsed,
+            GrannyFacts.Swept,
+            GrannyFacts.Phoned,
+        ];
         game.RunFrames(2);
 
         game.RunUntil(() => knows.Holds(day) || !knows.Holds(GrannyFacts.Calm), withinSeconds: 240);

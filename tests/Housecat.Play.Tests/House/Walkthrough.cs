@@ -1,6 +1,6 @@
-using Housecat.Game.Actors.Composition;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;

@@ -1,9 +1,9 @@
-using Housecat.Content.Props.Devices;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.House;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Game.Hud.Hints.Tags;
@@ -33,14 +33,10 @@ internal static class LivingRoom
     {
         room.Place(Fabrics.Rug(3.2f, 2.3f), (2.5f, 5f));
         var sofa = room.Place(Seats.Sofa(), (2.5f, 3.6f), turn: 180);
-        sofa.Top.Spread(
-                1.6f,
-                Fabrics.Cushion(Palette.Mustard),
-                Fabrics.Cushion(Palette.Coral),
-                Fabrics.Cushion(Palette.Cream)
-            )
-            .Tagged<PillowTag>()
-            .Tagged<PillowHintTag>();
+
+        // The middle place is Granny's.
+        foreach (var (x, cloth) in new[] { (-0.62f, Palette.Mustard), (0.62f, Palette.Coral) })
+            sofa.Top.Put(Fabrics.Cushion(cloth), x).Tagged<PillowTag>().Tagged<PillowHintTag>();
         var table = room.Place(Tables.Coffee(), (2.5f, 5.25f));
         table.Top.Put(Crockery.Teapot(), x: -0.3f, z: 0.1f);
         table.Top.Put(Crockery.Teacup(), x: -0.02f, z: 0.15f);

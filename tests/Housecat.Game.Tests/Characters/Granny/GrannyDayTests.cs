@@ -1,14 +1,14 @@
+using Housecat.Content.Characters.Granny;
+using Housecat.Content.Characters.Minds;
+using Housecat.Engine.Maths;
+using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Kinematics;
+using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Granny.Glances;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Machines.Televisions;
-using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.Sensors;
 using Housecat.Game.World.Activity;
-using Housecat.Game.Actors.Movement;
-using Housecat.Engine.Maths;
-using Housecat.Game.Characters.Granny.Glances;
-using Housecat.Game.Actors.Actions;
-using Housecat.Content.Characters.Granny;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 
 namespace Housecat.Game.Tests.Characters.Granny;

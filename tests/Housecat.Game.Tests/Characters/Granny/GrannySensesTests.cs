@@ -1,8 +1,8 @@
-using Housecat.Game.Characters.Granny.Lifting;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Granny.Lifting;
 using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Tests.Characters.Granny;
@@ -19,7 +19,8 @@ public sealed class GrannySensesTests : IDisposable
         _game.AwaitPhoneCall();
         var vision = _game.Module<ActorVision>();
         var ahead = _game.Module<ActorRagdoll>().Rig.HeadPivot.Forward.WithY(0).Normalized;
-        Vector3 At(float degrees, float metres) => vision.HeadPosition + Quaternion.Euler(0, degrees, 0) * ahead * metres;
+        Vector3 At(float degrees, float metres) =>
+            vision.HeadPosition + Quaternion.Euler(0, degrees, 0) * ahead * metres;
 
         Assert.True(vision.IsInFov(At(72, 1), useRaycast: false));
         Assert.False(vision.IsInFov(At(-75, 1), useRaycast: false));
@@ -64,7 +65,12 @@ public sealed class GrannySensesTests : IDisposable
         _game.AwaitPhoneCall();
         var rig = _game.Module<ActorRagdoll>().Rig;
         var lift = _game.Brain.SceneObject.Add(
-            new ActorCatLifting { _armatureLeftHand = rig.HandLeft, _armatureRightHand = rig.HandRight, _armatureHead = rig.Head }
+            new ActorCatLifting
+            {
+                _armatureLeftHand = rig.HandLeft,
+                _armatureRightHand = rig.HandRight,
+                _armatureHead = rig.Head,
+            }
         );
         var start = _game.Player.Locomotion.Rigidbody.Position;
 

@@ -1,14 +1,14 @@
-using Housecat.Engine.Input;
-using Housecat.Game.Characters.Granny.Routines;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Core;
-using Housecat.Game.Actors.Movement;
 using Housecat.Content.Props;
-using Housecat.Game.Actors.Animations;
+using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
-using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Granny.Routines;
+using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Core;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 
 namespace Housecat.Game.Tests.Characters.Granny;
@@ -64,7 +64,16 @@ public sealed class GrannyTemperTests : IDisposable
         _game.RunUntil(() => _game.Module<ActorAnimator>().AttackAnimator.IsAttacking, withinSeconds: 6);
         _game.RunSeconds(0.25f);
 
-        Vector3[] lap = [new(5.4f, 0, 4.3f), new(3.3f, 0, 4.1f), new(3.3f, 0, 2.4f), new(1, 0, 1.5f), new(4, 0, 0.6f), new(6.6f, 0, 1.2f), OpenFloor];
+        Vector3[] lap =
+        [
+            new(5.4f, 0, 4.3f),
+            new(3.3f, 0, 4.1f),
+            new(3.3f, 0, 2.4f),
+            new(1, 0, 1.5f),
+            new(4, 0, 0.6f),
+            new(6.6f, 0, 1.2f),
+            OpenFloor,
+        ];
         for (var leg = 0; _game.Doing == "Chase" && !_game.IsCatDead && leg < 30; leg++)
             _game.Player.WalkTo(lap[leg % lap.Length], within: 0.3f);
 
@@ -77,7 +86,10 @@ public sealed class GrannyTemperTests : IDisposable
     {
         CatGame.Block(_game.Scene, new(6.4f, 0, 5.3f), new(1, 2.5f, 0.2f), GameLayers.Climbable);
         _game.AwaitPhoneCall();
-        _game.Player.StandAt(OpenFloor).Face(new Vector3(6.4f, 0, 5.3f)).HoldUntil(Key.W, () => _game.Player.Position.Y > 1.6f);
+        _game
+            .Player.StandAt(OpenFloor)
+            .Face(new Vector3(6.4f, 0, 5.3f))
+            .HoldUntil(Key.W, () => _game.Player.Position.Y > 1.6f);
         _game.Module<CanWeapon>().ShowCan();
 
         _game.RunUntil(IsThreatening, withinSeconds: 18);
@@ -137,7 +149,10 @@ public sealed class GrannyTemperTests : IDisposable
     [Theory]
     [InlineData(3f, true)]
     [InlineData(6f, false)]
-    public void Three_things_dropped_in_front_of_her_are_too_many_unless_they_are_far_apart_in_time(float interval, bool minds)
+    public void Three_things_dropped_in_front_of_her_are_too_many_unless_they_are_far_apart_in_time(
+        float interval,
+        bool minds
+    )
     {
         _game.Scene.Require<TalkingPhone>()._duration = 60;
         _game.AwaitPhoneCall();
@@ -155,7 +170,8 @@ public sealed class GrannyTemperTests : IDisposable
         Assert.Equal(minds, hasMinded);
     }
 
-    private bool IsThreatening() => _game.Module<ActorAnimator>().IsState(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
+    private bool IsThreatening() =>
+        _game.Module<ActorAnimator>().IsState(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
 
     private void StartChase()
     {

@@ -1,17 +1,17 @@
+using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Planning;
-using Housecat.Content.Props.Devices;
-using Housecat.Content.Props;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Actors.Movement;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Devices;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Composition;
-using Housecat.Content.Characters.Granny;
+using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Planning;
+using Housecat.Game.Actors.States;
+using Housecat.Game.Cat.Death;
+using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.Tests.Characters.Granny;
 
@@ -99,13 +99,18 @@ internal sealed class ParlourGame : CatGame
         room.Place(Tables.Dining(), (4.6f, 3)).Top.Row(3, _ => Crockery.Plate(), gap: 0.1f);
         scene.Spawn(house.Build());
         for (var i = 0; i < 3; i++)
-            scene.Spawn(CatThings.ToyMouse().Renamed(Toy).SceneObject, new(3.5f + i * 0.4f, 0.02f, 6.8f), Quaternion.Identity);
+            scene.Spawn(
+                CatThings.ToyMouse().Renamed(Toy).SceneObject,
+                new(3.5f + i * 0.4f, 0.02f, 6.8f),
+                Quaternion.Identity
+            );
         Block(scene, HighShelf.WithY(0), new(0.6f, HighShelf.Y, 1));
         GrannyActor.Spawn(scene, Round);
     }
 
     private string? Running(string set) =>
-        Brain.SceneObject.Container.ResolveAll<ActorPlanner>()
+        Brain
+            .SceneObject.Container.ResolveAll<ActorPlanner>()
             .First(planner => planner.Name == set)
             .GetLatestPlan()
             .FirstOrDefault(action => action.Status == ActionStatus.Running)

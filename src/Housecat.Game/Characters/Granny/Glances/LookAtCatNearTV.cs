@@ -20,7 +20,8 @@ public sealed class LookAtCatNearTV : CharacterAction
     private bool IsCatOnTable => _catAgent.Areas.Contains(catTableArea);
 
     /// <summary>It begins again on every step while the table is empty, so that case must cost nothing.</summary>
-    protected override IEnumerator OnPerformAction() => IsCatOnTable ? Stare() : Enumerable.Empty<object>().GetEnumerator();
+    protected override IEnumerator OnPerformAction() =>
+        IsCatOnTable ? Stare() : Enumerable.Empty<object>().GetEnumerator();
 
     private IEnumerator Stare()
     {
