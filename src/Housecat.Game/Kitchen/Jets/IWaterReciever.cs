@@ -1,0 +1,8 @@
+namespace Housecat.Game.Kitchen.Jets;
+
+/// <summary>Beside a body that reacts to a jet.</summary>
+public interface IWaterReciever
+{
+    /// <param name="force">Newtons.</param>
+    void RecieveWater(Rigidbody body, Vector3 point, Vector3 direction, float force);
+}

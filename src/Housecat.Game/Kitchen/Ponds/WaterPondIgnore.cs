@@ -1,0 +1,4 @@
+namespace Housecat.Game.Kitchen.Ponds;
+
+/// <summary>Marks a body that makes no sound in a pond.</summary>
+public sealed class WaterPondIgnore : Component;

@@ -1,0 +1,11 @@
+namespace Housecat.Game.Quests.Tasks.Liquids;
+
+/// <summary>Ends when any fish leaves the aquarium.</summary>
+public sealed class TaskFishCaught : QuestTask
+{
+    protected override void ActivateTask() => _environmentEventCollector.OnFishCaught += CheckFish;
+
+    protected override void DeactivateTask() => _environmentEventCollector.OnFishCaught -= CheckFish;
+
+    private void CheckFish(AquariumFish fish) => ActionTaskEnd();
+}
