@@ -1,8 +1,10 @@
+using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Painting;
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Rendering;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Painting.Photos;
 using Housecat.Toolkit.Grass;
 using Housecat.Toolkit.Painting;
@@ -27,6 +29,12 @@ internal static class SceneRenderers
         yield return new DepthRenderingFeature();
         yield return new TexturePainterRenderFeature();
         yield return new SideCameraRenderFeature { textureResolution = PhotoCameras.Resolution, isOptional = true };
+        if (scene == SceneType.GrannyHouseScene)
+            yield return new OverrideMaterialFeature
+            {
+                Name = AquariumWater.TintFeatureName,
+                RenderingLayers = Aquariums.Submerged,
+            };
         if (scene == SceneType.OutsideScene)
             yield return new InstancerRendererFeature { _layer = LayerMask.All };
     }

@@ -2,7 +2,9 @@ using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props.Devices;
+using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Painting;
 using Housecat.Engine.Graphics.Materials;
@@ -27,6 +29,8 @@ public static class ShaderVariants
             KitchenMaterials.Heated,
             KitchenMaterials.GasFlame,
             Seating.GhostMaterial,
+            .. LiquidMaterials.Variants(),
+            .. Ponds.Variants(),
             .. DeviceParts.ScreenVariants(picture),
             Claws.LineMaterial,
             .. PaintLooks.Variants(),

@@ -1,4 +1,11 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Kitchen.FlowerPots;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.Core.Simulation;
 

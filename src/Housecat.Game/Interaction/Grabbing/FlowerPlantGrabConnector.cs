@@ -1,4 +1,8 @@
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Kitchen.FlowerPots;
 
 namespace Housecat.Game.Interaction.Grabbing;
 

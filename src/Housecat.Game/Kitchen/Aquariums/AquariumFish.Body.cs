@@ -1,4 +1,9 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Kitchen.Aquariums;
@@ -41,7 +46,13 @@ public sealed partial class AquariumFish
         for (var side = 1f; ; side = -side)
         {
             var from = new Vector2(_middleBody.XDrive.Target, _tailBody.XDrive.Target);
-            var to = side * (isSwimming ? new Vector2(-1f, 1f) * (WagDegreesPerSpeed * CurrentMoveSpeed) : new Vector2(FlapDegrees));
+            var to =
+                side
+                * (
+                    isSwimming
+                        ? new Vector2(-1f, 1f) * (WagDegreesPerSpeed * CurrentMoveSpeed)
+                        : new Vector2(FlapDegrees)
+                );
             var seconds = isSwimming ? 1f / (WagsPerSpeed.Draw(Random) * CurrentMoveSpeed) : FlapSeconds.Draw(Random);
             for (var elapsed = 0f; elapsed < seconds; )
             {

@@ -1,4 +1,8 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Kitchen.Aquariums;
 
@@ -51,7 +55,9 @@ public sealed partial class AquariumFish
     public Vector3 CreateMoveTarget()
     {
         var share = new Vector3(Random.Range(-0.4f, 0.4f), Random.Range(-0.3f, 0.4f), Random.Range(-0.4f, 0.4f));
-        var point = _aquariumCollider.Transform.TransformPoint(_aquariumCollider.Centre + _aquariumCollider.Size * share);
+        var point = _aquariumCollider.Transform.TransformPoint(
+            _aquariumCollider.Centre + _aquariumCollider.Size * share
+        );
         var height = Transform.Position.Y;
         return point.WithY(Scalar.Clamp(point.Y, height - GreatestClimb, height + GreatestClimb));
     }
@@ -66,7 +72,8 @@ public sealed partial class AquariumFish
         _root.AddTorque((spin - _root.AngularVelocity) * torqueMultiplier);
     }
 
-    private void SetPace(float move, float rotation) => (CurrentMoveSpeed, CurrentRotationSpeed) = (_baseMoveSpeed * move, _baseRotationSpeed * rotation);
+    private void SetPace(float move, float rotation) =>
+        (CurrentMoveSpeed, CurrentRotationSpeed) = (_baseMoveSpeed * move, _baseRotationSpeed * rotation);
 
     private void ChangeMoveState()
     {
@@ -96,8 +103,10 @@ public sealed partial class AquariumFish
     {
         while (true)
         {
-            IsMoving = !Vector3.Approximately(MoveTergetPosition, Vector3.Zero) && Vector3.Distance(Transform.Position, MoveTergetPosition) > _ignoreTargetDistance;
-            if (IsMoving)
+            IsMoving =
+                !Vector3.Approximately(MoveTergetPosition, Vector3.Zero)
+                && Vector3.Distance(Transform.Position, MoveTergetPosition) > _ignoreTargetDistance;
+            if (IsMoving && _root.Enabled)
             {
                 AddMoveForce(CurrentMoveSpeed);
                 RotateTowardsTarget(MoveTergetPosition, 1f, CurrentRotationSpeed);

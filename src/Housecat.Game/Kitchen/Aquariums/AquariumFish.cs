@@ -1,4 +1,13 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Speed;
+using Housecat.Game.Core.Updates;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Kitchen.Aquariums;
 
@@ -121,7 +130,11 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
     private void ChangeEnvironment()
     {
         var isInWater = TargetEnvironmentState == FishEnvironmentState.InWater;
-        if (isInWater && CurrentFishEnvironmentState == FishEnvironmentState.InAir && Array.Exists(_surfaceMarkers, static marker => marker.IsGrabbed))
+        if (
+            isInWater
+            && CurrentFishEnvironmentState == FishEnvironmentState.InAir
+            && Array.Exists(_surfaceMarkers, static marker => marker.IsGrabbed)
+        )
             return;
 
         CurrentFishEnvironmentState = TargetEnvironmentState;

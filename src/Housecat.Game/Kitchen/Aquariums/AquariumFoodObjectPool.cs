@@ -1,23 +1,13 @@
+using Housecat.Game.Core.Pools;
+
 namespace Housecat.Game.Kitchen.Aquariums;
 
-/// <summary>Hands out flakes of fish food in turn, whether they are in use or not.</summary>
-public sealed class AquariumFoodObjectPool : Behaviour
+/// <summary>The flakes of fish food.</summary>
+public sealed class AquariumFoodObjectPool : RingPool<AquariumFoodPiece>
 {
     internal AquariumFoodPiece[] _foodPiecesPool;
 
-    private int _next;
+    protected override AquariumFoodPiece[] Items => _foodPiecesPool;
 
-    public AquariumFoodPiece GetFoodPiece()
-    {
-        var piece = _foodPiecesPool[_next];
-        _next = (_next + 1) % _foodPiecesPool.Length;
-        piece.SceneObject.SetActive(true);
-        return piece;
-    }
-
-    protected override void OnStart()
-    {
-        foreach (var piece in _foodPiecesPool)
-            piece.SceneObject.SetActive(false);
-    }
+    public AquariumFoodPiece GetFoodPiece() => Take();
 }

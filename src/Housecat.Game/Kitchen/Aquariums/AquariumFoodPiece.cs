@@ -1,4 +1,9 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Audio;
 
 namespace Housecat.Game.Kitchen.Aquariums;
 
@@ -32,7 +37,11 @@ public sealed class AquariumFoodPiece : Behaviour
 
         // A flake that was shrinking would be switched off in its new life.
         _scaling?.Kill();
-        _scaling = Tweens.Sequence().Append(Transform.TweenScale(Vector3.Zero, VanishSeconds)).Append(Transform.TweenScale(new Vector3(targetScale), GrowSeconds)).For(this);
+        _scaling = Tweens
+            .Sequence()
+            .Append(Transform.TweenScale(Vector3.Zero, VanishSeconds))
+            .Append(Transform.TweenScale(new Vector3(targetScale), GrowSeconds))
+            .For(this);
         _lifeTimeCoroutine?.Stop();
         _lifeTimeCoroutine = After(LifeSeconds, DisablePiece);
     }
@@ -47,7 +56,8 @@ public sealed class AquariumFoodPiece : Behaviour
     /// <summary>Throws it along that transform's up axis.</summary>
     public void SetUpImpulse(Transform direction) => _rigidbody.AddForce(direction.Up * Impulse, ForceMode.Impulse);
 
-    public void SetRandomTurn() => _rigidbody.AddTorque(new(Random.Range(-GreatestSpin, GreatestSpin)), ForceMode.Impulse);
+    public void SetRandomTurn() =>
+        _rigidbody.AddTorque(new(Random.Range(-GreatestSpin, GreatestSpin)), ForceMode.Impulse);
 
     public void SetPieceInWater()
     {

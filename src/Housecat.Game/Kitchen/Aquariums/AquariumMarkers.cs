@@ -1,3 +1,6 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Kitchen.Aquariums;
 
 /// <summary>Beside a paw's collider: the renderers to tint while that is in the water.</summary>

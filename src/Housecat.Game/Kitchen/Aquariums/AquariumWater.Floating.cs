@@ -1,4 +1,9 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Kitchen.Aquariums;
 
@@ -47,7 +52,8 @@ public sealed partial class AquariumWater
     private static bool Counts(DistanceCheckAgent agent, DistanceCheckArea area) =>
         area.AreaZoneType == AreaZoneType.Aquarium && agent.SceneObject.Layer != GameLayers.Player;
 
-    private ObjectInWater? RecordOf(SurfaceMarker marker) => ObjectsInWater.Find(floater => floater.SurfaceMarker == marker);
+    private ObjectInWater? RecordOf(SurfaceMarker marker) =>
+        ObjectsInWater.Find(floater => floater.SurfaceMarker == marker);
 
     private void OnObjectEnter(DistanceCheckAgent agent, DistanceCheckArea area)
     {
@@ -97,7 +103,13 @@ public sealed partial class AquariumWater
         var collider = marker.SurfaceColliders[0];
         var (height, gravity) = (collider.Bounds.Centre.Y, MathF.Abs(Physics.Gravity.Y));
         var drift = (WaterTopPosition - collider.Transform.Position).Normalized * Drift;
-        var lift = Vector3.Up * (height < WaterTopPosition.Y ? gravity + (Transform.Position.Y - height + 1f) * (_pushingOutForce - gravity) : -_pushingBalanceForce);
+        var lift =
+            Vector3.Up
+            * (
+                height < WaterTopPosition.Y
+                    ? gravity + (Transform.Position.Y - height + 1f) * (_pushingOutForce - gravity)
+                    : -_pushingBalanceForce
+            );
 
         foreach (var body in marker.SurfaceRigidbodies)
             body.AddForce(lift / marker.Bodies.Length + drift, ForceMode.Acceleration);

@@ -1,4 +1,18 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Rendering;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Kitchen.Aquariums;
 
@@ -38,8 +52,16 @@ public sealed partial class AquariumWater : Behaviour
     /// <summary>Raised both when an unheld thing touches the water and when it enters the aquarium's zone.</summary>
     public event Action<SurfaceMarker>? OnDropSomethingInWater;
 
-    public void Construct(AudioEventSystem audioEventSystem, DistanceCheckSystem distanceCheckSystem, GlobalRenderingManager globalRenderingManager) =>
-        (_audioEventSystem, _distanceCheckSystem, _globalRenderingManager) = (audioEventSystem, distanceCheckSystem, globalRenderingManager);
+    public void Construct(
+        AudioEventSystem audioEventSystem,
+        DistanceCheckSystem distanceCheckSystem,
+        GlobalRenderingManager globalRenderingManager
+    ) =>
+        (_audioEventSystem, _distanceCheckSystem, _globalRenderingManager) = (
+            audioEventSystem,
+            distanceCheckSystem,
+            globalRenderingManager
+        );
 
     /// <summary>Calls the fish to a point in the world.</summary>
     public void FoodFish(Vector3 position)

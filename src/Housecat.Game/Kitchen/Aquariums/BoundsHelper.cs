@@ -1,3 +1,6 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Kitchen.Aquariums;
 
 /// <summary>For debugging: logs the world bounds of the collider beside it.</summary>
@@ -9,5 +12,6 @@ public sealed class BoundsHelper : Component
         Log.Info($"Max: {Format(bounds.Max)}, min: {Format(bounds.Min)}");
     }
 
-    private static string Format(Vector3 point) => FormattableString.Invariant($"({point.X:F9}, {point.Y:F9}, {point.Z:F9})");
+    private static string Format(Vector3 point) =>
+        FormattableString.Invariant($"({point.X:F9}, {point.Y:F9}, {point.Z:F9})");
 }

@@ -1,3 +1,6 @@
+using Housecat.Engine.Routines;
+using Housecat.Game.Cat.Surfaces;
+
 namespace Housecat.Game.Kitchen.Aquariums;
 
 /// <summary>A thing that the aquarium's water holds up.</summary>

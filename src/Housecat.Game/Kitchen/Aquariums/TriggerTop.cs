@@ -1,3 +1,6 @@
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Kitchen.Aquariums;
 
 /// <summary>Ends each of its particles that hits something.</summary>

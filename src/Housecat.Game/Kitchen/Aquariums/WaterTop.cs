@@ -1,3 +1,8 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Core.Speed;
+
 namespace Housecat.Game.Kitchen.Aquariums;
 
 /// <summary>A trigger on the water's surface that reports fish and paws.</summary>

@@ -1,4 +1,6 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Kitchen.FlowerPots;
@@ -46,6 +48,15 @@ public sealed partial class FlowerPot
         plant.ActivityController?.IsCatPresensDependent = false;
     }
 
+    /// <summary>For a plant that has become a part of the pot: a joint to its disabled body would hold the pot in place.</summary>
+    internal void HoldRigidly() => RemoveJoint();
+
+    private void RemoveJoint()
+    {
+        _joint?.Destroy();
+        _joint = null;
+    }
+
     private bool CalculateAttachOpportunity(Plant plant) =>
         !IsTransplantinsBlocked
         && !IsPlantAttached
@@ -77,14 +88,22 @@ public sealed partial class FlowerPot
         if (!isHard)
             sequence.Append(Tweens.Progress(SeatingSeconds, share => PullIn(plant, start, share)));
         IsPlantAttached = isHard;
-        _seating = sequence.AppendCallback(() => IsPlantAttached = true).AppendInterval(AttachTime).AppendCallback(() => Settle(plant)).For(this);
+        _seating = sequence
+            .AppendCallback(() => IsPlantAttached = true)
+            .AppendInterval(AttachTime)
+            .AppendCallback(() => Settle(plant))
+            .For(this);
     }
 
     /// <summary>Moving the anchor makes the present pose the joint's rest, so the target is the turn still to go.</summary>
     private void PullIn(Plant plant, Vector3 start, float share)
     {
         _joint?.Anchor = Vector3.Lerp(start, _plantAttachPoint.LocalPosition, share);
-        _joint?.TargetRotation = Quaternion.Slerp(Quaternion.Identity, plant.Transform.Rotation.Inverted * Transform.Rotation, share);
+        _joint?.TargetRotation = Quaternion.Slerp(
+            Quaternion.Identity,
+            plant.Transform.Rotation.Inverted * Transform.Rotation,
+            share
+        );
     }
 
     private void Settle(Plant plant)

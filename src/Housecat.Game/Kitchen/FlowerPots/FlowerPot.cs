@@ -1,5 +1,12 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Kitchen.FlowerPots;
 
@@ -49,7 +56,12 @@ public sealed partial class FlowerPot : Behaviour, IActivationHandler
             activity.DeactivateObject(isFirstRun: !activity.IsWasOnStartForcedDeactivationCalled, force: true);
     }
 
-    protected override void OnWake() => (_potRigidbody, _velocityLimiter, _breakable) = (Require<Rigidbody>(), Require<VelocityLimiter>(), Require<Breakable>());
+    protected override void OnWake() =>
+        (_potRigidbody, _velocityLimiter, _breakable) = (
+            Require<Rigidbody>(),
+            Require<VelocityLimiter>(),
+            Require<Breakable>()
+        );
 
     protected override void OnEnable() => _breakable.OnBreak += OnPotBreak;
 
@@ -87,8 +99,7 @@ public sealed partial class FlowerPot : Behaviour, IActivationHandler
         if (_plant is null)
             return;
         _plant.SoilCollider.Enabled = true;
-        _joint?.Destroy();
-        _joint = null;
+        RemoveJoint();
         DeTouchPlant();
     }
 
@@ -127,5 +138,6 @@ public sealed partial class FlowerPot : Behaviour, IActivationHandler
             DeTouchPlant();
     }
 
-    private void IgnoreCollisions(Plant plant, bool ignore) => Physics.IgnoreCollisions([_potCollider], [plant.SoilCollider, .. plant.StemColliders], ignore);
+    private void IgnoreCollisions(Plant plant, bool ignore) =>
+        Physics.IgnoreCollisions([_potCollider], [plant.SoilCollider, .. plant.StemColliders], ignore);
 }

@@ -1,3 +1,8 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Mechanisms.Breaking;
+
 namespace Housecat.Game.Kitchen.FlowerPots;
 
 /// <summary>A pot whose plant is joined to it from the start, and comes out only when it breaks.</summary>

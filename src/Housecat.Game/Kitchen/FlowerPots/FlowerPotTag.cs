@@ -1,3 +1,6 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Kitchen.FlowerPots;
 
 /// <summary>Marks flower pots for tasks and hints.</summary>

@@ -1,3 +1,5 @@
+using Housecat.Game.World.Activity;
+
 namespace Housecat.Game.Kitchen.FlowerPots;
 
 /// <summary>A plant that can be moved from one <see cref="FlowerPot"/> to another.</summary>
@@ -22,5 +24,6 @@ public sealed class Plant : RootedPlant
         OnPlantDeAttached?.Invoke(this, pot);
     }
 
-    protected override void OnStart() => VelocityLimiter.SetMaxVelocity(VelocityLimiter.UsualCap, VelocityLimiter.UsualCap);
+    protected override void OnStart() =>
+        VelocityLimiter.SetMaxVelocity(VelocityLimiter.UsualCap, VelocityLimiter.UsualCap);
 }

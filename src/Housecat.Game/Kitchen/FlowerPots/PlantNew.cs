@@ -1,3 +1,4 @@
+using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Kitchen.FlowerPots;
@@ -24,5 +25,6 @@ public sealed class PlantNew : RootedPlant
 
     protected override void OnStart() => _weights = Array.ConvertAll(ArticulationBodies, body => body.Mass);
 
-    private void TweenMass(ArticulationBody body, float end) => Tweens.Value(body.Mass, end, ChangeSeconds, mass => body.Mass = mass).For(this);
+    private void TweenMass(ArticulationBody body, float end) =>
+        Tweens.Value(body.Mass, end, ChangeSeconds, mass => body.Mass = mass).For(this);
 }

@@ -1,3 +1,10 @@
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Speed;
+
 namespace Housecat.Game.Kitchen.FlowerPots;
 
 /// <summary>A jointed plant with a ball of soil, which sheds some when it is knocked hard.</summary>
@@ -25,7 +32,9 @@ public abstract class RootedPlant : Behaviour
 
     protected override void OnCollisionEnter(Collision collision)
     {
-        var isHard = collision.SceneObject.Get<Speedometer>()?.WorldLinearSpeed > HardHit || Get<Speedometer>()?.WorldLinearSpeed > HardFall;
+        var isHard =
+            collision.SceneObject.Get<Speedometer>()?.WorldLinearSpeed > HardHit
+            || Get<Speedometer>()?.WorldLinearSpeed > HardFall;
         if (!isHard || !_isCanPartsEmission)
             return;
         SoilParts.Bursts[0] = SoilParts.Bursts[0] with { Count = Random.Range(FewestCrumbs, MostCrumbs + 1) };

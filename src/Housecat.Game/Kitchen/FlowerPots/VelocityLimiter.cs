@@ -1,4 +1,8 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Updates;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Kitchen.FlowerPots;
 
@@ -21,11 +25,14 @@ public sealed class VelocityLimiter : Behaviour, IActivationHandler
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
     }
 
-    public void SetMaxVelocity(float maxLinearVelocity, float maxAngularVelocity) => (MaxLinearVelocity, MaxAngularVelocity) = (maxLinearVelocity, maxAngularVelocity);
+    public void SetMaxVelocity(float maxLinearVelocity, float maxAngularVelocity) =>
+        (MaxLinearVelocity, MaxAngularVelocity) = (maxLinearVelocity, maxAngularVelocity);
 
-    public void OnActivateObject() => _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Fixed, Limit, _updateHandle);
+    public void OnActivateObject() =>
+        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Fixed, Limit, _updateHandle);
 
-    public void OnDeactivateObject() => _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Fixed, _updateHandle);
+    public void OnDeactivateObject() =>
+        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Fixed, _updateHandle);
 
     protected override void OnStart() => _bodies = GetAllInChildren<PhysicsBody>();
 

@@ -1,4 +1,13 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Mechanisms.Springs;
 
 namespace Housecat.Game.Kitchen.Gardening;
 

@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Kitchen.Gardening;
 
 /// <summary>Hands out fruits in turn, restoring those that have been out before.</summary>

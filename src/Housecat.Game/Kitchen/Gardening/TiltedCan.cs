@@ -1,4 +1,11 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Injection;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Kitchen.Jets;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Kitchen.Gardening;
 

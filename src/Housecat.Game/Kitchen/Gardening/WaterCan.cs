@@ -1,4 +1,8 @@
+using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Kitchen.Jets;
 
 namespace Housecat.Game.Kitchen.Gardening;
@@ -34,7 +38,9 @@ public sealed class WaterCan : TiltedCan
     {
         var main = mainParticle.Transform;
         for (var i = 0; IsFlowing && i < additionalParticles.Length; i++)
-            additionalParticles[i].Transform.Position = main.Position + main.Up.WithY(0f) * (i % 2 == 0 ? additionalParticlesOffset : -additionalParticlesOffset);
+            additionalParticles[i].Transform.Position =
+                main.Position
+                + main.Up.WithY(0f) * (i % 2 == 0 ? additionalParticlesOffset : -additionalParticlesOffset);
     }
 
     protected override void PourOn(in RaycastHit hit)

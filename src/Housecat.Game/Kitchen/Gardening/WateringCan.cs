@@ -1,4 +1,6 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Kitchen.Gardening;
 

@@ -1,5 +1,9 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
 
 namespace Housecat.Game.Kitchen.Gardening;
 
@@ -73,6 +77,9 @@ public sealed partial class WateringSurface
             return;
         _isMarkerShown = false;
         Marker.Transform.KillTweens();
-        Marker.Transform.TweenScale(Vector3.Zero, PopSeconds).Eased(Ease.InBack).OnComplete(() => Marker.SetActive(false));
+        Marker
+            .Transform.TweenScale(Vector3.Zero, PopSeconds)
+            .Eased(Ease.InBack)
+            .OnComplete(() => Marker.SetActive(false));
     }
 }

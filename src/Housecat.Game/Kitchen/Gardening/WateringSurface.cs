@@ -1,5 +1,12 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Kitchen.Gardening;
 
@@ -47,7 +54,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
 
     public bool IsCanBeDeactivated() => !SeedsPlanted;
 
-    public void OnParticleHit(in ParticleHit hit)
+    public void OnParticleHit(ParticleHit hit)
     {
         var kind = Array.IndexOf(SeedSprays, hit.Source);
         if (kind < 0 || _seedsHitsCount >= SeedsHitsRequired)
@@ -125,7 +132,14 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     private void Heap(float weight)
     {
         _heaping?.Kill();
-        _heaping = Tweens.Value(DirtPile.GetBlendShapeWeight(0), weight, DirtPileAnimationTime, value => DirtPile.SetBlendShapeWeight(0, value)).For(this);
+        _heaping = Tweens
+            .Value(
+                DirtPile.GetBlendShapeWeight(0),
+                weight,
+                DirtPileAnimationTime,
+                value => DirtPile.SetBlendShapeWeight(0, value)
+            )
+            .For(this);
     }
 
     private void ShowSeeds(int hits)

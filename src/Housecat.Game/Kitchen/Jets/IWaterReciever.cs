@@ -1,3 +1,5 @@
+using Housecat.Engine.Physics;
+
 namespace Housecat.Game.Kitchen.Jets;
 
 /// <summary>Beside a body that reacts to a jet.</summary>

@@ -12,7 +12,10 @@ public sealed class ShapeData
     /// <summary>For a closed tube the last lies on the first.</summary>
     public Vector2[] vertices =
     [
-        .. Enumerable.Range(0, CircleSegments + 1).Select(i => MathF.Tau * i / CircleSegments).Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle))),
+        .. Enumerable
+            .Range(0, CircleSegments + 1)
+            .Select(i => MathF.Tau * i / CircleSegments)
+            .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle))),
     ];
 
     public int Segments => vertices.Length - 1;

@@ -1,3 +1,5 @@
+using Housecat.Engine.Particles;
+
 namespace Housecat.Game.Kitchen.Jets;
 
 /// <summary>For particle effects that are told in every frame whether to run.</summary>

@@ -1,4 +1,7 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Kitchen.Jets;
 
@@ -30,10 +33,23 @@ public sealed partial class WaterFlow
             if (Vector3.Approximately(from, to))
                 continue;
             ray = new Ray(from, (to - from).Normalized);
-            if (!Physics.SphereCast(from, flowSize / 2f, ray.Direction, out hit, Vector3.Distance(from, to), layerMask, QueryTriggers.Ignore))
+            if (
+                !Physics.SphereCast(
+                    from,
+                    flowSize / 2f,
+                    ray.Direction,
+                    out hit,
+                    Vector3.Distance(from, to),
+                    layerMask,
+                    QueryTriggers.Ignore
+                )
+            )
                 continue;
 
-            SetOnMaterials(ShaderHitDistanceProperty, (LengthUpTo(i) + Vector3.Distance(from, hit.Point)) / LengthUpTo(particles.Count - 1));
+            SetOnMaterials(
+                ShaderHitDistanceProperty,
+                (LengthUpTo(i) + Vector3.Distance(from, hit.Point)) / LengthUpTo(particles.Count - 1)
+            );
             hitFx.Transform.SetPose(hit.Point + hit.Normal * hitFxOffset, Quaternion.LookRotation(hit.Normal));
             ChangeFxState(true);
             return true;

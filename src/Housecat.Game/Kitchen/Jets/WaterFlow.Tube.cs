@@ -1,4 +1,8 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Kitchen.Jets;
 
@@ -40,7 +44,10 @@ public sealed partial class WaterFlow
         Show(SceneObject, material);
         if (InnerMaterial is { } inner)
             Show(Child("inner mesh"), inner);
-        AdditionalFilters = [.. Enumerable.Range(0, additionalMeshesCount).Select(i => Show(Child($"Additional mesh{i}"), material))];
+        AdditionalFilters =
+        [
+            .. Enumerable.Range(0, additionalMeshesCount).Select(i => Show(Child($"Additional mesh{i}"), material)),
+        ];
     }
 
     private SceneObject Child(string name) => new(name, SceneObject) { Layer = SceneObject.Layer };
@@ -89,7 +96,11 @@ public sealed partial class WaterFlow
         {
             var point = shape.vertices[i];
             var outwards = new Vector3(point.X * cos - point.Y * sin, point.X * sin + point.Y * cos, 0f);
-            _tube.AddVertex(centre + outwards * (valve * flowSize * shape.size), outwards.Normalized, new Vector2((float)i / shape.Segments, share));
+            _tube.AddVertex(
+                centre + outwards * (valve * flowSize * shape.size),
+                outwards.Normalized,
+                new Vector2((float)i / shape.Segments, share)
+            );
         }
     }
 

@@ -1,5 +1,8 @@
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Kitchen.Jets;
 
@@ -52,7 +55,8 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
         ForceUpdate();
     }
 
-    public Tween DoValve(float target, float duration) => Tweens.Value(valve, target, duration, value => valve = value).For(this);
+    public Tween DoValve(float target, float duration) =>
+        Tweens.Value(valve, target, duration, value => valve = value).For(this);
 
     public void ForceUpdate()
     {
@@ -80,17 +84,33 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
     }
 
     // Nobody wakes a prop that the cat is beside from the start.
-    protected override void OnStart() => _forceOffValve &= GetInParent<ObjectActivityController>() is not { IsActive: true };
+    protected override void OnStart() =>
+        _forceOffValve &= GetInParent<ObjectActivityController>() is not { IsActive: true };
 
-    protected override void OnFrame() => _forceOffValveValue = Scalar.MoveTowards(_forceOffValveValue, _forceOffValve ? 0f : 1f, SleepFadeRate * Time.DeltaTime);
+    protected override void OnFrame() =>
+        _forceOffValveValue = Scalar.MoveTowards(
+            _forceOffValveValue,
+            _forceOffValve ? 0f : 1f,
+            SleepFadeRate * Time.DeltaTime
+        );
 
     private void PopulateParticles()
     {
-        var wobble = Quaternion.Euler(MathF.Sin(Time.Now * shakingWaveLenght) * shakingWave, MathF.Sin(Time.Now * (shakingWaveLenght + 1f)) * shakingWave, 0f);
+        var wobble = Quaternion.Euler(
+            MathF.Sin(Time.Now * shakingWaveLenght) * shakingWave,
+            MathF.Sin(Time.Now * (shakingWaveLenght + 1f)) * shakingWave,
+            0f
+        );
         var launch = Transform.Rotation * wobble * Vector3.Forward * flowForce;
         var nozzle = new Particle(Vector3.Zero, Transform.Position, Vector3.Zero);
         if (particles.Count == 0)
-            particles.AddRange(nozzle, nozzle with { Velocity = Vector3.LerpClamped(Physics.Gravity.Normalized, launch, valve) });
+            particles.AddRange(
+                nozzle,
+                nozzle with
+                {
+                    Velocity = Vector3.LerpClamped(Physics.Gravity.Normalized, launch, valve),
+                }
+            );
         else if (particles[1].LocalPosition.Length() > Spacing)
             particles.Insert(1, nozzle with { Velocity = launch * valve });
         if (particles.Count > maxParticles)

@@ -1,4 +1,15 @@
+using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Mechanisms.Springs;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Kitchen.Jets;
 
@@ -22,9 +33,11 @@ public sealed partial class WaterGun
         StopHanging();
         WaterMag?.SurfaceMarker.OnSurfaceMouthGrab -= OnMugBitten;
         WaterMag?.SurfaceMarker.OnSurfaceMouthRelease -= OnMugDropped;
+        WaterMag?.SurfaceMarker.OnSurfaceGrab -= OnMugGrabbed;
         WaterMag = isPluggedIn ? plug.Get<WaterMag>() : null;
         WaterMag?.SurfaceMarker.OnSurfaceMouthGrab += OnMugBitten;
         WaterMag?.SurfaceMarker.OnSurfaceMouthRelease += OnMugDropped;
+        WaterMag?.SurfaceMarker.OnSurfaceGrab += OnMugGrabbed;
         _deactivateOnMagAttach?.SetActive(WaterMag is null);
         TakeMugAlong();
     }
@@ -45,7 +58,11 @@ public sealed partial class WaterGun
             _hanging = After(HangingDelay, HangIfBitten);
     }
 
-    private ref SurfaceDetector? SlotOf(SurfaceDetector paw) => ref paw.IsRightPaw ? ref _surfaceDetectorRight : ref _surfaceDetectorLeft;
+    private ref SurfaceDetector? SlotOf(SurfaceDetector paw) =>
+        ref paw.IsRightPaw ? ref _surfaceDetectorRight : ref _surfaceDetectorLeft;
+
+    /// <summary>One paw cannot pull them apart: the gun would come along.</summary>
+    private void OnMugGrabbed(SurfaceDetector paw, SurfaceMarker marker) => _magSocket!.Unplug();
 
     private void OnMugBitten(MouthAttach attach, SurfaceMarker marker) => HangSoon();
 
@@ -64,7 +81,14 @@ public sealed partial class WaterGun
     }
 
     private void Hang() =>
-        plugMouthConstraint = SceneObject.Add(new ParentConstraint { Source = WaterMag?.Transform, PositionOffset = HangingOffset, RotationOffset = HangingTurn });
+        plugMouthConstraint = SceneObject.Add(
+            new ParentConstraint
+            {
+                Source = WaterMag?.Transform,
+                PositionOffset = HangingOffset,
+                RotationOffset = HangingTurn,
+            }
+        );
 
     private void StopHanging()
     {
@@ -76,7 +100,11 @@ public sealed partial class WaterGun
     /// <summary>A gun in the paw jumps about and passes through things, which would tear a mug on springs out of it.</summary>
     private void TakeMugAlong()
     {
-        if (_ridingMug is not null || WaterMag is not { SurfaceMarker.IsMouthGrabbed: false } mug || Get<GrabbableObject>() is not { IsGrabbed: true })
+        if (
+            _ridingMug is not null
+            || WaterMag is not { SurfaceMarker.IsMouthGrabbed: false } mug
+            || Get<GrabbableObject>() is not { IsGrabbed: true }
+        )
             return;
         (_ridingMug, _mugsOwnParent) = (mug, mug.Transform.Parent);
         mug.Transform.AlignTransformByAnchorSet(_magSocket!.AttachedPlug!.AttachPoint, _magSocket.AttachPoint);

@@ -1,4 +1,15 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Helpers;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Mechanisms.Springs;
 
 namespace Housecat.Game.Kitchen.Jets;
 
@@ -19,6 +30,7 @@ public sealed partial class WaterGun : Behaviour
     internal float WaterMagDrainTime = 100f;
     internal SurfaceMarker _surfaceMarker;
     internal Transform _shotPoint;
+    internal LerpableTransform? _trigger;
     internal WaterFlow _liquidFlow;
     internal SpringSocket? _magSocket;
 
@@ -65,6 +77,7 @@ public sealed partial class WaterGun : Behaviour
     protected override void OnFrame()
     {
         _triggerValue = Scalar.Clamp01(MathF.Max(TriggerOf(_surfaceDetectorLeft), TriggerOf(_surfaceDetectorRight)));
+        _trigger?.UpdateLerp(_triggerValue);
         if (WaterMag is not { Volume: > 0f } mug)
             Shut(immediate: true);
         else if (_triggerValue > 0f)
@@ -96,7 +109,10 @@ public sealed partial class WaterGun : Behaviour
     {
         _liquidFlow.UpdateValve(_triggerValue, immediate: false);
         Dye(mug.Color);
-        audioLoop.Play(mug.IsJuice ? _audioEventSystem.WatergunJamLoop : _audioEventSystem.WatergunWaterLoop, Transform);
+        audioLoop.Play(
+            mug.IsJuice ? _audioEventSystem.WatergunJamLoop : _audioEventSystem.WatergunWaterLoop,
+            Transform
+        );
         audioLoop.SetVolume(_triggerValue);
         mug.Volume = Scalar.Clamp01(mug.Volume - Time.DeltaTime * _triggerValue / WaterMagDrainTime);
     }
@@ -110,7 +126,7 @@ public sealed partial class WaterGun : Behaviour
         _liquidFlow.material.SetColour(Body, colour);
         _liquidFlow.material.SetColour(Foam, colour * 1.2f);
         foreach (var effect in _hitFxes)
-            effect.StartColour = Gradient.Between(colour * 0.9f, colour * 1.1f);
+            effect.StartColour = new Gradient(colour * 0.9f, colour * 1.1f);
     }
 
     private void Hit(in RaycastHit hit, Vector3 direction)

@@ -1,3 +1,6 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Kitchen.Jets;
 
 /// <summary>Reports each hit of a jet on its body.</summary>
@@ -5,5 +8,6 @@ public sealed class WaterHitReciever : Component, IWaterReciever
 {
     public event Action<Rigidbody, Vector3, Vector3, float>? OnHit;
 
-    public void RecieveWater(Rigidbody body, Vector3 point, Vector3 direction, float force) => OnHit?.Invoke(body, point, direction, force);
+    public void RecieveWater(Rigidbody body, Vector3 point, Vector3 direction, float force) =>
+        OnHit?.Invoke(body, point, direction, force);
 }

@@ -1,3 +1,6 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Kitchen.Jets;
 
 /// <summary>Twists a jaw open when a jet hits near the mouth.</summary>

@@ -1,4 +1,6 @@
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Kitchen.Mugs;
 

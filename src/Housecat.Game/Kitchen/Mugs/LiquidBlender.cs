@@ -1,4 +1,11 @@
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Mechanisms.Springs;
 
 namespace Housecat.Game.Kitchen.Mugs;
 
@@ -72,7 +79,8 @@ public sealed partial class LiquidBlender : Behaviour
         VolumeTarget = Scalar.Clamp01(VolumeTarget - Time.DeltaTime / WaterContainerDrainTime);
     }
 
-    private void OnPlug(SpringSocket socket, SpringPlug plug, bool isPluggedIn) => _waterMag = isPluggedIn ? plug.Get<WaterMag>() : null;
+    private void OnPlug(SpringSocket socket, SpringPlug plug, bool isPluggedIn) =>
+        _waterMag = isPluggedIn ? plug.Get<WaterMag>() : null;
 
     private void Pop(PlantGrowFruit fruit)
     {

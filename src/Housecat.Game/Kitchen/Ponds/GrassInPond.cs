@@ -1,3 +1,8 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.BodyRig;
+
 namespace Housecat.Game.Kitchen.Ponds;
 
 /// <summary>Tells a pond's grass where the paws are, so that it bends away from them.</summary>

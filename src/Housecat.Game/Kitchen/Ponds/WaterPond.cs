@@ -1,4 +1,9 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.World.Activity;
+using Housecat.Toolkit.Toon;
 
 namespace Housecat.Game.Kitchen.Ponds;
 
@@ -67,8 +72,8 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
 
     public void Dispose()
     {
-        _currentTexture?.Release();
-        _previousTexture?.Release();
+        _currentTexture?.Dispose();
+        _previousTexture?.Dispose();
         (_currentTexture, _previousTexture, _initialized) = (null, null, false);
     }
 
@@ -105,6 +110,11 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
     {
         var place = (element.Speedometer.Transform.Position - _bounds.Min) / _bounds.Size;
         var wetness = place.Y > ClearHeight ? 0f : Scalar.Clamp01(place.Y);
-        return new(place.X, place.Z, element.ElementRadius * wetness, element.Speedometer.WorldLinearSpeed >= speedThreshold ? 1f : 0f);
+        return new(
+            place.X,
+            place.Z,
+            element.ElementRadius * wetness,
+            element.Speedometer.WorldLinearSpeed >= speedThreshold ? 1f : 0f
+        );
     }
 }

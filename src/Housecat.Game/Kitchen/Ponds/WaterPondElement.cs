@@ -1,3 +1,5 @@
+using Housecat.Game.Core.Speed;
+
 namespace Housecat.Game.Kitchen.Ponds;
 
 /// <summary>A thing that makes ripples, at its speedometer's place.</summary>

@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Kitchen.Ponds;
 
 /// <summary>Marks a body that makes no sound in a pond.</summary>

@@ -1,4 +1,8 @@
+using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
 
 namespace Housecat.Game.Kitchen.Ponds;
 
@@ -60,7 +64,8 @@ public sealed class WaterSoundDetector : Behaviour
         touchedTransforms.Clear();
     }
 
-    private static Rigidbody? Wader(Collider collider) => collider.Rigidbody is { } body && body.Get<WaterPondIgnore>() is null ? body : null;
+    private static Rigidbody? Wader(Collider collider) =>
+        collider.Rigidbody is { } body && body.Get<WaterPondIgnore>() is null ? body : null;
 
     private TriggeredWaterData Track(Transform body)
     {

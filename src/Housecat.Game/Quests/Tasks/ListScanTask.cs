@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Quests.Tasks;
 
 /// <summary>Counts the events that name one of its listed objects.</summary>

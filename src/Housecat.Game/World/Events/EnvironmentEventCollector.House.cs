@@ -3,9 +3,11 @@ using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
+using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Kitchen.Cookers;
 using Housecat.Game.Kitchen.Dishes;
 using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Kitchen.FlowerPots;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Kitchen.Streams;
@@ -18,6 +20,15 @@ namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    public event Action<FlowerPot>? OnPotGetPlant;
+    public event Action<FlowerPot>? OnPotLostPlant;
+    public event Action<Plant, FlowerPot>? OnPlantAttached;
+    public event Action<Plant, FlowerPot>? OnPlantDeAttached;
+    public event Action? OnFoodFish;
+    public event Action? OnCatInWater;
+    public event Action? OnWaterTouched;
+    public event Action<AquariumFish>? OnFishCaught;
+    public event Action<SurfaceMarker>? OnDropSomethingInWater;
     public event Action<SceneObject, LiquidFlow>? OnLiquidFlowWet;
     public event Action<DishChecker, List<Food>>? OnFoodCountChanged;
     public event Action<Dish>? OnDishCreated;
@@ -53,6 +64,24 @@ public sealed partial class EnvironmentEventCollector
             prop.OnHobOff += hob => wire.To(OnHobOff)?.Invoke(hob);
         });
         InitDevices(wire);
+        wire.All<FlowerPot>(prop =>
+        {
+            prop.OnPotGetPlant += pot => wire.To(OnPotGetPlant)?.Invoke(pot);
+            prop.OnPotLostPlant += pot => wire.To(OnPotLostPlant)?.Invoke(pot);
+        });
+        wire.All<Plant>(prop =>
+        {
+            prop.OnPlantAttached += (plant, pot) => wire.To(OnPlantAttached)?.Invoke(plant, pot);
+            prop.OnPlantDeAttached += (plant, pot) => wire.To(OnPlantDeAttached)?.Invoke(plant, pot);
+        });
+        wire.One<AquariumWater>(prop =>
+        {
+            prop.OnFoodFish += () => wire.To(OnFoodFish)?.Invoke();
+            prop.OnCatInWater += () => wire.To(OnCatInWater)?.Invoke();
+            prop.OnWaterTouched += () => wire.To(OnWaterTouched)?.Invoke();
+            prop.OnFishCaught += fish => wire.To(OnFishCaught)?.Invoke(fish);
+            prop.OnDropSomethingInWater += marker => wire.To(OnDropSomethingInWater)?.Invoke(marker);
+        });
         wire.All<LiquidFlow>(prop =>
         {
             prop.OnFlowOnObject += (wetted, flow) => wire.To(OnLiquidFlowWet)?.Invoke(wetted, flow);

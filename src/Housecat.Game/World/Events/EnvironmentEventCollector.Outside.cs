@@ -1,5 +1,8 @@
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Composition;
+using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Kitchen.Jets;
+using Housecat.Game.Machines.Mowers;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Slingshots;
@@ -12,6 +15,10 @@ namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    public event Action<FuelTank>? OnFuelTankFill;
+    public event Action<PlantGrowController>? OnPlantHarvest;
+    public event Action<PlantGrowController>? OnPlantGrow;
+    public event Action<WaterGun, RaycastHit>? OnWaterGunHit;
     public event Action<Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotHit;
     public event Action<ActorAI, Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotRagdollHit;
     public event Action? OnGreenhouseGlassBroken;
@@ -25,6 +32,19 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitOutside(PropWiring wire)
     {
+        wire.All<FuelTank>(prop => prop.OnTankFill += tank => wire.To(OnFuelTankFill)?.Invoke(tank), inactiveToo: true);
+        wire.All<PlantGrowController>(
+            prop =>
+            {
+                prop.OnHarvested += plant => wire.To(OnPlantHarvest)?.Invoke(plant);
+                prop.OnGrowComplete += plant => wire.To(OnPlantGrow)?.Invoke(plant);
+            },
+            inactiveToo: true
+        );
+        wire.All<WaterGun>(
+            prop => prop.OnWaterHit += (gun, hit) => wire.To(OnWaterGunHit)?.Invoke(gun, hit),
+            inactiveToo: true
+        );
         wire.All<SpringSocket>(
             prop => prop.OnPlug += (socket, plug, isIn) => wire.To(OnSocket)?.Invoke(socket, plug, isIn),
             inactiveToo: true

@@ -11,6 +11,7 @@ using Housecat.Game.Core;
 using Housecat.Game.Core.Audio.Contacts;
 using Housecat.Game.Core.Devices;
 using Housecat.Game.Core.Speed;
+using Housecat.Game.Kitchen.Aquariums;
 
 namespace Housecat.Content.Characters.Cat.Paws;
 
@@ -57,6 +58,7 @@ public sealed class CatPaw
             new PawStatePoser { Controller = isRight ? VRController.Right : VRController.Left }
         );
         Sensor = Poser.SurfaceDetector = paw.Add(NewSensor(paw.Transform, isRight));
+        paw.Add(new AquariumPawsBridge { Renderers = [Renderer] });
         Grabber = paw.Add(new Grabber { PawStatePoser = Poser, _pawColliders = [Collider] });
         paw.Add(
             new AudioPawLogic

@@ -1,3 +1,7 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Kitchen.Gardening;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Quests.Tasks.Gardening;
 
 /// <summary>Counts the fruits pulled off the tagged plants.</summary>

@@ -1,3 +1,5 @@
+using Housecat.Game.Kitchen.FlowerPots;
+
 namespace Housecat.Game.Quests.Tasks.Gardening;
 
 /// <summary>Ends when a plant that came out of one pot is seated in another.</summary>
@@ -21,5 +23,6 @@ public sealed class TaskTransplant : QuestTask
 
     private void PlantDeAttached(Plant plant, FlowerPot pot) => _detachedPlants[plant] = pot;
 
-    private void PlantAttached(Plant plant, FlowerPot pot) => EndIf(_detachedPlants.Remove(plant, out var left) && left != pot);
+    private void PlantAttached(Plant plant, FlowerPot pot) =>
+        EndIf(_detachedPlants.Remove(plant, out var left) && left != pot);
 }

@@ -1,3 +1,8 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Kitchen.Jets;
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Game.Quests.Tasks.Gardening;
 
 /// <summary>Counts the physics steps in which a water gun with a tagged mug hits a tagged target.</summary>

@@ -1,3 +1,5 @@
+using Housecat.Game.Kitchen.Eating;
+
 namespace Housecat.Game.Quests.Tasks.Liquids;
 
 /// <summary>Counts the tagged drinks that are drunk up.</summary>

@@ -1,3 +1,5 @@
+using Housecat.Game.Kitchen.Aquariums;
+
 namespace Housecat.Game.Quests.Tasks.Liquids;
 
 /// <summary>Ends when any fish leaves the aquarium.</summary>

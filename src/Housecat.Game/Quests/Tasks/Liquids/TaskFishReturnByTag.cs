@@ -1,3 +1,6 @@
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Aquariums;
+
 namespace Housecat.Game.Quests.Tasks.Liquids;
 
 /// <summary>Ends when the tagged fish is dropped into the aquarium.</summary>

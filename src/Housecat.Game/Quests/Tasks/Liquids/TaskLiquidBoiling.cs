@@ -1,3 +1,5 @@
+using Housecat.Game.Kitchen.Liquids;
+
 namespace Housecat.Game.Quests.Tasks.Liquids;
 
 /// <summary>Ends when one of the listed or tagged containers starts to boil.</summary>
@@ -11,12 +13,18 @@ public sealed class TaskLiquidBoiling : QuestTask
     public override void Init()
     {
         base.Init();
-        _boiledObjects = [.. _boiledObjects.Where(container => !container.IsDestroyed).Union(SceneLookups.Tagged<LiquidContainer>(_boiledTags))];
+        _boiledObjects =
+        [
+            .. _boiledObjects
+                .Where(container => !container.IsDestroyed)
+                .Union(SceneLookups.Tagged<LiquidContainer>(_boiledTags)),
+        ];
     }
 
     protected override void ActivateTask() => _environmentEventCollector.OnLiquidContainerBoiling += CheckLiquidBoiled;
 
-    protected override void DeactivateTask() => _environmentEventCollector.OnLiquidContainerBoiling -= CheckLiquidBoiled;
+    protected override void DeactivateTask() =>
+        _environmentEventCollector.OnLiquidContainerBoiling -= CheckLiquidBoiled;
 
     private void CheckLiquidBoiled(LiquidContainer container) => EndIf(_boiledObjects.Contains(container));
 }

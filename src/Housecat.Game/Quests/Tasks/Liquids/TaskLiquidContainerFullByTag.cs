@@ -1,3 +1,6 @@
+using Housecat.Game.Kitchen.Liquids;
+using Housecat.Game.Kitchen.Streams;
+
 namespace Housecat.Game.Quests.Tasks.Liquids;
 
 /// <summary>Ends when a tagged stream has filled a tagged container.</summary>
@@ -16,9 +19,12 @@ public sealed class TaskLiquidContainerFullByTag : QuestTask
         _liquidFlows = SceneLookups.Tagged<LiquidFlow>(_liquidFlowTags);
     }
 
-    protected override void ActivateTask() => _environmentEventCollector.OnLiquidContainerIsFull += CheckLiquidContainer;
+    protected override void ActivateTask() =>
+        _environmentEventCollector.OnLiquidContainerIsFull += CheckLiquidContainer;
 
-    protected override void DeactivateTask() => _environmentEventCollector.OnLiquidContainerIsFull -= CheckLiquidContainer;
+    protected override void DeactivateTask() =>
+        _environmentEventCollector.OnLiquidContainerIsFull -= CheckLiquidContainer;
 
-    private void CheckLiquidContainer(LiquidContainer container, LiquidFlow flow) => EndIf(_liquidContainers.Contains(container) && _liquidFlows.Contains(flow));
+    private void CheckLiquidContainer(LiquidContainer container, LiquidFlow flow) =>
+        EndIf(_liquidContainers.Contains(container) && _liquidFlows.Contains(flow));
 }

@@ -1,3 +1,5 @@
+using Housecat.Game.Kitchen.Streams;
+
 namespace Housecat.Game.Quests.Tasks.Liquids;
 
 /// <summary>Ends when the tagged stream is switched on, or off.</summary>

@@ -1,3 +1,7 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Kitchen.Streams;
+
 namespace Housecat.Game.Quests.Tasks.Liquids;
 
 /// <summary>Ends when the named stream lands on a paw; any stream will do if none has that name.</summary>
@@ -17,5 +21,6 @@ public sealed class TaskWetPawLiquidFlow : QuestTask
 
     protected override void DeactivateTask() => _environmentEventCollector.OnLiquidFlowWet -= CheckLiquidFlowWet;
 
-    private void CheckLiquidFlowWet(SceneObject wetObject, LiquidFlow flow) => EndIf(wetObject.Get<SurfaceDetector>() is not null && (_liquidFlow ?? flow) == flow);
+    private void CheckLiquidFlowWet(SceneObject wetObject, LiquidFlow flow) =>
+        EndIf(wetObject.Get<SurfaceDetector>() is not null && (_liquidFlow ?? flow) == flow);
 }

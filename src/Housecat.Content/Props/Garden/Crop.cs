@@ -1,0 +1,33 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Tags;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props.Garden;
+
+/// <summary>Something that grows in a bed.</summary>
+/// <param name="Size">Of its fruit, in metres.</param>
+/// <param name="Tag">Makes the tag that its plant carries.</param>
+public sealed record Crop(string Name, Colour Skin, Colour Juice, Vector3 Size, Func<Component> Tag)
+{
+    public static Crop Tomato { get; } =
+        new(nameof(Tomato), Palette.Tomato, Palette.Tomato, new(0.085f, 0.075f, 0.085f), () => new TomatoTag());
+    public static Crop Pepper { get; } =
+        new(nameof(Pepper), Palette.Lemon, Palette.Mustard, new(0.065f, 0.1f, 0.065f), () => new PepperTag());
+    public static Crop Zucchini { get; } =
+        new(nameof(Zucchini), Palette.Forest, Palette.SpringGreen, new(0.05f, 0.13f, 0.05f), () => new ZucchiniTag());
+    public static Crop Watermelon { get; } =
+        new(nameof(Watermelon), Palette.Leaf, Palette.Berry, new(0.13f, 0.12f, 0.13f), () => new WatermelonTag());
+    public static Crop Catnip { get; } =
+        new(nameof(Catnip), Palette.Lavender, Palette.Plum, new(0.06f, 0.09f, 0.06f), () => new KotovnikTag());
+
+    /// <summary>Its fruit, centred on the origin.</summary>
+    internal Model Fruit =>
+        new Model()
+            .Add(Blob(Size.X, Size.Y, Size.Z), at => Colour.Lerp(Skin.Lighter(0.2f), Skin, 0.6f + at.Y / Size.Y * 2))
+            .Add(Leaf(0.035f, 0.016f, curl: 50).Turned(x: -65).At(y: Size.Y / 2 - 0.002f).Around(5), Palette.Leaf)
+            .Glossy()
+            .Floating();
+}

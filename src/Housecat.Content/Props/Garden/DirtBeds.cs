@@ -1,0 +1,157 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Liquids;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
+using Housecat.Game.Kitchen.Gardening;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props.Garden;
+
+/// <summary>Beds to sow, water and harvest, and the seeds for them.</summary>
+public static class DirtBeds
+{
+    private const float Side = 0.8f;
+
+    /// <summary>Low enough for the cat to walk over.</summary>
+    private const float Height = 0.04f;
+
+    /// <summary>A row of beds a metre apart, with a pack of seeds for each crop in front. Each plant carries its crop's tag.</summary>
+    public static Prop Plot(int beds = 1, Crop[]? crops = null)
+    {
+        crops ??= [Crop.Tomato, Crop.Pepper];
+        var plot = Prop.Named("Vegetable plot");
+        var packs = crops
+            .Select(
+                (crop, i) => (crop, SeedPack(crop).Under(plot, new((i - (crops.Length - 1) / 2f) * 0.25f, 0, -Side)))
+            )
+            .ToArray();
+        for (var i = 0; i < beds; i++)
+            Bed(packs).Under(plot, Vector3.Right * (i - (beds - 1) / 2f));
+        return plot;
+    }
+
+    /// <summary>It scatters seeds while the cat looks down with it in its paw.</summary>
+    public static Prop SeedPack(Crop? crop = null)
+    {
+        crop ??= Crop.Tomato;
+        var model = new Model()
+            .Solid(Box(0.1f, 0.13f, 0.05f, round: 0.006f), Palette.Cream)
+            .Add(Box(0.102f, 0.03f, 0.052f, round: 0.004f).At(y: 0.004f), crop.Skin)
+            .Add(Patch(0.08f, 0.032f).At(y: 0.131f), Palette.Walnut)
+            .Add(
+                crop.Fruit,
+                Matrix4x4.TRS(new(0, 0.078f, 0), Quaternion.Identity, new Vector3(0.055f, 0.055f, 0.066f) / crop.Size)
+            );
+        var pack = Prop.Named($"{crop.Name} seeds")
+            .Looks(model)
+            .Body(0.5f, InteractionObject.BulkBox)
+            .Grabbable(grip: new(0, 0.07f, -0.025f))
+            .Leaning(80);
+        var seeds = Pouring.Spray(
+            pack.Point("Seeds", Vector3.Up * 0.13f, Pouring.Upwards),
+            Palette.Pine,
+            rate: 0,
+            speed: 0,
+            size: 0.014f,
+            look: ParticleLook.Chip
+        );
+        (seeds.PlaysOnEnable, seeds.StartLifetime, seeds.Collision) = (
+            true,
+            1.2f,
+            new ParticleCollision(GameLayers.Scenery)
+        );
+        seeds.SceneObject.Add(
+            new WateringCan
+            {
+                _particleSystem = seeds,
+                WateringTiltMin = 0.95f,
+                EmissionMax = 50,
+                SpeedMax = 2,
+            }
+        );
+        return pack;
+    }
+
+    /// <summary>A bed in which the seeds of those packs grow.</summary>
+    public static Prop Bed(params (Crop Crop, Prop Pack)[] packs)
+    {
+        // Deep, so that a spout which the cat holds below the surface is still in it.
+        const float Depth = 0.3f;
+        var soil = Vector3.Up * Height;
+        var model = new Model()
+            .Add(Block(Side - 0.04f, Height - 0.008f, Side - 0.04f), Palette.Soil)
+            .Add(Rod(new(-0.3f, 0.024f, 0), new(0.3f, 0.024f, 0), 0.02f).Row(4, z: 0.18f), Palette.Soil.Lighter(0.08f))
+            .Add(Box(Side, Height + 0.01f, 0.045f).At(z: Side / 2 - 0.02f).Around(4), Palette.Honey)
+            .Add(Box(0.06f, Height + 0.04f, 0.06f).AtCorners(Side / 2 - 0.02f, Side / 2 - 0.02f), Palette.Oak)
+            .Solid(Block(Side, Height + Depth, Side).At(y: -Depth));
+        var bed = Prop.Named("Dirt bed").Looks(model).Fixed(SurfaceMaterial.Fabric);
+        var harvest = bed.Burst(
+            "Picked",
+            ParticleLook.Chip,
+            Palette.SpringGreen,
+            count: 10,
+            speed: 1,
+            size: 0.03f,
+            gravity: 0.4f
+        );
+        Prop pile = bed.Point("Pile", soil * 0.7f).SceneObject;
+        Prop marker = bed.Point("Sign").SceneObject;
+        marker.SceneObject.SetActive(false);
+        var seed = new Model().Add(Blob(0.016f, 0.01f, 0.026f), Palette.Pine).Floating();
+        return bed.With(
+            new WateringSurface
+            {
+                DirtPile = pile.Morphs(
+                    new Model().Add(Dome(0.17f).Lumpy(0.08f), Palette.Soil.Darker()).Floating(),
+                    from: new(0.3f, 0.01f, 0.3f),
+                    new Vector3(0.7f, 0.3f, 0.7f)
+                ),
+                SeedSprays =
+                [
+                    .. packs.Select(entry => entry.Pack.SceneObject.GetInChildren<WateringCan>()!._particleSystem),
+                ],
+                SeedPacks = [.. packs.Select(entry => entry.Pack.Marker)],
+                Plants = [.. packs.Select(entry => bed.AddPlant(entry.Crop, soil, harvest))],
+                Seeds = [.. Enumerable.Range(0, 5).Select(Seed)],
+                AllHarvestedFX = bed.Burst(
+                    "Cleared",
+                    ParticleLook.Puff,
+                    Palette.SpringGreen,
+                    count: 24,
+                    speed: 1.6f,
+                    size: 0.14f
+                ),
+                Marker = marker,
+                SeedsIcon = marker.Part(
+                    "Seeds",
+                    new Model()
+                        .Add(Blob(0.03f, 0.06f, 0.03f).Turned(z: 25).At(x: -0.03f).Around(3), Palette.Butter.Glowing())
+                        .Floating()
+                ),
+                WateringIcon = marker.Part(
+                    "Water",
+                    new Model()
+                        .Add(Sphere(0.04f), Palette.SkyBlue.Glowing())
+                        .Add(Cone(0.035f, 0.06f).At(y: 0.019f), Palette.SkyBlue.Glowing())
+                        .Floating()
+                ),
+            }
+        );
+
+        SceneObject Seed(int index)
+        {
+            var shown = seed.ToObject(
+                "Seed",
+                bed,
+                soil + Quaternion.Euler(0, index * 137.5f, 0) * Vector3.Forward * (0.04f + index * 0.025f)
+            );
+            shown.SetActive(false);
+            return shown;
+        }
+    }
+}
