@@ -67,7 +67,7 @@ public static class Graffiti
             )
             .JointedBody(0.6f, material: SurfaceMaterial.Metal)
             .Grabbable(grip: new(0, 0.01f, -0.01f));
-        var nozzle = can.SilentButton(
+        var nozzle = can.BareButton(
             "Nozzle",
             new Model().Add(Cylinder(0.01f, 0.018f, 0.003f), Palette.China),
             new(0, 0.136f, 0),

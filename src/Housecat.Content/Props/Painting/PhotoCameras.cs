@@ -44,7 +44,7 @@ public static class PhotoCameras
             .JointedBody(1)
             .Grabbable(grip: new(0.02f, 0, -0.01f))
             .Under(set);
-        var button = camera.SilentButton(
+        var button = camera.BareButton(
             "Shutter",
             new Model().Add(Cylinder(0.011f, 0.012f, 0.003f), Palette.Tomato.Glossy()),
             new(0.062f, 0.118f, -0.018f),
@@ -85,7 +85,7 @@ public static class PhotoCameras
                 _resolutionPhoto = Resolution,
                 _spherecastPoint = lens.Transform,
 
-                // Thinner than the lens is high, or the floor and all on it would use up the five hits.
+                // It clears the floor, where clutter would use up the five hits.
                 _spherecastRadius = 0.15f,
                 _raycastMask = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic, GameLayers.Character),
                 _photoCardTransform = pulled,
