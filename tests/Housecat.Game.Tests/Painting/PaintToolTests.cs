@@ -1,3 +1,4 @@
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit;
 using Housecat.Content.Props.Painting;
 using Housecat.Engine.Graphics.Renderers;
@@ -132,5 +133,26 @@ public sealed class PaintToolTests
         Assert.Equal((10, 7), (hits.Count, stuck.Count));
         Assert.All(stuck, sticker => Assert.InRange(sticker.Transform.Position.Z, 1.99f, 2));
         Assert.All(stuck, sticker => Assert.Equal("3$", sticker.costLabel.Text));
+    }
+
+    [Fact]
+    public void A_sticker_goes_with_the_loose_thing_that_it_is_on()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
+            scene.Put(Prop.Named("Crate").Looks(Shapes.Block(0.6f, 0.5f, 0.4f), Palette.Oak).Body(20), 0, 0, 2.2f);
+        });
+        Sticker? Stuck() => game.Scene.FindAll<Sticker>().FirstOrDefault(sticker => sticker.IsStickered);
+        var crate = game.Thing("Crate");
+        game.Take(game.Thing("Price gun")).Wait(3).Before(new(0, 0.35f, 2), 0.7f).HoldUntil(Key.W, () => Stuck() is not null);
+        game.Player.StandAt(Vector3.Zero).Wait(0.2f);
+        var place = crate.Transform.InverseTransformPoint(Stuck()!.Transform.Position);
+
+        crate.Rigidbody.Velocity = new(3, 0, 0);
+        game.Player.Wait(1.5f);
+
+        Assert.True(crate.Transform.Position.X > 0.2f);
+        Assert.Equal(0, Vector3.Distance(crate.Transform.TransformPoint(place), Stuck()!.Transform.Position), 0.002f);
     }
 }
