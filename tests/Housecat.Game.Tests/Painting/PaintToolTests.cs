@@ -124,7 +124,7 @@ public sealed class PaintToolTests
         });
         var hits = new List<RaycastHit>();
         game.Service<EnvironmentEventCollector>().OnStickerSticked += hits.Add;
-        var player = game.Take(game.Thing("Price gun")).Wait(3);
+        var player = game.Take(game.Thing("Price gun")).LookAt(new Vector3(0, 0.35f, 9)).Wait(3);
 
         for (var i = 0; i < 10; i++)
             player.Before(new(i * 0.2f, 0.35f, 2), 0.7f).Wait(0.5f).HoldUntil(Key.W, () => hits.Count > i);
@@ -145,7 +145,7 @@ public sealed class PaintToolTests
         });
         Sticker? Stuck() => game.Scene.FindAll<Sticker>().FirstOrDefault(sticker => sticker.IsStickered);
         var crate = game.Thing("Crate");
-        game.Take(game.Thing("Price gun")).Wait(3).Before(new(0, 0.35f, 2), 0.7f).HoldUntil(Key.W, () => Stuck() is not null);
+        game.Take(game.Thing("Price gun")).LookAt(new Vector3(0, 0.35f, 9)).Wait(3).Before(new(0, 0.35f, 2), 0.7f).HoldUntil(Key.W, () => Stuck() is not null);
         game.Player.StandAt(Vector3.Zero).Wait(0.2f);
         var place = crate.Transform.InverseTransformPoint(Stuck()!.Transform.Position);
 
