@@ -1,9 +1,9 @@
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit;
-using Housecat.Engine.Maths;
-using Housecat.Toolkit.Painting;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics;
+using Housecat.Engine.Maths;
 using Housecat.Testing;
+using Housecat.Toolkit.Painting;
 
 namespace Housecat.Desktop.Tests.Painting;
 
@@ -33,9 +33,13 @@ public sealed class PaintOnScreenTests
         var feature = new TexturePainterRenderFeature();
         test.Runtime.Graphics.Renderers[0].Features.Add(feature);
         feature.Initialize();
-        var board = Prop.Named("Board").Looks(new Model().Add(Shapes.Block(1, 1, 0.02f).Centred().At(z: 0.51f), Colour.White).Unwrapped()).Paintable();
+        var board = Prop.Named("Board")
+            .Looks(new Model().Add(Shapes.Block(1, 1, 0.02f).Centred().At(z: 0.51f), Colour.White).Unwrapped())
+            .Paintable();
         test.Spawn(board.SceneObject);
-        var painter = test.Spawn(new SimpleWorldspacePainter { Category = SimplePaintableCategory.Paint, color = new(1, 0, 0, 1) });
+        var painter = test.Spawn(
+            new SimpleWorldspacePainter { Category = SimplePaintableCategory.Paint, color = new(1, 0, 0, 1) }
+        );
         for (var x = -0.4f; x < 0.4f; x += 0.05f)
         {
             test.RunFrames();

@@ -1,5 +1,5 @@
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Painting;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
@@ -145,7 +145,11 @@ public sealed class PaintToolTests
         });
         Sticker? Stuck() => game.Scene.FindAll<Sticker>().FirstOrDefault(sticker => sticker.IsStickered);
         var crate = game.Thing("Crate");
-        game.Take(game.Thing("Price gun")).LookAt(new Vector3(0, 0.35f, 9)).Wait(3).Before(new(0, 0.35f, 2), 0.7f).HoldUntil(Key.W, () => Stuck() is not null);
+        game.Take(game.Thing("Price gun"))
+            .LookAt(new Vector3(0, 0.35f, 9))
+            .Wait(3)
+            .Before(new(0, 0.35f, 2), 0.7f)
+            .HoldUntil(Key.W, () => Stuck() is not null);
         game.Player.StandAt(Vector3.Zero).Wait(0.2f);
         var place = crate.Transform.InverseTransformPoint(Stuck()!.Transform.Position);
 

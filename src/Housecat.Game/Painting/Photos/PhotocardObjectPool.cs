@@ -1,21 +1,15 @@
-using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Pools;
 
 namespace Housecat.Game.Painting.Photos;
 
 /// <summary>A camera's cards. When all are out, the oldest is used again.</summary>
-public sealed class PhotocardObjectPool : Component
+public sealed class PhotocardObjectPool : RingPool<Photocard>
 {
     internal Photocard[] _photocards = [];
 
-    private int _next;
+    protected override Photocard[] Items => _photocards;
 
-    public Photocard GetPhotocard()
-    {
-        var card = _photocards[_next];
-        _next = (_next + 1) % _photocards.Length;
-        card.SceneObject.SetActive(true);
-        return card;
-    }
+    public Photocard GetPhotocard() => Take();
 
     public void InitializeTextures(int resolution)
     {
