@@ -20,6 +20,11 @@ namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    public event Action? OnButcherGameLightsCompleted;
+    public event Action? OnOctopusUnfreezed;
+    public event Action<SnowBall>? OnSnowballCreated;
+    public event Action<SnowBall>? OnSnowballAimHitted;
+    public event Action<FireplaceBase>? OnFireplaceBurned;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceGrabbed;
     public event Action? OnFridgeActivated;
     public event Action<float>? OnFridgeTemperatureUpdated;
@@ -40,6 +45,11 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitButcherShop(PropWiring wire)
     {
+        wire.One<LightGameLogic>(prop => prop.OnAllBulbsLight += () => wire.To(OnButcherGameLightsCompleted)?.Invoke());
+        wire.All<Octopus>(prop => prop.OnUnfreezed += () => wire.To(OnOctopusUnfreezed)?.Invoke());
+        wire.One<SnowLogic>(prop => prop.OnSnowballCreated += ball => wire.To(OnSnowballCreated)?.Invoke(ball));
+        wire.One<SnowLogic>(prop => prop.OnSnowballAimHitted += ball => wire.To(OnSnowballAimHitted)?.Invoke(ball));
+        wire.All<FireplaceBase>(prop => prop.OnFireplaceBurned += target => wire.To(OnFireplaceBurned)?.Invoke(target));
         wire.One<FridgeLogic>(prop =>
         {
             prop.OnActivateFridge += () => wire.To(OnFridgeActivated)?.Invoke();

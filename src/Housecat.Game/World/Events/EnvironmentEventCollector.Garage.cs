@@ -7,12 +7,14 @@ namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    public event Action? OnPigeonChasedAway;
     public event Action<Drinkable>? OnDrinkableDrunk;
     public event Action<RaycastHit[]>? OnInstantCameraShot;
     public event Action? OnDartInTarget;
 
     private void InitGarage(PropWiring wire)
     {
+        wire.All<PigeonLogic>(prop => prop.WasChasedAWay += () => wire.To(OnPigeonChasedAway)?.Invoke());
         wire.All<Drinkable>(prop => prop.OnDrinkableDrunk += drink => wire.To(OnDrinkableDrunk)?.Invoke(drink));
         wire.One<InstantCamera>(prop =>
             prop.OnObjectPhotographed += hits => wire.To(OnInstantCameraShot)?.Invoke(hits)

@@ -29,6 +29,9 @@ public sealed partial class EnvironmentEventCollector
     public event Action? OnWaterTouched;
     public event Action<AquariumFish>? OnFishCaught;
     public event Action<SurfaceMarker>? OnDropSomethingInWater;
+    public event Action<Balloon>? OnBalloonDestroyed;
+    public event Action<int>? OnBasketBallScored;
+    public event Action<PetRobotEmotion>? OnRobotEmotionChanged;
     public event Action<SceneObject, LiquidFlow>? OnLiquidFlowWet;
     public event Action<DishChecker, List<Food>>? OnFoodCountChanged;
     public event Action<Dish>? OnDishCreated;
@@ -54,6 +57,9 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitHouse(PropWiring wire)
     {
+        wire.All<Balloon>(prop => prop.OnBalloonDestroyed += balloon => wire.To(OnBalloonDestroyed)?.Invoke(balloon));
+        wire.One<BasketballScoreCounter>(prop => prop.OnBallChecked += score => wire.To(OnBasketBallScored)?.Invoke(score));
+        wire.One<PetRobot>(prop => prop.OnEmotionChanged += emotion => wire.To(OnRobotEmotionChanged)?.Invoke(emotion));
         wire.All<DishChecker>(prop =>
             prop.OnFoodCountChanged += (dish, foods) => wire.To(OnFoodCountChanged)?.Invoke(dish, foods)
         );

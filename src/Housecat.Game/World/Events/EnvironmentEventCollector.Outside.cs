@@ -19,6 +19,9 @@ public sealed partial class EnvironmentEventCollector
     public event Action<PlantGrowController>? OnPlantHarvest;
     public event Action<PlantGrowController>? OnPlantGrow;
     public event Action<WaterGun, RaycastHit>? OnWaterGunHit;
+    public event Action<Dandelion>? OnDandelionBlow;
+    public event Action<Fireplace, bool>? OnFireplaceFire;
+    public event Action? OnStreetCaseOpen;
     public event Action<Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotHit;
     public event Action<ActorAI, Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotRagdollHit;
     public event Action? OnGreenhouseGlassBroken;
@@ -45,6 +48,9 @@ public sealed partial class EnvironmentEventCollector
             prop => prop.OnWaterHit += (gun, hit) => wire.To(OnWaterGunHit)?.Invoke(gun, hit),
             inactiveToo: true
         );
+        wire.All<Dandelion>(prop => prop.OnBlow += flower => wire.To(OnDandelionBlow)?.Invoke(flower), inactiveToo: true);
+        wire.All<Fireplace>(prop => prop.OnFire += (heap, isFire) => wire.To(OnFireplaceFire)?.Invoke(heap, isFire), inactiveToo: true);
+        wire.One<StreetCase>(prop => prop.OnOpen += () => wire.To(OnStreetCaseOpen)?.Invoke(), inactiveToo: true);
         wire.All<SpringSocket>(
             prop => prop.OnPlug += (socket, plug, isIn) => wire.To(OnSocket)?.Invoke(socket, plug, isIn),
             inactiveToo: true

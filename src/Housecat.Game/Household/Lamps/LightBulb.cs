@@ -1,0 +1,57 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Mechanisms.Controls;
+
+namespace Housecat.Game.Household.Lamps;
+
+/// <summary>A bulb that every change of any of its controls toggles, so a push button toggles it twice.</summary>
+public sealed class LightBulb : Behaviour
+{
+    /// <summary>Seconds, in which the controls settle into their first state.</summary>
+    private const float ListenDelay = 0.3f;
+
+    internal List<PhysicController> affectButtons = [];
+
+    /// <summary>Its second material is the glass.</summary>
+    internal MeshRenderer bulbMeshRenderer;
+    internal MeshRenderer bulbShineMeshRenderer;
+    internal float volume = 1f;
+
+    private readonly LoopingSound audioLoop = new();
+    private AudioEventSystem _audioEventSystem;
+    private Routine? _subscribing;
+
+    public event Action? OnChangeState;
+
+    public bool IsLight { get; private set; }
+
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+
+    protected override void OnWake() => Show();
+
+    protected override void OnEnable() =>
+        _subscribing = After(ListenDelay, () => affectButtons.ForEach(button => button.OnStateChanged += Toggle));
+
+    protected override void OnDisable()
+    {
+        _subscribing?.Stop();
+        foreach (var button in affectButtons)
+            button.OnStateChanged -= Toggle;
+    }
+
+    private void Toggle(PhysicController controller, int state, float linearSpeed, float angularSpeed)
+    {
+        IsLight = !IsLight;
+        Show();
+        if (IsLight)
+            audioLoop.Play(_audioEventSystem.RefregiratorWorkNoiceLoop, Transform, volume);
+        else
+            audioLoop.FadeOut();
+        OnChangeState?.Invoke();
+    }
+
+    private void Show() => BulbMaterials.Light(bulbMeshRenderer.Materials[1], bulbShineMeshRenderer.Material, IsLight);
+}

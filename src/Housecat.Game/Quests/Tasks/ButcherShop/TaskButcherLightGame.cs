@@ -1,0 +1,9 @@
+namespace Housecat.Game.Quests.Tasks.ButcherShop;
+
+/// <summary>Ends when every bulb of the puzzle is lit.</summary>
+public sealed class TaskButcherLightGame : QuestTask
+{
+    protected override void ActivateTask() => _environmentEventCollector.OnButcherGameLightsCompleted += ActionTaskEnd;
+
+    protected override void DeactivateTask() => _environmentEventCollector.OnButcherGameLightsCompleted -= ActionTaskEnd;
+}
