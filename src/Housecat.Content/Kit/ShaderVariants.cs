@@ -32,6 +32,7 @@ public static class ShaderVariants
             .. LiquidMaterials.Variants(),
             .. Ponds.Variants(),
             .. DeviceParts.ScreenVariants(picture),
+.. HouseholdMaterials.Samples(),
             Claws.LineMaterial,
             .. PaintLooks.Variants(),
             Prop.TakingPaint(Materials.Matte),

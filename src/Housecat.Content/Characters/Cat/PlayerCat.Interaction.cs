@@ -59,7 +59,8 @@ public sealed partial class PlayerCat
                 interactAreaSize = AwakeArea + 1f,
             }
         );
-        holder.Add<RewardInteractor>();
+        holder.Add<RewardObjectInteractor>();
+        holder.Add<RewardPaidItemInteractor>();
         holder.Add<AttacherInteractor>();
         holder.Add<MouseGameInteractor>();
         holder.Add<ToasterInteractor>();

@@ -1,3 +1,4 @@
+using Housecat.Game.Kitchen.Fridges;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
@@ -9,7 +10,7 @@ using Housecat.Game.Mechanisms.Doors;
 namespace Housecat.Game.Household.Icicles;
 
 /// <summary>Hangs by a joint until a paw pulls it off, and is then a tool for battering doors.</summary>
-public sealed class Icicle : Behaviour, IKillDoor, IFastened
+public sealed class Icicle : Behaviour, IKillDoor, IMoveableByFridgeTemperature
 {
     private const float LooseStep = 0.99f;
 
@@ -36,7 +37,7 @@ public sealed class Icicle : Behaviour, IKillDoor, IFastened
 
     /// <summary>It has broken off.</summary>
     public bool IsActive { get; private set; }
-    public bool IsFastened => !IsActive;
+    
     public bool CanMoveByFridgeTemperature => !IsActive;
 
     public void OnChangeFridgeTemperature(float temperatureStep)
@@ -52,7 +53,11 @@ public sealed class Icicle : Behaviour, IKillDoor, IFastened
         Transform.Position = position;
     }
 
-    protected override void OnWake() => _slide = new(hidePoint.Position, showPoint.Position);
+    protected override void OnWake()
+{
+_slide = new(hidePoint.Position, showPoint.Position);
+Get<GrabbableObject>()?.InteractBlockers.Add(() => IsActive);
+}
 
     protected override void OnFrame()
     {

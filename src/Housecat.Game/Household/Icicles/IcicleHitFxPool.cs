@@ -1,5 +1,5 @@
 using Housecat.Engine.Particles;
-using Housecat.Game.Household.Pools;
+using Housecat.Game.Core.Pools;
 
 namespace Housecat.Game.Household.Icicles;
 
@@ -7,9 +7,9 @@ public sealed class IcicleHitFxPool : RingPool<ParticleSystem>
 {
     internal ParticleSystem[] _fxes;
 
-    protected override ParticleSystem[] Elements => _fxes;
+    protected override ParticleSystem[] Items => _fxes;
 
     public ParticleSystem GetFx() => Take();
 
-    public void BackFxToPoolPosition(ParticleSystem effect) => BackChainToPoolPosition(effect);
+    public void BackFxToPoolPosition(ParticleSystem effect) => PutBack(effect);
 }

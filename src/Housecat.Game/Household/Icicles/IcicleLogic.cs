@@ -1,3 +1,4 @@
+using Housecat.Game.Kitchen.Fridges;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
@@ -18,6 +19,8 @@ public sealed class IcicleLogic : Behaviour
     protected override void OnWake()
     {
         (icicles, icicleHitFxPool) = (GetAllInChildren<Icicle>(), Scene.Require<IcicleHitFxPool>());
+if (Scene.Find<FridgeLogic>() is { } fridge)
+Array.ForEach(icicles, fridge.AddMoveableByTemperatureItem);
     }
 
     protected override void OnEnable()

@@ -9,7 +9,7 @@ using Housecat.Game.Interaction.Grabbing;
 namespace Housecat.Game.Household.Octopuses;
 
 /// <summary>The body of the frozen octopus, which a joint holds until a paw has stretched it far enough.</summary>
-public sealed class OctopusPart : Behaviour, IFastened
+public sealed class OctopusPart : Behaviour
 {
     private const float Damper = 40f;
     private const float SnapTime = 0.02f;
@@ -52,7 +52,7 @@ public sealed class OctopusPart : Behaviour, IFastened
 
     public SurfaceMarker SurfaceMarker => field ??= Require<SurfaceMarker>();
     public bool IsUnfreezed { get; private set; }
-    public bool IsFastened => !IsUnfreezed;
+    
 
     /// <summary>Restores a saved state, and so raises nothing.</summary>
     public void ImmediateUnfreeze()
@@ -72,6 +72,7 @@ public sealed class OctopusPart : Behaviour, IFastened
     {
         connectStartPosition = connectJoint.Transform.LocalPosition;
         legsCollider.Enabled = false;
+Get<GrabbableObject>()?.InteractBlockers.Add(() => IsUnfreezed);
         SurfaceMarker.OnSurfaceGrab += (_, _) => SetGrabbed(true, grabYSpring, OnGrabbed);
         SurfaceMarker.OnSurfaceRelease += (_, _) => SetGrabbed(false, defaultYSpring, OnUnGrabbed);
     }

@@ -1,4 +1,4 @@
-using Housecat.Game.Household.Pools;
+using Housecat.Game.Core.Pools;
 
 namespace Housecat.Game.Household.Pigeons;
 
@@ -6,7 +6,7 @@ public sealed class PigeonPoopPool : RingPool<Poop>
 {
     internal Poop[] _poops;
 
-    protected override Poop[] Elements => _poops;
+    protected override Poop[] Items => _poops;
 
     public Poop GetPoop() => Take();
 }

@@ -1,3 +1,4 @@
+using Housecat.Game.Kitchen.Fridges;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
@@ -5,7 +6,7 @@ using Housecat.Game.Cat.Surfaces;
 namespace Housecat.Game.Household.Snow;
 
 /// <summary>Snow on which the side of a paw starts a snowball.</summary>
-public sealed class SnowCover : Behaviour
+public sealed class SnowCover : Behaviour, IMoveableByFridgeTemperature
 {
     /// <summary>Metres within which a touch takes up an unfinished ball again.</summary>
     internal float detectNotCreatedBallRadius = 0.03f;

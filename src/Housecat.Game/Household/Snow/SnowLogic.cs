@@ -1,3 +1,4 @@
+using Housecat.Game.Kitchen.Fridges;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -34,6 +35,8 @@ public sealed class SnowLogic : Behaviour
     {
         killFxPool = Scene.Require<SnowballFxPool>();
         _followed = new SnowBall?[snowParticles.Length];
+if (Scene.Find<FridgeLogic>() is { } fridge)
+Array.ForEach(snowCovers, fridge.AddMoveableByTemperatureItem);
     }
 
     protected override void OnEnable()

@@ -1,5 +1,5 @@
 using Housecat.Engine.Particles;
-using Housecat.Game.Household.Pools;
+using Housecat.Game.Core.Pools;
 
 namespace Housecat.Game.Household.Snow;
 
@@ -7,7 +7,9 @@ public sealed class SnowballFxPool : RingPool<ParticleSystem>
 {
     internal ParticleSystem[] killFxes;
 
-    protected override ParticleSystem[] Elements => killFxes;
+    protected override ParticleSystem[] Items => killFxes;
 
     public ParticleSystem GetSnowBallKillFx() => Take();
+
+    public void BackChainToPoolPosition(ParticleSystem effect) => PutBack(effect);
 }

@@ -1,4 +1,4 @@
-using Housecat.Game.Household.Pools;
+using Housecat.Game.Core.Pools;
 
 namespace Housecat.Game.Household.Snow;
 
@@ -6,7 +6,9 @@ public sealed class SnowballPool : RingPool<SnowBall>
 {
     internal SnowBall[] snowBalls;
 
-    protected override SnowBall[] Elements => snowBalls;
+    protected override SnowBall[] Items => snowBalls;
+
+    public void BackChainToPoolPosition(SnowBall ball) => PutBack(ball);
 
     public SnowBall GetSnowBall()
     {

@@ -1,3 +1,4 @@
+using Housecat.Game.Household.Insects;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
@@ -24,5 +25,6 @@ public sealed class AxeLogic : Behaviour
 
         if (body.Get<Breakable>() is { IsBreaked: false } breakable)
             breakable.Break();
+body.Get<BugLogic>()?.Smash();
     }
 }

@@ -1,3 +1,4 @@
+using Housecat.Game.Household.Insects;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -50,8 +51,9 @@ public sealed class Nail : Behaviour
             if (StuckMask.Contains(collider.SceneObject.Layer))
             {
                 StickIn(collider);
-                return;
-            }
+return;
+}
+collider.GetInParent<BugLogic>()?.Smash();
         }
     }
 

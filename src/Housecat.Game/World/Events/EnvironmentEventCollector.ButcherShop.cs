@@ -1,3 +1,7 @@
+using Housecat.Game.Household.Octopuses;
+using Housecat.Game.Household.Lamps;
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Household.Snow;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;

@@ -1,4 +1,5 @@
 using Housecat.Engine.Physics;
+using Housecat.Game.Household.Pigeons;
 using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.Painting.Photos;

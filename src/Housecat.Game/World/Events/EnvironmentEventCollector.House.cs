@@ -1,3 +1,6 @@
+using Housecat.Game.Household.Hoops;
+using Housecat.Game.Household.Robots;
+using Housecat.Game.Household.Toys;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;

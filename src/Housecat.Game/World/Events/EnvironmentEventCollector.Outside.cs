@@ -1,3 +1,6 @@
+using Housecat.Game.Household.Cases;
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Household.Yard;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Kitchen.Gardening;
@@ -19,6 +22,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action<PlantGrowController>? OnPlantHarvest;
     public event Action<PlantGrowController>? OnPlantGrow;
     public event Action<WaterGun, RaycastHit>? OnWaterGunHit;
+    public event Action<DiggingSurface>? OnDiggingComplete;
     public event Action<Dandelion>? OnDandelionBlow;
     public event Action<Fireplace, bool>? OnFireplaceFire;
     public event Action? OnStreetCaseOpen;
@@ -48,6 +52,7 @@ public sealed partial class EnvironmentEventCollector
             prop => prop.OnWaterHit += (gun, hit) => wire.To(OnWaterGunHit)?.Invoke(gun, hit),
             inactiveToo: true
         );
+        wire.All<DiggingSurface>(prop => prop.OnDiggingComplete += patch => wire.To(OnDiggingComplete)?.Invoke(patch), inactiveToo: true);
         wire.All<Dandelion>(prop => prop.OnBlow += flower => wire.To(OnDandelionBlow)?.Invoke(flower), inactiveToo: true);
         wire.All<Fireplace>(prop => prop.OnFire += (heap, isFire) => wire.To(OnFireplaceFire)?.Invoke(heap, isFire), inactiveToo: true);
         wire.One<StreetCase>(prop => prop.OnOpen += () => wire.To(OnStreetCaseOpen)?.Invoke(), inactiveToo: true);

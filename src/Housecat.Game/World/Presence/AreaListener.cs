@@ -1,3 +1,4 @@
+using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 

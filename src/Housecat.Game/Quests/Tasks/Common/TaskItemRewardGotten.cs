@@ -8,8 +8,9 @@ public sealed class TaskItemRewardGotten : QuestTask
     /// <summary>A kind of <see cref="PaidBoxStuffTag"/>.</summary>
     internal Type _targetItemType;
 
-    [Inject]
     private AdsService _adsService;
+
+    public void Construct(AdsService adsService) => _adsService = adsService;
 
     protected override void ActivateTask() => _adsService.OnReceiveReward += CheckItem;
 
