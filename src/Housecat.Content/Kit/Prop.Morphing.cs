@@ -10,8 +10,16 @@ public sealed partial class Prop
         Morphing(name, rest, shapes.Select(shape => (shape.Name, shape.Shape.ToMesh().GetPositions())));
 
     /// <summary>The same, with each blend shape given as where it moves a point.</summary>
-    public SkinnedMeshRenderer Morphing(string name, Model rest, params (string Name, Func<Vector3, Vector3> Move)[] shapes) =>
-        Morphing(name, rest, shapes.Select(shape => (shape.Name, rest.ToMesh().GetPositions().Select(shape.Move).ToArray())));
+    public SkinnedMeshRenderer Morphing(
+        string name,
+        Model rest,
+        params (string Name, Func<Vector3, Vector3> Move)[] shapes
+    ) =>
+        Morphing(
+            name,
+            rest,
+            shapes.Select(shape => (shape.Name, rest.ToMesh().GetPositions().Select(shape.Move).ToArray()))
+        );
 
     private SkinnedMeshRenderer Morphing(string name, Model rest, IEnumerable<(string Name, Vector3[] Points)> shapes)
     {

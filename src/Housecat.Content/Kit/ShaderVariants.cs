@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.Garden;
+using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Mechanisms;
@@ -32,7 +33,7 @@ public static class ShaderVariants
             .. LiquidMaterials.Variants(),
             .. Ponds.Variants(),
             .. DeviceParts.ScreenVariants(picture),
-.. HouseholdMaterials.Samples(),
+            .. HouseholdMaterials.Samples(),
             Claws.LineMaterial,
             .. PaintLooks.Variants(),
             Prop.TakingPaint(Materials.Matte),

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Creatures;
 

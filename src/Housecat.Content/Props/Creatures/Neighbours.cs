@@ -26,10 +26,18 @@ public static class Neighbours
     {
         var door = Prop.Named("Harbeck's door").Looks(Doorway()).Fixed();
         var (latch, hatch) = (new Vector3(0, SlotY - 0.07f, Front - 0.012f), new Vector3(0, 0.02f, Front - 0.012f));
-        var (inside, tray) = (door.Point("Inside", new(0, 0.06f, -0.1f)), door.Point("Tray", new(0, 0.06f, Front - 0.22f)));
+        var (inside, tray) = (
+            door.Point("Inside", new(0, 0.06f, -0.1f)),
+            door.Point("Tray", new(0, 0.06f, Front - 0.22f))
+        );
         var harbeck = door.Holder("Harbeck", new(0, SlotY, -0.11f));
         var face = harbeck.Morphing("Face", Face(0, 0), ("Blink", Face(lids: 1, 0)), ("Delight", Face(0, brows: 1)));
-        var blinking = new ClipBuilder("Idle").Key(0, Pose.Rest).Hold(2.4f).Then(0.08f, Pose.Rest.Shape("Blink")).Then(0.12f, Pose.Rest).Loop(3);
+        var blinking = new ClipBuilder("Idle")
+            .Key(0, Pose.Rest)
+            .Hold(2.4f)
+            .Then(0.08f, Pose.Rest.Shape("Blink"))
+            .Then(0.12f, Pose.Rest)
+            .Loop(3);
         var bubble = Bubbles.Speech(door, new(-0.25f, SlotY + 0.25f, Front - 0.05f)).Hidden();
         door.Surroundings("Entrance", new(0, 0.2f, Front - 0.4f), 1.2f, AreaZoneType.HarbeckDoorArea);
         door.Surroundings("Mailbox", tray.LocalPosition + Vector3.Up * 0.05f, 0.25f, AreaZoneType.HarbeckMailBox);
@@ -38,7 +46,15 @@ public static class Neighbours
         return door.With(
             new HarbeckDoor
             {
-                Trades = [.. trades.Select(trade => new HarbeckDoor.TradeItems(trade.Tag, trade.Reward.Transform, inside, tray))],
+                Trades =
+                [
+                    .. trades.Select(trade => new HarbeckDoor.TradeItems(
+                        trade.Tag,
+                        trade.Reward.Transform,
+                        inside,
+                        tray
+                    )),
+                ],
                 EntranceAreaType = AreaZoneType.HarbeckDoorArea,
                 MailBoxAreaType = AreaZoneType.HarbeckMailBox,
                 MovableLatch = door.Part("Latch", Shutter(0.14f), latch).Transform,
@@ -54,8 +70,20 @@ public static class Neighbours
                 _harbeckRenderer = face,
                 _harbeckAnimator = harbeck.Animated(layer => layer.State(blinking)),
                 _bubbleHint = bubble.Transform,
-                _mailIcon = Picture(bubble, "Mail", page => page.Box(12, 25, 76, 52, Palette.Cardboard, 5).Path("M14 28 L50 56 L86 28", Palette.Walnut, 4)),
-                _catnipIcon = Picture(bubble, "Catnip", page => page.Leaf(50, 88, 75, Palette.Leaf).Leaf(50, 88, 55, Palette.SpringGreen, 45).Leaf(50, 88, 55, Palette.SpringGreen, -45)),
+                _mailIcon = Picture(
+                    bubble,
+                    "Mail",
+                    page =>
+                        page.Box(12, 25, 76, 52, Palette.Cardboard, 5).Path("M14 28 L50 56 L86 28", Palette.Walnut, 4)
+                ),
+                _catnipIcon = Picture(
+                    bubble,
+                    "Catnip",
+                    page =>
+                        page.Leaf(50, 88, 75, Palette.Leaf)
+                            .Leaf(50, 88, 55, Palette.SpringGreen, 45)
+                            .Leaf(50, 88, 55, Palette.SpringGreen, -45)
+                ),
             }
         );
     }
@@ -92,23 +120,41 @@ public static class Neighbours
     }
 
     private static Model Shutter(float height) =>
-        new Model().Add(Box(0.29f, height, 0.014f, 0.005f), Palette.Brass).Add(Sphere(0.012f).At(0.11f, height / 2, -0.01f), Palette.Copper).Glossy().Floating();
+        new Model()
+            .Add(Box(0.29f, height, 0.014f, 0.005f), Palette.Brass)
+            .Add(Sphere(0.012f).At(0.11f, height / 2, -0.01f), Palette.Copper)
+            .Glossy()
+            .Floating();
 
     private static Model Face(float lids, float brows) =>
         new Model()
             .Add(Blob(0.24f, 0.2f, 0.16f), Palette.Slate)
             .Add(Blob(0.026f, 0.018f, 0.02f).At(0, -0.03f, -0.08f), Palette.Pink)
-            .Add(Dome(0.034f).Turned(x: 15 - 105 * lids + 45 * brows).At(0.05f, 0.005f, -0.066f).Paired(), Palette.Slate.Darker())
-            .Add(Box(0.055f, 0.009f, 0.012f, 0.004f).Turned(z: 14 - 30 * brows).At(0.052f, 0.04f + 0.008f * brows, -0.088f).Paired(), Palette.Silver)
+            .Add(
+                Dome(0.034f).Turned(x: 15 - 105 * lids + 45 * brows).At(0.05f, 0.005f, -0.066f).Paired(),
+                Palette.Slate.Darker()
+            )
+            .Add(
+                Box(0.055f, 0.009f, 0.012f, 0.004f)
+                    .Turned(z: 14 - 30 * brows)
+                    .At(0.052f, 0.04f + 0.008f * brows, -0.088f)
+                    .Paired(),
+                Palette.Silver
+            )
             .Floating();
 
     private static Transform Eye(Prop harbeck, float x)
     {
-        var eye = harbeck.Part("Eye", Wiring.Eyeball(0.03f, Quaternion.Euler(90, 0, 0), Palette.Lemon), new(x, 0.005f, -0.066f)).Transform;
+        var eye = harbeck
+            .Part("Eye", Wiring.Eyeball(0.03f, Quaternion.Euler(90, 0, 0), Palette.Lemon), new(x, 0.005f, -0.066f))
+            .Transform;
         eye.LocalRotation = Quaternion.Euler(0, 180, 0);
         return eye;
     }
 
     private static SceneObject Picture(Prop bubble, string name, Action<Sketch> draw) =>
-        bubble.Part(name, new Model().Add(Card(0.12f, 0.12f).At(z: -0.012f), Materials.CutOut(Sketch.Icon(name, draw))).Floating());
+        bubble.Part(
+            name,
+            new Model().Add(Card(0.12f, 0.12f).At(z: -0.012f), Materials.CutOut(Sketch.Icon(name, draw))).Floating()
+        );
 }

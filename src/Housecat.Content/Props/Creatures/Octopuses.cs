@@ -32,27 +32,63 @@ public static class Octopuses
 
     private static readonly Colour Hide = Colour.Hex(0xD9709A);
 
-    private static Shape Leg => Tube([(0, Waist + 0.02f, 0.03f), (0, 0.04f, 0.1f), (0.02f, 0.022f, 0.18f), (0, 0.03f, Reach), (-0.02f, 0.06f, Reach)], 0.027f, 0.007f, sides: 7);
+    private static Shape Leg =>
+        Tube(
+            [
+                (0, Waist + 0.02f, 0.03f),
+                (0, 0.04f, 0.1f),
+                (0.02f, 0.022f, 0.18f),
+                (0, 0.03f, Reach),
+                (-0.02f, 0.06f, Reach),
+            ],
+            0.027f,
+            0.007f,
+            sides: 7
+        );
 
     /// <summary>Stuck in a sheet of ice by its legs. Hook it with the right button and back away.</summary>
     public static Prop Frozen()
     {
         var ice = Prop.Named("Frozen octopus")
-            .Looks(new Model().Add(Blob(0.7f, 0.04f, 0.7f, 0.3f), Palette.Frost).Add(Blob(0.09f, 0.09f, 0.1f, 0.5f, sides: 8).Lumpy().At(0, 0.02f, Reach - 0.03f).Around(Legs), Palette.SkyBlue.Lighter(0.5f)).Glossy())
+            .Looks(
+                new Model()
+                    .Add(Blob(0.7f, 0.04f, 0.7f, 0.3f), Palette.Frost)
+                    .Add(
+                        Blob(0.09f, 0.09f, 0.1f, 0.5f, sides: 8).Lumpy().At(0, 0.02f, Reach - 0.03f).Around(Legs),
+                        Palette.SkyBlue.Lighter(0.5f)
+                    )
+                    .Glossy()
+            )
             .Fixed(SurfaceMaterial.Glass)
             .Tagged<OctopusFridgeTag>();
         var octopus = ice.Holder("Octopus").Tagged<OctopusCenterTag>();
         var body = octopus.Holder("Body").With(new SphereCollider { Centre = Vector3.Up * 0.17f, Radius = 0.11f });
-        var legsCollider = body.SceneObject.Add(new BoxCollider { Centre = Vector3.Up * 0.035f, Size = new(0.26f, 0.06f, 0.26f) });
+        var legsCollider = body.SceneObject.Add(
+            new BoxCollider { Centre = Vector3.Up * 0.035f, Size = new(0.26f, 0.06f, 0.26f) }
+        );
         var eyes = Head(body);
-        body.Body(mass: 1, InteractionObject.Octopus, SurfaceMaterial.Fabric).Grabbable(grip: new(-0.04f, 0.14f, -0.12f));
+        body.Body(mass: 1, InteractionObject.Octopus, SurfaceMaterial.Fabric)
+            .Grabbable(grip: new(-0.04f, 0.14f, -0.12f));
 
-        var ways = Enumerable.Range(0, Legs).Select(i => Quaternion.Euler(0, i * 360f / Legs, 0) * Vector3.Forward).ToArray();
+        var ways = Enumerable
+            .Range(0, Legs)
+            .Select(i => Quaternion.Euler(0, i * 360f / Legs, 0) * Vector3.Forward)
+            .ToArray();
         var tips = ways.Select(way => octopus.Point("Tip", way * Reach)).ToList();
         SkinLegs(body, ways, tips);
         var part = new OctopusPart
         {
-            connectJoint = ice.Hold(body, default, new SixAxisJoint { LinearMotion = AxisMotion.Free, AngularMotion = AxisMotion.Locked, LinearDrive = new(250, 20), YDrive = new(10000, 40) }),
+            connectJoint = ice.Hold(
+                body,
+                default,
+                new SixAxisJoint
+                {
+                    LinearMotion = AxisMotion.Free,
+                    AngularMotion = AxisMotion.Locked,
+                    LinearDrive = new(250, 20),
+                    YDrive = new(10000, 40),
+                }
+            ),
             visualBones = tips,
             animationBones = [.. ways.Select(way => body.Point("Limp tip", way * Reach * 0.7f))],
             distanceLimits = new(0.03f, 0.25f),
@@ -70,12 +106,24 @@ public static class Octopuses
     {
         var toll = Prop.Named("Octopus's toll");
         var octopus = toll.Part("Octopus", WholeLegs(), new(0, 0, 0.2f));
-        var till = toll.Part("Till", new Model().Solid(Box(0.16f, 0.14f, 0.12f), Palette.Brass).Add(Block(0.12f, 0.004f, 0.016f).At(y: 0.139f), Palette.Ink).Glossy(), new(0.2f, 0, -0.15f));
+        var till = toll.Part(
+            "Till",
+            new Model()
+                .Solid(Box(0.16f, 0.14f, 0.12f), Palette.Brass)
+                .Add(Block(0.12f, 0.004f, 0.016f).At(y: 0.139f), Palette.Ink)
+                .Glossy(),
+            new(0.2f, 0, -0.15f)
+        );
         var blocker = new CashBlocker
         {
             attacher = till.AsLock(till.Point("Slot", Vector3.Up * 0.16f), banknote is null ? [] : [banknote]),
             moveObject = octopus.Transform,
-            bezierPath = BezierPath.Through([octopus.Transform.LocalPosition, new(0.1f, 0, 1), new(-0.1f, 0, 2), new(0, 0, 3)]),
+            bezierPath = BezierPath.Through([
+                octopus.Transform.LocalPosition,
+                new(0.1f, 0, 1),
+                new(-0.1f, 0, 2),
+                new(0, 0, 3),
+            ]),
             cashTargetPoint = till.Point("Inside", Vector3.Up * 0.07f),
             collider = toll.Part("Bar", new Model().Solid(Block(0.6f, 1, 0.3f).At(z: 0.2f))),
             audioStrength = 30,
@@ -83,25 +131,56 @@ public static class Octopuses
         var bubble = Bubbles.Speech(octopus, new(-0.16f, 0.4f, 0));
         bubble.Lettered("$20", 0.055f, Palette.Forest, Vector3.Back * 0.012f);
         var eyes = Head(octopus);
-        Animate(octopus, AnimationTrigger.Vent).With(new OctopusVents { cashBlocker = blocker, eyes = eyes, _infoBubble = bubble.SceneObject.Add(new InfoBubble { checkZoneType = zone }) });
+        Animate(octopus, AnimationTrigger.Vent)
+            .With(
+                new OctopusVents
+                {
+                    cashBlocker = blocker,
+                    eyes = eyes,
+                    _infoBubble = bubble.SceneObject.Add(new InfoBubble { checkZoneType = zone }),
+                }
+            );
         return toll.With(blocker);
     }
 
     /// <summary>A loose leg for <see cref="InPieces"/>.</summary>
     public static Prop Tentacle() =>
-        Prop.Named("Tentacle").Looks(Leg.At(z: -0.12f), Hide.Glossy()).AsRigidKey(kind: InteractionObject.Octopus, material: SurfaceMaterial.Fabric).Tagged<OctopusKeyTag>();
+        Prop.Named("Tentacle")
+            .Looks(Leg.At(z: -0.12f), Hide.Glossy())
+            .AsRigidKey(kind: InteractionObject.Octopus, material: SurfaceMaterial.Fabric)
+            .Tagged<OctopusKeyTag>();
 
     /// <summary>A platter with a place for each of those tentacles, six at most. When all are laid, the octopus is whole again.</summary>
     public static Prop InPieces(params Prop[] tentacles)
     {
-        var platter = Prop.Named("Octopus platter").Looks(new Model().Add(Lathe([(0.3f, 0), (0.36f, 0.02f), (0.35f, 0.022f), (0.3f, 0.005f), (0, 0.005f)], sides: 24), Palette.China.Glossy())).Fixed(SurfaceMaterial.Glass);
-        var octopus = platter.Part("Octopus", WholeLegs()).With(new SphereCollider { Centre = Vector3.Up * 0.17f, Radius = 0.11f }).Tagged<CollisionExcluder>();
+        var platter = Prop.Named("Octopus platter")
+            .Looks(
+                new Model().Add(
+                    Lathe([(0.3f, 0), (0.36f, 0.02f), (0.35f, 0.022f), (0.3f, 0.005f), (0, 0.005f)], sides: 24),
+                    Palette.China.Glossy()
+                )
+            )
+            .Fixed(SurfaceMaterial.Glass);
+        var octopus = platter
+            .Part("Octopus", WholeLegs())
+            .With(new SphereCollider { Centre = Vector3.Up * 0.17f, Radius = 0.11f })
+            .Tagged<CollisionExcluder>();
         Head(octopus);
-        var kitchen = new OctopusKitchen { mainRenderers = [.. octopus.SceneObject.GetAllInChildren<Renderer>()], collisionExcluder = octopus.Get<CollisionExcluder>() };
+        var kitchen = new OctopusKitchen
+        {
+            mainRenderers = [.. octopus.SceneObject.GetAllInChildren<Renderer>()],
+            collisionExcluder = octopus.Get<CollisionExcluder>(),
+        };
         foreach (var i in Enumerable.Range(0, tentacles.Length))
         {
             var turn = Quaternion.Euler(0, 180 + i * 360f / tentacles.Length, 0);
-            var socket = platter.Part("Place", new Model().Solid(Cylinder(0.05f, 0.01f), Hide.Lighter()), turn * Vector3.Forward * 0.18f).Tagged<OctopusSocketTag>();
+            var socket = platter
+                .Part(
+                    "Place",
+                    new Model().Solid(Cylinder(0.05f, 0.01f), Hide.Lighter()),
+                    turn * Vector3.Forward * 0.18f
+                )
+                .Tagged<OctopusSocketTag>();
             socket.Transform.LocalRotation = turn;
             kitchen.octopusAttachers.Add(socket.AsRigidLock(socket.Point("Seat", Vector3.Up * 0.015f), tentacles));
         }
@@ -117,13 +196,29 @@ public static class Octopuses
         var head = body.Part(
             "Head",
             new Model()
-                .Add(Lathe(Contours.Smooth([(0, -0.01f), (0.075f, 0.01f), (0.08f, 0.06f), (0.112f, 0.14f), (0.085f, 0.21f), (0, 0.235f)]), sides: 16), at => Colour.Lerp(Hide, Hide.Lighter(), at.Y * 4))
+                .Add(
+                    Lathe(
+                        Contours.Smooth([
+                            (0, -0.01f),
+                            (0.075f, 0.01f),
+                            (0.08f, 0.06f),
+                            (0.112f, 0.14f),
+                            (0.085f, 0.21f),
+                            (0, 0.235f),
+                        ]),
+                        sides: 16
+                    ),
+                    at => Colour.Lerp(Hide, Hide.Lighter(), at.Y * 4)
+                )
                 .Add(Torus(0.014f, 0.008f).Facing().At(0, 0.035f, -0.082f), Hide.Darker())
                 .Glossy()
                 .Floating(),
             Vector3.Up * Waist
         );
-        var eyes = Array.ConvertAll([-0.042f, 0.042f], x => head.Part("Eye", Wiring.Eyeball(0.03f, Quaternion.Identity), new(x, 0.09f, -0.075f)).Transform);
+        var eyes = Array.ConvertAll(
+            [-0.042f, 0.042f],
+            x => head.Part("Eye", Wiring.Eyeball(0.03f, Quaternion.Identity), new(x, 0.09f, -0.075f)).Transform
+        );
         Array.ForEach(eyes, eye => eye.LocalRotation = Wiring.Upwards);
         return eyes;
     }
@@ -134,7 +229,9 @@ public static class Octopuses
         var model = WholeLegs();
         var mesh = model.ToMesh().Clone();
         mesh.SetBoneWeights([.. mesh.GetPositions().Select(WeightAt)]);
-        body.Holder("Legs").SceneObject.Add(new SkinnedMeshRenderer { SharedMaterials = model.Materials }).Bind(mesh, [body.Transform, .. tips]);
+        body.Holder("Legs")
+            .SceneObject.Add(new SkinnedMeshRenderer { SharedMaterials = model.Materials })
+            .Bind(mesh, [body.Transform, .. tips]);
 
         BoneWeight WeightAt(Vector3 point)
         {
@@ -148,7 +245,10 @@ public static class Octopuses
         octopus.Animated(layer =>
         {
             var limp = layer.State(Breathing("Limp", 0.02f, 3));
-            var stretched = new ClipBuilder("Stretch").Key(0, Pose.Rest).Then(1, Pose.Rest.Scale("Head", 0.8f, 1.3f, 0.8f), Ease.Linear).Once();
+            var stretched = new ClipBuilder("Stretch")
+                .Key(0, Pose.Rest)
+                .Then(1, Pose.Rest.Scale("Head", 0.8f, 1.3f, 0.8f), Ease.Linear)
+                .Once();
             var frozen = layer.State(stretched).ScrubbedBy(nameof(AnimationFloat.grab));
             frozen.To(limp).When(nameof(AnimationBool.freezed));
             layer.AnyTo(frozen).OnTrigger(nameof(AnimationTrigger.Fridge));
@@ -160,6 +260,8 @@ public static class Octopuses
         return octopus.With(new OctopusAnimator { IdleAnimation = idle });
 
         static Clip Breathing(string name, float depth, float seconds) =>
-            new ClipBuilder(name).Sway(Pose.Rest.Scale("Head", 1 - depth, 1 + depth, 1 - depth).Turn("Head", z: depth * 50)).Loop(seconds);
+            new ClipBuilder(name)
+                .Sway(Pose.Rest.Scale("Head", 1 - depth, 1 + depth, 1 - depth).Turn("Head", z: depth * 50))
+                .Loop(seconds);
     }
 }

@@ -25,7 +25,8 @@ public static class Pigeons
     /// <param name="otherPerch">From the origin; more than a metre and a half away.</param>
     public static Prop GaragePigeon(Vector3? otherPerch = null) => Perched(new PigeonLogic(), otherPerch);
 
-    public static Prop StreetPigeon(Vector3? otherPerch = null) => Perched(new PigeonStreetLogic { _flyCurve = Curve.EaseInOut(0, 0, 1, 1) }, otherPerch);
+    public static Prop StreetPigeon(Vector3? otherPerch = null) =>
+        Perched(new PigeonStreetLogic { _flyCurve = Curve.EaseInOut(0, 0, 1, 1) }, otherPerch);
 
     private static Prop Perched(Pigeon logic, Vector3? otherPerch)
     {
@@ -34,13 +35,23 @@ public static class Pigeons
             "Pigeon",
             new Model()
                 .Add(Rod(new(0.025f, 0, 0.01f), new(0.025f, 0.05f, 0), 0.004f).Paired(), Palette.Coral)
-                .Add(Slab([(0, -0.01f), (0.016f, 0.03f), (-0.016f, 0.03f)], 0.005f).At(0.025f, 0, 0.005f).Paired(), Palette.Coral)
+                .Add(
+                    Slab([(0, -0.01f), (0.016f, 0.03f), (-0.016f, 0.03f)], 0.005f).At(0.025f, 0, 0.005f).Paired(),
+                    Palette.Coral
+                )
                 .Add(Blob(0.07f, 0.016f, 0.12f).Turned(x: 12).At(0, 0.105f, -0.125f), Palette.Slate)
                 .Solid(Block(0.11f, 0.2f, 0.18f))
         );
-        logic._renderer = bird.Morphing("Body", new Model().Add(Blob(0.12f, 0.115f, 0.19f).Turned(x: -15).At(y: 0.095f), Grey), ("Swell", point => point + (point - Vector3.Up * 0.095f) * new Vector3(1.2f, 1, 0.3f)));
+        logic._renderer = bird.Morphing(
+            "Body",
+            new Model().Add(Blob(0.12f, 0.115f, 0.19f).Turned(x: -15).At(y: 0.095f), Grey),
+            ("Swell", point => point + (point - Vector3.Up * 0.095f) * new Vector3(1.2f, 1, 0.3f))
+        );
         AddHeadAndWings(bird);
-        bird.Body(mass: 0.6f, material: SurfaceMaterial.Fabric).Grabbable(grip: new(0, 0.07f, 0.07f)).Mouthful(Vector3.Up * 0.1f).Tagged<PigeonTag>();
+        bird.Body(mass: 0.6f, material: SurfaceMaterial.Fabric)
+            .Grabbable(grip: new(0, 0.07f, 0.07f))
+            .Mouthful(Vector3.Up * 0.1f)
+            .Tagged<PigeonTag>();
 
         // Held tail first, so that it can be aimed.
         bird.Get<GrabbableObject>().GrabPoint.LocalRotation = Quaternion.Euler(0, 180, 0);
@@ -48,14 +59,29 @@ public static class Pigeons
         bird.Get<ObjectActivityController>().NeedToManipulatePhysicsBody = false;
 
         var droppings = roost.Holder("Droppings");
-        logic._poopPool = droppings.SceneObject.Add(new PigeonPoopPool { _poops = [Dropping(droppings), Dropping(droppings), Dropping(droppings)] });
-        (logic._surfaceMarker, logic._rb, logic._colliders) = (bird.Marker, [bird.Rigidbody], [bird.Get<BoxCollider>()]);
+        logic._poopPool = droppings.SceneObject.Add(
+            new PigeonPoopPool { _poops = [Dropping(droppings), Dropping(droppings), Dropping(droppings)] }
+        );
+        (logic._surfaceMarker, logic._rb, logic._colliders) = (
+            bird.Marker,
+            [bird.Rigidbody],
+            [bird.Get<BoxCollider>()]
+        );
         logic._area = bird.Surroundings("Watch", default, radius: 1.2f);
         logic._animator = bird.Animated(AddStates);
         logic._initialPoint = roost.Point("First perch");
         logic._targetPoint = roost.Point("Second perch", otherPerch ?? new(2.5f, 0, 0), Quaternion.Euler(0, 180, 0));
         logic._shootingPoint = bird.Point("Vent", new(0, 0.09f, -0.15f), Quaternion.Euler(-12, 180, 0));
-        logic._particleSystem = bird.Burst("Feathers", ParticleLook.Chip, Grey, count: 8, speed: 0.9f, size: 0.03f, gravity: 0.1f).At(logic._shootingPoint.LocalPosition);
+        logic._particleSystem = bird.Burst(
+                "Feathers",
+                ParticleLook.Chip,
+                Grey,
+                count: 8,
+                speed: 0.9f,
+                size: 0.03f,
+                gravity: 0.1f
+            )
+            .At(logic._shootingPoint.LocalPosition);
         (logic._flySpeed, logic._shootThreshold) = (1.4f, 0.7f);
         bird.With(logic);
         return roost;
@@ -85,11 +111,21 @@ public static class Pigeons
     private static void AddStates(AnimatorLayer layer)
     {
         var peck = Pose.Rest.Turn("Head", x: 65).Move("Head", y: -0.02f, z: 0.02f);
-        var idling = new ClipBuilder("Idle").Key(0, Pose.Rest).Hold(0.6f).Then(0.15f, Pose.Rest.Turn("Head", y: 35)).Hold(0.7f).Then(0.15f, Pose.Rest.Turn("Head", y: -30)).Hold(0.6f).Alternate(2, 0.14f, peck, Pose.Rest).Loop(3.4f);
+        var idling = new ClipBuilder("Idle")
+            .Key(0, Pose.Rest)
+            .Hold(0.6f)
+            .Then(0.15f, Pose.Rest.Turn("Head", y: 35))
+            .Hold(0.7f)
+            .Then(0.15f, Pose.Rest.Turn("Head", y: -30))
+            .Hold(0.6f)
+            .Alternate(2, 0.14f, peck, Pose.Rest)
+            .Loop(3.4f);
         var (up, down) = (Spread(55), Spread(-35));
         var idle = layer.State(idling).Tagged(PigeonStreetLogic.IdleTag);
         layer.State(new ClipBuilder("TakeOff").Key(0, up).Then(0.1f, down).Loop(0.2f));
-        layer.State(new ClipBuilder("Land").Key(0, up).Alternate(4, 0.12f, down, up).Then(0.2f, Pose.Rest).Once()).To(idle);
+        layer
+            .State(new ClipBuilder("Land").Key(0, up).Alternate(4, 0.12f, down, up).Then(0.2f, Pose.Rest).Once())
+            .To(idle);
 
         // A folded wing points backwards: it is swung out to the side, laid flat, and then raised.
         static Pose Spread(float lift) => Pose.Rest.Turn("LeftWing", lift, 85, -70).Turn("RightWing", lift, -85, 70);
@@ -97,8 +133,16 @@ public static class Pigeons
 
     private static Poop Dropping(Prop pool)
     {
-        var dropping = pool.Holder("Dropping").With(new SphereCollider { Radius = 0.018f }).With(new Rigidbody { Mass = 0.1f, AngularDrag = 20 });
-        var look = dropping.Part("Look", new Model().Add(Blob(4, 3.4f, 4.6f, sides: 8).Lumpy(), Palette.China).Add(Sphere(1, sides: 6).At(y: 1.2f), Palette.Sage).Floating());
+        var dropping = pool.Holder("Dropping")
+            .With(new SphereCollider { Radius = 0.018f })
+            .With(new Rigidbody { Mass = 0.1f, AngularDrag = 20 });
+        var look = dropping.Part(
+            "Look",
+            new Model()
+                .Add(Blob(4, 3.4f, 4.6f, sides: 8).Lumpy(), Palette.China)
+                .Add(Sphere(1, sides: 6).At(y: 1.2f), Palette.Sage)
+                .Floating()
+        );
         look.Transform.LocalScale = Vector3.Zero;
         look.Renderer.SharedMaterial = Materials.Get("Dropping", Materials.Glossy.Clone);
         dropping.OnLayer(GameLayers.Dynamic).Hidden();

@@ -19,19 +19,33 @@ public static class Trophies
             .Looks(
                 new Model()
                     .Add(Extrusion(Contours.Ellipse(0.38f, 0.46f), 0.03f, 0.008f).At(z: -0.015f), Palette.Walnut)
-                    .Add(Cone(0.05f, 0.1f, sides: 5).Turned(x: 70).At(z: 0.09f).Around(9).Facing().At(z: -0.04f), fur.Lighter())
+                    .Add(
+                        Cone(0.05f, 0.1f, sides: 5).Turned(x: 70).At(z: 0.09f).Around(9).Facing().At(z: -0.04f),
+                        fur.Lighter()
+                    )
                     .Solid(Blob(0.24f, 0.23f, 0.24f).At(z: -0.12f), fur)
                     .Add(Blob(0.11f, 0.085f, 0.22f, 0.3f).At(0, -0.035f, -0.25f), fur.Lighter())
                     .Add(Blob(0.08f, 0.035f, 0.17f).Turned(x: -12).At(0, -0.095f, -0.23f), fur.Lighter())
                     .Add(Cone(0.007f, 0.03f).Turned(z: 180).At(0.03f, -0.065f, -0.31f).Paired(), Palette.China)
                     .Add(Blob(0.05f, 0.036f, 0.036f).At(0, -0.015f, -0.355f), Palette.Ink)
                     .Add(Cone(0.045f, 0.12f, sides: 6).Turned(z: -18).At(0.07f, 0.08f, -0.11f).Paired(), fur.Darker())
-                    .Add(Box(0.06f, 0.014f, 0.03f, 0.005f).Turned(z: 20).At(0.052f, 0.056f, -0.215f).Paired(), fur.Darker(0.4f))
+                    .Add(
+                        Box(0.06f, 0.014f, 0.03f, 0.005f).Turned(z: 20).At(0.052f, 0.056f, -0.215f).Paired(),
+                        fur.Darker(0.4f)
+                    )
                     .Floating()
             )
             .Fixed(SurfaceMaterial.Fabric);
         var glow = new Material(BuiltInShaders.Toon);
-        var eyes = Array.ConvertAll([-0.052f, 0.052f], x => wolf.Part("Eye", Wiring.Eyeball(0.021f, Quaternion.Euler(90, 0, 0), Palette.Mustard), new(x, 0.035f, -0.21f)));
+        var eyes = Array.ConvertAll(
+            [-0.052f, 0.052f],
+            x =>
+                wolf.Part(
+                    "Eye",
+                    Wiring.Eyeball(0.021f, Quaternion.Euler(90, 0, 0), Palette.Mustard),
+                    new(x, 0.035f, -0.21f)
+                )
+        );
         foreach (var eye in eyes)
             (eye.Renderer.SharedMaterial, eye.Transform.LocalRotation) = (glow, Quaternion.Euler(0, 180, 0));
         return wolf.With(

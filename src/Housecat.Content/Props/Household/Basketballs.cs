@@ -31,7 +31,14 @@ public static class Basketballs
                     .Add(seam.Turned(x: 90).Around(3).At(y: BallRadius), Palette.Walnut)
                     .Floating()
             )
-            .With(new SphereCollider { Centre = Vector3.Up * BallRadius, Radius = BallRadius, Material = Rubber })
+            .With(
+                new SphereCollider
+                {
+                    Centre = Vector3.Up * BallRadius,
+                    Radius = BallRadius,
+                    Material = Rubber,
+                }
+            )
             .Body(mass: 0.6f, InteractionObject.BasketBall, SurfaceMaterial.Fabric)
             .Grabbable();
     }
@@ -55,7 +62,10 @@ public static class Basketballs
         var centre = new Vector3(0, height, -0.02f - RingRadius);
         var ring = hoop.Part(
                 "Ring",
-                new Model().Add(Torus(RingRadius, 0.009f, sides: 20), Palette.Tomato.Glossy()).Solid(Block(0.1f, 0.012f, 0.012f).At(z: RingRadius + 0.006f).Around(10)).Floating(),
+                new Model()
+                    .Add(Torus(RingRadius, 0.009f, sides: 20), Palette.Tomato.Glossy())
+                    .Solid(Block(0.1f, 0.012f, 0.012f).At(z: RingRadius + 0.006f).Around(10))
+                    .Floating(),
                 centre
             )
             .With(new Rigidbody { IsKinematic = true });

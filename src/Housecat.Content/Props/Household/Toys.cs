@@ -11,12 +11,11 @@ using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Game.Household.Toys;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Hitting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Household;
 
-/// <summary>Things to pop, slip on, swing and set swinging.</summary>
+/// <summary>Things to pop, slip on and set swinging.</summary>
 public static class Toys
 {
     /// <summary>Tied to a little weight. A swipe or a claw pops it.</summary>
@@ -26,15 +25,40 @@ public static class Toys
         const float Tie = 0.04f;
         var rubber = colour ?? Palette.Tomato;
         var weight = Prop.Named("Balloon on a weight")
-            .Looks(new Model().Add(Box(0.05f, Tie, 0.05f), Palette.Butter).Add(Block(0.012f, Tie + 0.002f, 0.053f).Around(4), rubber))
+            .Looks(
+                new Model()
+                    .Add(Box(0.05f, Tie, 0.05f), Palette.Butter)
+                    .Add(Block(0.012f, Tie + 0.002f, 0.053f).Around(4), rubber)
+            )
             .Fixed();
         var drop = Tie - height;
-        var balloon = weight.Part(
+        var balloon = weight
+            .Part(
                 "Balloon",
                 new Model()
-                    .Add(Lathe(Contours.Smooth([(0, -0.15f), (0.05f, -0.115f), (0.11f, -0.03f), (0.118f, 0.04f), (0.08f, 0.11f), (0, 0.135f)]), sides: 16), rubber)
+                    .Add(
+                        Lathe(
+                            Contours.Smooth([
+                                (0, -0.15f),
+                                (0.05f, -0.115f),
+                                (0.11f, -0.03f),
+                                (0.118f, 0.04f),
+                                (0.08f, 0.11f),
+                                (0, 0.135f),
+                            ]),
+                            sides: 16
+                        ),
+                        rubber
+                    )
                     .Add(Cone(0.016f, 0.025f, 0.004f).At(y: -0.168f), rubber.Darker())
-                    .Add(Tube([(0, drop, 0), (0.008f, drop * 0.75f, 0), (-0.008f, drop * 0.5f, 0), (0, -0.16f, 0)], 0.002f, sides: 4), Palette.China)
+                    .Add(
+                        Tube(
+                            [(0, drop, 0), (0.008f, drop * 0.75f, 0), (-0.008f, drop * 0.5f, 0), (0, -0.16f, 0)],
+                            0.002f,
+                            sides: 4
+                        ),
+                        Palette.China
+                    )
                     .Glossy()
                     .Floating(),
                 Vector3.Up * height
@@ -43,21 +67,55 @@ public static class Toys
             .Body(mass: 0.15f, material: SurfaceMaterial.Fabric)
             .Tagged<UngrabableMarker>();
         (balloon.Rigidbody.UsesGravity, balloon.Rigidbody.LinearDrag, balloon.Rigidbody.AngularDrag) = (false, 2, 2);
-        balloon.With(new Balloon { _balloonForce = 0.6f, _boomParticles = balloon.Burst("Shreds", ParticleLook.Chip, rubber, count: 24, speed: 3, size: 0.05f, gravity: 0.5f) })
+        balloon
+            .With(
+                new Balloon
+                {
+                    _balloonForce = 0.6f,
+                    _boomParticles = balloon.Burst(
+                        "Shreds",
+                        ParticleLook.Chip,
+                        rubber,
+                        count: 24,
+                        speed: 3,
+                        size: 0.05f,
+                        gravity: 0.5f
+                    ),
+                }
+            )
             .Tagged<BaloonHitInteractable>();
-        weight.Hold(balloon, Vector3.Up * Tie, new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Free });
+        weight.Hold(
+            balloon,
+            Vector3.Up * Tie,
+            new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Free }
+        );
         return weight;
     }
 
     /// <summary>Leave it where someone will step on it.</summary>
     public static Prop BananaPeel()
     {
-        var flap = Sheet(4, 6, (u, v) => new Vector3((u - 0.5f) * 0.05f * MathF.Sqrt(1.02f - v * v), 0.006f + 0.055f * MathF.Pow(1 - v, 3) + 0.012f * MathF.Pow(v, 6), 0.012f + 0.115f * v));
+        var flap = Sheet(
+            4,
+            6,
+            (u, v) =>
+                new Vector3(
+                    (u - 0.5f) * 0.05f * MathF.Sqrt(1.02f - v * v),
+                    0.006f + 0.055f * MathF.Pow(1 - v, 3) + 0.012f * MathF.Pow(v, 6),
+                    0.012f + 0.115f * v
+                )
+        );
         return Prop.Named("Banana peel")
             .Looks(
                 new Model()
-                    .Add(flap.TwoSided().Turned(y: 20).Around(4), at => at.XZ.Length() > 0.115f ? Palette.Oak : Palette.Lemon)
-                    .Add(Tube([(0, 0.04f, 0), (0.002f, 0.075f, 0), (0.016f, 0.11f, 0)], 0.024f, 0.008f, sides: 6), Palette.Lemon)
+                    .Add(
+                        flap.TwoSided().Turned(y: 20).Around(4),
+                        at => at.XZ.Length() > 0.115f ? Palette.Oak : Palette.Lemon
+                    )
+                    .Add(
+                        Tube([(0, 0.04f, 0), (0.002f, 0.075f, 0), (0.016f, 0.11f, 0)], 0.024f, 0.008f, sides: 6),
+                        Palette.Lemon
+                    )
                     .Add(Rod(new(0.014f, 0.105f, 0), new(0.028f, 0.13f, 0), 0.007f), Palette.Walnut)
                     .Solid(Block(0.15f, 0.06f, 0.15f))
             )
@@ -67,33 +125,11 @@ public static class Toys
             .With(new Banana { _layers = LayerMask.Of(GameLayers.Character) });
     }
 
-    /// <summary>It lies with its handle to the viewer. Thrown, or swiped with, it fells a character.</summary>
-    public static Prop BaseballBat()
-    {
-        var bat = Prop.Named("Baseball bat")
-            .Looks(
-                new Model()
-                    .Solid(Lathe([(0, 0), (0.024f, 0.004f), (0.024f, 0.014f), (0.014f, 0.025f), (0.015f, 0.18f), (0.032f, 0.36f), (0.035f, 0.5f), (0.025f, 0.525f), (0, 0.53f)]).Turned(x: 90).At(0, 0.035f, -0.26f), Palette.Honey)
-                    .Add(Cylinder(0.017f, 0.13f).Turned(x: 90).At(0, 0.035f, -0.235f), Palette.Navy)
-                    .Add(Cylinder(0.0352f, 0.012f).Row(2, y: 0.03f).Turned(x: 90).At(0, 0.035f, 0.17f), Palette.Tomato)
-                    .Glossy()
-            )
-            .Body(mass: 1, InteractionObject.WoodSmall)
-            .Grabbable(grip: new(0, 0.035f, -0.19f))
-            .Tagged<BaseballBatLogic>();
-        bat.Get<GrabbableObject>().GrabPoint.LocalRotation = Quaternion.Euler(45, 0, 0);
-        return bat.With(
-            new BatHitHandler
-            {
-                hitLayer = LayerMask.Of(GameLayers.Character),
-                hitFx = bat.Burst("Stars", ParticleLook.Star, Palette.Lemon, count: 12, speed: 1.5f, size: 0.08f).At(new(0, 0.035f, 0.2f)),
-            }
-        );
-    }
-
     public static Prop NewtonsCradle()
     {
-        const float Radius = 0.02f, Top = 0.2f, Cord = 0.14f;
+        const float Radius = 0.02f,
+            Top = 0.2f,
+            Cord = 0.14f;
         var cradle = Prop.Named("Newton's cradle")
             .Looks(
                 new Model()
@@ -109,9 +145,14 @@ public static class Toys
             .Glossy();
         for (var i = -2; i <= 2; i++)
         {
-            var link = cradle.Link("Ball", ball, new(i * (2 * Radius + 0.002f), Top, 0)).Turning(Vector3.Forward, new(), AxisMotion.Free).Tagged<ForceChain>();
+            var link = cradle
+                .Link("Ball", ball, new(i * (2 * Radius + 0.002f), Top, 0))
+                .Turning(Vector3.Forward, new(), AxisMotion.Free)
+                .Tagged<ForceChain>();
             link.Get<BoxCollider>().DestroyNow();
-            link.With(new SphereCollider { Centre = Vector3.Down * Cord, Radius = Radius }).Get<ArticulationBody>().UsesGravity = true;
+            link.With(new SphereCollider { Centre = Vector3.Down * Cord, Radius = Radius })
+                .Get<ArticulationBody>()
+                .UsesGravity = true;
         }
         return cradle;
     }

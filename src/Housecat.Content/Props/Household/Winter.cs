@@ -41,7 +41,9 @@ public static class Winter
                     .Floating()
             )
             .Fixed(SurfaceMaterial.Fabric, InteractionObject.Snow);
-        var cover = drift.SceneObject.Add(new SnowCover { showPoint = snow.Point("Shown"), hidePoint = snow.Point("Hidden", Vector3.Down * 0.2f) });
+        var cover = drift.SceneObject.Add(
+            new SnowCover { showPoint = snow.Point("Shown"), hidePoint = snow.Point("Hidden", Vector3.Down * 0.2f) }
+        );
         var (balls, puffs) = (snow.Holder("Snowballs"), snow.Holder("Puffs"));
         balls.With(new SnowballPool { snowBalls = [.. Enumerable.Range(0, 8).Select(_ => Snowball(balls))] });
         puffs.With(new SnowballFxPool { killFxes = [.. Enumerable.Range(0, 3).Select(_ => Puff(puffs))] });
@@ -61,7 +63,10 @@ public static class Winter
                     .Add(Sphere(0.014f).Row(2, y: 0.07f).At(0, 0.45f, -0.143f), Palette.Ink)
                     .Add(Torus(0.095f, 0.026f).At(y: 0.57f), Palette.Tomato)
                     .Add(Cone(0.085f, 0.11f, 0.065f).Turned(z: 10).At(y: 0.74f), Palette.Cobalt)
-                    .Add(Tube([(0.12f, 0.47f, 0), (0.25f, 0.53f, 0), (0.33f, 0.63f, 0)], 0.01f, 0.005f).Paired(), Palette.Walnut)
+                    .Add(
+                        Tube([(0.12f, 0.47f, 0), (0.25f, 0.53f, 0), (0.33f, 0.63f, 0)], 0.01f, 0.005f).Paired(),
+                        Palette.Walnut
+                    )
             )
             .Fixed(SurfaceMaterial.Fabric)
             .Tagged<SnowmanPart>()
@@ -71,16 +76,39 @@ public static class Winter
     public static Prop Icicles(int count = 3)
     {
         const float Gap = 0.18f;
-        var row = Prop.Named("Icicles").Looks(new Model().Add(Blob(count * Gap + 0.1f, 0.05f, 0.13f, squareness: 0.5f).Lumpy(0.08f), Snow).Floating()).Fixed(SurfaceMaterial.Glass);
+        var row = Prop.Named("Icicles")
+            .Looks(
+                new Model().Add(Blob(count * Gap + 0.1f, 0.05f, 0.13f, squareness: 0.5f).Lumpy(0.08f), Snow).Floating()
+            )
+            .Fixed(SurfaceMaterial.Glass);
         for (var i = 0; i < count; i++)
         {
             var (length, at) = (0.34f - i % 2 * 0.07f, new Vector3((i - (count - 1) / 2f) * Gap, -0.01f, 0));
-            var ice = new Model().Add(Lathe([(0, -length), (0.014f, -length * 0.7f), (0.026f, -length * 0.4f), (0.03f, -length * 0.15f), (0.042f, -0.01f), (0, 0)], sides: 7), place => Colour.Lerp(Palette.Frost, Palette.SkyBlue, -place.Y / length));
-            var icicle = row.Part("Icicle", ice.Glossy().Floating(), at).Body(mass: 0.8f, InteractionObject.Glass, SurfaceMaterial.Glass).Grabbable();
+            var ice = new Model().Add(
+                Lathe(
+                    [
+                        (0, -length),
+                        (0.014f, -length * 0.7f),
+                        (0.026f, -length * 0.4f),
+                        (0.03f, -length * 0.15f),
+                        (0.042f, -0.01f),
+                        (0, 0),
+                    ],
+                    sides: 7
+                ),
+                place => Colour.Lerp(Palette.Frost, Palette.SkyBlue, -place.Y / length)
+            );
+            var icicle = row.Part("Icicle", ice.Glossy().Floating(), at)
+                .Body(mass: 0.8f, InteractionObject.Glass, SurfaceMaterial.Glass)
+                .Grabbable();
             icicle.With(
                 new Icicle
                 {
-                    freezeJoint = row.Hold(icicle, at, new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Locked }),
+                    freezeJoint = row.Hold(
+                        icicle,
+                        at,
+                        new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Locked }
+                    ),
                     showPoint = row.Point("Shown", at),
                     hidePoint = row.Point("Hidden", at + Vector3.Up * length),
                     unJointForce = 60,
@@ -89,7 +117,27 @@ public static class Winter
             );
         }
         var chips = row.Holder("Splinters");
-        chips.With(new IcicleHitFxPool { _fxes = [.. Enumerable.Range(0, 3).Select(_ => chips.Burst("Splinters", ParticleLook.Chip, Palette.Frost, count: 16, speed: 1.6f, size: 0.025f, gravity: 0.7f))] });
+        chips.With(
+            new IcicleHitFxPool
+            {
+                _fxes =
+                [
+                    .. Enumerable
+                        .Range(0, 3)
+                        .Select(_ =>
+                            chips.Burst(
+                                "Splinters",
+                                ParticleLook.Chip,
+                                Palette.Frost,
+                                count: 16,
+                                speed: 1.6f,
+                                size: 0.025f,
+                                gravity: 0.7f
+                            )
+                        ),
+                ],
+            }
+        );
         return row.Tagged<IcicleLogic>();
     }
 
@@ -98,9 +146,22 @@ public static class Winter
     public static Prop IceBlock(float size = 0.4f, AreaZoneType zone = AreaZoneType.Fridge)
     {
         var block = Prop.Named("Ice block");
-        block.Part("Ice", new Model().Add(Box(size, size, size, size / 8).Lumpy(0.04f), Palette.SkyBlue.Lighter().Glass(0.65f)).Add(Blob(size * 0.9f, size / 7, size * 0.9f, 0.6f).At(y: size), Snow));
-        var puddle = block.Part("Puddle", new Model().Add(Disc(size * 0.55f).At(y: 0.003f), new Finish(HouseholdMaterials.Puddle(), Palette.SkyBlue)).Floating());
-        var melting = new ClipBuilder("Melt").Key(0, Pose.Rest).Then(1, Pose.Rest.Scale("Ice", 0.4f, 0.001f, 0.4f).Scale("Puddle", 1.8f, 1, 1.8f), Ease.Linear).Once();
+        block.Part(
+            "Ice",
+            new Model()
+                .Add(Box(size, size, size, size / 8).Lumpy(0.04f), Palette.SkyBlue.Lighter().Glass(0.65f))
+                .Add(Blob(size * 0.9f, size / 7, size * 0.9f, 0.6f).At(y: size), Snow)
+        );
+        var puddle = block.Part(
+            "Puddle",
+            new Model()
+                .Add(Disc(size * 0.55f).At(y: 0.003f), new Finish(HouseholdMaterials.Puddle(), Palette.SkyBlue))
+                .Floating()
+        );
+        var melting = new ClipBuilder("Melt")
+            .Key(0, Pose.Rest)
+            .Then(1, Pose.Rest.Scale("Ice", 0.4f, 0.001f, 0.4f).Scale("Puddle", 1.8f, 1, 1.8f), Ease.Linear)
+            .Once();
         return block.With(
             new IceFireplace
             {
@@ -108,9 +169,26 @@ public static class Winter
                 iceAnimator = block.Animated(layer => layer.State(melting).ScrubbedBy("burn")),
                 scaleDownSpeed = 0.25f,
                 killThreshold = 0.6f,
-                colliderObj = block.Part("Solid ice", new Model().Solid(Block(size, size, size))).Fixed(SurfaceMaterial.Glass),
+                colliderObj = block
+                    .Part("Solid ice", new Model().Solid(Block(size, size, size)))
+                    .Fixed(SurfaceMaterial.Glass),
                 iceWaterRenderer = puddle.Renderer,
-                cloudsFx = [block.Plume("Steam", ParticleLook.Puff, Snow.WithAlpha(0.6f), Vector3.Up * size / 2, rate: 14, speed: 0.45f, size: 0.16f, life: 1.3f, width: size).Throttled()],
+                cloudsFx =
+                [
+                    block
+                        .Plume(
+                            "Steam",
+                            ParticleLook.Puff,
+                            Snow.WithAlpha(0.6f),
+                            Vector3.Up * size / 2,
+                            rate: 14,
+                            speed: 0.45f,
+                            size: 0.16f,
+                            life: 1.3f,
+                            width: size
+                        )
+                        .Throttled(),
+                ],
             }
         );
     }
@@ -118,12 +196,31 @@ public static class Winter
     private static SnowBall Snowball(Prop pool)
     {
         var ball = pool.Holder("Snowball").With(new SphereCollider { Radius = BallSize / 2 });
-        var look = ball.Part("Ball", new Model().Add(Sphere(0.5f, sides: 12).Lumpy(0.08f), at => Colour.Lerp(Palette.Frost, Snow, at.Y + 0.6f)).Floating());
+        var look = ball.Part(
+            "Ball",
+            new Model()
+                .Add(Sphere(0.5f, sides: 12).Lumpy(0.08f), at => Colour.Lerp(Palette.Frost, Snow, at.Y + 0.6f))
+                .Floating()
+        );
         look.Transform.LocalScale = new Vector3(BallSize);
         ball.OnLayer(GameLayers.Dynamic)
-            .With(new Rigidbody { Mass = 0.3f, AngularDrag = 6, IsKinematic = true })
+            .With(
+                new Rigidbody
+                {
+                    Mass = 0.3f,
+                    AngularDrag = 6,
+                    IsKinematic = true,
+                }
+            )
             .Tagged<Speedometer>()
-            .With(new SurfaceMarker { InteractionObject = InteractionObject.Snowball, SurfaceMaterial = SurfaceMaterial.Fabric, CanBeMouthGrabbed = false })
+            .With(
+                new SurfaceMarker
+                {
+                    InteractionObject = InteractionObject.Snowball,
+                    SurfaceMaterial = SurfaceMaterial.Fabric,
+                    CanBeMouthGrabbed = false,
+                }
+            )
             .Tagged<AudioPlayerDynamic>()
             .Tagged<DistanceCheckAgent>()
             .Grabbable(grip: new(0, -0.02f, -0.03f))
@@ -140,7 +237,17 @@ public static class Winter
 
     private static ParticleSystem Trail(Prop snow)
     {
-        var trail = snow.Plume("Trail", ParticleLook.Puff, Palette.Frost, default, rate: 0, speed: 0.03f, size: 0.025f, life: 2, width: 0.04f);
+        var trail = snow.Plume(
+            "Trail",
+            ParticleLook.Puff,
+            Palette.Frost,
+            default,
+            rate: 0,
+            speed: 0.03f,
+            size: 0.025f,
+            life: 2,
+            width: 0.04f
+        );
         trail.PlaysOnEnable = true;
         return trail;
     }

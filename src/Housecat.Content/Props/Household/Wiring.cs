@@ -67,7 +67,13 @@ internal static class Wiring
     }
 
     /// <summary>A ball of space, since areas do not turn with their prop.</summary>
-    public static DistanceCheckArea Surroundings(this Prop prop, string name, Vector3 at, float radius, AreaZoneType zone = AreaZoneType.None)
+    public static DistanceCheckArea Surroundings(
+        this Prop prop,
+        string name,
+        Vector3 at,
+        float radius,
+        AreaZoneType zone = AreaZoneType.None
+    )
     {
         var area = prop.Point(name, at);
         area.LocalScale = new Vector3(radius * 2);
@@ -93,7 +99,14 @@ internal static class Wiring
         return prop.SceneObject.Add(new Animator { Graph = graph });
     }
 
-    public static WorldLabel Lettered(this Prop prop, string text, float height, Colour colour, Vector3 at, float turn = 0)
+    public static WorldLabel Lettered(
+        this Prop prop,
+        string text,
+        float height,
+        Colour colour,
+        Vector3 at,
+        float turn = 0
+    )
     {
         var label = WorldLabel.Create(text, height, colour, prop);
         label.Transform.SetLocalPose(at, Quaternion.Euler(0, turn, 0));

@@ -4,6 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core;
+using Housecat.Game.Household.Toys;
 using Housecat.Game.Interaction.Hitting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -32,7 +33,11 @@ public static class Bats
             )
             .Add(Cylinder(0.016f, 0.11f).At(y: 0.025f), Palette.Navy)
             .Add(Cylinder(0.0365f, 0.014f).At(y: 0.345f).Row(2, y: 0.028f), Palette.Tomato);
-        var bat = Prop.Named("Bat").Looks(model).Body(0.8f).Grabbable(grip: Vector3.Up * 0.08f);
+        var bat = Prop.Named("Bat")
+            .Looks(model)
+            .Body(0.8f)
+            .Grabbable(grip: Vector3.Up * 0.08f)
+            .Tagged<BaseballBatLogic>();
         var tip = bat.Point("Stars", Vector3.Up * 0.4f).SceneObject;
         tip.Add(new ParticleRenderer(ParticleLook.Star));
         var stars = tip.Add(

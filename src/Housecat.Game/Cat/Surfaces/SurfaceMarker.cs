@@ -57,7 +57,11 @@ public sealed partial class SurfaceMarker : Behaviour
     public bool IsCarried => FirstGrabbedSurfaceDetector?.Grabber is { IsCarrying: true };
 
     /// <summary>How hard it is squeezed, 0 to 1, by the stronger of the paws that hold it.</summary>
-    public float Squeeze => MathF.Max(_grabbing.First?.PawStatePoser.TriggerValue ?? 0f, _grabbing.Second?.PawStatePoser.TriggerValue ?? 0f);
+    public float Squeeze =>
+        MathF.Max(
+            _grabbing.First?.PawStatePoser.TriggerValue ?? 0f,
+            _grabbing.Second?.PawStatePoser.TriggerValue ?? 0f
+        );
 
     /// <summary>Makes whichever paws hold it let go: for a prop about to move, seat or destroy it.</summary>
     public void ReleaseFromPaws()

@@ -66,7 +66,11 @@ public sealed class StreetCase : Behaviour
 
     protected override void OnLateFrame()
     {
-        if (!isOpened && Transform.LocalEulerAngles is var angles && Scalar.DeltaAngle(0f, angles.X) > maxAngle + maxClosedLimit)
+        if (
+            !isOpened
+            && Transform.LocalEulerAngles is var angles
+            && Scalar.DeltaAngle(0f, angles.X) > maxAngle + maxClosedLimit
+        )
             Transform.LocalEulerAngles = angles.WithX(maxAngle);
         foreach (var clasp in locks)
             clasp.LocalRotation = Quaternion.Euler(locksMaxOpenAngle * visualOpenStep, 0f, 0f);

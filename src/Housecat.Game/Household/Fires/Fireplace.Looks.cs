@@ -67,7 +67,8 @@ public sealed partial class Fireplace
             renderer.SharedMaterial = material;
     }
 
-    private Tween Complete(Material material, float duration) => Tweens.ToFloat(material, Progress, 1f, duration).For(this);
+    private Tween Complete(Material material, float duration) =>
+        Tweens.ToFloat(material, Progress, 1f, duration).For(this);
 
     private void ShowFlames(bool areShown)
     {
@@ -84,7 +85,10 @@ public sealed partial class Fireplace
 
     private void ShowOnly(SceneObject shown)
     {
-        foreach (var visuals in (ReadOnlySpan<SceneObject>)[garbageStaticVisualsStart, garbageDynamicVisuals, garbageStaticVisualsEnd])
+        foreach (
+            var visuals in (ReadOnlySpan<SceneObject>)
+                [garbageStaticVisualsStart, garbageDynamicVisuals, garbageStaticVisualsEnd]
+        )
             visuals.SetActive(visuals == shown);
     }
 }

@@ -22,7 +22,10 @@ public abstract class FireplaceBase : AreaListener
 
     protected sealed override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
-        if (area.AreaZoneType != DistanceCheckArea.AreaZoneType || agent.GetInParent<SimpleLighter>() is not { } lighter)
+        if (
+            area.AreaZoneType != DistanceCheckArea.AreaZoneType
+            || agent.GetInParent<SimpleLighter>() is not { } lighter
+        )
             return;
         if (entered && !affectLighters.Contains(lighter))
         {

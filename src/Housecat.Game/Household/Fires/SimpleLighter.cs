@@ -65,7 +65,10 @@ public sealed class SimpleLighter : TriggerTool
         if (_isButtonPressed)
             return;
         (_isButtonPressed, IsBurning) = (true, !IsBurning);
-        _audioEventSystem.PlayOnObject(IsBurning ? _audioEventSystem.FlipLighterOpen : _audioEventSystem.FlipLighterClose, SceneObject);
+        _audioEventSystem.PlayOnObject(
+            IsBurning ? _audioEventSystem.FlipLighterOpen : _audioEventSystem.FlipLighterClose,
+            SceneObject
+        );
         Animator.SetBool("Opened", IsBurning);
         if (IsBurning)
             audioLoop.Play(_audioEventSystem.FlipLighterFlameLoop, Transform, FlameVolume);

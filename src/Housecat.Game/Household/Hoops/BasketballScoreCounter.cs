@@ -31,7 +31,11 @@ public sealed class BasketballScoreCounter : Behaviour
             IsBallChecked = false;
             return;
         }
-        if (IsBallChecked || IsCounterOnCoolDown || hit.Transform.SceneObject.Get<SurfaceMarker>()?.InteractionObject != InteractionObject.BasketBall)
+        if (
+            IsBallChecked
+            || IsCounterOnCoolDown
+            || hit.Transform.SceneObject.Get<SurfaceMarker>()?.InteractionObject != InteractionObject.BasketBall
+        )
             return;
         (IsBallChecked, _readyAt) = (true, Time.Now + CoolDown);
         Score += PointsPerBasket;

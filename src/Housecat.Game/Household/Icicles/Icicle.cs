@@ -1,10 +1,10 @@
-using Housecat.Game.Kitchen.Fridges;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Household.Snow;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Kitchen.Fridges;
 using Housecat.Game.Mechanisms.Doors;
 
 namespace Housecat.Game.Household.Icicles;
@@ -37,7 +37,7 @@ public sealed class Icicle : Behaviour, IKillDoor, IMoveableByFridgeTemperature
 
     /// <summary>It has broken off.</summary>
     public bool IsActive { get; private set; }
-    
+
     public bool CanMoveByFridgeTemperature => !IsActive;
 
     public void OnChangeFridgeTemperature(float temperatureStep)
@@ -54,10 +54,10 @@ public sealed class Icicle : Behaviour, IKillDoor, IMoveableByFridgeTemperature
     }
 
     protected override void OnWake()
-{
-_slide = new(hidePoint.Position, showPoint.Position);
-Get<GrabbableObject>()?.InteractBlockers.Add(() => IsActive);
-}
+    {
+        _slide = new(hidePoint.Position, showPoint.Position);
+        Get<GrabbableObject>()?.InteractBlockers.Add(() => IsActive);
+    }
 
     protected override void OnFrame()
     {

@@ -1,9 +1,9 @@
-using Housecat.Game.Kitchen.Fridges;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Audio;
+using Housecat.Game.Kitchen.Fridges;
 
 namespace Housecat.Game.Household.Icicles;
 
@@ -19,8 +19,8 @@ public sealed class IcicleLogic : Behaviour
     protected override void OnWake()
     {
         (icicles, icicleHitFxPool) = (GetAllInChildren<Icicle>(), Scene.Require<IcicleHitFxPool>());
-if (Scene.Find<FridgeLogic>() is { } fridge)
-Array.ForEach(icicles, fridge.AddMoveableByTemperatureItem);
+        if (Scene.Find<FridgeLogic>() is { } fridge)
+            Array.ForEach(icicles, fridge.AddMoveableByTemperatureItem);
     }
 
     protected override void OnEnable()

@@ -118,7 +118,10 @@ public sealed class BeeAnimator : Behaviour
         for (var i = 0; i < Shoves; i++)
         {
             CatRigidbody?.IsKinematic = false;
-            CatRigidbody?.AddForce(new Vector3(Random.Range(-1f, 1f), 1f, Random.Range(-1f, 1f)) * CatBiteForce, ForceMode.Impulse);
+            CatRigidbody?.AddForce(
+                new Vector3(Random.Range(-1f, 1f), 1f, Random.Range(-1f, 1f)) * CatBiteForce,
+                ForceMode.Impulse
+            );
             yield return Wait.Seconds(Random.Range(0.1f, 0.3f));
         }
         yield return Wait.For(FlyHome(cat));

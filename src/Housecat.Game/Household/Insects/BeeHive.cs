@@ -17,7 +17,10 @@ public sealed class BeeHive : Behaviour, IHitInteractable
 
     protected override void OnCollisionEnter(Collision collision)
     {
-        if (collision.RelativeVelocity.Length() >= _provokingSpeed && collision.SceneObject.Get<SurfaceMarker>()?.SurfaceType == SurfaceType.Dynamic)
+        if (
+            collision.RelativeVelocity.Length() >= _provokingSpeed
+            && collision.SceneObject.Get<SurfaceMarker>()?.SurfaceType == SurfaceType.Dynamic
+        )
             _swarm.Attack();
     }
 }

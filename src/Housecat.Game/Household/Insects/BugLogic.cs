@@ -65,7 +65,10 @@ public sealed class BugLogic : Behaviour
     {
         var corners = Array.ConvertAll(_pathPoints, point => point.Position);
         Transform.Position = corners[0];
-        _anim = Transform.TweenPath(BezierPath.Through(corners, closed: true, PathResolution), _duration, facesAlong: true).Eased(Ease.Linear).Looped();
+        _anim = Transform
+            .TweenPath(BezierPath.Through(corners, closed: true, PathResolution), _duration, facesAlong: true)
+            .Eased(Ease.Linear)
+            .Looped();
     }
 
     protected override void OnFrame()

@@ -25,5 +25,6 @@ public sealed class GarlandLogic : Behaviour
             Light(!lastState);
     }
 
-    private void Light(bool isLit) => BulbMaterials.Light(garlandLightMaterial, garlandLightShineMaterial, lastState = isLit);
+    private void Light(bool isLit) =>
+        BulbMaterials.Light(garlandLightMaterial, garlandLightShineMaterial, lastState = isLit);
 }

@@ -46,7 +46,10 @@ public sealed partial class HarbeckDoor
     public void HideHint()
     {
         _bubbleScaleTween?.Kill();
-        _bubbleScaleTween = _bubbleHint.TweenScale(0f, BubbleTime).Eased(Ease.InBack).OnComplete(() => _bubbleHint.SceneObject.SetActive(false));
+        _bubbleScaleTween = _bubbleHint
+            .TweenScale(0f, BubbleTime)
+            .Eased(Ease.InBack)
+            .OnComplete(() => _bubbleHint.SceneObject.SetActive(false));
     }
 
     private static void WakeUp(Transform reward)
@@ -72,7 +75,10 @@ public sealed partial class HarbeckDoor
     private int TradeFor(SurfaceMarker marker)
     {
         var tags = marker.GetAll<ITag>();
-        return Array.FindIndex(Trades, trade => !trade.IsTraded && Array.Exists(tags, tag => tag.GetType() == trade.Type));
+        return Array.FindIndex(
+            Trades,
+            trade => !trade.IsTraded && Array.Exists(tags, tag => tag.GetType() == trade.Type)
+        );
     }
 
     private void OnItemEnterMailBox(SurfaceMarker item)
@@ -108,10 +114,18 @@ public sealed partial class HarbeckDoor
     }
 
     private Tween Delight(float from, float to, float duration) =>
-        Tweens.Value(from, to, duration, weight => _harbeckRenderer.SetBlendShapeWeight(DelightShape, weight)).For(this);
+        Tweens
+            .Value(from, to, duration, weight => _harbeckRenderer.SetBlendShapeWeight(DelightShape, weight))
+            .For(this);
 
     /// <summary>One exchange, which happens once.</summary>
     /// <param name="Type">The exact class of the tag that the delivery carries.</param>
     /// <param name="ObjectToTrade">The reward, inactive and kinematic until it is handed out.</param>
-    public record struct TradeItems(Type Type, Transform ObjectToTrade, Transform MoveFrom, Transform MoveTo, bool IsTraded = false);
+    public record struct TradeItems(
+        Type Type,
+        Transform ObjectToTrade,
+        Transform MoveFrom,
+        Transform MoveTo,
+        bool IsTraded = false
+    );
 }

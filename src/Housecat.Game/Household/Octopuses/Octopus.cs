@@ -73,12 +73,16 @@ public sealed class Octopus : Behaviour
         ShowStretch(progress);
     }
 
-    private void ShowStretch(float progress) => octopusAnimator.SetAnimationFloat(AnimationFloat.grab, lastGrabProgress = progress);
+    private void ShowStretch(float progress) =>
+        octopusAnimator.SetAnimationFloat(AnimationFloat.grab, lastGrabProgress = progress);
 
     private void WindBack()
     {
         audioLoop.FadeOut();
-        _windBack = Tweens.Value(lastGrabProgress, 0f, lastGrabProgress * FullWindBackTime, ShowStretch).OnComplete(octopusAnimator.DefaultAnimationTrigger).For(this);
+        _windBack = Tweens
+            .Value(lastGrabProgress, 0f, lastGrabProgress * FullWindBackTime, ShowStretch)
+            .OnComplete(octopusAnimator.DefaultAnimationTrigger)
+            .For(this);
     }
 
     private void GoLimp()

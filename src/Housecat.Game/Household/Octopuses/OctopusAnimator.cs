@@ -6,11 +6,25 @@ namespace Housecat.Game.Household.Octopuses;
 /// <summary>Drives the animator beside it, whose parameters are named after these values.</summary>
 public sealed class OctopusAnimator : Behaviour
 {
-    public enum AnimationTrigger { None = -1, Vent = 0, Kitchen = 1, Fridge = 2, Run = 3, ImmediateUnfreeze = 4 }
+    public enum AnimationTrigger
+    {
+        None = -1,
+        Vent = 0,
+        Kitchen = 1,
+        Fridge = 2,
+        Run = 3,
+        ImmediateUnfreeze = 4,
+    }
 
-    public enum AnimationBool { freezed = 0 }
+    public enum AnimationBool
+    {
+        freezed = 0,
+    }
 
-    public enum AnimationFloat { grab = 0 }
+    public enum AnimationFloat
+    {
+        grab = 0,
+    }
 
     public AnimationTrigger IdleAnimation { get; set; }
 

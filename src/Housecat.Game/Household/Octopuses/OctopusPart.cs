@@ -52,7 +52,6 @@ public sealed class OctopusPart : Behaviour
 
     public SurfaceMarker SurfaceMarker => field ??= Require<SurfaceMarker>();
     public bool IsUnfreezed { get; private set; }
-    
 
     /// <summary>Restores a saved state, and so raises nothing.</summary>
     public void ImmediateUnfreeze()
@@ -61,18 +60,21 @@ public sealed class OctopusPart : Behaviour
         (IsUnfreezed, legsCollider.Enabled, body.IsKinematic) = (true, true, true);
         connectJoint.ConnectedBody = null;
         SnapBones(1f);
-        After(Octopus.RestoreDelay, () =>
-        {
-            SnapBones(1f);
-            body.IsKinematic = false;
-        });
+        After(
+            Octopus.RestoreDelay,
+            () =>
+            {
+                SnapBones(1f);
+                body.IsKinematic = false;
+            }
+        );
     }
 
     protected override void OnWake()
     {
         connectStartPosition = connectJoint.Transform.LocalPosition;
         legsCollider.Enabled = false;
-Get<GrabbableObject>()?.InteractBlockers.Add(() => IsUnfreezed);
+        Get<GrabbableObject>()?.InteractBlockers.Add(() => IsUnfreezed);
         SurfaceMarker.OnSurfaceGrab += (_, _) => SetGrabbed(true, grabYSpring, OnGrabbed);
         SurfaceMarker.OnSurfaceRelease += (_, _) => SetGrabbed(false, defaultYSpring, OnUnGrabbed);
     }
@@ -103,7 +105,11 @@ Get<GrabbableObject>()?.InteractBlockers.Add(() => IsUnfreezed);
 
     private void MeasurePull()
     {
-        var progress = Scalar.InverseLerp(distanceLimits.X, distanceLimits.Y, Vector3.Distance(Transform.LocalPosition, connectStartPosition));
+        var progress = Scalar.InverseLerp(
+            distanceLimits.X,
+            distanceLimits.Y,
+            Vector3.Distance(Transform.LocalPosition, connectStartPosition)
+        );
         OnHold?.Invoke(progress);
         if (canBeUnfreezed && progress >= 1f)
             BreakFree();
@@ -115,16 +121,22 @@ Get<GrabbableObject>()?.InteractBlockers.Add(() => IsUnfreezed);
     {
         IsUnfreezed = true;
         connectJoint.ConnectedBody = null;
-        Tweens.Progress(SnapTime, SnapBones).OnComplete(() =>
-        {
-            legsCollider.Enabled = true;
-            OnUnfreezed?.Invoke();
-        }).For(this);
+        Tweens
+            .Progress(SnapTime, SnapBones)
+            .OnComplete(() =>
+            {
+                legsCollider.Enabled = true;
+                OnUnfreezed?.Invoke();
+            })
+            .For(this);
     }
 
     private void SnapBones(float share)
     {
         foreach (var (shown, animated) in visualBones.Zip(animationBones))
-            shown.SetPose(Vector3.LerpClamped(shown.Position, animated.Position, share), Quaternion.SlerpClamped(shown.Rotation, animated.Rotation, share));
+            shown.SetPose(
+                Vector3.LerpClamped(shown.Position, animated.Position, share),
+                Quaternion.SlerpClamped(shown.Rotation, animated.Rotation, share)
+            );
     }
 }

@@ -18,7 +18,8 @@ public sealed class OctopusVents : Behaviour
 
     protected override void OnDisable() => cashBlocker.OnAccessed -= RunOff;
 
-    protected override void OnLateFrame() => OctopusEyes.Follow(eyes, eyeFollowTarget ?? Graphics.MainCamera?.Transform);
+    protected override void OnLateFrame() =>
+        OctopusEyes.Follow(eyes, eyeFollowTarget ?? Graphics.MainCamera?.Transform);
 
     private void RunOff(CashBlocker blocker)
     {

@@ -62,9 +62,15 @@ public abstract partial class Pigeon
         _particleSystem.Play();
 
         var poop = (_poopPool ??= Scene.Require<PigeonPoopPool>()).GetPoop();
-        poop.Transform.SetPose(_shootingPoint.Position, _shootingPoint.Rotation * Quaternion.Euler(Tumble(), Tumble(), Tumble()));
+        poop.Transform.SetPose(
+            _shootingPoint.Position,
+            _shootingPoint.Rotation * Quaternion.Euler(Tumble(), Tumble(), Tumble())
+        );
         poop.Init();
-        (poop.Rigidbody.Velocity, poop.Rigidbody.AngularVelocity) = (_shootingPoint.Forward * _shootForce, Vector3.Zero);
+        (poop.Rigidbody.Velocity, poop.Rigidbody.AngularVelocity) = (
+            _shootingPoint.Forward * _shootForce,
+            Vector3.Zero
+        );
 
         float Tumble() => Random.Range(-_poopAngleRange, _poopAngleRange);
     }

@@ -128,7 +128,8 @@ public abstract partial class Pigeon : AreaListener
     private bool SeesCat()
     {
         var body = _surfaceMarker.Transform;
-        return Graphics.MainCamera is { } eye && Vector3.Dot((eye.Transform.Position - body.Position).Normalized, body.Forward) > BlindSpot;
+        return Graphics.MainCamera is { } eye
+            && Vector3.Dot((eye.Transform.Position - body.Position).Normalized, body.Forward) > BlindSpot;
     }
 
     private void StopFlying()

@@ -52,7 +52,10 @@ public sealed class PigeonStreetLogic : Pigeon, IActivationHandler, IDeactivatio
     protected override void OnWake()
     {
         base.OnWake();
-        _surfaceMarkerAdditionals = Array.FindAll(GetAllInChildren<SurfaceMarker>(), marker => marker != _surfaceMarker);
+        _surfaceMarkerAdditionals = Array.FindAll(
+            GetAllInChildren<SurfaceMarker>(),
+            marker => marker != _surfaceMarker
+        );
         foreach (var marker in _surfaceMarkerAdditionals)
             marker.OnSurfaceTouch += FeelTouch;
     }

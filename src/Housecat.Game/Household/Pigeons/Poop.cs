@@ -43,7 +43,11 @@ public sealed class Poop : Behaviour
         (_wasCollided, _startPos) = (false, Transform.Position);
         _disableTween?.Kill();
         _scaleRoot.LocalScale = new Vector3(FullScale);
-        _disableTween = _scaleRoot.TweenScale(0f, _scaleDuration).Delayed(_destroyTime).Unscaled().OnComplete(() => SceneObject.SetActive(false));
+        _disableTween = _scaleRoot
+            .TweenScale(0f, _scaleDuration)
+            .Delayed(_destroyTime)
+            .Unscaled()
+            .OnComplete(() => SceneObject.SetActive(false));
         foreach (var material in _renderer.SharedMaterials)
             material.SetFloat(Offset, Random.Range(0f, 100f));
     }

@@ -89,9 +89,17 @@ public sealed partial class PetRobot
             .Insert(1.5f * ChangeTime, Morph(narrowed, 0f, ChangeTime / 2f))
             .For(this);
         for (var shape = 0; shape < ShapeCount; shape++)
-            _changeEmotionSequence.Insert(ChangeTime, Morph(shape, shape == ShapeOf(emotion) ? BlendShape.FullWeight : 0f, ChangeTime));
+            _changeEmotionSequence.Insert(
+                ChangeTime,
+                Morph(shape, shape == ShapeOf(emotion) ? BlendShape.FullWeight : 0f, ChangeTime)
+            );
     }
 
     private Tween Morph(int shape, float weight, float duration) =>
-        Tweens.Value(_emotionsRenderer.GetBlendShapeWeight(shape), weight, duration, value => _emotionsRenderer.SetBlendShapeWeight(shape, value));
+        Tweens.Value(
+            _emotionsRenderer.GetBlendShapeWeight(shape),
+            weight,
+            duration,
+            value => _emotionsRenderer.SetBlendShapeWeight(shape, value)
+        );
 }

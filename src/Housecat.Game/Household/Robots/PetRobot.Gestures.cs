@@ -31,7 +31,8 @@ public sealed partial class PetRobot
         After(JoyTime, () => _targetEmotion = PetRobotEmotion.Neutral);
     }
 
-    public void Sleeping() => _sleepingSequence = Timeline().Append(TiltHead(NodAngle, 2f)).Append(RestHead(3f)).Looped(1000);
+    public void Sleeping() =>
+        _sleepingSequence = Timeline().Append(TiltHead(NodAngle, 2f)).Append(RestHead(3f)).Looped(1000);
 
     public void LookLeft() => LookAside(isRight: false);
 
@@ -53,7 +54,10 @@ public sealed partial class PetRobot
 
     /// <param name="speed">Seconds for one blink.</param>
     public void Blink(float speed, int blinkCount) =>
-        Timeline().Append(Eyes.TweenScaleY(0.1f, speed / 2f)).Append(Eyes.TweenScaleY(1f, speed / 2f)).Looped(blinkCount);
+        Timeline()
+            .Append(Eyes.TweenScaleY(0.1f, speed / 2f))
+            .Append(Eyes.TweenScaleY(1f, speed / 2f))
+            .Looped(blinkCount);
 
     private void LookAside(bool isRight) =>
         Timeline()
@@ -64,7 +68,8 @@ public sealed partial class PetRobot
 
     private Sequence Timeline() => Tweens.Sequence().For(this);
 
-    private Tween TiltHead(float degrees, float duration) => _headTransform.TweenLocalRotation(Quaternion.Euler(degrees, 0f, 0f), duration);
+    private Tween TiltHead(float degrees, float duration) =>
+        _headTransform.TweenLocalRotation(Quaternion.Euler(degrees, 0f, 0f), duration);
 
     private Tween RestHead(float duration) => _headTransform.TweenLocalRotation(_baseHeadRotation, duration);
 

@@ -23,7 +23,8 @@ public sealed partial class PetRobot
     public bool IsActiveMessageOfHighPriority { get; private set; }
     public IReadOnlyList<FoodType> Wishes => _needFoods;
 
-    public string GetMessageAboutFood() => _needFoods is [var first, ..] ? $"I want to eat a {first}" : "I'm not hungry";
+    public string GetMessageAboutFood() =>
+        _needFoods is [var first, ..] ? $"I want to eat a {first}" : "I'm not hungry";
 
     public void ShowShortMessage(string text, Colour colour, bool isHighPriority, float time)
     {
@@ -42,7 +43,10 @@ public sealed partial class PetRobot
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (CurrentEmotion == PetRobotEmotion.Neutral && (other.SceneObject.Parent?.Get<Food>() ?? other.Get<Food>()) is { } food)
+        if (
+            CurrentEmotion == PetRobotEmotion.Neutral
+            && (other.SceneObject.Parent?.Get<Food>() ?? other.Get<Food>()) is { } food
+        )
             CheckNearSomeItem(food);
     }
 

@@ -94,7 +94,13 @@ public sealed partial class PetRobot : Behaviour
 
     private void CheckGround()
     {
-        var isGrounded = Physics.Raycast(_groundCheckPoint.Position, -Transform.Up, GroundReach, _groundLayerMask, QueryTriggers.Ignore);
+        var isGrounded = Physics.Raycast(
+            _groundCheckPoint.Position,
+            -Transform.Up,
+            GroundReach,
+            _groundLayerMask,
+            QueryTriggers.Ignore
+        );
         if (isGrounded && !IsGrounded)
             OnGrounded?.Invoke();
         else if (!isGrounded && IsGrounded)
@@ -107,7 +113,8 @@ public sealed partial class PetRobot : Behaviour
         // The paw that picks it up touches it too, and would talk it out of its anger.
         if (
             _surfaceMarker is { IsCarried: false, FirstTouchedSurfaceDetector: { } paw }
-            && Vector3.Distance(paw.Transform.Position, Transform.TransformPoint(Transform.Up * PettingHeight)) < PettingRadius
+            && Vector3.Distance(paw.Transform.Position, Transform.TransformPoint(Transform.Up * PettingHeight))
+                < PettingRadius
         )
             FeelStroke(paw.Speedometer.WorldLinearSpeed);
         if (_loveMeter > _loveMeterMaxValue)

@@ -112,7 +112,11 @@ public sealed class RobotMovement : Behaviour
     {
         if (CurrentMovementType == MovementType.FollowPlayer && _playerTransform is not null)
             MoveTergetPosition = _playerTransform.Position;
-        else if (CurrentMovementType == MovementType.Patrol && MoveTergetPosition == Vector3.Zero && _patrolTargets.Count > 0)
+        else if (
+            CurrentMovementType == MovementType.Patrol
+            && MoveTergetPosition == Vector3.Zero
+            && _patrolTargets.Count > 0
+        )
         {
             _nextMoveTargetIndex = (_nextMoveTargetIndex + 1) % _patrolTargets.Count;
             MoveTergetPosition = _patrolTargets[_nextMoveTargetIndex].Position;

@@ -60,7 +60,10 @@ public sealed partial class SnowBall
         );
         currentMoveDistance += moveDelta;
         scaleBall.LocalScale = new Vector3(targetBallScale * progress);
-        scaleBall.LocalRotation *= Quaternion.AngleAxis(moveDelta * DegreesPerMetre, Vector3.Cross(Vector3.Up, travel.Normalized));
+        scaleBall.LocalRotation *= Quaternion.AngleAxis(
+            moveDelta * DegreesPerMetre,
+            Vector3.Cross(Vector3.Up, travel.Normalized)
+        );
         if (progress >= 1f)
             Finish(paw);
         audioLoop.SetVolume(Scalar.Clamp01(moveDelta * audioStrength));

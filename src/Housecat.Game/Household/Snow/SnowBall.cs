@@ -95,7 +95,11 @@ public sealed partial class SnowBall : Behaviour
 
     private void TrackFlight()
     {
-        LastMoveDirection = Vector3.LerpClamped(LastMoveDirection, Transform.Position - savedPos, Time.DeltaTime * DirectionSmoothing);
+        LastMoveDirection = Vector3.LerpClamped(
+            LastMoveDirection,
+            Transform.Position - savedPos,
+            Time.DeltaTime * DirectionSmoothing
+        );
         savedPos = Transform.Position;
         currentDelayAfterCreate = MathF.Max(0f, currentDelayAfterCreate - Time.DeltaTime);
     }

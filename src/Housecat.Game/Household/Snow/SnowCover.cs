@@ -1,7 +1,7 @@
-using Housecat.Game.Kitchen.Fridges;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Fridges;
 
 namespace Housecat.Game.Household.Snow;
 

@@ -1,9 +1,9 @@
-using Housecat.Game.Kitchen.Fridges;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Audio;
+using Housecat.Game.Kitchen.Fridges;
 
 namespace Housecat.Game.Household.Snow;
 
@@ -35,8 +35,8 @@ public sealed class SnowLogic : Behaviour
     {
         killFxPool = Scene.Require<SnowballFxPool>();
         _followed = new SnowBall?[snowParticles.Length];
-if (Scene.Find<FridgeLogic>() is { } fridge)
-Array.ForEach(snowCovers, fridge.AddMoveableByTemperatureItem);
+        if (Scene.Find<FridgeLogic>() is { } fridge)
+            Array.ForEach(snowCovers, fridge.AddMoveableByTemperatureItem);
     }
 
     protected override void OnEnable()

@@ -16,7 +16,10 @@ public sealed class ForceChain : Behaviour
     protected override void OnCollisionEnter(Collision collision)
     {
         var spin = ArticulationBody.AngularVelocity;
-        if (collision.SceneObject.Get<ForceChain>() is not { } other || other.ArticulationBody.AngularVelocity.Length() > spin.Length())
+        if (
+            collision.SceneObject.Get<ForceChain>() is not { } other
+            || other.ArticulationBody.AngularVelocity.Length() > spin.Length()
+        )
             return;
         other.SetChainVelocity(spin * TorquePerSpin);
         ArticulationBody.AngularVelocity = Vector3.Zero;

@@ -24,7 +24,11 @@ public sealed class LookAtInFixedAngle : AreaListener
     {
         var share = Time.DeltaTime * lookSmooth;
         if (isPlayerInArea && (lookAtTarget ?? Graphics.MainCamera?.Transform) is { } target)
-            Transform.Rotation = Quaternion.SlerpClamped(Transform.Rotation, Quaternion.LookRotation(target.Position - Transform.Position), share);
+            Transform.Rotation = Quaternion.SlerpClamped(
+                Transform.Rotation,
+                Quaternion.LookRotation(target.Position - Transform.Position),
+                share
+            );
         else
             Transform.LocalRotation = Quaternion.SlerpClamped(Transform.LocalRotation, startLocalRotation, share);
     }

@@ -42,7 +42,11 @@ public sealed class WolfHeadLogic : AreaListener
             return;
         _lerpValue = Scalar.Clamp01(_lerpValue + LockOnSpeed * Time.DeltaTime);
         foreach (var eye in (ReadOnlySpan<Transform>)[_eyeL, _eyeR])
-            eye.Rotation = Quaternion.SlerpClamped(_defaultRotation, Quaternion.LookRotation(_locomotion.Rig.Head.Position - eye.Position), _lerpValue);
+            eye.Rotation = Quaternion.SlerpClamped(
+                _defaultRotation,
+                Quaternion.LookRotation(_locomotion.Rig.Head.Position - eye.Position),
+                _lerpValue
+            );
     }
 
     protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
@@ -51,8 +55,13 @@ public sealed class WolfHeadLogic : AreaListener
             return;
         (_isWatching, _lerpValue) = (entered, 0f);
         _eyesAnim?.Kill();
-        _eyesAnim = Tweens.Sequence().Append(Tweens.ToColour(_eyeMat, Glow, entered ? _eyesColor : Colour.Black, FadeTime)).For(this);
+        _eyesAnim = Tweens
+            .Sequence()
+            .Append(Tweens.ToColour(_eyeMat, Glow, entered ? _eyesColor : Colour.Black, FadeTime))
+            .For(this);
         if (!entered)
-            _eyesAnim.Join(_eyeL.TweenRotation(_defaultRotation, FadeTime)).Join(_eyeR.TweenRotation(_defaultRotation, FadeTime));
+            _eyesAnim
+                .Join(_eyeL.TweenRotation(_defaultRotation, FadeTime))
+                .Join(_eyeR.TweenRotation(_defaultRotation, FadeTime));
     }
 }

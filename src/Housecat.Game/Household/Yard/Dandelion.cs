@@ -64,7 +64,10 @@ public sealed class Dandelion : Behaviour, IActivationHandler
         if (_speedometer.WorldAngularSpeed > SpeedLimit)
             DoBlow(true);
         var place = Transform.Position.XZ + new Vector2(Time.Now * WindSpeed);
-        Rigidbody.AddForce(new Vector3(Gust(place), 0f, Gust(place + CrosswindOffset)) * WindPower * Time.DeltaTime, ForceMode.Impulse);
+        Rigidbody.AddForce(
+            new Vector3(Gust(place), 0f, Gust(place + CrosswindOffset)) * WindPower * Time.DeltaTime,
+            ForceMode.Impulse
+        );
     }
 
     private float Gust(Vector2 place) => Noise.Perlin(WindScale * place.X, WindScale * place.Y) - 0.5f;

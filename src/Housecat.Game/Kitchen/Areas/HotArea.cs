@@ -1,6 +1,7 @@
 using Housecat.Engine.Audio;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Audio;
+using Housecat.Game.Household.Snow;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.World.Areas;
 
@@ -41,7 +42,10 @@ public sealed partial class HotArea : FunctionalArea
     {
         base.EnableArea();
         foreach (var marker in ObjectsInArea)
+        {
+            marker.Get<SnowBall>()?.ForceKill();
             _foodInArea.AddRange(marker.GetAllInChildren<Food>().Except(_foodInArea));
+        }
         EnableCookingFX();
         if (_foodInArea.Count > 0)
             StartCooking();
@@ -85,6 +89,7 @@ public sealed partial class HotArea : FunctionalArea
 
     protected override void OnObjectEntered(SurfaceMarker marker)
     {
+        marker.Get<SnowBall>()?.ForceKill();
         Mark(marker);
         if (marker.Get<Food>() is not { CookState: not CookState.Burned } food || _foodInArea.Contains(food))
             return;

@@ -1,7 +1,7 @@
-using Housecat.Game.Household.Insects;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Household.Insects;
 using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.Mechanisms.Tools;
@@ -25,6 +25,6 @@ public sealed class AxeLogic : Behaviour
 
         if (body.Get<Breakable>() is { IsBreaked: false } breakable)
             breakable.Break();
-body.Get<BugLogic>()?.Smash();
+        body.Get<BugLogic>()?.Smash();
     }
 }

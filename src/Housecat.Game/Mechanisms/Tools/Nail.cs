@@ -1,10 +1,10 @@
-using Housecat.Game.Household.Insects;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
+using Housecat.Game.Household.Insects;
 
 namespace Housecat.Game.Mechanisms.Tools;
 
@@ -51,9 +51,9 @@ public sealed class Nail : Behaviour
             if (StuckMask.Contains(collider.SceneObject.Layer))
             {
                 StickIn(collider);
-return;
-}
-collider.GetInParent<BugLogic>()?.Smash();
+                return;
+            }
+            collider.GetInParent<BugLogic>()?.Smash();
         }
     }
 

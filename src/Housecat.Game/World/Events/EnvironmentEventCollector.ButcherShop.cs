@@ -1,10 +1,10 @@
-using Housecat.Game.Household.Octopuses;
-using Housecat.Game.Household.Lamps;
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Household.Snow;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Household.Lamps;
+using Housecat.Game.Household.Octopuses;
+using Housecat.Game.Household.Snow;
 using Housecat.Game.Kitchen.Appliances;
 using Housecat.Game.Kitchen.Burgers;
 using Housecat.Game.Kitchen.Foods;

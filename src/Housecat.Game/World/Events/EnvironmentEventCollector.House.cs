@@ -1,11 +1,11 @@
-using Housecat.Game.Household.Hoops;
-using Housecat.Game.Household.Robots;
-using Housecat.Game.Household.Toys;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
+using Housecat.Game.Household.Hoops;
+using Housecat.Game.Household.Robots;
+using Housecat.Game.Household.Toys;
 using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Kitchen.Cookers;
 using Housecat.Game.Kitchen.Dishes;
@@ -61,7 +61,9 @@ public sealed partial class EnvironmentEventCollector
     private void InitHouse(PropWiring wire)
     {
         wire.All<Balloon>(prop => prop.OnBalloonDestroyed += balloon => wire.To(OnBalloonDestroyed)?.Invoke(balloon));
-        wire.One<BasketballScoreCounter>(prop => prop.OnBallChecked += score => wire.To(OnBasketBallScored)?.Invoke(score));
+        wire.One<BasketballScoreCounter>(prop =>
+            prop.OnBallChecked += score => wire.To(OnBasketBallScored)?.Invoke(score)
+        );
         wire.One<PetRobot>(prop => prop.OnEmotionChanged += emotion => wire.To(OnRobotEmotionChanged)?.Invoke(emotion));
         wire.All<DishChecker>(prop =>
             prop.OnFoodCountChanged += (dish, foods) => wire.To(OnFoodCountChanged)?.Invoke(dish, foods)

@@ -1,8 +1,8 @@
+using Housecat.Engine.Physics;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Household.Cases;
 using Housecat.Game.Household.Fires;
 using Housecat.Game.Household.Yard;
-using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Kitchen.Gardening;
 using Housecat.Game.Kitchen.Jets;
 using Housecat.Game.Machines.Mowers;
@@ -52,9 +52,18 @@ public sealed partial class EnvironmentEventCollector
             prop => prop.OnWaterHit += (gun, hit) => wire.To(OnWaterGunHit)?.Invoke(gun, hit),
             inactiveToo: true
         );
-        wire.All<DiggingSurface>(prop => prop.OnDiggingComplete += patch => wire.To(OnDiggingComplete)?.Invoke(patch), inactiveToo: true);
-        wire.All<Dandelion>(prop => prop.OnBlow += flower => wire.To(OnDandelionBlow)?.Invoke(flower), inactiveToo: true);
-        wire.All<Fireplace>(prop => prop.OnFire += (heap, isFire) => wire.To(OnFireplaceFire)?.Invoke(heap, isFire), inactiveToo: true);
+        wire.All<DiggingSurface>(
+            prop => prop.OnDiggingComplete += patch => wire.To(OnDiggingComplete)?.Invoke(patch),
+            inactiveToo: true
+        );
+        wire.All<Dandelion>(
+            prop => prop.OnBlow += flower => wire.To(OnDandelionBlow)?.Invoke(flower),
+            inactiveToo: true
+        );
+        wire.All<Fireplace>(
+            prop => prop.OnFire += (heap, isFire) => wire.To(OnFireplaceFire)?.Invoke(heap, isFire),
+            inactiveToo: true
+        );
         wire.One<StreetCase>(prop => prop.OnOpen += () => wire.To(OnStreetCaseOpen)?.Invoke(), inactiveToo: true);
         wire.All<SpringSocket>(
             prop => prop.OnPlug += (socket, plug, isIn) => wire.To(OnSocket)?.Invoke(socket, plug, isIn),

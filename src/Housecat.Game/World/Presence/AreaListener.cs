@@ -15,7 +15,8 @@ public abstract class AreaListener : Behaviour
     /// <summary>It goes on listening until it is destroyed.</summary>
     protected virtual bool ListensWhileDisabled => false;
 
-    protected static bool Carries(DistanceCheckAgent agent, SurfaceType type) => agent.Get<SurfaceMarker>()?.SurfaceType == type;
+    protected static bool Carries(DistanceCheckAgent agent, SurfaceType type) =>
+        agent.Get<SurfaceMarker>()?.SurfaceType == type;
 
     protected abstract void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered);
 
@@ -43,7 +44,9 @@ public abstract class AreaListener : Behaviour
         _distanceCheckSystem.OnAgentLeaveArea -= OnAgentLeaveArea;
     }
 
-    private void OnAgentInArea(DistanceCheckAgent agent, DistanceCheckArea area) => OnAgentInAreaChange(agent, area, entered: true);
+    private void OnAgentInArea(DistanceCheckAgent agent, DistanceCheckArea area) =>
+        OnAgentInAreaChange(agent, area, entered: true);
 
-    private void OnAgentLeaveArea(DistanceCheckAgent agent, DistanceCheckArea area) => OnAgentInAreaChange(agent, area, entered: false);
+    private void OnAgentLeaveArea(DistanceCheckAgent agent, DistanceCheckArea area) =>
+        OnAgentInAreaChange(agent, area, entered: false);
 }

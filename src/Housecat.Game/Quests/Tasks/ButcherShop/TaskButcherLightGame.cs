@@ -5,5 +5,6 @@ public sealed class TaskButcherLightGame : QuestTask
 {
     protected override void ActivateTask() => _environmentEventCollector.OnButcherGameLightsCompleted += ActionTaskEnd;
 
-    protected override void DeactivateTask() => _environmentEventCollector.OnButcherGameLightsCompleted -= ActionTaskEnd;
+    protected override void DeactivateTask() =>
+        _environmentEventCollector.OnButcherGameLightsCompleted -= ActionTaskEnd;
 }

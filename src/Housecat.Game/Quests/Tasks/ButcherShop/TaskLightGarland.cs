@@ -19,5 +19,6 @@ public sealed class TaskLightGarland : QuestTask
 
     protected override void DeactivateTask() => gardlandTumbler?.OnStateChanged -= CheckState;
 
-    private void CheckState(PhysicController controller, int state, float linearSpeed, float angularSpeed) => EndIf(state == 1);
+    private void CheckState(PhysicController controller, int state, float linearSpeed, float angularSpeed) =>
+        EndIf(state == 1);
 }
