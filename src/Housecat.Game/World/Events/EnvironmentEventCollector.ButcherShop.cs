@@ -1,3 +1,5 @@
+using Housecat.Game.Kitchen.Blenders;
+using Housecat.Game.Kitchen.Extruding;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
@@ -30,6 +32,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action<SnowBall>? OnSnowballAimHitted;
     public event Action<FireplaceBase>? OnFireplaceBurned;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceGrabbed;
+public event Action<ExtrudedTube>? OnBlenderTubeCreated;
     public event Action? OnFridgeActivated;
     public event Action<float>? OnFridgeTemperatureUpdated;
     public event Action<FoodConnector>? OnFoodConnectionCreated;
@@ -54,6 +57,7 @@ public sealed partial class EnvironmentEventCollector
         wire.One<SnowLogic>(prop => prop.OnSnowballCreated += ball => wire.To(OnSnowballCreated)?.Invoke(ball));
         wire.One<SnowLogic>(prop => prop.OnSnowballAimHitted += ball => wire.To(OnSnowballAimHitted)?.Invoke(ball));
         wire.All<FireplaceBase>(prop => prop.OnFireplaceBurned += target => wire.To(OnFireplaceBurned)?.Invoke(target));
+wire.One<BlenderLogic>(prop => prop.OnTubeCreated += tube => wire.To(OnBlenderTubeCreated)?.Invoke(tube));
         wire.One<FridgeLogic>(prop =>
         {
             prop.OnActivateFridge += () => wire.To(OnFridgeActivated)?.Invoke();

@@ -1,3 +1,4 @@
+using Housecat.Game.Kitchen.Blenders;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Household.Cases;
@@ -28,6 +29,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action? OnStreetCaseOpen;
     public event Action<Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotHit;
     public event Action<ActorAI, Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotRagdollHit;
+public event Action<FruitBlenderLogic>? OnBlenderFill;
     public event Action? OnGreenhouseGlassBroken;
     public event Action<SpringSocket, SpringPlug, bool>? OnSocket;
     public event Action<SpringSocket, SpringPlug, bool>? OnPlug;
@@ -65,6 +67,7 @@ public sealed partial class EnvironmentEventCollector
             inactiveToo: true
         );
         wire.One<StreetCase>(prop => prop.OnOpen += () => wire.To(OnStreetCaseOpen)?.Invoke(), inactiveToo: true);
+wire.All<FruitBlenderLogic>(prop => prop.OnBlenderFill += blender => wire.To(OnBlenderFill)?.Invoke(blender), inactiveToo: true);
         wire.All<SpringSocket>(
             prop => prop.OnPlug += (socket, plug, isIn) => wire.To(OnSocket)?.Invoke(socket, plug, isIn),
             inactiveToo: true

@@ -1,0 +1,18 @@
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Materials;
+
+namespace Housecat.Game.Kitchen.Blenders;
+
+/// <summary>The material that a fruit wears, and a renderer that wears its cut-away version.</summary>
+public readonly record struct MaterialTranslator(Material DefaultMaterial, Renderer TargetRenderer);
+
+/// <summary>Knows which material shows a fruit being cut away.</summary>
+public sealed class FruitBlenderMaterialBox : Component
+{
+    internal MaterialTranslator[] _materialTranslators = [];
+
+    /// <summary>A material that it doesn't know is given back as it is.</summary>
+    public Material GetBlenderCopyMaterial(Material material) =>
+        Array.Find(_materialTranslators, translator => translator.DefaultMaterial == material).TargetRenderer?.SharedMaterial.Clone() ?? material;
+}

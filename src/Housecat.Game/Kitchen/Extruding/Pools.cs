@@ -1,0 +1,56 @@
+using Housecat.Engine.Particles;
+using Housecat.Toolkit.Helpers;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.Core.Pools;
+
+namespace Housecat.Game.Kitchen.Extruding;
+
+/// <summary>Marks a body of a strand.</summary>
+public sealed class BlenderProductTag : Component, ITag;
+
+/// <summary>The bodies that strands are made of. There must be more than the longest strand has.</summary>
+public sealed class BlenderProductsPool : RingPool<BlenderProductTag>
+{
+    internal BlenderProductTag[] _tags = [];
+
+    protected override BlenderProductTag[] Items => _tags;
+
+    public BlenderProductTag GetChain() => Take();
+
+    public void BackChainToPoolPosition(BlenderProductTag tag) => PutBack(tag);
+}
+
+public sealed class ExtruderTubePool : RingPool<ExtrudedTube>
+{
+    internal ExtrudedTube[] tubes = [];
+
+    protected override ExtrudedTube[] Items => tubes;
+
+    public ExtrudedTube GetTube() => Take();
+
+    public void BackTubeToPoolPosition(ExtrudedTube tube) => PutBack(tube);
+}
+
+public sealed class StoveHotAreaBagesPool : RingPool<BagelUI>
+{
+    internal BagelUI[] _bages = [];
+
+    protected override BagelUI[] Items => _bages;
+
+    public BagelUI GetBage() => Take();
+
+    public void BackBageToPoolPosition(BagelUI bagel) => PutBack(bagel);
+}
+
+/// <summary>Smoke for food that is made during play.</summary>
+public sealed class CookSmokeFxPool : RingPool<ParticleSystem>
+{
+    internal ParticleSystem[] smokeFxes = [];
+
+    protected override ParticleSystem[] Items => smokeFxes;
+
+    public ParticleSystem GetFx() => Take();
+
+    public void BackChainToPoolPosition(ParticleSystem effect) => PutBack(effect);
+}
