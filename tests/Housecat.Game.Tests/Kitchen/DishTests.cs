@@ -99,10 +99,7 @@ public sealed class DishTests
         using var game = new KitchenGame((Meats.Steak, 1, 0, 0), (Meats.Sausage, -1, 0, 0));
         List<FoodType> eaten = [];
         game.Hub.OnEdibleEaten += edible => eaten.Add(edible.GetInParent<Food>()!.FoodType);
-        game.Player.StandBy(game.Thing("Steak").SceneObject, 0.3f)
-            .Wait(1)
-            .StandBy(game.Thing("Sausage").SceneObject, 0.3f)
-            .Wait(1);
+        foreach (var meat in new[] { game.Thing("Steak").Transform, game.Thing("Sausage").Transform }) game.Player.StandAt(meat.Position + Vector3.Back * 0.18f).LookAt(meat.Position).Wait(1);
         Assert.Equal([FoodType.Sausage], eaten);
     }
 }

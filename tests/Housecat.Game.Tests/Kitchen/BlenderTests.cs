@@ -1,0 +1,96 @@
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Kitchen;
+
+public sealed class BlenderTests
+{
+    private static readonly Vector3 Bowl = new(0, 0.15f, 1);
+
+    [Fact]
+    public void A_tomato_is_minced_into_a_strand_that_the_mouth_carries_whole()
+    {
+        using var game = new KitchenGame((Blenders.Mincer, 0, 0, 1), (Vegetables.Tomato, 1, 0, 0));
+        var task = game.Start(new TaskBlenderTubeCreate());
+        var tomato = game.Thing("Tomato");
+        ExtrudedTube? strand = null;
+        game.Hub.OnBlenderTubeCreated += tube => strand = tube;
+        game.Take("Tomato");
+        game.DropOn(Bowl);
+        game.Player.StandAt(new(0, 0, 0.4f));
+        game.Use("Mincer pedal");
+        game.RunUntil(() => strand?.CenterFood is not null, withinSeconds: 12);
+
+        Assert.True(task.IsCompleted && !tomato.SceneObject.IsActiveSelf);
+        var bodies = strand!.UsedBlenderProductTags.ConvertAll(body => body.Transform);
+        Assert.InRange(bodies.Count, 8, 14);
+        Assert.All(bodies, body => Assert.InRange(body.Position.Y, 0, 0.08f));
+        game.Player.StandBy(bodies[2], 0.3f).Wait(0.5f).StandAt(new(3, 0, 0)).Drop().Turn(0, 60).Wait(2);
+        Assert.All(bodies, body => Assert.True(body.Position.X > 2));
+        Assert.All(bodies.Zip(bodies.Skip(1)), link => Assert.InRange(Vector3.Distance(link.First.Position, link.Second.Position), 0, 0.06f));
+    }
+
+    [Fact]
+    public void Reused_strands_are_reported_once_and_become_food_again_and_a_squirt_leaves_none()
+    {
+        using var game = new KitchenGame((Blenders.Mincer, 0, 0, 1));
+        var blender = game.The<BlenderLogic>();
+        List<ExtrudedTube> made = [];
+        game.Hub.OnBlenderTubeCreated += made.Add;
+        Run(0.05f);
+        Assert.Empty(made);
+
+        for (var count = 1; count <= 10; count++)
+        {
+            Run(count % 2 == 0 ? 3 : 1);
+            Assert.Equal(count, made.Count);
+            game.RunUntil(() => made[^1].CenterFood is not null, withinSeconds: 5);
+        }
+
+        void Run(float seconds)
+        {
+            blender.pressDebug = 1;
+            game.RunSeconds(seconds);
+            blender.pressDebug = 0;
+            game.RunSeconds(2);
+        }
+    }
+
+    [Fact]
+    public void The_juicer_fills_the_mug_on_its_tray()
+    {
+        using var game = new KitchenGame((() => Blenders.Juicer(), 0, 0, 1), (Vegetables.Tomato, 0, 0.15f, 1), (() => JuiceMugs.Mug().Renamed("Mug"), 1, 0, 0));
+        var task = game.Start(new TaskBlenderFill { _types = [typeof(BlenderTag)], SubTaskCount = 1 });
+        game.Take("Mug");
+        game.DropOn(new(-0.27f, 0, 1));
+        game.Player.StandAt(new(0, 0, 0.4f));
+        game.Use("Juicer button");
+        game.RunSeconds(6);
+
+        Assert.True(task.IsCompleted);
+        Assert.True(game.The<WaterMag>() is { IsJuice: true, Volume: > 0.99f });
+        Assert.Equal(0, game.The<FruitBlenderLogic>().ButtonHoldDuration);
+    }
+
+    [Fact]
+    public void The_cup_blender_fills_an_empty_cup_to_the_brim_and_stops_when_it_is_lifted()
+    {
+        using var game = new KitchenGame((() => Blenders.Cup(), 0, 0, 1));
+        var (blender, cup, drink) = (game.The<Blender>(), game.The<BlenderCup>(), game.The<LiquidContainer>());
+        game.Player.StandAt(new(0, 0, 0.5f)).Wait(1);
+        Assert.True(cup.IsCapAttached && drink.IsEmpty);
+        game.Use("Blender button");
+        game.RunSeconds(18);
+        Assert.Equal((LiquidContainer.MaxFill, true), (drink.FillAmount, drink.IsHaveLiquid));
+        Assert.True(MathF.Abs(blender._razor.AngularVelocity.Y) > 10);
+
+        game.Take("Blender cap");
+        Assert.False(cup.IsCapAttached);
+        game.Player.Turn(120).Drop().Wait(1);
+        Assert.True(game.Thing("Blender cap").Transform.Position.Y < 0.1f);
+        game.Take("Blender cup");
+        Assert.False(blender.IsBlending);
+        game.Player.Drop();
+        game.Use("Blender button");
+        Assert.False(blender.IsBlending);
+    }
+}
