@@ -1,3 +1,11 @@
+using Housecat.Engine.Maths;
+using Housecat.Game.Kitchen.Liquids;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Blenders;
+using Housecat.Game.Kitchen.Extruding;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Content.Props.Kitchen;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Kitchen;
@@ -24,7 +32,7 @@ public sealed class BlenderTests
         var bodies = strand!.UsedBlenderProductTags.ConvertAll(body => body.Transform);
         Assert.InRange(bodies.Count, 8, 14);
         Assert.All(bodies, body => Assert.InRange(body.Position.Y, 0, 0.08f));
-        game.Player.StandBy(bodies[2], 0.3f).Wait(0.5f).StandAt(new(3, 0, 0)).Drop().Turn(0, 60).Wait(2);
+        game.Player.StandAt(bodies[2].Position.WithY(0) + Vector3.Back * 0.18f).LookAt(bodies[2]).Wait(0.5f).Turn(0, 60).StandAt(new(3, 0, 0)).Wait(0.5f).Drop().Wait(2);
         Assert.All(bodies, body => Assert.True(body.Position.X > 2));
         Assert.All(bodies.Zip(bodies.Skip(1)), link => Assert.InRange(Vector3.Distance(link.First.Position, link.Second.Position), 0, 0.06f));
     }
@@ -56,14 +64,14 @@ public sealed class BlenderTests
     }
 
     [Fact]
-    public void The_juicer_fills_the_mug_on_its_tray()
+    public void The_fruit_blender_fills_the_mug_on_its_tray()
     {
-        using var game = new KitchenGame((() => Blenders.Juicer(), 0, 0, 1), (Vegetables.Tomato, 0, 0.15f, 1), (() => JuiceMugs.Mug().Renamed("Mug"), 1, 0, 0));
+        using var game = new KitchenGame((() => Blenders.Fruit(), 0, 0, 1), (Vegetables.Tomato, 0, 0.15f, 1), (() => JuiceMugs.Mug().Renamed("Mug"), 1, 0, 0));
         var task = game.Start(new TaskBlenderFill { _types = [typeof(BlenderTag)], SubTaskCount = 1 });
         game.Take("Mug");
         game.DropOn(new(-0.27f, 0, 1));
         game.Player.StandAt(new(0, 0, 0.4f));
-        game.Use("Juicer button");
+        game.Use("Fruit blender button");
         game.RunSeconds(6);
 
         Assert.True(task.IsCompleted);

@@ -1,3 +1,21 @@
+using Housecat.Game.Kitchen.Liquids;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Springs;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Kitchen.Extruding;
+using Housecat.Game.Core;
+using Housecat.Game.Interaction.Controls;
+using Housecat.Game.World.Areas;
+using Housecat.Engine.Particles;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Game.Kitchen.Blenders;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using Housecat.Engine.Maths;
 
@@ -31,18 +49,20 @@ public static class Blenders
 
     /// <summary>Stand the mug on the tray at its left, drop fruit in the bowl and press the button. It carries a <see cref="BlenderTag"/>.</summary>
     /// <param name="juice">Without it the juice has the colour of the fruit.</param>
-    public static Prop Juicer(Colour? juice = null)
+    public static Prop Fruit(Colour? juice = null)
     {
         var tray = new Vector3(-0.27f, 0.012f, 0);
         var machine = Machine(Palette.SpringGreen, new Model()
             .Solid(Cylinder(0.09f, tray.Y).At(tray.X), Palette.Charcoal)
-            .Add(Tube([(-0.14f, 0.17f, 0), (-0.17f, 0.25f, 0), (-0.24f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f), Palette.Steel)).Renamed("Juicer").Tagged<BlenderTag>();
-        var sample = machine.Point("Cut-away sample").SceneObject.Add(new MeshRenderer { SharedMaterial = KitchenMaterials.Food, Enabled = false });
+            .Add(Tube([(-0.14f, 0.17f, 0), (-0.17f, 0.25f, 0), (-0.24f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f), Palette.Steel)).Renamed("Fruit blender").Tagged<BlenderTag>();
+        var socket = machine.AddSpringSocket(SpringSocket.SocketType.WaterPistolMag, tray, JuiceMugs.Downwards);
+(socket.LimitPullingIn, socket.Radius) = (false, 0.18f);
+var sample = machine.Point("Cut-away sample").SceneObject.Add(new MeshRenderer { SharedMaterial = KitchenMaterials.Food, Enabled = false });
         return machine.Blending(
             new FruitBlenderLogic
             {
-                WaterMagSocket = machine.AddSpringSocket(SpringSocket.SocketType.WaterPistolMag, tray, Quaternion.Identity),
-                blenderButton = machine.PushButton("Juicer button", ControlLooks.Button(Palette.Orange, 0.035f), new(0, 0.07f, -0.17f), Links.OnFront, staysDown: true).Get<ButtonLinear>(),
+                WaterMagSocket = socket,
+                blenderButton = machine.PushButton("Fruit blender button", ControlLooks.Button(Palette.Orange, 0.035f), new(0, 0.07f, -0.17f), Links.OnFront, staysDown: true).Get<ButtonLinear>(),
                 _materialBox = machine.SceneObject.Add(new FruitBlenderMaterialBox { _materialTranslators = [new(Materials.Matte, sample), new(Materials.Glossy, sample)] }),
                 useStableColor = juice is not null,
                 resultColor = juice ?? Palette.Orange,
@@ -63,7 +83,7 @@ public static class Blenders
                 .Add(Cylinder(0.053f, 0.018f), Palette.Charcoal.Glossy())
                 .Add(Tube([(0.062f, 0.145f, 0), (0.1f, 0.135f, 0), (0.095f, 0.06f, 0), (0.055f, 0.045f, 0)], 0.008f), Palette.Charcoal.Glossy()))
             .AsKey(0.8f, InteractionObject.Glass, SurfaceMaterial.Glass);
-        cup.HoldsLiquid(0.046f, 0.018f, 0.061f, Tall, Palette.Pink, 0);
+         cup.HoldsLiquid(0.046f, 0.018f, 0.061f, Tall, Palette.Pink, 0);
         cup.With(new BlenderCup { _key = cup.Point("Cap seat", Vector3.Up * (Tall - 0.004f)), _triggerMask = LayerMask.Of(GameLayers.Dynamic) }).Under(set, Vector3.Up * (Seat + 0.002f));
         Prop.Named("Blender cap")
             .Looks(new Model().Solid(Cylinder(0.069f, 0.016f, 0.004f), colour).Add(Cylinder(0.022f, 0.036f, 0.006f), Palette.Cream).Glossy())

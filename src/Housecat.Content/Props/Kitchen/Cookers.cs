@@ -248,16 +248,14 @@ public static class Cookers
 
     private static HobFlameElectro AddGlow(this Prop ring)
     {
-        var glow = ring.Point("Glow", Vector3.Up * 0.012f, Links.OnFront).SceneObject;
+        var glow = ring.Point("Glow", Vector3.Up * 0.006f, Links.OnFront).SceneObject;
         glow.Add(new ParticleRenderer(ParticleLook.Glow));
         var embers = glow.Add(
             new ParticleSystem
             {
-                RateOverTime = 70,
-                Shape = EmitterShape.Cone(0, 0.075f),
+                RateOverTime = 220, Shape = EmitterShape.Cone(0, 0.082f),
                 StartColour = Colour.Hex(0xFF5A1F).WithAlpha(0.8f),
-                StartSize = (0.05f, 0.08f),
-                StartSpeed = 0.012f,
+                StartSize = (0.025f, 0.04f), StartSpeed = 0.004f,
                 StartLifetime = 0.9f,
                 SizeOverLife = Curve.Straight((0, 0), (0.3f, 1), (1, 0)),
             }

@@ -81,7 +81,8 @@ public static class Dishes
         Prop checker = holder.Point("Dish checker", Vector3.Up * (floor + 0.01f)).SceneObject;
         Prop sign = checker.Point("Dish name").SceneObject;
         var label = WorldLabel.Create("none", 0.035f, Palette.China, sign);
-        label.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
+        label.Outline = new(Palette.Ink, label.FontSize * 0.1f);
+label.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
         sign.With(new LookAtScript { IsStartResetDisabled = true }).SceneObject.SetActive(false);
         checker
             .With(

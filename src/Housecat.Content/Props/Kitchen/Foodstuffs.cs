@@ -17,8 +17,11 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Content.Props.Kitchen;
 
 /// <summary>The steps that make a prop food. Every part of its model must be <c>Cookable()</c>.</summary>
-public static class Foodstuffs
-{
+public static class Foodstuffs {
+/// <summary>Metres. The mouth stops short of the floor, so food is given some room to bite at.</summary>
+internal const float BiteReach = 0.1f;
+
+
     /// <summary>Food that the cat can carry, cook and freeze.</summary>
     /// <param name="crumbs">Given, the cat eats it when it puts its nose to it.</param>
     public static Prop Make(
@@ -69,15 +72,14 @@ public static class Foodstuffs
             }
         );
 
-    /// <summary>The mouth stops just short of the floor, so flat food is given some height to bite at.</summary>
+    
     private static Prop EdibleIf(this Prop food, Colour? crumbs) =>
         crumbs is { } colour
             ? food.With(
                     new SphereCollider
                     {
                         Centre = food.Bounds.Centre,
-                        Radius = 0.06f,
-                        IsTrigger = true,
+                        Radius = BiteReach, IsTrigger = true,
                     }
                 )
                 .Edible(colour)

@@ -1,3 +1,13 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Physics;
+using Housecat.Game.Mechanisms.Trash;
+using Housecat.Game.Core;
+using Housecat.Engine.Scenes;
+using Housecat.Content.Kit;
+using Housecat.Game.Kitchen.Extruding;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using Housecat.Engine.Maths;
 
@@ -34,7 +44,7 @@ internal static class Strands
             .With(new SurfaceMarker { InteractionObject = InteractionObject.Meat })
             .Tagged<DistanceCheckAgent>()
             .Tagged<BlenderProductTag>()
-            .Mouthful(Vector3.Zero);
+            .Mouthful(Vector3.Zero).With(body => body.SceneObject.GetInChildren<SphereCollider>()!.Radius = Foodstuffs.BiteReach);
 
     private static SceneObject Stink(Transform place)
     {

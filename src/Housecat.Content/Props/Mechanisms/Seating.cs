@@ -53,12 +53,13 @@ public static class Seating
             .Grabbable()
             .With(new RigidbodyAttacher { _attacherLogicType = AttacherLogicType.Key });
 
-    /// <summary>Makes a part that stays where it is into a lock. A key's origin is brought to the seat, a point of that part.</summary>
+    /// <summary>Makes a part into a lock, which stays where it is unless it has a jointed body. A key's origin is brought to the seat, a point of that part.</summary>
     /// <param name="part">Has a collider for the cat to aim at.</param>
     public static ArticulationAttacher AsLock(this Prop part, Transform seat, params Prop[] keys)
     {
         var attacher = Searching(new ArticulationAttacher { _lerpToTargetDuration = FlightTime }, seat, keys);
-        part.With(new ArticulationBody { IsImmovable = true }).AsTarget(attacher);
+        if (part.SceneObject.Get<ArticulationBody>() is null) part.With(new ArticulationBody { IsImmovable = true });
+part.AsTarget(attacher);
         return attacher;
     }
 

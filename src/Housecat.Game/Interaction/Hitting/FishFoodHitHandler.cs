@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Interaction.Hitting;
 
 /// <summary>Each swipe made with the shaker beside it scatters flakes.</summary>

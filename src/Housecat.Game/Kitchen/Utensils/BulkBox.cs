@@ -1,3 +1,6 @@
+using Housecat.Game.Core.Audio;
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Kitchen.Utensils;
 
 /// <summary>A shaker of fish food.</summary>
