@@ -1,11 +1,12 @@
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
-using Housecat.Game.Kitchen.Liquids;
-using Housecat.Game.Kitchen.Mugs;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Blenders;
 using Housecat.Game.Kitchen.Extruding;
+using Housecat.Game.Kitchen.Liquids;
+using Housecat.Game.Kitchen.Mugs;
 using Housecat.Game.Quests.Tasks.Cooking;
-using Housecat.Content.Props.Kitchen;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Kitchen;
@@ -32,9 +33,19 @@ public sealed class BlenderTests
         var bodies = strand!.UsedBlenderProductTags.ConvertAll(body => body.Transform);
         Assert.InRange(bodies.Count, 8, 14);
         Assert.All(bodies, body => Assert.InRange(body.Position.Y, 0, 0.08f));
-        game.Player.StandAt(bodies[2].Position.WithY(0) + Vector3.Back * 0.18f).LookAt(bodies[2]).Wait(0.5f).Turn(0, 60).StandAt(new(3, 0, 0)).Wait(0.5f).Drop().Wait(2);
+        game.Player.StandAt(bodies[2].Position.WithY(0) + Vector3.Back * 0.18f)
+            .LookAt(bodies[2])
+            .Wait(0.5f)
+            .Turn(0, 60)
+            .StandAt(new(3, 0, 0))
+            .Wait(0.5f)
+            .Drop()
+            .Wait(2);
         Assert.All(bodies, body => Assert.True(body.Position.X > 2));
-        Assert.All(bodies.Zip(bodies.Skip(1)), link => Assert.InRange(Vector3.Distance(link.First.Position, link.Second.Position), 0, 0.06f));
+        Assert.All(
+            bodies.Zip(bodies.Skip(1)),
+            link => Assert.InRange(Vector3.Distance(link.First.Position, link.Second.Position), 0, 0.06f)
+        );
     }
 
     [Fact]
@@ -66,7 +77,11 @@ public sealed class BlenderTests
     [Fact]
     public void The_fruit_blender_fills_the_mug_on_its_tray()
     {
-        using var game = new KitchenGame((() => Blenders.Fruit(), 0, 0, 1), (Vegetables.Tomato, 0, 0.15f, 1), (() => JuiceMugs.Mug().Renamed("Mug"), 1, 0, 0));
+        using var game = new KitchenGame(
+            (() => Blenders.Fruit(), 0, 0, 1),
+            (Vegetables.Tomato, 0, 0.15f, 1),
+            (() => JuiceMugs.Mug().Renamed("Mug"), 1, 0, 0)
+        );
         var task = game.Start(new TaskBlenderFill { _types = [typeof(BlenderTag)], SubTaskCount = 1 });
         game.Take("Mug");
         game.DropOn(new(-0.27f, 0, 1));

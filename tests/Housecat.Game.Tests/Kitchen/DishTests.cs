@@ -1,13 +1,17 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Areas;
 using Housecat.Game.Kitchen.Burgers;
 using Housecat.Game.Kitchen.Dishes;
 using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Kitchen.Utensils;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Tests.Kitchen;
 
@@ -94,45 +98,46 @@ public sealed class DishTests
     }
 
     [Fact]
-public void Kibble_stays_out_of_play_until_the_lid_is_taken_off_its_tin()
-{
-using var game = new KitchenGame((() => Pantry.KibbleTin(), 0, 0, 1));
-game.RunSeconds(1);
-Assert.Empty(game.Scene.FindAll<Pellet>());
-game.Take("Tin lid");
-game.RunSeconds(1);
-Assert.Equal(4, game.Scene.FindAll<Pellet>().Count(pellet => pellet.IsInBox));
-}
+    public void Kibble_stays_out_of_play_until_the_lid_is_taken_off_its_tin()
+    {
+        using var game = new KitchenGame((() => Pantry.KibbleTin(), 0, 0, 1));
+        game.RunSeconds(1);
+        Assert.Empty(game.Scene.FindAll<Pellet>());
+        game.Take("Tin lid");
+        game.RunSeconds(1);
+        Assert.Equal(4, game.Scene.FindAll<Pellet>().Count(pellet => pellet.IsInBox));
+    }
 
-[Fact]
-public void A_foods_own_gauge_survives_a_quick_move_from_one_hot_area_to_the_next()
-{
-using var game = new KitchenGame((Cookers.Stove, 0, 0, 2), (WithGauge, 2, 0, 0));
-var (gauge, area, marker) = (game.The<CookStateBar>(), game.The<HotArea>(), game.Thing("Steak").Marker);
-foreach (var type in new[] { FunctionAreaType.HotArea, FunctionAreaType.None, FunctionAreaType.HotArea })
-{
-marker.SetCurrentFunctionArea(type, area);
-game.RunSeconds(0.2f);
-}
-game.RunSeconds(1);
-Assert.True(gauge.IsEnabled && gauge._bagelUI.IsActiveAndEnabled);
+    [Fact]
+    public void A_foods_own_gauge_survives_a_quick_move_from_one_hot_area_to_the_next()
+    {
+        using var game = new KitchenGame((Cookers.Stove, 0, 0, 2), (WithGauge, 2, 0, 0));
+        var (gauge, area, marker) = (game.The<CookStateBar>(), game.The<HotArea>(), game.Thing("Steak").Marker);
+        foreach (var type in new[] { FunctionAreaType.HotArea, FunctionAreaType.None, FunctionAreaType.HotArea })
+        {
+            marker.SetCurrentFunctionArea(type, area);
+            game.RunSeconds(0.2f);
+        }
+        game.RunSeconds(1);
+        Assert.True(gauge.IsEnabled && gauge._bagelUI.IsActiveAndEnabled);
 
-static Prop WithGauge()
-{
-var steak = Meats.Steak();
-Prop gauge = steak.Point("Gauge").SceneObject;
-gauge.With(new CookStateBar { _food = steak.Get<Food>(), _bagelUI = gauge.AddCookBar(Vector3.Zero) });
-return steak;
-}
-}
+        static Prop WithGauge()
+        {
+            var steak = Meats.Steak();
+            Prop gauge = steak.Point("Gauge").SceneObject;
+            gauge.With(new CookStateBar { _food = steak.Get<Food>(), _bagelUI = gauge.AddCookBar(Vector3.Zero) });
+            return steak;
+        }
+    }
 
-[Fact]
-public void Raw_meat_on_the_bone_is_not_eaten_but_a_sausage_is()
+    [Fact]
+    public void Raw_meat_on_the_bone_is_not_eaten_but_a_sausage_is()
     {
         using var game = new KitchenGame((Meats.Steak, 1, 0, 0), (Meats.Sausage, -1, 0, 0));
         List<FoodType> eaten = [];
         game.Hub.OnEdibleEaten += edible => eaten.Add(edible.GetInParent<Food>()!.FoodType);
-        foreach (var meat in new[] { game.Thing("Steak").Transform, game.Thing("Sausage").Transform }) game.Player.StandAt(meat.Position + Vector3.Back * 0.18f).LookAt(meat.Position).Wait(1);
-Assert.Equal([FoodType.Sausage], eaten);
+        foreach (var meat in new[] { game.Thing("Steak").Transform, game.Thing("Sausage").Transform })
+            game.Player.StandAt(meat.Position + Vector3.Back * 0.18f).LookAt(meat.Position).Wait(1);
+        Assert.Equal([FoodType.Sausage], eaten);
     }
 }

@@ -1,23 +1,24 @@
-using Housecat.Game.Kitchen.Liquids;
-using Housecat.Engine.Physics.Articulations;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Liquids;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Springs;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Kitchen.Extruding;
 using Housecat.Game.Core;
 using Housecat.Game.Interaction.Controls;
-using Housecat.Game.World.Areas;
-using Housecat.Engine.Particles;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Blenders;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit;
+using Housecat.Game.Kitchen.Extruding;
+using Housecat.Game.Kitchen.Liquids;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Mechanisms.Springs;
+using Housecat.Game.World.Areas;
 using static Housecat.Content.Kit.Modelling.Shapes;
-using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Props.Kitchen;
 
@@ -33,17 +34,37 @@ public static class Blenders
     {
         var spout = new Vector3(-0.24f, 0.07f, 0);
         var set = Prop.Named("Mincer");
-        var machine = Machine(Palette.OxBlood, new Model()
-            .Add(Cone(0.05f, 0.08f, 0.032f).Turned(z: 90).At(-0.16f, spout.Y), Palette.Steel)
-            .Add(Cylinder(0.025f, 0.002f).Turned(z: 90).At(spout), Palette.Ink)).Under(set);
+        var machine = Machine(
+                Palette.OxBlood,
+                new Model()
+                    .Add(Cone(0.05f, 0.08f, 0.032f).Turned(z: 90).At(-0.16f, spout.Y), Palette.Steel)
+                    .Add(Cylinder(0.025f, 0.002f).Turned(z: 90).At(spout), Palette.Ink)
+            )
+            .Under(set);
         Strands.Pools().Under(set);
 
-        var pedal = machine.Pedal("Mincer pedal", new Model().Add(Box(0.09f, 0.018f, 0.09f, 0.008f).At(z: 0.045f), Palette.SafetyYellow.Glossy()), new(0.06f, 0.07f, -0.17f), Quaternion.Euler(0, 180, 0));
+        var pedal = machine.Pedal(
+            "Mincer pedal",
+            new Model().Add(Box(0.09f, 0.018f, 0.09f, 0.008f).At(z: 0.045f), Palette.SafetyYellow.Glossy()),
+            new(0.06f, 0.07f, -0.17f),
+            Quaternion.Euler(0, 180, 0)
+        );
         pedal.Get<ButtonInteractable>().autoRelease = false;
         var nozzle = machine.Point("Nozzle", spout, Quaternion.Euler(0, 90, 0)).SceneObject;
         nozzle.Layer = GameLayers.Dynamic;
-        var outlet = nozzle.Add(new ExtruderMachine { extruder = nozzle.Add(new Extruder { shapeData = Strands.Mince() }) });
-        machine.Blending(new BlenderLogic { blenderButton = pedal.Get<ButtonAngular>(), extruderMachine = outlet, extrudeTubeScale = 1, extrudeTubeSpeed = -0.09f }, Quaternion.Identity);
+        var outlet = nozzle.Add(
+            new ExtruderMachine { extruder = nozzle.Add(new Extruder { shapeData = Strands.Mince() }) }
+        );
+        machine.Blending(
+            new BlenderLogic
+            {
+                blenderButton = pedal.Get<ButtonAngular>(),
+                extruderMachine = outlet,
+                extrudeTubeScale = 1,
+                extrudeTubeSpeed = -0.09f,
+            },
+            Quaternion.Identity
+        );
         return set;
     }
 
@@ -52,87 +73,197 @@ public static class Blenders
     public static Prop Fruit(Colour? juice = null)
     {
         var tray = new Vector3(-0.27f, 0.012f, 0);
-        var machine = Machine(Palette.SpringGreen, new Model()
-            .Solid(Cylinder(0.09f, tray.Y).At(tray.X), Palette.Charcoal)
-            .Add(Tube([(-0.14f, 0.17f, 0), (-0.17f, 0.25f, 0), (-0.24f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f), Palette.Steel)).Renamed("Fruit blender").Tagged<BlenderTag>();
+        var machine = Machine(
+                Palette.SpringGreen,
+                new Model()
+                    .Solid(Cylinder(0.09f, tray.Y).At(tray.X), Palette.Charcoal)
+                    .Add(
+                        Tube([(-0.14f, 0.17f, 0), (-0.17f, 0.25f, 0), (-0.24f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f),
+                        Palette.Steel
+                    )
+            )
+            .Renamed("Fruit blender")
+            .Tagged<BlenderTag>();
         var socket = machine.AddSpringSocket(SpringSocket.SocketType.WaterPistolMag, tray, JuiceMugs.Downwards);
-(socket.LimitPullingIn, socket.Radius) = (false, 0.18f);
-var sample = machine.Point("Cut-away sample").SceneObject.Add(new MeshRenderer { SharedMaterial = KitchenMaterials.Food, Enabled = false });
+        (socket.LimitPullingIn, socket.Radius) = (false, 0.18f);
+        var sample = machine
+            .Point("Cut-away sample")
+            .SceneObject.Add(new MeshRenderer { SharedMaterial = KitchenMaterials.Food, Enabled = false });
         return machine.Blending(
             new FruitBlenderLogic
             {
                 WaterMagSocket = socket,
-                blenderButton = machine.PushButton("Fruit blender button", ControlLooks.Button(Palette.Orange, 0.035f), new(0, 0.07f, -0.17f), Links.OnFront, staysDown: true).Get<ButtonLinear>(),
-                _materialBox = machine.SceneObject.Add(new FruitBlenderMaterialBox { _materialTranslators = [new(Materials.Matte, sample), new(Materials.Glossy, sample)] }),
+                blenderButton = machine
+                    .PushButton(
+                        "Fruit blender button",
+                        ControlLooks.Button(Palette.Orange, 0.035f),
+                        new(0, 0.07f, -0.17f),
+                        Links.OnFront,
+                        staysDown: true
+                    )
+                    .Get<ButtonLinear>(),
+                _materialBox = machine.SceneObject.Add(
+                    new FruitBlenderMaterialBox
+                    {
+                        _materialTranslators = [new(Materials.Matte, sample), new(Materials.Glossy, sample)],
+                    }
+                ),
                 useStableColor = juice is not null,
                 resultColor = juice ?? Palette.Orange,
                 WaterMagFillTime = 3,
             },
-            Links.OnFront);
+            Links.OnFront
+        );
     }
 
     /// <summary>A base, a cup and its cap. With the cup seated, the button whizzes up a milkshake.</summary>
     public static Prop Cup(Colour? enamel = null)
     {
-        const float Seat = 0.11f, Tall = 0.17f;
+        const float Seat = 0.11f,
+            Tall = 0.17f;
         var colour = enamel ?? Palette.Teal;
         var set = Prop.Named("Cup blender");
         var cup = Prop.Named("Blender cup")
-            .Looks(new Model()
-                .Add(Vessel([(0.048f, 0), (0.066f, Tall)], 0.004f), Palette.Frost.Glass())
-                .Add(Cylinder(0.053f, 0.018f), Palette.Charcoal.Glossy())
-                .Add(Tube([(0.062f, 0.145f, 0), (0.1f, 0.135f, 0), (0.095f, 0.06f, 0), (0.055f, 0.045f, 0)], 0.008f), Palette.Charcoal.Glossy()))
+            .Looks(
+                new Model()
+                    .Add(Vessel([(0.048f, 0), (0.066f, Tall)], 0.004f), Palette.Frost.Glass())
+                    .Add(Cylinder(0.053f, 0.018f), Palette.Charcoal.Glossy())
+                    .Add(
+                        Tube([(0.062f, 0.145f, 0), (0.1f, 0.135f, 0), (0.095f, 0.06f, 0), (0.055f, 0.045f, 0)], 0.008f),
+                        Palette.Charcoal.Glossy()
+                    )
+            )
             .AsKey(0.8f, InteractionObject.Glass, SurfaceMaterial.Glass);
-         cup.HoldsLiquid(0.046f, 0.018f, 0.061f, Tall, Palette.Pink, 0);
-        cup.With(new BlenderCup { _key = cup.Point("Cap seat", Vector3.Up * (Tall - 0.004f)), _triggerMask = LayerMask.Of(GameLayers.Dynamic) }).Under(set, Vector3.Up * (Seat + 0.002f));
+        cup.HoldsLiquid(0.046f, 0.018f, 0.061f, Tall, Palette.Pink, 0);
+        cup.With(
+                new BlenderCup
+                {
+                    _key = cup.Point("Cap seat", Vector3.Up * (Tall - 0.004f)),
+                    _triggerMask = LayerMask.Of(GameLayers.Dynamic),
+                }
+            )
+            .Under(set, Vector3.Up * (Seat + 0.002f));
         Prop.Named("Blender cap")
-            .Looks(new Model().Solid(Cylinder(0.069f, 0.016f, 0.004f), colour).Add(Cylinder(0.022f, 0.036f, 0.006f), Palette.Cream).Glossy())
-            .Body(0.3f, InteractionObject.CanCap).Grabbable().Tagged<BlenderCap>().Under(set, Vector3.Up * (Seat + Tall + 0.004f));
+            .Looks(
+                new Model()
+                    .Solid(Cylinder(0.069f, 0.016f, 0.004f), colour)
+                    .Add(Cylinder(0.022f, 0.036f, 0.006f), Palette.Cream)
+                    .Glossy()
+            )
+            .Body(0.3f, InteractionObject.CanCap)
+            .Grabbable()
+            .Tagged<BlenderCap>()
+            .Under(set, Vector3.Up * (Seat + Tall + 0.004f));
 
-        var stand = Prop.Named("Blender base").Looks(new Model()
-            .Add(Lathe([(0, 0), (0.09f, 0), (0.092f, 0.02f), (0.075f, 0.09f), (0.058f, Seat), (0, Seat)]), colour)
-            .Add(Torus(0.09f, 0.007f).At(y: 0.007f), Palette.Steel)
-            .Solid(Block(0.15f, Seat, 0.15f)).Glossy()).Under(set);
+        var stand = Prop.Named("Blender base")
+            .Looks(
+                new Model()
+                    .Add(
+                        Lathe([(0, 0), (0.09f, 0), (0.092f, 0.02f), (0.075f, 0.09f), (0.058f, Seat), (0, Seat)]),
+                        colour
+                    )
+                    .Add(Torus(0.09f, 0.007f).At(y: 0.007f), Palette.Steel)
+                    .Solid(Block(0.15f, Seat, 0.15f))
+                    .Glossy()
+            )
+            .Under(set);
         stand.AsLock(stand.Point("Seat", Vector3.Up * Seat), cup);
-        var razor = stand.Link("Blade", Blades(0.036f), Vector3.Up * (Seat + 0.025f)).Turning(Vector3.Up, new(), AxisMotion.Free).NoFasterThan(40).OnLayer(GameLayers.Interface);
-        stand.With(new Blender
-        {
-            start = stand.PushButton("Blender button", ControlLooks.Button(Palette.Tomato, 0.022f), new(0, 0.05f, -0.08f), Links.OnFront).Get<ButtonLinear>(),
-            _razor = razor.Get<ArticulationBody>(),
-            _liquidContainer = cup.SceneObject.GetInChildren<LiquidContainer>()!,
-            _rotationSpeed = 0.05f,
-        });
+        var razor = stand
+            .Link("Blade", Blades(0.036f), Vector3.Up * (Seat + 0.025f))
+            .Turning(Vector3.Up, new(), AxisMotion.Free)
+            .NoFasterThan(40)
+            .OnLayer(GameLayers.Interface);
+        stand.With(
+            new Blender
+            {
+                start = stand
+                    .PushButton(
+                        "Blender button",
+                        ControlLooks.Button(Palette.Tomato, 0.022f),
+                        new(0, 0.05f, -0.08f),
+                        Links.OnFront
+                    )
+                    .Get<ButtonLinear>(),
+                _razor = razor.Get<ArticulationBody>(),
+                _liquidContainer = cup.SceneObject.GetInChildren<LiquidContainer>()!,
+                _rotationSpeed = 0.05f,
+            }
+        );
         return set;
     }
 
     private static Prop Machine(Colour enamel, Model outlet) =>
-        Prop.Named("Machine").Looks(new Model()
-            .Solid(Box(0.34f, BowlFloor, 0.34f, 0.03f), enamel)
-            .Add(Box(0.35f, 0.02f, 0.35f, 0.008f), Palette.Charcoal)
-            .Add(new Model().Hollow(BowlRadius, BowlDepth, floor: 0.004f), Vector3.Up * BowlFloor)
-            .Add(outlet).Glossy()).Fixed(SurfaceMaterial.Metal);
+        Prop.Named("Machine")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.34f, BowlFloor, 0.34f, 0.03f), enamel)
+                    .Add(Box(0.35f, 0.02f, 0.35f, 0.008f), Palette.Charcoal)
+                    .Add(new Model().Hollow(BowlRadius, BowlDepth, floor: 0.004f), Vector3.Up * BowlFloor)
+                    .Add(outlet)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal);
 
     private static Model Blades(float length) =>
-        new Model().Add(Blob(length, 0.004f, length * 0.35f).Turned(x: 20).At(length / 2).Around(4), Palette.Silver.Glossy()).Add(Dome(length * 0.16f), Palette.Charcoal.Glossy()).Floating();
+        new Model()
+            .Add(Blob(length, 0.004f, length * 0.35f).Turned(x: 20).At(length / 2).Around(4), Palette.Silver.Glossy())
+            .Add(Dome(length * 0.16f), Palette.Charcoal.Glossy())
+            .Floating();
 
     /// <param name="bladePose">Turns the axis that this kind spins its blades about to the upright.</param>
     private static Prop Blending(this Prop machine, BowlBlender logic, Quaternion bladePose)
     {
         var floor = Vector3.Up * BowlFloor;
-        var bowl = machine.Part("Bowl", new Model()
-            .Add(Vessel([(BowlRadius - 0.012f, 0), (BowlRadius + 0.008f, BowlDepth)], 0.005f), Palette.Frost.Glass())
-            .Add(Torus(BowlRadius + 0.006f, 0.007f).At(y: BowlDepth), Palette.Steel.Glossy())
-            .Add(Cylinder(BowlRadius - 0.01f, 0.006f), Palette.Slate.Glossy()).Floating(), floor);
-        var blades = machine.Part("Blades", new Model().Add(Blades(0.12f), Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(bladePose))).Floating(), floor + Vector3.Up * 0.012f);
+        var bowl = machine.Part(
+            "Bowl",
+            new Model()
+                .Add(
+                    Vessel([(BowlRadius - 0.012f, 0), (BowlRadius + 0.008f, BowlDepth)], 0.005f),
+                    Palette.Frost.Glass()
+                )
+                .Add(Torus(BowlRadius + 0.006f, 0.007f).At(y: BowlDepth), Palette.Steel.Glossy())
+                .Add(Cylinder(BowlRadius - 0.01f, 0.006f), Palette.Slate.Glossy())
+                .Floating(),
+            floor
+        );
+        var blades = machine.Part(
+            "Blades",
+            new Model().Add(Blades(0.12f), Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(bladePose))).Floating(),
+            floor + Vector3.Up * 0.012f
+        );
         blades.Transform.LocalRotation = bladePose;
         var spray = machine.Point("Spray", floor + Vector3.Up * 0.02f, Links.OnFront).SceneObject;
         spray.Add(new ParticleRenderer(ParticleLook.Chip));
-        var bits = spray.Add(new ParticleSystem { Shape = EmitterShape.Cone(35, 0.06f), Space = ParticleSpace.World, StartSize = (0.008f, 0.02f), StartSpin = (-400, 400), GravityScale = 0.6f });
-        machine.AddBox("Blender area", floor + Vector3.Down * 0.01f, BowlRadius * 1.9f, BowlDepth).Add(new BlenderArea { _isActiveOnStart = true });
+        var bits = spray.Add(
+            new ParticleSystem
+            {
+                Shape = EmitterShape.Cone(35, 0.06f),
+                Space = ParticleSpace.World,
+                StartSize = (0.008f, 0.02f),
+                StartSpin = (-400, 400),
+                GravityScale = 0.6f,
+            }
+        );
+        machine
+            .AddBox("Blender area", floor + Vector3.Down * 0.01f, BowlRadius * 1.9f, BowlDepth)
+            .Add(new BlenderArea { _isActiveOnStart = true });
 
-        (logic.blenderCenter, logic.cutBladesCenter, logic.cutPlane) = (bowl.Transform, blades.Transform, blades.Transform);
+        (logic.blenderCenter, logic.cutBladesCenter, logic.cutPlane) = (
+            bowl.Transform,
+            blades.Transform,
+            blades.Transform
+        );
         (logic.cutBladesMaxSpeed, logic.surfacesDownSpeed) = (5.5f, 0.018f);
-        logic.blendFxes = [new() { fx = bits, maxRate = 90, minMaxSpeed = new(0.4f, 1.2f), minMaxLifeTime = new(0.2f, 0.38f) }];
+        logic.blendFxes =
+        [
+            new()
+            {
+                fx = bits,
+                maxRate = 90,
+                minMaxSpeed = new(0.4f, 1.2f),
+                minMaxLifeTime = new(0.2f, 0.38f),
+            },
+        ];
         return machine.With(logic);
     }
 }

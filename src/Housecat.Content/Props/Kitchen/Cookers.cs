@@ -253,9 +253,11 @@ public static class Cookers
         var embers = glow.Add(
             new ParticleSystem
             {
-                RateOverTime = 220, Shape = EmitterShape.Cone(0, 0.082f),
+                RateOverTime = 220,
+                Shape = EmitterShape.Cone(0, 0.082f),
                 StartColour = Colour.Hex(0xFF5A1F).WithAlpha(0.8f),
-                StartSize = (0.025f, 0.04f), StartSpeed = 0.004f,
+                StartSize = (0.025f, 0.04f),
+                StartSpeed = 0.004f,
                 StartLifetime = 0.9f,
                 SizeOverLife = Curve.Straight((0, 0), (0.3f, 1), (1, 0)),
             }

@@ -82,7 +82,7 @@ public static class Dishes
         Prop sign = checker.Point("Dish name").SceneObject;
         var label = WorldLabel.Create("none", 0.035f, Palette.China, sign);
         label.Outline = new(Palette.Ink, label.FontSize * 0.1f);
-label.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
+        label.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
         sign.With(new LookAtScript { IsStartResetDisabled = true }).SceneObject.SetActive(false);
         checker
             .With(

@@ -17,10 +17,10 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Content.Props.Kitchen;
 
 /// <summary>The steps that make a prop food. Every part of its model must be <c>Cookable()</c>.</summary>
-public static class Foodstuffs {
-/// <summary>Metres. The mouth stops short of the floor, so food is given some room to bite at.</summary>
-internal const float BiteReach = 0.1f;
-
+public static class Foodstuffs
+{
+    /// <summary>Metres. The mouth stops short of the floor, so food is given some room to bite at.</summary>
+    internal const float BiteReach = 0.1f;
 
     /// <summary>Food that the cat can carry, cook and freeze.</summary>
     /// <param name="crumbs">Given, the cat eats it when it puts its nose to it.</param>
@@ -72,14 +72,14 @@ internal const float BiteReach = 0.1f;
             }
         );
 
-    
     private static Prop EdibleIf(this Prop food, Colour? crumbs) =>
         crumbs is { } colour
             ? food.With(
                     new SphereCollider
                     {
                         Centre = food.Bounds.Centre,
-                        Radius = BiteReach, IsTrigger = true,
+                        Radius = BiteReach,
+                        IsTrigger = true,
                     }
                 )
                 .Edible(colour)

@@ -83,7 +83,12 @@ public static class Meats
         Prop bite = joint.Point("Meat").SceneObject;
         var look = bite.Part("Look", flesh);
         bite.With(
-                new SphereCollider { Centre = look.Bounds.Centre, Radius = Foodstuffs.BiteReach, IsTrigger = true }
+                new SphereCollider
+                {
+                    Centre = look.Bounds.Centre,
+                    Radius = Foodstuffs.BiteReach,
+                    IsTrigger = true,
+                }
             )
             .Edible(Palette.Oak);
         joint.Body(0.5f, InteractionObject.Meat, SurfaceMaterial.None).Grabbable().Cooks(type).Blends(Raw);

@@ -1,8 +1,12 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Kitchen.Dishes;
 using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Kitchen.Utensils;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Kitchen;
@@ -111,24 +115,55 @@ public static class Pantry
         );
 
     /// <summary>A tin whose lid the cat can take off, to get at the kibble.</summary>
-public static Prop KibbleTin(int kibble = 4)
-{
-const float Radius = 0.07f, Height = 0.11f;
-var set = Prop.Named("Kibble tin");
-var lid = Prop.Named("Tin lid").Looks(new Model().Add(Cylinder(Radius + 0.004f, 0.016f, 0.004f), Palette.Brass).Add(Sphere(0.014f).At(y: 0.024f), Palette.Berry).Glossy())
-.AsKey(0.3f, InteractionObject.CanCap).Under(set, Vector3.Up * (Height + 0.002f));
-var tin = Prop.Named("Tin").Looks(new Model()
-.Add(Vessel([(Radius, 0), (Radius, Height)]), Palette.Cobalt)
-.Add(Spot(0.03f, Radius + 0.0005f).At(y: Height / 2).Around(3), Palette.Cream)
-.Add(Extrusion(Contours.Heart(0.036f), 0.006f).At(0, Height / 2, -Radius).Around(3), Palette.Oak)
-.Hollow(Radius, Height).Glossy())
-.JointedBody(1, InteractionObject.Can, SurfaceMaterial.Metal).Grabbable().Under(set)
-.With(new BoxCollider { IsTrigger = true, Centre = Vector3.Up * (Height / 2), Size = new(Radius, Height * 0.8f, Radius) });
-var pellets = Enumerable.Range(0, kibble).Select(i => CatFood().Tagged<Pellet>().Under(set, Vector3.Up * (0.014f + i * 0.02f), turn: i * 70).Get<Pellet>());
-tin.With(new CappedBox { _capAttacher = tin.AsLock(tin.Point("Lid seat", Vector3.Up * Height), lid), _pellets = [.. pellets] });
-return set;
-}
+    public static Prop KibbleTin(int kibble = 4)
+    {
+        const float Radius = 0.07f,
+            Height = 0.11f;
+        var set = Prop.Named("Kibble tin");
+        var lid = Prop.Named("Tin lid")
+            .Looks(
+                new Model()
+                    .Add(Cylinder(Radius + 0.004f, 0.016f, 0.004f), Palette.Brass)
+                    .Add(Sphere(0.014f).At(y: 0.024f), Palette.Berry)
+                    .Glossy()
+            )
+            .AsKey(0.3f, InteractionObject.CanCap)
+            .Under(set, Vector3.Up * (Height + 0.002f));
+        var tin = Prop.Named("Tin")
+            .Looks(
+                new Model()
+                    .Add(Vessel([(Radius, 0), (Radius, Height)]), Palette.Cobalt)
+                    .Add(Spot(0.03f, Radius + 0.0005f).At(y: Height / 2).Around(3), Palette.Cream)
+                    .Add(Extrusion(Contours.Heart(0.036f), 0.006f).At(0, Height / 2, -Radius).Around(3), Palette.Oak)
+                    .Hollow(Radius, Height)
+                    .Glossy()
+            )
+            .JointedBody(1, InteractionObject.Can, SurfaceMaterial.Metal)
+            .Grabbable()
+            .Under(set)
+            .With(
+                new BoxCollider
+                {
+                    IsTrigger = true,
+                    Centre = Vector3.Up * (Height / 2),
+                    Size = new(Radius, Height * 0.8f, Radius),
+                }
+            );
+        var pellets = Enumerable
+            .Range(0, kibble)
+            .Select(i =>
+                CatFood().Tagged<Pellet>().Under(set, Vector3.Up * (0.014f + i * 0.02f), turn: i * 70).Get<Pellet>()
+            );
+        tin.With(
+            new CappedBox
+            {
+                _capAttacher = tin.AsLock(tin.Point("Lid seat", Vector3.Up * Height), lid),
+                _pellets = [.. pellets],
+            }
+        );
+        return set;
+    }
 
-private static (float X, float Y)[] Wedge(float length) =>
+    private static (float X, float Y)[] Wedge(float length) =>
         [(-length / 2, 0), .. Contours.Arc(length, -22, 22, steps: 4, -length / 2, 0)];
 }

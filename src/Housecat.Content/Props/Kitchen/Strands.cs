@@ -1,15 +1,15 @@
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Physics;
-using Housecat.Game.Mechanisms.Trash;
-using Housecat.Game.Core;
-using Housecat.Engine.Scenes;
 using Housecat.Content.Kit;
-using Housecat.Game.Kitchen.Extruding;
-using static Housecat.Content.Kit.Modelling.Shapes;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
+using Housecat.Game.Kitchen.Extruding;
+using Housecat.Game.Mechanisms.Trash;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Kitchen;
 
@@ -21,7 +21,17 @@ internal static class Strands
     private const int Bodies = 36;
     private const int Tubes = 8;
 
-    public static ExtruderShapeData Mince() => new() { shapes = [() => Skin(Palette.Coral), () => Skin(Palette.Pink), () => Skin(Palette.Coral), () => Skin(Palette.Coral)] };
+    public static ExtruderShapeData Mince() =>
+        new()
+        {
+            shapes =
+            [
+                () => Skin(Palette.Coral),
+                () => Skin(Palette.Pink),
+                () => Skin(Palette.Coral),
+                () => Skin(Palette.Coral),
+            ],
+        };
 
     /// <summary>Everything that a nozzle takes its strands from.</summary>
     public static Prop Pools()
@@ -29,7 +39,18 @@ internal static class Strands
         var pools = Prop.Named("Strand pools").OnLayer(GameLayers.Dynamic);
         return pools
             .With(new BlenderProductsPool { _tags = Many(Bodies, () => Body().Under(pools).Get<BlenderProductTag>()) })
-            .With(new ExtruderTubePool { tubes = Many(Tubes, () => pools.Point("Tube").SceneObject.Add(new ExtrudedTube { angleLimit = 35, colliderRadius = Radius })) })
+            .With(
+                new ExtruderTubePool
+                {
+                    tubes = Many(
+                        Tubes,
+                        () =>
+                            pools
+                                .Point("Tube")
+                                .SceneObject.Add(new ExtrudedTube { angleLimit = 35, colliderRadius = Radius })
+                    ),
+                }
+            )
             .With(new CookSmokeFxPool { smokeFxes = Many(Tubes, () => Foodstuffs.Smoke(pools.Point("Smoke"))) })
             .With(new TrashFxPool { fxes = Many(Bodies, () => Stink(pools.Point("Stink"))) });
     }
@@ -44,7 +65,8 @@ internal static class Strands
             .With(new SurfaceMarker { InteractionObject = InteractionObject.Meat })
             .Tagged<DistanceCheckAgent>()
             .Tagged<BlenderProductTag>()
-            .Mouthful(Vector3.Zero).With(body => body.SceneObject.GetInChildren<SphereCollider>()!.Radius = Foodstuffs.BiteReach);
+            .Mouthful(Vector3.Zero)
+            .With(body => body.SceneObject.GetInChildren<SphereCollider>()!.Radius = Foodstuffs.BiteReach);
 
     private static SceneObject Stink(Transform place)
     {
@@ -57,8 +79,22 @@ internal static class Strands
     {
         var link = Prop.Named("Link").OnLayer(GameLayers.Dynamic);
         var (newer, older) = (link.Point("Newer"), link.Point("Older", Vector3.Back * Link));
-        var model = new Model().Add(Rod(Vector3.Zero, older.LocalPosition, Radius, sides: 8), colour.Cookable()).Floating();
-        var skin = link.Skin("Skin", model, [newer, older], point => BoneWeight.Between(0, 1, Scalar.Clamp01(-point.Z / Link)));
-        return link.With(new ExtruderShape { boneA = newer, boneB = older, renderer = skin });
+        var model = new Model()
+            .Add(Rod(Vector3.Zero, older.LocalPosition, Radius, sides: 8), colour.Cookable())
+            .Floating();
+        var skin = link.Skin(
+            "Skin",
+            model,
+            [newer, older],
+            point => BoneWeight.Between(0, 1, Scalar.Clamp01(-point.Z / Link))
+        );
+        return link.With(
+            new ExtruderShape
+            {
+                boneA = newer,
+                boneB = older,
+                renderer = skin,
+            }
+        );
     }
 }

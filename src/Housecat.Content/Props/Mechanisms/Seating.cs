@@ -58,8 +58,9 @@ public static class Seating
     public static ArticulationAttacher AsLock(this Prop part, Transform seat, params Prop[] keys)
     {
         var attacher = Searching(new ArticulationAttacher { _lerpToTargetDuration = FlightTime }, seat, keys);
-        if (part.SceneObject.Get<ArticulationBody>() is null) part.With(new ArticulationBody { IsImmovable = true });
-part.AsTarget(attacher);
+        if (part.SceneObject.Get<ArticulationBody>() is null)
+            part.With(new ArticulationBody { IsImmovable = true });
+        part.AsTarget(attacher);
         return attacher;
     }
 

@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Kitchen.Utensils;
 
 namespace Housecat.Game.Interaction.Hitting;
 

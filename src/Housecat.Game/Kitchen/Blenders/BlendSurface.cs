@@ -27,7 +27,11 @@ public sealed class BlendSurface(SurfaceMarker surface)
         var origin = surface.Transform.Position.Y;
         var heights = surface
             .GetAllInChildren<MeshRenderer>()
-            .SelectMany(renderer => (renderer.Mesh?.GetPositions() ?? []).Select(point => renderer.Transform.TransformPoint(point).Y - origin))
+            .SelectMany(renderer =>
+                (renderer.Mesh?.GetPositions() ?? []).Select(point =>
+                    renderer.Transform.TransformPoint(point).Y - origin
+                )
+            )
             .DefaultIfEmpty()
             .ToArray();
         (_bottom, _top) = (heights.Min(), heights.Max());

@@ -1,7 +1,7 @@
-using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Attachers;
-using Housecat.Game.Kitchen.Liquids;
 using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Kitchen.Liquids;
+using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Game.Kitchen.Blenders;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Surfaces;
 
 namespace Housecat.Game.Kitchen.Blenders;
 
@@ -54,7 +54,11 @@ public sealed class BlenderCup : Behaviour
             return;
         Hold(cap, isSeated: true);
         cap.Require<Rigidbody>().IsKinematic = true;
-        _snap = Tweens.Sequence().Append(cap.Transform.TweenPosition(_key.Position, SnapTime).Eased(Ease.InOutSine)).Join(cap.Transform.TweenRotation(_key.Rotation, SnapTime).Eased(Ease.InOutSine)).For(this);
+        _snap = Tweens
+            .Sequence()
+            .Append(cap.Transform.TweenPosition(_key.Position, SnapTime).Eased(Ease.InOutSine))
+            .Join(cap.Transform.TweenRotation(_key.Rotation, SnapTime).Eased(Ease.InOutSine))
+            .For(this);
         Log.Info("Cap Attached");
     }
 

@@ -1,7 +1,7 @@
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Kitchen.Extruding;
-using Housecat.Engine.Maths;
+using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Game.Kitchen.Blenders;
 
@@ -21,11 +21,13 @@ public sealed class BlenderLogic : BowlBlender
     protected override float Press => blenderButton.PressProgress;
     protected override Vector3 BladeAxis => Vector3.Up;
 
-    protected override void Steer(Transform food) => food.Position = Vector3.LerpClamped(food.Position, Transform.Position.WithY(food.Position.Y), Time.DeltaTime);
+    protected override void Steer(Transform food) =>
+        food.Position = Vector3.LerpClamped(food.Position, Transform.Position.WithY(food.Position.Y), Time.DeltaTime);
 
     protected override void Deliver(float press, float cutting) => extruderMachine.OnDive(press * cutting, cutSurfaces);
 
-    protected override void OnStart() => extruderMachine.Launch(extrudeTubeScale, extrudeTubeSpeed, extrudeCreateChainTime);
+    protected override void OnStart() =>
+        extruderMachine.Launch(extrudeTubeScale, extrudeTubeSpeed, extrudeCreateChainTime);
 
     protected override void OnEnable()
     {

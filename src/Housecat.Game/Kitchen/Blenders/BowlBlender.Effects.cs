@@ -1,11 +1,11 @@
-using Housecat.Engine.Audio;
-using Housecat.Game.Core.Audio;
-using Housecat.Engine.Injection;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Maths;
-using Housecat.Game.Core.Effects;
 using System.Runtime.InteropServices;
+using Housecat.Engine.Audio;
+using Housecat.Engine.Injection;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Effects;
 
 namespace Housecat.Game.Kitchen.Blenders;
 
@@ -40,7 +40,10 @@ public abstract partial class BowlBlender
         SetShaking(isRunning && cutting > 0f);
         Sound(audioLoopSurface, _audioEventSystem.BlenderCutSurfaceLoop, isRunning && cutting >= 1f, press);
         Sound(audioLoopNothing, _audioEventSystem.BlenderCutEmptyLoop, isRunning && cutting < 1f, press);
-        if (_colours.Count > 0 && !CollectionsMarshal.AsSpan(_colours).SequenceEqual(CollectionsMarshal.AsSpan(_sprayedColours)))
+        if (
+            _colours.Count > 0
+            && !CollectionsMarshal.AsSpan(_colours).SequenceEqual(CollectionsMarshal.AsSpan(_sprayedColours))
+        )
             TintSpray();
         foreach (var effect in blendFxes)
             effect.UpdateRate(rateCurve.Evaluate(press * cutting));
@@ -79,7 +82,9 @@ public abstract partial class BowlBlender
         _sprayedColours.Clear();
         _sprayedColours.AddRange(_colours);
         var band = 1f / _colours.Count;
-        var gradient = new Gradient([.. _colours.SelectMany((colour, i) => new[] { (i * band + Edge, colour), ((i + 1) * band, colour) })]);
+        var gradient = new Gradient([
+            .. _colours.SelectMany((colour, i) => new[] { (i * band + Edge, colour), ((i + 1) * band, colour) }),
+        ]);
         foreach (var effect in blendFxes)
             effect.UpdateStartColor(gradient);
     }

@@ -1,13 +1,13 @@
-using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.World.Activity;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Game.World.Areas;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Kitchen.Blenders;
 
@@ -94,7 +94,11 @@ public abstract partial class BowlBlender : Behaviour, IActivationHandler
         var press = MathF.Max(Press, pressDebug);
         cutBladesCenter.Rotate(BladeAxis * (360f * Time.DeltaTime * cutBladesMaxSpeed * Scalar.Clamp01(press)));
         foreach (var food in surfacesInBlender)
-            if (press > LeastPress && !food.IsFullyBlended && food.Surface is { IsGrabbed: false, IsActiveAndEnabled: true })
+            if (
+                press > LeastPress
+                && !food.IsFullyBlended
+                && food.Surface is { IsGrabbed: false, IsActiveAndEnabled: true }
+            )
                 Blend(food, press);
         var cutting = _colours.Count > 0 ? 1f : pressDebug;
         Show(press, cutting);
@@ -107,7 +111,8 @@ public abstract partial class BowlBlender : Behaviour, IActivationHandler
             surfacesInBlender.Add(new(marker));
     }
 
-    private void OnSurfaceLeaveBlender(SurfaceMarker marker) => surfacesInBlender.RemoveAll(food => food.Surface == marker && !food.IsBlending);
+    private void OnSurfaceLeaveBlender(SurfaceMarker marker) =>
+        surfacesInBlender.RemoveAll(food => food.Surface == marker && !food.IsBlending);
 
     private void Blend(BlendSurface food, float press)
     {

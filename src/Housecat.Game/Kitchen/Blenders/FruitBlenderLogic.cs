@@ -1,9 +1,9 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Game.Kitchen.Mugs;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Springs;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Graphics.Materials;
-using Housecat.Game.Kitchen.Mugs;
-using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Kitchen.Blenders;
 
@@ -66,5 +66,6 @@ public sealed class FruitBlenderLogic : BowlBlender
         WaterMagSocket.OnPlug -= OnWaterMagPlug;
     }
 
-    private void OnWaterMagPlug(SpringSocket socket, SpringPlug plug, bool isPluggedIn) => _waterMag = isPluggedIn ? plug.Get<WaterMag>() ?? _waterMag : null;
+    private void OnWaterMagPlug(SpringSocket socket, SpringPlug plug, bool isPluggedIn) =>
+        _waterMag = isPluggedIn ? plug.Get<WaterMag>() ?? _waterMag : null;
 }

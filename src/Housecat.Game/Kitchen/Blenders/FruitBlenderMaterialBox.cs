@@ -1,6 +1,6 @@
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Kitchen.Blenders;
 
@@ -14,5 +14,8 @@ public sealed class FruitBlenderMaterialBox : Component
 
     /// <summary>A material that it doesn't know is given back as it is.</summary>
     public Material GetBlenderCopyMaterial(Material material) =>
-        Array.Find(_materialTranslators, translator => translator.DefaultMaterial == material).TargetRenderer?.SharedMaterial.Clone() ?? material;
+        Array
+            .Find(_materialTranslators, translator => translator.DefaultMaterial == material)
+            .TargetRenderer?.SharedMaterial.Clone()
+        ?? material;
 }

@@ -1,9 +1,9 @@
-using Housecat.Game.Mechanisms.Trash;
-using Housecat.Game.Core;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
+using Housecat.Game.Mechanisms.Trash;
 
 namespace Housecat.Game.Kitchen.Extruding;
 
@@ -58,10 +58,19 @@ public sealed partial class ExtrudedTube
         if (trashFxPool is not null && SurfacesInTube.Exists(food => food.Surface.Get<TrashTag>() is not null))
             usedTrashFxes.Add(Fasten(trashFxPool.GetFx().Transform, tag.Transform));
 
-        var (body, marker, capsule) = (tag.Require<Rigidbody>(), tag.Require<SurfaceMarker>(), tag.GetInChildren<CapsuleCollider>()!);
+        var (body, marker, capsule) = (
+            tag.Require<Rigidbody>(),
+            tag.Require<SurfaceMarker>(),
+            tag.GetInChildren<CapsuleCollider>()!
+        );
         (marker.SurfaceType, marker.CanBeMouthGrabbed) = (SurfaceType.Static, false);
         (body.IsKinematic, body.Mass, body.LinearDrag, body.AngularDrag) = (true, BodyMass, BodyDrag, BodyDrag);
-        (capsule.Direction, capsule.Centre, capsule.Radius, capsule.Height) = (Axis.Z, colliderCenter, colliderRadius, createDistance);
+        (capsule.Direction, capsule.Centre, capsule.Radius, capsule.Height) = (
+            Axis.Z,
+            colliderCenter,
+            colliderRadius,
+            createDistance
+        );
         (capsule.Material, capsule.SceneObject.Layer) = (shapeData.physicMaterial, extrudeProcessLayer);
         foreach (var other in chains)
             Physics.IgnoreCollision(capsule, other.Collider);
@@ -69,21 +78,28 @@ public sealed partial class ExtrudedTube
     }
 
     private SixAxisJoint Join(Rigidbody body, Rigidbody previous) =>
-        body.SceneObject.Add(new SixAxisJoint
-        {
-            ConnectedBody = previous,
-            LinearMotion = AxisMotion.Locked,
-            AngularMotion = AxisMotion.Limited,
-            AngularXLimits = new(-angleLimit, angleLimit),
-            AngularYLimit = 0f,
-            AngularZLimit = 0f,
-            MassScale = 0f,
-        });
+        body.SceneObject.Add(
+            new SixAxisJoint
+            {
+                ConnectedBody = previous,
+                LinearMotion = AxisMotion.Locked,
+                AngularMotion = AxisMotion.Limited,
+                AngularXLimits = new(-angleLimit, angleLimit),
+                AngularYLimit = 0f,
+                AngularZLimit = 0f,
+                MassScale = 0f,
+            }
+        );
 
     private ExtruderShape SpawnShape()
     {
-        var template = chains.Count == 1 ? shapeData.FirstShape : IsFed ? shapeData.MiddleShape : shapeData.LastShape;
-        return Scene.Spawn(template(), extruder.Transform.Position, extruder.Transform.Rotation, Transform).Require<ExtruderShape>();
+        var template =
+            chains.Count == 1 ? shapeData.FirstShape
+            : IsFed ? shapeData.MiddleShape
+            : shapeData.LastShape;
+        return Scene
+            .Spawn(template(), extruder.Transform.Position, extruder.Transform.Rotation, Transform)
+            .Require<ExtruderShape>();
     }
 
     private static SceneObject Fasten(Transform effect, Transform to)
@@ -99,7 +115,11 @@ public sealed partial class ExtrudedTube
         _ending?.Stop();
         _ending = null;
         CeaseToBeFood();
-        foreach (var effect in usedTrashFxes.Where(effect => UsedBlenderProductTags.Contains(effect.Parent?.Get<BlenderProductTag>()!)))
+        foreach (
+            var effect in usedTrashFxes.Where(effect =>
+                UsedBlenderProductTags.Contains(effect.Parent?.Get<BlenderProductTag>()!)
+            )
+        )
             trashFxPool?.BackChainToPoolPosition(effect);
         foreach (var chain in chains)
         {
@@ -115,5 +135,11 @@ public sealed partial class ExtrudedTube
     }
 
     /// <summary>A body, and unless it is the first, the joint and the skin between it and the one before.</summary>
-    private readonly record struct Chain(Rigidbody Rigidbody, SurfaceMarker Marker, CapsuleCollider Collider, SixAxisJoint? Joint = null, ExtruderShape? Shape = null);
+    private readonly record struct Chain(
+        Rigidbody Rigidbody,
+        SurfaceMarker Marker,
+        CapsuleCollider Collider,
+        SixAxisJoint? Joint = null,
+        ExtruderShape? Shape = null
+    );
 }

@@ -1,7 +1,7 @@
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Foods;
 
 namespace Housecat.Game.Kitchen.Extruding;
 

@@ -1,10 +1,10 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Kitchen.Blenders;
 using Housecat.Game.Kitchen.Foods;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Mechanisms.Trash;
-using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Kitchen.Extruding;
 
@@ -51,10 +51,22 @@ public sealed partial class ExtrudedTube : Behaviour
     /// <summary>Every food that has gone into it.</summary>
     public List<BlendSurface> SurfacesInTube { get; } = [];
 
-    public void Prepare(Extruder extruder, ExtruderShapeData shapeData, BlenderProductsPool blenderProductsPool, TrashFxPool? trashFxPool, CookSmokeFxPool smokeFxPool)
+    public void Prepare(
+        Extruder extruder,
+        ExtruderShapeData shapeData,
+        BlenderProductsPool blenderProductsPool,
+        TrashFxPool? trashFxPool,
+        CookSmokeFxPool smokeFxPool
+    )
     {
         Dismantle();
-        (this.extruder, this.shapeData, this.blenderProductsPool, this.trashFxPool, this.smokeFxPool) = (extruder, shapeData, blenderProductsPool, trashFxPool, smokeFxPool);
+        (this.extruder, this.shapeData, this.blenderProductsPool, this.trashFxPool, this.smokeFxPool) = (
+            extruder,
+            shapeData,
+            blenderProductsPool,
+            trashFxPool,
+            smokeFxPool
+        );
         moveDir = extruder.Transform.Forward;
     }
 
@@ -73,8 +85,15 @@ public sealed partial class ExtrudedTube : Behaviour
             Grow(press);
         foreach (var chain in chains)
             if (chain.Joint is { } joint && joint.MassScale < maxScale)
-                joint.MassScale = MathF.Min(joint.MassScale + Time.DeltaTime * massScaleIncreaseSpeed * press, maxScale);
-        if (CenterFood is null && _ending is { IsDone: true } && chains.TrueForAll(static chain => IsStill(chain.Rigidbody)))
+                joint.MassScale = MathF.Min(
+                    joint.MassScale + Time.DeltaTime * massScaleIncreaseSpeed * press,
+                    maxScale
+                );
+        if (
+            CenterFood is null
+            && _ending is { IsDone: true }
+            && chains.TrueForAll(static chain => IsStill(chain.Rigidbody))
+        )
             BecomeFood();
     }
 
@@ -88,7 +107,8 @@ public sealed partial class ExtrudedTube : Behaviour
         }
     }
 
-    private static bool IsStill(Rigidbody body) => body.Velocity.LengthSquared() < StillSpeedSquared && body.AngularVelocity.LengthSquared() < StillSpeedSquared;
+    private static bool IsStill(Rigidbody body) =>
+        body.Velocity.LengthSquared() < StillSpeedSquared && body.AngularVelocity.LengthSquared() < StillSpeedSquared;
 
     private void Grow(float press)
     {

@@ -1,7 +1,7 @@
-using Housecat.Game.Mechanisms.Trash;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Kitchen.Blenders;
+using Housecat.Game.Mechanisms.Trash;
 
 namespace Housecat.Game.Kitchen.Extruding;
 
@@ -35,7 +35,15 @@ public sealed class Extruder : Component
     public float ExtrudeTimeStepToMaxChainLength => Scalar.Clamp01(ExtrudeTime / extrudeTimeToMaxChainLength);
     public bool CanCreateTube => ExtrudeTime > extrudeTimeToCreateChains;
 
-    public void Extrude(Transform root, bool isActive, float scale, float moveSpeed, float chainCreateTime, float press, List<BlendSurface>? blendSurfaces)
+    public void Extrude(
+        Transform root,
+        bool isActive,
+        float scale,
+        float moveSpeed,
+        float chainCreateTime,
+        float press,
+        List<BlendSurface>? blendSurfaces
+    )
     {
         if (isActive)
             ExtrudeTime += Time.DeltaTime * press;
@@ -55,13 +63,20 @@ public sealed class Extruder : Component
     }
 
     /// <summary>Dismantles the strand, other than the one asking, that still has this body.</summary>
-    internal void Reclaim(BlenderProductTag body, ExtrudedTube asking) => allTubes.Find(tube => tube != asking && tube.UsedBlenderProductTags.Contains(body))?.UnChainTube();
+    internal void Reclaim(BlenderProductTag body, ExtrudedTube asking) =>
+        allTubes.Find(tube => tube != asking && tube.UsedBlenderProductTags.Contains(body))?.UnChainTube();
 
     private void Begin(Transform root, float scale)
     {
         ExtrudeTime = 0f;
         var tube = currentTube = Scene.Require<ExtruderTubePool>().GetTube();
-        tube.Prepare(this, shapeData, Scene.Require<BlenderProductsPool>(), Scene.Find<TrashFxPool>(), Scene.Require<CookSmokeFxPool>());
+        tube.Prepare(
+            this,
+            shapeData,
+            Scene.Require<BlenderProductsPool>(),
+            Scene.Find<TrashFxPool>(),
+            Scene.Require<CookSmokeFxPool>()
+        );
         (tube.SceneObject.Name, tube.SceneObject.Layer) = ($"Tube {_started++}", SceneObject.Layer);
         (tube.Transform.Position, tube.Transform.LocalScale) = (Transform.Position, new(scale));
         tube.Transform.SetParent(root);

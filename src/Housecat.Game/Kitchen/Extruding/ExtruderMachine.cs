@@ -17,7 +17,8 @@ public sealed class ExtruderMachine : Behaviour
 
     public event Action<ExtrudedTube>? OnTubeCreated;
 
-    public void Launch(float scale, float speed, float chainCreateTime) => (_settings, isLaunch) = ((scale, speed, chainCreateTime), true);
+    public void Launch(float scale, float speed, float chainCreateTime) =>
+        (_settings, isLaunch) = ((scale, speed, chainCreateTime), true);
 
     public void OnDive(float press, List<BlendSurface> blendSurfaces)
     {
@@ -37,7 +38,16 @@ public sealed class ExtruderMachine : Behaviour
 
     protected override void OnDisable() => extruder.OnTubeCreated -= Report;
 
-    private void Feed(bool isActive, List<BlendSurface>? foods) => extruder.Extrude(Transform.Root, isActive, _settings.Scale, _settings.Speed, _settings.ChainCreateTime, lastPress, foods);
+    private void Feed(bool isActive, List<BlendSurface>? foods) =>
+        extruder.Extrude(
+            Transform.Root,
+            isActive,
+            _settings.Scale,
+            _settings.Speed,
+            _settings.ChainCreateTime,
+            lastPress,
+            foods
+        );
 
     private void Report(ExtrudedTube tube) => OnTubeCreated?.Invoke(tube);
 }

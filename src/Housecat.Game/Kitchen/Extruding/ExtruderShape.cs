@@ -1,6 +1,6 @@
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Kitchen.Extruding;
 

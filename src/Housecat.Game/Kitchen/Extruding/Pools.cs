@@ -1,8 +1,8 @@
 using Housecat.Engine.Particles;
-using Housecat.Toolkit.Helpers;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Core.Pools;
+using Housecat.Game.Hud.Effects;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Kitchen.Extruding;
 

@@ -1,5 +1,6 @@
-using Housecat.Game.Core.Audio;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Kitchen.Aquariums;
 
 namespace Housecat.Game.Kitchen.Utensils;
 

@@ -1,5 +1,3 @@
-using Housecat.Game.Kitchen.Blenders;
-using Housecat.Game.Kitchen.Extruding;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
@@ -8,7 +6,9 @@ using Housecat.Game.Household.Lamps;
 using Housecat.Game.Household.Octopuses;
 using Housecat.Game.Household.Snow;
 using Housecat.Game.Kitchen.Appliances;
+using Housecat.Game.Kitchen.Blenders;
 using Housecat.Game.Kitchen.Burgers;
+using Housecat.Game.Kitchen.Extruding;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Kitchen.Fridges;
 using Housecat.Game.Machines.Passwords;
@@ -32,7 +32,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action<SnowBall>? OnSnowballAimHitted;
     public event Action<FireplaceBase>? OnFireplaceBurned;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceGrabbed;
-public event Action<ExtrudedTube>? OnBlenderTubeCreated;
+    public event Action<ExtrudedTube>? OnBlenderTubeCreated;
     public event Action? OnFridgeActivated;
     public event Action<float>? OnFridgeTemperatureUpdated;
     public event Action<FoodConnector>? OnFoodConnectionCreated;
@@ -58,6 +58,7 @@ public event Action<ExtrudedTube>? OnBlenderTubeCreated;
         wire.One<SnowLogic>(prop => prop.OnSnowballAimHitted += ball => wire.To(OnSnowballAimHitted)?.Invoke(ball));
         wire.All<FireplaceBase>(prop => prop.OnFireplaceBurned += target => wire.To(OnFireplaceBurned)?.Invoke(target));
 wire.One<BlenderLogic>(prop => prop.OnTubeCreated += tube => wire.To(OnBlenderTubeCreated)?.Invoke(tube));
+        wire.One<BlenderLogic>(prop => prop.OnTubeCreated += tube => wire.To(OnBlenderTubeCreated)?.Invoke(tube));
         wire.One<FridgeLogic>(prop =>
         {
             prop.OnActivateFridge += () => wire.To(OnFridgeActivated)?.Invoke();

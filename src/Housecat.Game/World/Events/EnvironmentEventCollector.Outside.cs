@@ -1,9 +1,9 @@
-using Housecat.Game.Kitchen.Blenders;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Household.Cases;
 using Housecat.Game.Household.Fires;
 using Housecat.Game.Household.Yard;
+using Housecat.Game.Kitchen.Blenders;
 using Housecat.Game.Kitchen.Gardening;
 using Housecat.Game.Kitchen.Jets;
 using Housecat.Game.Machines.Mowers;
@@ -29,7 +29,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action? OnStreetCaseOpen;
     public event Action<Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotHit;
     public event Action<ActorAI, Slingshot, SlingshotProjectile, RaycastHit>? OnSlingshotRagdollHit;
-public event Action<FruitBlenderLogic>? OnBlenderFill;
+    public event Action<FruitBlenderLogic>? OnBlenderFill;
     public event Action? OnGreenhouseGlassBroken;
     public event Action<SpringSocket, SpringPlug, bool>? OnSocket;
     public event Action<SpringSocket, SpringPlug, bool>? OnPlug;
@@ -68,6 +68,10 @@ public event Action<FruitBlenderLogic>? OnBlenderFill;
         );
         wire.One<StreetCase>(prop => prop.OnOpen += () => wire.To(OnStreetCaseOpen)?.Invoke(), inactiveToo: true);
 wire.All<FruitBlenderLogic>(prop => prop.OnBlenderFill += blender => wire.To(OnBlenderFill)?.Invoke(blender), inactiveToo: true);
+        wire.All<FruitBlenderLogic>(
+            prop => prop.OnBlenderFill += blender => wire.To(OnBlenderFill)?.Invoke(blender),
+            inactiveToo: true
+        );
         wire.All<SpringSocket>(
             prop => prop.OnPlug += (socket, plug, isIn) => wire.To(OnSocket)?.Invoke(socket, plug, isIn),
             inactiveToo: true
