@@ -1,3 +1,5 @@
+using Housecat.Game.Cat.Wardrobe;
+
 namespace Housecat.Game.Quests.Money;
 
 /// <summary>The cat's money.</summary>
@@ -11,4 +13,22 @@ public interface ITransactionRepoService
     int CalculateMoney();
 
     void SendMoneyUdatedEvent(bool isSilentMoneyUdate);
+
+    /// <summary>Whether the item is now owned and worn.</summary>
+    bool TryToBuyStuff(Stuff item);
+
+    void ChangeEquipStateOnSharedAndPlayer(Stuff item);
+
+    void ChangeEquipStateOnSharedAndPlayer(IReadOnlyList<Stuff> items);
+
+    /// <summary>Takes off whatever was only being tried on.</summary>
+    void RevertEquippedStuff();
+
+    void ShowEquipedStuff();
+
+    /// <summary>Lets a pack's items out on to the shelves, as owned.</summary>
+    void UnpackStuffPack(StuffPack pack, bool isEquiped, bool isShown);
+
+    /// <summary>Puts all of a pack's items on, or takes them off.</summary>
+    void UpdateStuff(StuffPack pack, bool isEquiped, bool isShown);
 }

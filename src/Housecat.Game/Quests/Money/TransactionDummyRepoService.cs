@@ -1,3 +1,4 @@
+using Housecat.Game.Cat.Wardrobe;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Composition;
 using Housecat.Game.Quests.Story;
@@ -41,6 +42,21 @@ public sealed class TransactionDummyRepoService : Component, ITransactionRepoSer
         Log.Info("SendMoneyUdatedEvent");
         OnMoneyUpdated?.Invoke(CalculateMoney(), isSilentMoneyUdate);
     }
+
+    // With nothing to spend, nothing in the wardrobe changes hands.
+    public bool TryToBuyStuff(Stuff item) => false;
+
+    public void ChangeEquipStateOnSharedAndPlayer(Stuff item) { }
+
+    public void ChangeEquipStateOnSharedAndPlayer(IReadOnlyList<Stuff> items) { }
+
+    public void RevertEquippedStuff() { }
+
+    public void ShowEquipedStuff() { }
+
+    public void UnpackStuffPack(StuffPack pack, bool isEquiped, bool isShown) { }
+
+    public void UpdateStuff(StuffPack pack, bool isEquiped, bool isShown) { }
 
     private static int Earned(QuestTask task) => task.IsCompleted ? task.MoneyAward : 0;
 }
