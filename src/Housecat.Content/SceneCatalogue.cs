@@ -1,3 +1,6 @@
+using Housecat.Content.Locations.MainMenu;
+using Housecat.Content.Locations.SecretRoom;
+using Housecat.Content.Locations.Wardrobe;
 using Housecat.Content.Locations.House;
 using Housecat.Content.Locations.Splash;
 using Housecat.Content.Locations.Tutorial;
@@ -16,12 +19,20 @@ public static class SceneCatalogue
         [SceneType.SplashScene] = SplashScreen.Build,
         [SceneType.GrannyHouseScene] = GrannyHouse.Build,
         [SceneType.TutorialScene] = KittenSchool.Build,
+        [SceneType.MainGrannyScene] = GrannyHouse.Build,
+        [SceneType.SecretRoomScene] = Clubhouse.Build,
+        [SceneType.WardrobeScene] = FittingRoom.Build,
+        [SceneType.MainMenu] = MenuRoom.Build,
     };
 
     public static IReadOnlyCollection<SceneType> Types => Builders.Keys;
 
     /// <summary>Each location's phases, tasks and scene points.</summary>
-    internal static IEnumerable<QuestContainer> Quests() => [TutorialStory.Write(), HouseStory.Write()];
+    internal static IEnumerable<QuestContainer> Quests()
+    {
+        var hub = new SecretRoomStory();
+        return [TutorialStory.Write(), HouseStory.Write(garageOnTheMap: hub.Garage), hub.Story];
+    }
 
     internal static void RegisterAll(Runtime runtime)
     {

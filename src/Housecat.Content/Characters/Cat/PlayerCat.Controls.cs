@@ -1,3 +1,4 @@
+using Housecat.Engine.UI;
 using Housecat.Content.Interface;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Input;
@@ -15,6 +16,15 @@ public sealed partial class PlayerCat
 
     /// <summary>Floats over whatever the cat could use.</summary>
     public PressButtonInfo Prompt { get; private set; }
+
+    /// <summary>Leaves only the view: no paws, no controls and nothing on the screen.</summary>
+    public void Spectate()
+    {
+        Listener.Require<DesktopControls>().Enabled = false;
+        foreach (var screen in Listener.SceneObject.GetAllInChildren<Canvas>(includeInactive: true))
+            screen.Enabled = false;
+        Paws.Left.Renderer.Enabled = Paws.Right.Renderer.Enabled = false;
+    }
 
     private static InputActionMap KeyActions() =>
         new(

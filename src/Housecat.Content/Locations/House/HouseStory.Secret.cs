@@ -1,3 +1,4 @@
+using Housecat.Game.Quests.ScenePoints;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
@@ -17,7 +18,7 @@ namespace Housecat.Content.Locations.House;
 // The last chapter. Each task brings out what the next one needs, so none can be done before it is asked for.
 public static partial class HouseStory
 {
-    private static void FindTheSecret(Story story)
+    private static void FindTheSecret(Story story, ScenePoint garageOnTheMap)
     {
         var piggyShown = story.Point(
             "Piggy bank out",
@@ -62,7 +63,7 @@ public static partial class HouseStory
                     new Errand("Open the garage", Unlocking<GarageKeyTag>())
                         .Shown(TaskIcons.Key, "The key behind the big watch fits the hall's cat door.")
                         .Hint<GarageHintTag>()
-                        .Sets(garageOpen, atOnce: false)
+                        .Sets(garageOpen, atOnce: false).Sets(garageOnTheMap, atOnce: false)
                         .Cheers("The house is conquered. Next: the garage!")
                 ),
             ]

@@ -1,3 +1,4 @@
+using Housecat.Game.Quests.ScenePoints;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Cat.Surfaces;
@@ -11,13 +12,13 @@ namespace Housecat.Content.Locations.House;
 /// <summary>What the neighbourhood's cats talk the newcomer into, from a broken plate to Granny's secret.</summary>
 public static partial class HouseStory
 {
-    public static Story Write()
+    public static Story Write(ScenePoint garageOnTheMap)
     {
         var story = new Story(SceneType.GrannyHouseScene);
         SettleIn(story);
         GoExploring(story);
         LearnToCook(story);
-        FindTheSecret(story);
+        FindTheSecret(story, garageOnTheMap);
         AddSideTasks(story);
         return story;
     }

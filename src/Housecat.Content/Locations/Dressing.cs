@@ -6,7 +6,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Core.Transitions;
 using Housecat.Game.World.Presence;
 
-namespace Housecat.Content.Locations.House;
+namespace Housecat.Content.Locations;
 
 /// <summary>Arrangements that recur from room to room.</summary>
 internal static class Dressing
