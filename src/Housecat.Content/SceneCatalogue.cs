@@ -1,9 +1,9 @@
+using Housecat.Content.Locations.House;
 using Housecat.Content.Locations.MainMenu;
 using Housecat.Content.Locations.SecretRoom;
-using Housecat.Content.Locations.Wardrobe;
-using Housecat.Content.Locations.House;
 using Housecat.Content.Locations.Splash;
 using Housecat.Content.Locations.Tutorial;
+using Housecat.Content.Locations.Wardrobe;
 using Housecat.Engine;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;

@@ -1,10 +1,11 @@
-using Housecat.Engine.UI;
 using Housecat.Content.Interface;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Installers;
+using Housecat.Game.Core;
 using Housecat.Game.Hud.Menus;
 
 namespace Housecat.Content.Characters.Cat;
@@ -23,7 +24,7 @@ public sealed partial class PlayerCat
         Listener.Require<DesktopControls>().Enabled = false;
         foreach (var screen in Listener.SceneObject.GetAllInChildren<Canvas>(includeInactive: true))
             screen.Enabled = false;
-        Paws.Left.Renderer.Enabled = Paws.Right.Renderer.Enabled = false;
+        (Camera.CullingMask, Camera.OverlayLayers) = (~LayerMask.Of(GameLayers.Overlay), LayerMask.None);
     }
 
     private static InputActionMap KeyActions() =>

@@ -6,6 +6,7 @@ using Housecat.Content.Props.House;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Transitions;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Mechanisms.Locks;
@@ -93,11 +94,10 @@ internal static class Dormer
         var cubby = room.Beside(Side.West, "Cubby", Cubby, Cubby, style, shift: At - Cubby / 2, height: 1.3f)
             .Zone(AreaZoneType.Hole);
         room.DoorwayTo(cubby, At, width: 0.55f, height: 0.62f);
-        cubby.West.Place(
-            CatHoles.Open(SceneType.SecretRoomScene, "Secret", Palette.Plum).ShutUntilBuilt(),
-            Cubby / 2,
-            gap: 0
-        );
+        var way = cubby.West.Place(CatHoles.Open(SceneType.SecretRoomScene, "Secret", Palette.Plum), Cubby / 2, gap: 0);
+
+        // In front of the watch: a cat that has started over in the secret room would be shut in behind it.
+        way.SceneObject.GetInChildren<SpawnPoint>()!.Transform.Position = room.Point(0.8f, 0.02f, At);
         cubby.Place(Boxes.Crate(0.25f), (1.2f, 1.45f)).Top.Put(garageKey, turn: 60);
 
         var beside = room.Zone(AreaZoneType.BigWatchArea, new(-0.4f, 0.6f, At), new(3.2f, 1.4f, Cubby + 0.1f));

@@ -1,10 +1,10 @@
-using Housecat.Game.Quests.ScenePoints;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.ScenePoints.Switching;
@@ -63,7 +63,8 @@ public static partial class HouseStory
                     new Errand("Open the garage", Unlocking<GarageKeyTag>())
                         .Shown(TaskIcons.Key, "The key behind the big watch fits the hall's cat door.")
                         .Hint<GarageHintTag>()
-                        .Sets(garageOpen, atOnce: false).Sets(garageOnTheMap, atOnce: false)
+                        .Sets(garageOpen, atOnce: false)
+                        .Sets(garageOnTheMap, atOnce: false)
                         .Cheers("The house is conquered. Next: the garage!")
                 ),
             ]

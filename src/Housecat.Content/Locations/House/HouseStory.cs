@@ -1,8 +1,8 @@
-using Housecat.Game.Quests.ScenePoints;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.World.Presence;

@@ -1,11 +1,11 @@
-using Housecat.Engine.Maths;
 using Housecat.Content.Characters.Cat.WholeBody;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Content.Props;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Content.Locations.MainMenu;
 

@@ -1,13 +1,13 @@
-using Housecat.Engine.Maths;
+using Housecat.Content.Interface;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Menus;
 using Housecat.Publisher.Storage;
-using Housecat.Content.Interface;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Content.Kit.Painting;
-using Housecat.Engine.UI;
 
 namespace Housecat.Content.Locations.MainMenu;
 
@@ -35,51 +35,78 @@ internal static class MenuScreen
 
         var links = PublisherSettings.Current;
         if (links.crossPromoLink.Length > 0)
-            AddPage(carousel, "More games", Landmarks.Rocket).With(new MainMenuTargetURLPanel { url = links.crossPromoLink });
+            AddPage(carousel, "More games", Landmarks.Rocket)
+                .With(new MainMenuTargetURLPanel { url = links.crossPromoLink });
         if (links.communityLink.Length > 0)
             AddCommunityButton(screen);
 
         var play = card.AddMainButton("", 280, 76).At(Anchor.Bottom, 0, 34).Named("Play");
-        card.With(new MainMenuTargetRoomLogic
-        {
-            _carousel = carousel,
-            playButton = play,
-            playButtonImage = play.Require<Image>(),
-            defaultButtonContent = play.AddLine("Play", 38, Theme.Ink, 240).SceneObject,
-            tryButtonContent = play.AddLine("Try it", 38, Theme.Ink, 240).SceneObject,
-            leftButton = AddArrow(card, "Previous", side: -1, carousel.GoToPrevious),
-            rightButton = AddArrow(card, "Next", side: 1, carousel.GoToNext),
-        });
+        card.With(
+            new MainMenuTargetRoomLogic
+            {
+                _carousel = carousel,
+                playButton = play,
+                playButtonImage = play.Require<Image>(),
+                defaultButtonContent = play.AddLine("Play", 38, Theme.Ink, 240).SceneObject,
+                tryButtonContent = play.AddLine("Try it", 38, Theme.Ink, 240).SceneObject,
+                leftButton = AddArrow(card, "Previous", side: -1, carousel.GoToPrevious),
+                rightButton = AddArrow(card, "Next", side: 1, carousel.GoToNext),
+            }
+        );
         return screen.SceneObject;
     }
 
-    private static void AddRoom(Carousel carousel, string name, Action<Sketch> draw, SceneType scene, bool isLocked = false)
+    private static void AddRoom(
+        Carousel carousel,
+        string name,
+        Action<Sketch> draw,
+        SceneType scene,
+        bool isLocked = false
+    )
     {
         var page = AddPage(carousel, name, draw);
         var veil = page.AddCard(Theme.Veil, 24).Stretched();
         veil.AddLine("Locked", 44, Theme.Paper, PageWidth).Legible();
-        page.With(new MainMenuTargetRoomPanel { sceneType = scene, isLocked = isLocked, blockObject = veil.SceneObject });
+        page.With(
+            new MainMenuTargetRoomPanel
+            {
+                sceneType = scene,
+                isLocked = isLocked,
+                blockObject = veil.SceneObject,
+            }
+        );
     }
 
     private static Image AddPage(Carousel carousel, string name, Action<Sketch> draw)
     {
         var page = carousel.AddCard(Theme.Sand, 24).Sized(PageWidth, PageHeight).Named(name);
-        page.AddImage(Sketch.ToSprite(250, 250, picture => picture.Outlined(Palette.Ink, 1.6f, draw))).At(Anchor.Top, 0, -6);
+        page.AddImage(Sketch.ToSprite(250, 250, picture => picture.Outlined(Palette.Ink, 1.6f, draw)))
+            .At(Anchor.Top, 0, -6);
         page.AddLine(name, 34, Theme.Ink, PageWidth - 30).At(Anchor.Bottom, 0, 20);
         return page;
     }
 
     private static Button AddArrow(Image card, string name, float side, Action turn)
     {
-        var button = card.AddDisc(Theme.Accent, 60).CentredAt(Anchor.Top, side * 234, -88 - PageHeight / 2).Named(name).AsButton();
-        button.AddImage(Glyphs.Chevron, Theme.Ink).Sized(44).Transform.LocalRotation = Quaternion.Euler(0, 0, side * 90);
+        var button = card.AddDisc(Theme.Accent, 60)
+            .CentredAt(Anchor.Top, side * 234, -88 - PageHeight / 2)
+            .Named(name)
+            .AsButton();
+        button.AddImage(Glyphs.Chevron, Theme.Ink).Sized(44).Transform.LocalRotation = Quaternion.Euler(
+            0,
+            0,
+            side * 90
+        );
         button.Clicked += turn;
         return button;
     }
 
     private static void AddCommunityButton(Canvas screen)
     {
-        var place = screen.AddPanel("Community").Sized(260, 54).At(Anchor.BottomLeft, Theme.Margin * 2, Theme.Margin * 2);
+        var place = screen
+            .AddPanel("Community")
+            .Sized(260, 54)
+            .At(Anchor.BottomLeft, Theme.Margin * 2, Theme.Margin * 2);
         var plain = Look(Theme.Sand, "Meet other cats");
         var paying = Look(Theme.Accent, "Meet other cats: +100 fish");
         plain.Hidden();

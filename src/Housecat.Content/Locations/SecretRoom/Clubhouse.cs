@@ -1,19 +1,21 @@
-using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props.House;
-using Housecat.Engine.Maths;
-using Housecat.Game.Quests.Progress;
-using Housecat.Game.Core.Transitions;
 using Housecat.Content.Interface.Icons;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.World.Presence;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Devices;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Quests.Progress;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
+
 namespace Housecat.Content.Locations.SecretRoom;
 
 /// <summary>The secret room: the cats' club under the rafters, from which every other place can be reached.</summary>
@@ -51,11 +53,26 @@ public static class Clubhouse
     private static void AddWays(Room room)
     {
         room.Place(TownMap.Make(), new Vector3(2.7f, 0.1f, Depth - 0.03f));
-        room.North.Hang(WallArt.Sign("The Secret Society of Cats", 1.5f, aspect: 6, Palette.Butter, Palette.Plum), 2.7f, height: 1.48f);
+        room.North.Hang(
+            WallArt.Sign("The Secret Society of Cats", 1.5f, aspect: 6, Palette.Butter, Palette.Plum),
+            2.7f,
+            height: 1.48f
+        );
         room.West.Place(CatHoles.Open(SceneType.GrannyHouseScene, "House", Palette.Tomato), 3.2f, gap: 0);
         room.East.Place(CatHoles.Open(SceneType.WardrobeScene, "Wardrobe", Palette.Teal), 3.2f, gap: 0);
-        room.North.Place(HoldPosts.Make("Main menu", Palette.Cobalt, Glyphs.Back, new TransitionButton { _transitToScene = SceneType.MainMenu }), 4.45f);
-        room.South.Place(HoldPosts.Make("Erase all\nand quit", Palette.Tomato, Glyphs.Claws, new ClearProgressButton()), 0.45f);
+        room.North.Place(
+            HoldPosts.Make(
+                "Main menu",
+                Palette.Cobalt,
+                Glyphs.Back,
+                new TransitionButton { _transitToScene = SceneType.MainMenu }
+            ),
+            4.45f
+        );
+        room.South.Place(
+            HoldPosts.Make("Erase all\nand quit", Palette.Tomato, Glyphs.Claws, new ClearProgressButton()),
+            0.45f
+        );
     }
 
     private static void AddLounge(Room room)
@@ -67,11 +84,16 @@ public static class Clubhouse
         room.Place(CatThings.ToyMouse(), (3.7f, 3.1f), turn: 50);
         room.East.Place(CatThings.Tree(Palette.Lavender), 1.3f);
         room.West.Place(CatThings.Basket(Palette.Mustard), 1.9f);
-        room.South.Place(Lamps.Floor(), 3.9f);
+        room.South.Place(Lamps.Floor(), 4.15f);
+        room.South.Place(Boxes.Carton(0.9f, 0.16f, 0.5f), 2.7f).Top.Put(Televisions.RateUs());
 
         Colour[] members = [Palette.China, Palette.Ginger, Palette.Steel, Palette.Pink];
         foreach (var (i, fur) in members.Index())
-            room.South.Hang(WallArt.Painting(Pictures.CatPortrait(fur), 0.36f, Palette.Brass), 1.8f + i * 0.6f, height: 1.45f);
+            room.South.Hang(
+                WallArt.Painting(Pictures.CatPortrait(fur), 0.36f, Palette.Brass),
+                1.8f + i * 0.6f,
+                height: 1.45f
+            );
         room.West.Hang(WallArt.Sign("Rule 1: naps\nRule 2: no dogs", 0.8f), 1.9f, height: 1.1f);
         room.East.Hang(WallArt.Clock(), 3.2f, height: 1.5f);
     }
@@ -81,9 +103,16 @@ public static class Clubhouse
     {
         room.North.Place(Boxes.Crate(0.4f), 1.15f).Top.Put(Fishes.Sardine(), turn: 30);
         room.North.Place(Boxes.Carton(0.7f, 0.8f, 0.5f), 0.45f).Top.Spread(0.5f, Ornaments.Gnome(), Crockery.Teapot());
-        room.West.Hang(Storage.WallShelf(1.4f), 3.5f, height: 1.25f).Top.Spread(1.2f, Ornaments.ChinaDuck(), Crockery.Vase(Palette.Mint), Keepsakes.Slipper(), Ornaments.Candlestick());
+        room.West.Hang(Storage.WallShelf(1.4f), 3.5f, height: 1.25f)
+            .Top.Spread(
+                1.2f,
+                Ornaments.ChinaDuck(),
+                Crockery.Vase(Palette.Mint),
+                Keepsakes.Slipper(),
+                Ornaments.Candlestick()
+            );
         room.Place(CatThings.ScratchingPost(), (5.05f, 4.25f));
-        room.South.Place(Boxes.Open(), 4.7f);
+        room.South.Place(Boxes.Open(), 4.85f);
         room.South.Place(CatThings.Dish(), 1.35f, gap: 0.1f);
     }
 
@@ -93,14 +122,24 @@ public static class Clubhouse
         const int Hangings = 17;
 
         var rafter = new Model().Add(Box(Width, 0.14f, 0.14f).At(y: -0.14f), Palette.Walnut).Floating();
-        var slung = Enumerable.Range(0, Hangings).Select(i => new Vector3((i / (Hangings - 1f) - 0.5f) * (Width - 0.2f), -0.15f - 0.22f * MathF.Abs(MathF.Sin(i * MathF.PI / 8)), 0)).ToArray();
+        var slung = Enumerable
+            .Range(0, Hangings)
+            .Select(i => new Vector3(
+                (i / (Hangings - 1f) - 0.5f) * (Width - 0.2f),
+                -0.15f - 0.22f * MathF.Abs(MathF.Sin(i * MathF.PI / 8)),
+                0
+            ))
+            .ToArray();
         rafter.Add(Tube(slung, _ => 0.005f, steps: 1, sides: 4), Palette.Charcoal);
         foreach (var (i, at) in slung.Index())
         {
             if (i % 2 == 0)
                 rafter.Add(Sphere(0.032f, sides: 8).At(at - Vector3.Up * 0.03f), Palette.Lemon.Lighter().Glowing());
             else
-                rafter.Add(Extrusion([(-0.08f, 0), (0, -0.2f), (0.08f, 0)], 0.004f).At(at), Palette.Brights[i / 2 % Palette.Brights.Count]);
+                rafter.Add(
+                    Extrusion([(-0.08f, 0), (0, -0.2f), (0.08f, 0)], 0.004f).At(at),
+                    Palette.Brights[i / 2 % Palette.Brights.Count]
+                );
         }
         foreach (var z in new[] { 0.7f, 2.3f, 4.3f })
             room.HangFromCeiling(Prop.Named("Rafter").Looks(rafter).Fixed(), (Width / 2, z));

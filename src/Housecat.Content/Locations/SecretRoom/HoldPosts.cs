@@ -1,13 +1,14 @@
-using Housecat.Game.Mechanisms.Controls;
 using Housecat.Content.Interface;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Kit.Painting;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Game.Core.Transitions;
-using Housecat.Engine.UI;
-using Housecat.Engine.Maths;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Maths;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Mechanisms.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
+
 namespace Housecat.Content.Locations.SecretRoom;
 
 /// <summary>Posts with a pad that does something weighty, once a ring has had time to fill.</summary>
@@ -19,12 +20,22 @@ internal static class HoldPosts
 
         var name = caption.Replace('\n', ' ');
         var post = Prop.Named($"{name} post")
-            .Looks(new Model()
-                .Solid(Extrusion(Contours.Arch(0.42f, 0.8f, 0.14f), -2 * Face, 0.015f), colour)
-                .Add(Box(0.5f, 0.06f, 0.18f), colour.Darker())
-                .Add(Card(0.34f, 0.17f).At(0, 0.6f, Face - 0.002f), Pictures.Sign(caption, Palette.Ink, Palette.China)))
+            .Looks(
+                new Model()
+                    .Solid(Extrusion(Contours.Arch(0.42f, 0.8f, 0.14f), -2 * Face, 0.015f), colour)
+                    .Add(Box(0.5f, 0.06f, 0.18f), colour.Darker())
+                    .Add(
+                        Card(0.34f, 0.17f).At(0, 0.6f, Face - 0.002f),
+                        Pictures.Sign(caption, Palette.Ink, Palette.China)
+                    )
+            )
             .Fixed();
-        var pad = post.TouchPad(name, new Model().Add(Cylinder(0.13f, 0.03f, 0.01f), Palette.China), new(0, 0.34f, Face), Links.OnFront);
+        var pad = post.TouchPad(
+            name,
+            new Model().Add(Cylinder(0.13f, 0.03f, 0.01f), Palette.China),
+            new(0, 0.34f, Face),
+            Links.OnFront
+        );
 
         var dial = Canvas.InWorld("Dial", 100, 100, metresWide: 0.24f);
         new Prop(dial.SceneObject).Under(post, new(0, 0.34f, Face - 0.033f));

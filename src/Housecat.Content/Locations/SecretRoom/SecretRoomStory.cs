@@ -1,8 +1,8 @@
+using Housecat.Content.Kit.Stories;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.ScenePoints;
-using Housecat.Content.Kit.Stories;
+using Housecat.Game.Quests.ScenePoints.Props;
 
 namespace Housecat.Content.Locations.SecretRoom;
 

@@ -1,16 +1,17 @@
-using Housecat.Game.Core.Transitions;
-using Housecat.Game.Hud.Effects;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Interaction.Locations;
-using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
-using Housecat.Content.Kit.Painting;
 using Housecat.Game.Core.SceneLoading;
-using Housecat.Content.Kit.Modelling;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
+
 namespace Housecat.Content.Locations.SecretRoom;
 
 /// <summary>The map on the secret room's wall, with a button for each place. It stands on its lower edge.</summary>
@@ -41,10 +42,12 @@ internal static class TownMap
     {
         var chart = Sketch.Paint(nameof(TownMap), 1400, 700, Draw);
         var map = Prop.Named("Map")
-            .Looks(new Model()
-                .Solid(Box(Width + 0.1f, Height + 0.1f, Board).At(y: -0.05f, z: -Board / 2), Palette.Walnut)
-                .Add(Card(Width, Height).At(0, Height / 2, -Board - 0.002f), chart)
-                .Floating())
+            .Looks(
+                new Model()
+                    .Solid(Box(Width + 0.1f, Height + 0.1f, Board).At(y: -0.05f, z: -Board / 2), Palette.Walnut)
+                    .Add(Card(Width, Height).At(0, Height / 2, -Board - 0.002f), chart)
+                    .Floating()
+            )
             .Fixed();
         foreach (var place in Places())
             AddPoint(map, place);
@@ -57,23 +60,41 @@ internal static class TownMap
             .Path("M0 0 H84 Q90 14 78 24 Q72 30 79 38 Q82 45 76 50 H0 Z", Palette.Butter)
             .Path("M0 0 H80 Q85 13 72 23 Q60 30 63 50 H0 Z", Palette.SpringGreen.Lighter())
             .Path("M0 0 H19 Q21 20 0 27 Z", Palette.Frost)
-            .Path("M50 35 H22 Q14 26 10 13 H27 L43 17 L36 35 M43 17 L59 18 L78 15 M59 18 L69 36 L50 35", Palette.Cream, 1.4f)
+            .Path(
+                "M50 35 H22 Q14 26 10 13 H27 L43 17 L36 35 M43 17 L59 18 L78 15 M59 18 L69 36 L50 35",
+                Palette.Cream,
+                1.4f
+            )
             .Path("M88 8 q1.5 -2 3 0 t3 0 M90 22 q1.5 -2 3 0 t3 0 M86 47 q1.5 -2 3 0 t3 0", Palette.China, 0.5f)
             .Text("Where to, puss?", 50, 4.5f, 4.6f, Palette.Ink);
-        foreach (var (x, y) in new[] { (5f, 36f), (10f, 42f), (29f, 25f), (51f, 26f), (68f, 6f), (58f, 45f) })
+        foreach (var (x, y) in new[] { (5f, 36f), (10f, 42f), (29f, 25f), (51f, 26f), (71f, 5f), (58f, 45f) })
             page.Tree(x, y, 2.2f, Palette.Leaf);
         foreach (var place in Places())
-            page.Box(place.X - 6, place.Y + 5.2f, 12, 3.4f, Palette.China, 1.7f).Text(place.Name, place.X, place.Y + 6.9f, 2.3f, Palette.Ink, maxWidth: 11);
+            page.Box(place.X - 6, place.Y + 5.2f, 12, 3.4f, Palette.China, 1.7f)
+                .Text(place.Name, place.X, place.Y + 6.9f, 2.3f, Palette.Ink, maxWidth: 11);
     }
 
     private static void AddPoint(Prop map, Place place)
     {
         const float Thickness = 0.04f;
 
-        var at = new Vector3(place.X / Sketch.Width * Width - Width / 2, Height - place.Y / Sketch.Width * Width, -Board);
-        var button = map.PushButton(place.Name, new Model().Add(Cylinder(ButtonRadius, Thickness, 0.012f), Colour.White), at, Links.OnFront, depth: 0.02f);
+        var at = new Vector3(
+            place.X / Sketch.Width * Width - Width / 2,
+            Height - place.Y / Sketch.Width * Width,
+            -Board
+        );
+        var button = map.PushButton(
+            place.Name,
+            new Model().Add(Cylinder(ButtonRadius, Thickness, 0.012f), Colour.White),
+            at,
+            Links.OnFront,
+            depth: 0.02f
+        );
         var picture = Sketch.Icon((nameof(TownMap), place.Name), page => page.Outlined(Palette.Ink, 2, place.Draw));
-        button.Part("Picture", new Model().Add(Patch(0.16f, 0.16f).At(y: Thickness + 0.001f), Materials.CutOut(picture)).Floating());
+        button.Part(
+            "Picture",
+            new Model().Add(Patch(0.16f, 0.16f).At(y: Thickness + 0.001f), Materials.CutOut(picture)).Floating()
+        );
 
         var control = button.Get<ButtonLinear>();
         var isBuilt = SceneCatalogue.Types.Contains(place.Scene);
@@ -88,7 +109,14 @@ internal static class TownMap
         // Nothing can unlock the house, so it is never locked: after a reset it is the way on.
         var isOpen = place.Scene == SceneType.GrannyHouseScene;
         if (isBuilt)
-            point._transition = button.SceneObject.Add(new TransitionPhysicController { _physicController = control, _transitToScene = place.Scene, IsActiveOnStart = isOpen });
+            point._transition = button.SceneObject.Add(
+                new TransitionPhysicController
+                {
+                    _physicController = control,
+                    _transitToScene = place.Scene,
+                    IsActiveOnStart = isOpen,
+                }
+            );
         else
             point._unlockElements = [button.Part("Not yet", NotYet(), Vector3.Up * (Thickness + 0.003f))];
         button.With(place.Tag).With(point);
@@ -115,8 +143,20 @@ internal static class TownMap
             .Floating();
 
     private static Model NotYet() =>
-        new Model().Add(Patch(0.22f, 0.07f).Turned(y: -15), Pictures.Sign("Road closed", Palette.Ink, Palette.SafetyYellow, aspect: 3.2f)).Floating();
+        new Model()
+            .Add(
+                Patch(0.22f, 0.07f).Turned(y: -15),
+                Pictures.Sign("Road closed", Palette.Ink, Palette.SafetyYellow, aspect: 3.2f)
+            )
+            .Floating();
 
     /// <param name="X">In the units of the chart's page.</param>
-    private sealed record Place(string Name, float X, float Y, Action<Sketch> Draw, Component Tag, SceneType Scene = SceneType.None);
+    private sealed record Place(
+        string Name,
+        float X,
+        float Y,
+        Action<Sketch> Draw,
+        Component Tag,
+        SceneType Scene = SceneType.None
+    );
 }

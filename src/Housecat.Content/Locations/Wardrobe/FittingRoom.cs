@@ -1,17 +1,18 @@
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props.House;
 using Housecat.Content.Characters.Cat.WholeBody;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Content.Props;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Wardrobe;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Wardrobe;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
 using static Housecat.Content.Kit.Modelling.Shapes;
+
 namespace Housecat.Content.Locations.Wardrobe;
 
 /// <summary>
@@ -29,7 +30,10 @@ public static class FittingRoom
 
     public static void Build(Scene scene)
     {
-        var style = new RoomStyle(Patterns.Chequer(Palette.Cream, Palette.DustyRose), Patterns.Dots(Palette.Lavender.Lighter(), Palette.China, 0.2f))
+        var style = new RoomStyle(
+            Patterns.Chequer(Palette.Cream, Palette.DustyRose),
+            Patterns.Dots(Palette.Lavender.Lighter(), Palette.China, 0.2f)
+        )
         {
             Wainscot = Patterns.Boards(Palette.Plum.Lighter(0.25f)),
             WainscotHeight = 0.6f,
@@ -46,10 +50,12 @@ public static class FittingRoom
         Furnish((thing, x, z, turn) => reflection.Place(thing, (x, Depth - z), 180 - turn));
         room.HangFromCeiling(Lamps.Pendant(), (MirrorAt, 1.4f));
         reflection.HangFromCeiling(Lamps.Pendant(), (MirrorAt, Depth - 1.4f));
-        room.View("closet", from: (1.35f, 1.3f), towards: (1.35f, Depth)).View("all", from: (3f, 0.5f), towards: (2.8f, Depth)).View("back", from: (2.7f, 2.7f), towards: (2.7f, 0));
+        room.View("closet", from: (1.35f, 1.3f), towards: (1.35f, Depth))
+            .View("all", from: (2.4f, 1.1f), towards: (2.8f, Depth))
+            .View("back", from: (2.7f, 2.7f), towards: (2.7f, 0));
         scene.Spawn(building.Build());
 
-        var start = room.Point(2.9f, 0, 1.5f);
+        var start = room.Point(MirrorAt, 0, 2);
         var stage = new Stage(scene, SceneType.WardrobeScene, new WardrobeSceneController(), start);
         scene.Spawn(WholeCat.Reflecting(stage.Cat, glass));
     }
@@ -78,9 +84,15 @@ public static class FittingRoom
             .Add(Card(MirrorWidth, MirrorHeight).At(y: MirrorHeight / 2), Palette.Frost.Glass(0.12f))
             .Add(Card(0.06f, 0.7f).Row(2, x: 0.12f).Turned(z: -35).At(-0.3f, 1.1f, -0.005f), Palette.China.Glass(0.25f))
             .Add(Box(Frame, MirrorHeight, through, 0.02f).At(x: MirrorWidth / 2).Paired(), Palette.Brass.Glossy())
-            .Add(Box(MirrorWidth + Frame * 2, Frame * 1.5f, through, 0.02f).At(y: MirrorHeight - Frame / 2), Palette.Brass.Glossy())
+            .Add(
+                Box(MirrorWidth + Frame * 2, Frame * 1.5f, through, 0.02f).At(y: MirrorHeight - Frame / 2),
+                Palette.Brass.Glossy()
+            )
             .Add(Box(MirrorWidth, 0.02f, through, 0.008f), Palette.Brass.Glossy())
-            .Add(Sphere(0.03f).Row(6, y: 0.24f).At(MirrorWidth / 2, MirrorHeight / 2, -through / 2 - 0.01f).Paired(), Palette.Lemon.Lighter().Glowing());
+            .Add(
+                Sphere(0.03f).Row(6, y: 0.24f).At(MirrorWidth / 2, MirrorHeight / 2, -through / 2 - 0.01f).Paired(),
+                Palette.Lemon.Lighter().Glowing()
+            );
         var middle = new Vector3(MirrorAt, 0, Depth + Room.Between / 2);
         return room.Place(Prop.Named("Mirror").Looks(model).Fixed(SurfaceMaterial.Glass), middle).Transform;
     }

@@ -1,12 +1,13 @@
-using Housecat.Engine.Tweening;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
-using Housecat.Content.Kit;
+using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Wardrobe;
 using static Housecat.Content.Kit.Modelling.Shapes;
+
 namespace Housecat.Content.Props.Wardrobe;
 
 // The packs, and the machinery that brings their box out.
@@ -30,31 +31,53 @@ public static partial class Closets
 
         var sign = Write(category, "", 0.09f, Palette.China, new(0, Height - 0.16f, Front + 0.05f));
         sign.Transform.LocalScale = Vector3.Zero;
-        return category.SceneObject.Add(new PackCategory
-        {
-            _packs = [.. Outfits.Packs.Select(pack => AddPack(category, pack.Name, pack.Coat, stock[pack.Hat], stock[pack.Glasses]))],
-            _toLeftButton = left,
-            _toRightButton = right,
-            _buyButton = equip,
-            _buttonFaces = [leftFace.Transform, rightFace.Transform, equipFace.Transform],
-            _buyButtonText = Write(equipFace, "", 0.05f, Palette.Ink, new(0, 0, -TagDepth - 0.002f)),
-            _signText = sign,
-            _placePoint = category.Point("Stand", new(0, Plinth + BoxHeight, -0.02f)),
-        });
+        return category.SceneObject.Add(
+            new PackCategory
+            {
+                _packs =
+                [
+                    .. Outfits.Packs.Select(pack =>
+                        AddPack(category, pack.Name, pack.Coat, stock[pack.Hat], stock[pack.Glasses])
+                    ),
+                ],
+                _toLeftButton = left,
+                _toRightButton = right,
+                _buyButton = equip,
+                _buttonFaces = [leftFace.Transform, rightFace.Transform, equipFace.Transform],
+                _buyButtonText = Write(equipFace, "", 0.05f, Palette.Ink, new(0, 0, -TagDepth - 0.002f)),
+                _signText = sign,
+                _placePoint = category.Point("Stand", new(0, Plinth + BoxHeight, -0.02f)),
+            }
+        );
 
         static Model Arrow(float way) =>
-            new Model().Add(Extrusion([(-0.018f, -0.026f), (0.026f, 0), (-0.018f, 0.026f)], 0.004f).Scaled(way, 1, 1).At(z: -TagDepth), Palette.Berry).Floating();
+            new Model()
+                .Add(
+                    Extrusion([(-0.018f, -0.026f), (0.026f, 0), (-0.018f, 0.026f)], 0.004f)
+                        .Scaled(way, 1, 1)
+                        .At(z: -TagDepth),
+                    Palette.Berry
+                )
+                .Floating();
     }
 
     private static StuffPack AddPack(Prop category, string name, Colour coat, Stuff hat, Stuff glasses)
     {
         var head = Vector3.Up * Trimmings.DummyHead;
-        var dressed = Trimmings.Dummy(coat)
+        var dressed = Trimmings
+            .Dummy(coat)
             .Add(Outfits.Of(hat.Stuffobject).Look(), head + Outfits.Crown)
             .Add(Outfits.Of(glasses.Stuffobject).Look(), head + Outfits.Bridge with { Z = -Outfits.Bridge.Z });
         var pack = Prop.Named(name).Under(category);
         pack.Transform.LocalScale = Vector3.Zero;
-        return pack.SceneObject.Add(new StuffPack { DisplayName = name, Stuff = [hat, glasses], _visuals = [pack.Part("Look", new Model().Add(dressed, scale: 1.7f)).Transform] });
+        return pack.SceneObject.Add(
+            new StuffPack
+            {
+                DisplayName = name,
+                Stuff = [hat, glasses],
+                _visuals = [pack.Part("Look", new Model().Add(dressed, scale: 1.7f)).Transform],
+            }
+        );
     }
 
     /// <summary>The shelves fold back into the wall as the box swells.</summary>
@@ -63,13 +86,24 @@ public static partial class Closets
         var works = Prop.Named("Works").Under(housing, new(0, Plinth, -Front - 0.03f));
         var shelves = new Model().Floating();
         foreach (var height in ShelfHeights)
-            shelves.Add(Box(Width - 0.14f, Apron, Depth - 0.03f).At(0, height - Plinth - Apron, Front + 0.015f), Palette.Honey);
+            shelves.Add(
+                Box(Width - 0.14f, Apron, Depth - 0.03f).At(0, height - Plinth - Apron, Front + 0.015f),
+                Palette.Honey
+            );
         works.Part("Shelves", shelves);
         works.Part(
             "Box",
-            new Model().Add(Box(0.8f, BoxHeight, Depth - 0.04f), Palette.Mustard).Add(Box(0.83f, 0.045f, Depth - 0.02f).At(y: BoxHeight - 0.044f), Palette.Orange).Floating(),
-            Vector3.Forward * (Front + 0.02f));
-        return Changing(works, closet: Pose.Rest.Scale("Box", 0.001f), box: Pose.Rest.Scale("Shelves", 1, 1, 0.001f).Move("Shelves", z: 0.01f));
+            new Model()
+                .Add(Box(0.8f, BoxHeight, Depth - 0.04f), Palette.Mustard)
+                .Add(Box(0.83f, 0.045f, Depth - 0.02f).At(y: BoxHeight - 0.044f), Palette.Orange)
+                .Floating(),
+            Vector3.Forward * (Front + 0.02f)
+        );
+        return Changing(
+            works,
+            closet: Pose.Rest.Scale("Box", 0.001f),
+            box: Pose.Rest.Scale("Shelves", 1, 1, 0.001f).Move("Shelves", z: 0.01f)
+        );
     }
 
     private static Animator AddRope(Prop housing)
@@ -79,7 +113,11 @@ public static partial class Closets
         var rope = Prop.Named("Rope").Under(housing, new(Width / 2 - 0.035f, Height - 0.05f, Front - 0.025f));
         rope.Part("Cord", new Model().Add(Cylinder(0.008f, Length).At(y: -Length), Palette.Brass).Floating());
         rope.Part("Tassel", ControlLooks.Pull(Palette.Berry).Floating(), Vector3.Down * Length);
-        return Changing(rope, closet: Pose.Rest, box: Pose.Rest.Scale("Cord", 1, 1.7f, 1).Move("Tassel", y: -0.7f * Length));
+        return Changing(
+            rope,
+            closet: Pose.Rest,
+            box: Pose.Rest.Scale("Cord", 1, 1.7f, 1).Move("Tassel", y: -0.7f * Length)
+        );
     }
 
     private static Animator Changing(Prop thing, Pose closet, Pose box)

@@ -1,12 +1,13 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Cat.Wardrobe;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.Wardrobe;
 using Housecat.Game.Mechanisms.Controls;
-using Housecat.Content.Kit;
 using static Housecat.Content.Kit.Modelling.Shapes;
+
 namespace Housecat.Content.Props.Wardrobe;
 
 /// <summary>A cat-sized closet: a row of buttons along its foot, two shelves, and a box of packs that takes their place.</summary>
@@ -32,24 +33,26 @@ public static partial class Closets
         var housing = Prop.Named("Closet").Looks(Carcass()).Fixed();
         var stock = Outfits.All.ToDictionary(item => item.Id, item => Stock(housing, item));
         var buttons = AddCategoryButtons(housing);
-        return housing.With(new Closet
-        {
-            HatButton = buttons[0],
-            GlassesButton = buttons[1],
-            FurButton = buttons[2],
-            WatchButton = buttons[3],
-            ClawsButton = buttons[4],
-            PackButton = buttons[5],
-            HatCategory = AddCategory(housing, StuffType.Hats),
-            GlassesCategory = AddCategory(housing, StuffType.Glasses),
-            FurCategory = AddCategory(housing, StuffType.Fur),
-            WatchCategory = AddCategory(housing, StuffType.Watches),
-            ClawsCategory = AddCategory(housing, StuffType.Claws),
-            BundlesCategory = AddPacks(housing, stock),
-            _closetAnimator = AddShelvesAndBox(housing),
-            _ropeAnimator = AddRope(housing),
-            _fishCounter = Write(housing, "0", 0.1f, Palette.Ink, new(0.07f, Height + 0.11f, Front - 0.012f)),
-        });
+        return housing.With(
+            new Closet
+            {
+                HatButton = buttons[0],
+                GlassesButton = buttons[1],
+                FurButton = buttons[2],
+                WatchButton = buttons[3],
+                ClawsButton = buttons[4],
+                PackButton = buttons[5],
+                HatCategory = AddCategory(housing, StuffType.Hats),
+                GlassesCategory = AddCategory(housing, StuffType.Glasses),
+                FurCategory = AddCategory(housing, StuffType.Fur),
+                WatchCategory = AddCategory(housing, StuffType.Watches),
+                ClawsCategory = AddCategory(housing, StuffType.Claws),
+                BundlesCategory = AddPacks(housing, stock),
+                _closetAnimator = AddShelvesAndBox(housing),
+                _ropeAnimator = AddRope(housing),
+                _fishCounter = Write(housing, "0", 0.1f, Palette.Ink, new(0.07f, Height + 0.11f, Front - 0.012f)),
+            }
+        );
     }
 
     private static Model Carcass() =>
@@ -57,10 +60,16 @@ public static partial class Closets
             .Solid(Box(Width, Plinth, Depth), Paint)
             .Solid(Box(0.07f, Height, Depth).At(x: Width / 2 - 0.035f).Paired(), Paint)
             .Solid(Box(Width + 0.08f, 0.07f, Depth + 0.06f).At(y: Height - 0.05f), Paint.Darker())
-            .Solid(Block(Width, Height, 0.03f).At(z: -Front - 0.015f), Patterns.Stripes(Palette.Berry.Darker(0.3f), Palette.Berry.Darker(0.42f), 0.12f))
+            .Solid(
+                Block(Width, Height, 0.03f).At(z: -Front - 0.015f),
+                Patterns.Stripes(Palette.Berry.Darker(0.3f), Palette.Berry.Darker(0.42f), 0.12f)
+            )
             .Solid(Block(Width, Height, Depth - 0.04f).At(z: 0.02f))
             .Add(Extrusion(Contours.Arch(0.9f, 0.27f, 0.16f), 0.04f, 0.008f).At(0, Height, Front + 0.03f), Paint)
-            .Add(Extrusion(Contours.RoundedRectangle(0.52f, 0.15f, 0.05f), 0.02f).At(0, Height + 0.11f, Front), Palette.China)
+            .Add(
+                Extrusion(Contours.RoundedRectangle(0.52f, 0.15f, 0.05f), 0.02f).At(0, Height + 0.11f, Front),
+                Palette.China
+            )
             .Add(Fish(0.07f), new Vector3(-0.16f, Height + 0.11f, Front - 0.012f))
             .Add(Sphere(0.022f).Row(12, x: 0.15f).At(0, Height - 0.015f, Front - 0.03f), Palette.Lemon.Glowing());
 
@@ -77,8 +86,12 @@ public static partial class Closets
         var look = item.Type switch
         {
             StuffType.Hats => Trimmings.Dummy(Palette.Linen).Add(item.Look(), head + Outfits.Crown),
-            StuffType.Glasses => Trimmings.Dummy(Palette.Linen).Add(item.Look(), head + Outfits.Bridge with { Z = -Outfits.Bridge.Z }),
-            StuffType.Watches => new Model().Add(Cylinder(0.062f, 0.2f, 0.03f), Palette.Linen).Add(item.Look(), Vector3.Up * 0.11f, scale: 2.6f),
+            StuffType.Glasses => Trimmings
+                .Dummy(Palette.Linen)
+                .Add(item.Look(), head + Outfits.Bridge with { Z = -Outfits.Bridge.Z }),
+            StuffType.Watches => new Model()
+                .Add(Cylinder(0.062f, 0.2f, 0.03f), Palette.Linen)
+                .Add(item.Look(), Vector3.Up * 0.11f, scale: 2.6f),
             _ => item.Look(),
         };
         var copy = item.Make(look).Under(housing);
@@ -89,13 +102,24 @@ public static partial class Closets
     private static ButtonLinear[] AddCategoryButtons(Prop housing)
     {
         string[] names = ["Hats", "Glasses", "Fur", "Watches", "Claws", "Packs"];
-        Prop[] buttons = [.. names.Select((name, i) =>
-            housing.SilentButton(
-                name,
-                new Model().Add(Box(0.25f, 0.04f, 0.12f, 0.015f), Palette.Brights[i].Lighter(0.1f)).Add(Patch(0.22f, 0.088f).At(y: 0.041f), Pictures.Sign(name, Palette.Ink, Palette.China, aspect: 2.5f)),
-                new((i - 2.5f) * 0.28f, Plinth / 2 + 0.01f, Front),
-                Links.OnFront,
-                depth: 0.025f))];
+        Prop[] buttons =
+        [
+            .. names.Select(
+                (name, i) =>
+                    housing.SilentButton(
+                        name,
+                        new Model()
+                            .Add(Box(0.25f, 0.04f, 0.12f, 0.015f), Palette.Brights[i].Lighter(0.1f))
+                            .Add(
+                                Patch(0.22f, 0.088f).At(y: 0.041f),
+                                Pictures.Sign(name, Palette.Ink, Palette.China, aspect: 2.5f)
+                            ),
+                        new((i - 2.5f) * 0.28f, Plinth / 2 + 0.01f, Front),
+                        Links.OnFront,
+                        depth: 0.025f
+                    )
+            ),
+        ];
         Buttons.Group(buttons);
         return Array.ConvertAll(buttons, button => button.Get<ButtonLinear>());
     }
@@ -104,7 +128,9 @@ public static partial class Closets
     private static StuffCategory AddCategory(Prop housing, StuffType type)
     {
         var category = Prop.Named($"{type} shelves").Under(housing);
-        var items = Outfits.All.Where(item => item.Type == type && !Outfits.Packs.Any(pack => pack.Hat == item.Id || pack.Glasses == item.Id));
+        var items = Outfits.All.Where(item =>
+            item.Type == type && !Outfits.Packs.Any(pack => pack.Hat == item.Id || pack.Glasses == item.Id)
+        );
         var rows = items.Chunk(Math.Min(PlacesOnAShelf, (items.Count() + 1) / 2));
         foreach (var (row, height) in rows.Zip(ShelfHeights))
         {
@@ -120,20 +146,40 @@ public static partial class Closets
         var place = Prop.Named(name).Under(shelf, Vector3.Right * x);
         place.Point("Stand", new(0, 0, -0.05f)).SceneObject.Add<StuffPoint>();
         var (_, face) = AddTag(place, "Price tag", new(0, -Apron / 2, Front), width: 0.27f);
-        var shirt = new Model().Add(Extrusion([(-2, -3), (2, -3), (2, 1), (3.4f, 0.4f), (4, 2), (1.6f, 3), (-1.6f, 3), (-4, 2), (-3.4f, 0.4f), (-2, 1)], 0.6f).Scaled(0.006f), Palette.Leaf);
+        var shirt = new Model().Add(
+            Extrusion(
+                    [
+                        (-2, -3),
+                        (2, -3),
+                        (2, 1),
+                        (3.4f, 0.4f),
+                        (4, 2),
+                        (1.6f, 3),
+                        (-1.6f, 3),
+                        (-4, 2),
+                        (-3.4f, 0.4f),
+                        (-2, 1),
+                    ],
+                    0.6f
+                )
+                .Scaled(0.006f),
+            Palette.Leaf
+        );
         var icon = new Vector3(-0.098f, 0, -TagDepth);
         var tryOn = Write(face, "", 0.02f, Palette.Ink, Vector3.Zero);
 
         // Nothing points at a button without pressing it, so this is never shown.
         tryOn.SceneObject.SetActive(false);
-        place.With(new StuffPlace
-        {
-            _buttonFace = face.Transform,
-            _buttonText = Write(face, "", 0.038f, Palette.Ink, new(0.028f, 0, -TagDepth - 0.002f)),
-            _hoverText = tryOn,
-            _iconFish = face.Part("Fish", Fish(0.042f), icon),
-            _iconTshirt = face.Part("Shirt", shirt.Floating(), icon),
-        });
+        place.With(
+            new StuffPlace
+            {
+                _buttonFace = face.Transform,
+                _buttonText = Write(face, "", 0.038f, Palette.Ink, new(0.028f, 0, -TagDepth - 0.002f)),
+                _hoverText = tryOn,
+                _iconFish = face.Part("Fish", Fish(0.042f), icon),
+                _iconTshirt = face.Part("Shirt", shirt.Floating(), icon),
+            }
+        );
     }
 
     private const float TagDepth = 0.03f;
@@ -143,8 +189,22 @@ public static partial class Closets
     {
         const float Tall = 0.085f;
 
-        var button = owner.SilentButton(name, new Model().Solid(Block(width, TagDepth, Tall)), at, Links.OnFront, depth: 0.016f);
-        var face = button.Part("Face", new Model().Add(Extrusion(Contours.RoundedRectangle(width, Tall, 0.025f), TagDepth, 0.005f).At(z: -TagDepth / 2), Palette.China).Floating());
+        var button = owner.SilentButton(
+            name,
+            new Model().Solid(Block(width, TagDepth, Tall)),
+            at,
+            Links.OnFront,
+            depth: 0.016f
+        );
+        var face = button.Part(
+            "Face",
+            new Model()
+                .Add(
+                    Extrusion(Contours.RoundedRectangle(width, Tall, 0.025f), TagDepth, 0.005f).At(z: -TagDepth / 2),
+                    Palette.China
+                )
+                .Floating()
+        );
         (face.Transform.LocalRotation, face.Transform.LocalScale) = (Quaternion.Inverse(Links.OnFront), Vector3.Zero);
         return (button.Get<ButtonLinear>(), face);
     }

@@ -1,7 +1,8 @@
-using Housecat.Engine.Maths;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
+
 namespace Housecat.Content.Props.Wardrobe;
 
 /// <summary>Hats for a cat. Each stands on the crown of a head 0.19 m wide.</summary>
@@ -20,7 +21,10 @@ internal static class Hats
 
     public static Model Santa() =>
         new Model()
-            .Add(Tube([(0, 0.02f, 0), (0.006f, 0.07f, 0), (0.04f, 0.115f, 0), (0.085f, 0.09f, 0)], 0.058f, 0.008f), Palette.Tomato)
+            .Add(
+                Tube([(0, 0.02f, 0), (0.006f, 0.07f, 0), (0.04f, 0.115f, 0), (0.085f, 0.09f, 0)], 0.058f, 0.008f),
+                Palette.Tomato
+            )
             .Add(Torus(0.062f, 0.018f).At(y: 0.008f), Palette.China)
             .Add(Sphere(0.021f).Lumpy().At(0.092f, 0.078f), Palette.China);
 
@@ -29,20 +33,54 @@ internal static class Hats
             .Add(Cylinder(0.085f, 0.012f, 0.004f).At(y: 0.008f), Palette.Ink)
             .Add(Cone(0.046f, 0.115f, 0.056f).At(y: 0.012f), Palette.Charcoal)
             .Add(Cylinder(0.051f, 0.026f).At(y: 0.018f), Palette.OxBlood)
-            .Add(Extrusion([(0, 0), (0.02f, 0.014f), (0.036f, 0.006f), (0.052f, 0.022f), (0.07f, 0.022f), (0.045f, 0.055f), (0, 0.03f)], 0.006f).At(0.045f, 0.05f).Paired(), Palette.Plum);
+            .Add(
+                Extrusion(
+                        [
+                            (0, 0),
+                            (0.02f, 0.014f),
+                            (0.036f, 0.006f),
+                            (0.052f, 0.022f),
+                            (0.07f, 0.022f),
+                            (0.045f, 0.055f),
+                            (0, 0.03f),
+                        ],
+                        0.006f
+                    )
+                    .At(0.045f, 0.05f)
+                    .Paired(),
+                Palette.Plum
+            );
 
     public static Model Spider()
     {
-        var spider = new Model().Add(Blob(0.1f, 0.07f, 0.1f).At(y: 0.05f), Palette.Plum).Add(Sphere(0.03f).At(0, 0.045f, -0.055f), Palette.Charcoal).Add(Eyes(0.012f), new Vector3(0, 0.055f, -0.078f));
+        var spider = new Model()
+            .Add(Blob(0.1f, 0.07f, 0.1f).At(y: 0.05f), Palette.Plum)
+            .Add(Sphere(0.03f).At(0, 0.045f, -0.055f), Palette.Charcoal)
+            .Add(Eyes(0.012f), new Vector3(0, 0.055f, -0.078f));
         foreach (var z in new[] { -0.045f, -0.015f, 0.015f, 0.045f })
-            spider.Add(Tube([(0.03f, 0.05f, z / 2), (0.08f, 0.08f, z), (0.108f, -0.01f, z * 1.6f)], 0.006f, 0.004f, steps: 2, sides: 5).Paired(), Palette.Charcoal);
+            spider.Add(
+                Tube(
+                        [(0.03f, 0.05f, z / 2), (0.08f, 0.08f, z), (0.108f, -0.01f, z * 1.6f)],
+                        0.006f,
+                        0.004f,
+                        steps: 2,
+                        sides: 5
+                    )
+                    .Paired(),
+                Palette.Charcoal
+            );
         return spider;
     }
 
     public static Model Shark() =>
         new Model()
             .Add(Blob(0.16f, 0.1f, 0.21f).At(0, 0.035f, -0.015f), Palette.SkyBlue.Darker(0.15f))
-            .Add(Extrusion([(-0.04f, 0), (0.045f, 0), (0.025f, 0.03f), (0.035f, 0.075f)], 0.02f, 0.006f).Turned(y: -55).At(y: 0.075f), Palette.Cobalt)
+            .Add(
+                Extrusion([(-0.04f, 0), (0.045f, 0), (0.025f, 0.03f), (0.035f, 0.075f)], 0.02f, 0.006f)
+                    .Turned(y: -55)
+                    .At(y: 0.075f),
+                Palette.Cobalt
+            )
             .Add(Blob(0.075f, 0.014f, 0.04f).Turned(z: -25).At(0.095f, 0.02f).Paired(), Palette.Cobalt)
             .Add(Cone(0.011f, 0.026f, sides: 5).Turned(x: 180).Row(5, x: 0.021f).At(0, 0.014f, -0.095f), Palette.China)
             .Add(Sphere(0.009f).At(0.04f, 0.055f, -0.09f).Paired(), Palette.Ink);
@@ -51,7 +89,10 @@ internal static class Hats
         new Model()
             .Add(Tube([(0, 0.02f, 0), (0.004f, 0.08f, 0), (0.03f, 0.135f, 0)], 0.034f, 0.012f, sides: 6), Palette.Lemon)
             .Add(Rod(new(0.03f, 0.135f, 0), new(0.043f, 0.155f, 0), 0.008f), Palette.Walnut)
-            .Add(Leaf(0.11f, 0.055f, curl: 70).Turned(x: -85).At(0, 0.045f, -0.015f).Around(4).Turned(y: 45), Palette.Lemon.Darker(0.06f));
+            .Add(
+                Leaf(0.11f, 0.055f, curl: 70).Turned(x: -85).At(0, 0.045f, -0.015f).Around(4).Turned(y: 45),
+                Palette.Lemon.Darker(0.06f)
+            );
 
     public static Model Pineapple() =>
         new Model()
@@ -79,12 +120,38 @@ internal static class Hats
 
     public static Model Devil() =>
         new Model()
-            .Add(Tube([(-0.08f, -0.02f, -0.02f), (-0.04f, 0.018f, -0.02f), (0.04f, 0.018f, -0.02f), (0.08f, -0.02f, -0.02f)], 0.008f), Palette.OxBlood)
-            .Add(Tube([(0.032f, 0.02f, -0.03f), (0.055f, 0.055f, -0.035f), (0.04f, 0.105f, -0.035f)], 0.019f, 0.002f).Paired(), Palette.Tomato);
+            .Add(
+                Tube(
+                    [
+                        (-0.08f, -0.02f, -0.02f),
+                        (-0.04f, 0.018f, -0.02f),
+                        (0.04f, 0.018f, -0.02f),
+                        (0.08f, -0.02f, -0.02f),
+                    ],
+                    0.008f
+                ),
+                Palette.OxBlood
+            )
+            .Add(
+                Tube([(0.032f, 0.02f, -0.03f), (0.055f, 0.055f, -0.035f), (0.04f, 0.105f, -0.035f)], 0.019f, 0.002f)
+                    .Paired(),
+                Palette.Tomato
+            );
 
     private static (float X, float Y)[] Bicorn =>
-        [(-0.115f, 0), (0.115f, 0), (0.11f, 0.035f), (0.06f, 0.05f), (0.035f, 0.092f), (-0.035f, 0.092f), (-0.06f, 0.05f), (-0.11f, 0.035f)];
+        [
+            (-0.115f, 0),
+            (0.115f, 0),
+            (0.11f, 0.035f),
+            (0.06f, 0.05f),
+            (0.035f, 0.092f),
+            (-0.035f, 0.092f),
+            (-0.06f, 0.05f),
+            (-0.11f, 0.035f),
+        ];
 
     private static Model Eyes(float radius) =>
-        new Model().Add(Sphere(radius).At(x: radius).Paired(), Palette.China).Add(Sphere(radius / 2).At(radius, 0, -radius * 0.7f).Paired(), Palette.Ink);
+        new Model()
+            .Add(Sphere(radius).At(x: radius).Paired(), Palette.China)
+            .Add(Sphere(radius / 2).At(radius, 0, -radius * 0.7f).Paired(), Palette.Ink);
 }

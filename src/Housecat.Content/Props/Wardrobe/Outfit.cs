@@ -1,6 +1,6 @@
-using Housecat.Game.Cat.Wardrobe;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Game.Cat.Wardrobe;
 
 namespace Housecat.Content.Props.Wardrobe;
 
@@ -27,15 +27,17 @@ public sealed record Outfit(StuffObject Id, int Price, Func<Model> Look)
         var item = Prop.Named($"{Id}");
         var shown = item.Part("Look", (look ?? Look()).Floating());
         shown.SceneObject.SetActive(false);
-        return item.With(new Stuff
-        {
-            Stuffobject = Id,
-            Type = Type,
-            Price = Price,
-            IsBaseStuff = Price == 0,
-            IsEquiped = Price == 0,
-            IsUnequipStuff = IsNothing,
-            _stuffVisualObjects = [shown.Transform],
-        });
+        return item.With(
+            new Stuff
+            {
+                Stuffobject = Id,
+                Type = Type,
+                Price = Price,
+                IsBaseStuff = Price == 0,
+                IsEquiped = Price == 0,
+                IsUnequipStuff = IsNothing,
+                _stuffVisualObjects = [shown.Transform],
+            }
+        );
     }
 }

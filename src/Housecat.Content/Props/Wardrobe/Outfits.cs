@@ -1,8 +1,9 @@
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Wardrobe;
 using static Housecat.Game.Cat.Wardrobe.StuffObject;
+
 namespace Housecat.Content.Props.Wardrobe;
 
 /// <summary>Everything that the wardrobe holds, in the order of its shelves.</summary>
@@ -43,7 +44,11 @@ public static class Outfits
         new(SantaFur, 400, () => Trimmings.Fur(Palette.Tomato, Palette.China, Palette.China)),
         new(VampireFur, 400, () => Trimmings.Fur(Palette.Charcoal, Palette.Plum, Palette.OxBlood)),
         new(BaseWatch, 0, () => Trimmings.Watch(Palette.Teal, Palette.Steel, Contours.Ellipse(0.046f, 0.046f))),
-        new(PirateWatch, 200, () => Trimmings.Watch(Palette.Walnut, Palette.Brass, Contours.Star(0.031f, 0.02f, points: 8))),
+        new(
+            PirateWatch,
+            200,
+            () => Trimmings.Watch(Palette.Walnut, Palette.Brass, Contours.Star(0.031f, 0.02f, points: 8))
+        ),
         new(SantaWatch, 200, () => Trimmings.Watch(Palette.Forest, Palette.Tomato, Contours.Star(0.036f, 0.021f))),
         new(VampireWatch, 200, () => Trimmings.Watch(Palette.Ink, Palette.OxBlood, Contours.Heart(0.062f))),
         new(BaseClaws, 0, () => Trimmings.Claws(Palette.Ginger, Palette.China)),

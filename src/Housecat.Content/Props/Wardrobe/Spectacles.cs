@@ -1,7 +1,8 @@
 using Housecat.Content.Kit;
-using Housecat.Engine.Maths;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
+
 namespace Housecat.Content.Props.Wardrobe;
 
 /// <summary>Glasses for a cat, centred on the bridge of its nose.</summary>
@@ -38,25 +39,37 @@ internal static class Spectacles
     public static Model Ski() =>
         Strap(Palette.Cobalt)
             .Add(Extrusion(Contours.RoundedRectangle(0.17f, 0.07f, 0.03f), 0.026f, 0.005f), Palette.China)
-            .Add(Extrusion(Contours.RoundedRectangle(0.148f, 0.05f, 0.022f), 0.032f), point => Colour.Lerp(Palette.Berry, Palette.SafetyYellow, 0.5f + point.Y * 20));
+            .Add(
+                Extrusion(Contours.RoundedRectangle(0.148f, 0.05f, 0.022f), 0.032f),
+                point => Colour.Lerp(Palette.Berry, Palette.SafetyYellow, 0.5f + point.Y * 20)
+            );
 
     public static Model Pixel() =>
         Arms(Palette.Ink)
             .Add(Block(0.18f, 0.014f, 0.008f).At(y: 0.012f), Palette.Ink)
             .Add(Block(0.068f, 0.026f, 0.008f).At(Eye + 0.003f, -0.014f).Paired(), Palette.Ink)
             .Add(Block(0.042f, 0.013f, 0.008f).At(Eye + 0.003f, -0.027f).Paired(), Palette.Ink)
-            .Add(Block(0.009f, 0.009f, 0.01f).Row(3, x: 0.009f, y: -0.009f).Row(2, x: 0.086f).At(-0.008f, -0.004f), Palette.China);
+            .Add(
+                Block(0.009f, 0.009f, 0.01f).Row(3, x: 0.009f, y: -0.009f).Row(2, x: 0.086f).At(-0.008f, -0.004f),
+                Palette.China
+            );
 
     public static Model SleepMask() =>
         Strap(Palette.Pink)
             .Add(Blob(0.1f, 0.072f, 0.02f).At(x: Eye).Paired(), Palette.Lavender)
-            .Add(Tube([(0.02f, 0.002f, -0.01f), (Eye, -0.012f, -0.011f), (0.062f, 0.002f, -0.009f)], 0.003f).Paired(), Palette.Ink);
+            .Add(
+                Tube([(0.02f, 0.002f, -0.01f), (Eye, -0.012f, -0.011f), (0.062f, 0.002f, -0.009f)], 0.003f).Paired(),
+                Palette.Ink
+            );
 
     public static Model Goggles() =>
         Strap(Palette.Walnut)
             .Add(Cylinder(0.033f, 0.028f, 0.004f).Facing().At(Eye, 0, 0.008f).Paired(), Palette.Brass)
             .Add(Cylinder(0.024f, 0.031f).Facing().At(Eye, 0, 0.008f).Paired(), Palette.Teal)
-            .Add(Extrusion(Contours.Star(0.024f, 0.017f, points: 9), 0.008f).At(0.072f, 0.032f, -0.006f), Palette.Copper);
+            .Add(
+                Extrusion(Contours.Star(0.024f, 0.017f, points: 9), 0.008f).At(0.072f, 0.032f, -0.006f),
+                Palette.Copper
+            );
 
     private static Model Pair((float X, float Y)[] outline, Colour frame, Colour lens) =>
         Arms(frame)
@@ -65,7 +78,11 @@ internal static class Spectacles
             .Add(Rod(new(-0.015f, 0.008f, 0), new(0.015f, 0.008f, 0), 0.004f), frame);
 
     private static Model Arms(Colour colour) =>
-        new Model().Add(Tube([(0.065f, 0.012f, 0), (0.093f, 0.014f, 0.02f), (0.098f, 0.014f, 0.09f)], 0.004f, sides: 5).Paired(), colour);
+        new Model().Add(
+            Tube([(0.065f, 0.012f, 0), (0.093f, 0.014f, 0.02f), (0.098f, 0.014f, 0.09f)], 0.004f, sides: 5).Paired(),
+            colour
+        );
 
-    private static Model Strap(Colour colour) => new Model().Add(Torus(0.09f, 0.006f).Scaled(1.05f, 2.2f, 0.95f).At(z: 0.088f), colour);
+    private static Model Strap(Colour colour) =>
+        new Model().Add(Torus(0.09f, 0.006f).Scaled(1.05f, 2.2f, 0.95f).At(z: 0.088f), colour);
 }

@@ -1,7 +1,8 @@
 using Housecat.Content.Kit;
-using Housecat.Engine.Maths;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
+
 namespace Housecat.Content.Props.Wardrobe;
 
 /// <summary>Furs, watches and claws, and the dummies that the closet shows things on.</summary>
@@ -12,7 +13,9 @@ internal static class Trimmings
 
     /// <summary>A ring with a bar across it, centred.</summary>
     public static Model Forbidden(float radius) =>
-        new Model().Add(Torus(radius, radius * 0.16f).Facing(), Palette.Tomato).Add(Rod(Vector3.Left * radius, Vector3.Right * radius, radius * 0.15f).Turned(z: 45), Palette.Tomato);
+        new Model()
+            .Add(Torus(radius, radius * 0.16f).Facing(), Palette.Tomato)
+            .Add(Rod(Vector3.Left * radius, Vector3.Right * radius, radius * 0.15f).Turned(z: 45), Palette.Tomato);
 
     /// <summary>A cat's head on a stand.</summary>
     public static Model Dummy(Colour cloth) =>
@@ -37,7 +40,10 @@ internal static class Trimmings
             .Add(Torus(0.025f, 0.004f).Scaled(1, 2.6f, 1), strap)
             .Add(Extrusion(outline, 0.01f, 0.002f).At(z: -0.03f), casing)
             .Add(Cylinder(0.016f, 0.003f).Facing().At(z: -0.034f), Palette.China)
-            .Add(Tube([(0, 0.012f, -0.038f), (0, 0, -0.038f), (0.008f, -0.004f, -0.038f)], 0.0014f, steps: 1, sides: 4), Palette.Ink);
+            .Add(
+                Tube([(0, 0.012f, -0.038f), (0, 0, -0.038f), (0.008f, -0.004f, -0.038f)], 0.0014f, steps: 1, sides: 4),
+                Palette.Ink
+            );
 
     /// <summary>A raised paw, pads to the viewer.</summary>
     public static Model Claws(Colour fur, Colour horn, float length = 0.04f, float hook = 0.004f)
@@ -51,7 +57,15 @@ internal static class Trimmings
             var toe = new Model()
                 .Add(Blob(0.033f, 0.04f, 0.04f).At(y: 0.048f), fur)
                 .Add(Blob(0.018f, 0.022f, 0.012f).At(0, 0.046f, -0.018f), Palette.Pink)
-                .Add(Tube([(0, 0.06f, 0), (0, 0.06f + length * 0.8f, -0.002f), (hook, 0.06f + length, -0.012f)], 0.008f, 0.0015f, sides: 6), horn);
+                .Add(
+                    Tube(
+                        [(0, 0.06f, 0), (0, 0.06f + length * 0.8f, -0.002f), (hook, 0.06f + length, -0.012f)],
+                        0.008f,
+                        0.0015f,
+                        sides: 6
+                    ),
+                    horn
+                );
             paw.Add(toe, Matrix4x4.TRS(Vector3.Up * 0.13f, Quaternion.Euler(0, 0, fan), Vector3.One));
         }
         return paw;

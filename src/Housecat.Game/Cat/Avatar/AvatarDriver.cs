@@ -1,13 +1,13 @@
 using Housecat.Engine.Graphics.Meshes;
-using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Body;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Core.Speed;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.BodyRig.States;
+using Housecat.Game.Core.Speed;
 
 namespace Housecat.Game.Cat.Avatar;
 
@@ -65,7 +65,8 @@ public abstract class AvatarDriver : Behaviour
     /// <summary>Opens over <paramref name="speed"/> seconds, and stays open for <paramref name="time"/>.</summary>
     public void OpenCloseMouth(float time, float speed) => Pulse(ref _mouth, MouthShape, OpenMouthWeight, time, speed);
 
-    public void BlinkEyes(float time, float speed) => Pulse(ref _eyelids, EyelidShape, BlendShape.FullWeight, time, speed);
+    public void BlinkEyes(float time, float speed) =>
+        Pulse(ref _eyelids, EyelidShape, BlendShape.FullWeight, time, speed);
 
     public bool CheckPawsGroundTouch() => _locomotion.Rig.LeftHand.IsTouch || _locomotion.Rig.RightHand.IsTouch;
 
@@ -80,7 +81,10 @@ public abstract class AvatarDriver : Behaviour
         Shaping(MouthShape, _bodyMeshes[0].GetBlendShapeWeight(MouthShape), weight, seconds).For(this);
 
     protected void StretchBody(float fullHeight, float less = 0f) =>
-        _bodyRoot.LocalScale = _bodyRoot.LocalScale with { Y = Height.CurrentHeight / fullHeight * _skeletonBaseHeight - less };
+        _bodyRoot.LocalScale = _bodyRoot.LocalScale with
+        {
+            Y = Height.CurrentHeight / fullHeight * _skeletonBaseHeight - less,
+        };
 
     protected override void OnWake() => _skeletonBaseHeight = _bodyRoot.LocalScale.Z;
 
@@ -112,15 +116,25 @@ public abstract class AvatarDriver : Behaviour
     private void Pulse(ref Tween? running, int shape, float weight, float hold, float seconds)
     {
         running?.Kill();
-        running = Tweens.Sequence().Append(Shaping(shape, 0f, weight, seconds)).AppendInterval(hold).Append(Shaping(shape, weight, 0f, seconds)).For(this);
+        running = Tweens
+            .Sequence()
+            .Append(Shaping(shape, 0f, weight, seconds))
+            .AppendInterval(hold)
+            .Append(Shaping(shape, weight, 0f, seconds))
+            .For(this);
     }
 
     private Tween Shaping(int shape, float from, float to, float seconds) =>
-        Tweens.Value(from, to, seconds, weight =>
-        {
-            foreach (var mesh in _bodyMeshes)
-                mesh.SetBlendShapeWeight(shape, weight);
-        });
+        Tweens.Value(
+            from,
+            to,
+            seconds,
+            weight =>
+            {
+                foreach (var mesh in _bodyMeshes)
+                    mesh.SetBlendShapeWeight(shape, weight);
+            }
+        );
 
     private IEnumerator<Wait> Blink()
     {

@@ -1,6 +1,6 @@
-using Housecat.Engine.Tweening;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Cat.Avatar;
 
@@ -32,7 +32,12 @@ public sealed class SharedClawsTemporaryAnimator : Component
         foreach (var claw in claws)
         {
             var angles = claw.LocalRotation.EulerAngles + rotationOffset;
-            Move(claw, claw.LocalPosition + positionOffset, Quaternion.Euler(angles.X, angles.Y, angles.Z), Vector3.Zero);
+            Move(
+                claw,
+                claw.LocalPosition + positionOffset,
+                Quaternion.Euler(angles.X, angles.Y, angles.Z),
+                Vector3.Zero
+            );
         }
     }
 

@@ -1,5 +1,5 @@
-using Housecat.Game.Cat.Wardrobe;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Wardrobe;
 
 namespace Housecat.Game.Cat.Avatar;
 

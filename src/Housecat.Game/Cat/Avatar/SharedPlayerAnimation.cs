@@ -1,8 +1,8 @@
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Game.Core.Audio;
-using Housecat.Engine.Tweening;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Routines;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Core.Audio;
 
 namespace Housecat.Game.Cat.Avatar;
 
@@ -24,7 +24,16 @@ public sealed class SharedPlayerAnimation : AvatarDriver
 
     private static readonly string[] Weights =
     [
-        "JumpAnimation", "FallAnimation", "ScrambleAnimation", "ClimbingAnimation", MovementWeight, SitWeight, IdleWeight, LieDownWeight, StayToSitWeight, "SitToStayAnimation",
+        "JumpAnimation",
+        "FallAnimation",
+        "ScrambleAnimation",
+        "ClimbingAnimation",
+        MovementWeight,
+        SitWeight,
+        IdleWeight,
+        LieDownWeight,
+        StayToSitWeight,
+        "SitToStayAnimation",
     ];
 
     internal Animator _animator;
@@ -49,7 +58,9 @@ public sealed class SharedPlayerAnimation : AvatarDriver
     public void ChangeAnimationWeight(string name, float value, float time)
     {
         _weightChanges.GetValueOrDefault(name)?.Kill();
-        _weightChanges[name] = Tweens.Value(_animator.GetFloat(name), value, time, weight => _animator.SetFloat(name, weight)).For(this);
+        _weightChanges[name] = Tweens
+            .Value(_animator.GetFloat(name), value, time, weight => _animator.SetFloat(name, weight))
+            .For(this);
     }
 
     public void DiscardAnimationWeight(float time)
@@ -68,7 +79,9 @@ public sealed class SharedPlayerAnimation : AvatarDriver
     {
         if (Height.CurrentHeight < _lieDownHeight)
             return AnimationBehaviour.LieDown;
-        return (CanWalk && HeadSpeed > WalkingSpeed) || CheckPawsGroundTouch() ? AnimationBehaviour.Movement : AnimationBehaviour.Sit;
+        return (CanWalk && HeadSpeed > WalkingSpeed) || CheckPawsGroundTouch()
+            ? AnimationBehaviour.Movement
+            : AnimationBehaviour.Sit;
     }
 
     protected override void Apply(AnimationBehaviour behaviour)

@@ -1,10 +1,9 @@
 using Housecat.Engine.Animation.Clips;
-
+using Housecat.Engine.Animation.Mixing;
+using Housecat.Engine.Animation.Playback;
+using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Voice;
-using Housecat.Engine.Animation.Playback;
-using Housecat.Engine.Animation.Mixing;
-using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Cat.Avatar;
 
@@ -61,7 +60,11 @@ public sealed class SharedPlayerClipAnimator : AvatarDriver
 
     protected override void Steer()
     {
-        _move.Parameter = _sit.Parameter = Vector2.Clamp(new(LerpedDirectWalk, LerpedSideWalk), -Vector2.One, Vector2.One);
+        _move.Parameter = _sit.Parameter = Vector2.Clamp(
+            new(LerpedDirectWalk, LerpedSideWalk),
+            -Vector2.One,
+            Vector2.One
+        );
         var (walk, strafe) = (8f * LerpedMovementSpeed + 0.5f, 5f * LerpedMovementSpeed + 0.5f);
         var ways = _move.Children;
         (ways[0].Speed, ways[1].Speed, ways[2].Speed, ways[3].Speed) = (walk, strafe, -walk, -strafe);

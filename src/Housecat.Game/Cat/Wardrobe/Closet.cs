@@ -1,11 +1,11 @@
-using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Quests.Money;
-using Housecat.Engine.UI;
+using System.Globalization;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.Audio;
 using Housecat.Game.Mechanisms.Controls;
-using System.Globalization;
+using Housecat.Game.Quests.Money;
 
 namespace Housecat.Game.Cat.Wardrobe;
 
@@ -94,7 +94,8 @@ public sealed class Closet : Behaviour
             button.OnStateChanged -= SwitchCategory;
     }
 
-    private void ShowMoney(int money, bool isSilent) => _fishCounter.Text = money.ToString(CultureInfo.InvariantCulture);
+    private void ShowMoney(int money, bool isSilent) =>
+        _fishCounter.Text = money.ToString(CultureInfo.InvariantCulture);
 
     private void OpenAtHats()
     {

@@ -1,10 +1,10 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Quests.Money;
-using Housecat.Engine.UI;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.Audio;
 using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Quests.Money;
 
 namespace Housecat.Game.Cat.Wardrobe;
 
@@ -110,13 +110,18 @@ public sealed class PackCategory : Behaviour
         if (_switching is { IsDone: false })
             return;
         ScaleDown();
-        _switching = Tweens.After(ResizeTime, () =>
-        {
-            _index = (_index + step + _packs.Length) % _packs.Length;
-            _signText.Text = CurrentPack.DisplayName;
-            UpdateBuyButton();
-            ScaleUp();
-        }).For(this);
+        _switching = Tweens
+            .After(
+                ResizeTime,
+                () =>
+                {
+                    _index = (_index + step + _packs.Length) % _packs.Length;
+                    _signText.Text = CurrentPack.DisplayName;
+                    UpdateBuyButton();
+                    ScaleUp();
+                }
+            )
+            .For(this);
     }
 
     private void UpdateBuyButton()
@@ -141,7 +146,11 @@ public sealed class PackCategory : Behaviour
     private Sequence ResizePack(float scale)
     {
         _packScaling?.Kill(complete: true);
-        return _packScaling = Resize([CurrentPack.Transform, _signText.Transform, _buyButtonText.Transform], scale, delay: 0f);
+        return _packScaling = Resize(
+            [CurrentPack.Transform, _signText.Transform, _buyButtonText.Transform],
+            scale,
+            delay: 0f
+        );
     }
 
     private Sequence ResizeButtons(float scale, float delay)

@@ -38,5 +38,6 @@ public sealed class StuffCategory : Component
         }
     }
 
-    protected override void OnWake() => (StuffShelves, _closet) = (GetAllInChildren<StuffShelf>(), Scene.Require<Closet>());
+    protected override void OnWake() =>
+        (StuffShelves, _closet) = (GetAllInChildren<StuffShelf>(), Scene.Require<Closet>());
 }

@@ -1,11 +1,11 @@
-using Housecat.Game.Mechanisms.Controls;
+using System.Globalization;
 using Housecat.Engine.Physics;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Quests.Money;
-using Housecat.Engine.UI;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using System.Globalization;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Quests.Money;
 
 namespace Housecat.Game.Cat.Wardrobe;
 
@@ -52,7 +52,10 @@ public sealed class StuffPlace : Behaviour
 
     internal void Take(Stuff item)
     {
-        (item.Transform.Position, item.Transform.Rotation) = (StuffPoint.Transform.Position, StuffPoint.Transform.Rotation);
+        (item.Transform.Position, item.Transform.Rotation) = (
+            StuffPoint.Transform.Position,
+            StuffPoint.Transform.Rotation
+        );
         StuffInPlace = item;
         ShowLook(item, item.IsBought);
     }

@@ -1,5 +1,5 @@
-using Housecat.Game.Cat.Wardrobe;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Wardrobe;
 using Housecat.Game.Core.Composition;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;

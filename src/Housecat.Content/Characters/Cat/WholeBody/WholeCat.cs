@@ -1,15 +1,16 @@
-using Housecat.Content.Props.Wardrobe;
-using Housecat.Engine.Maths;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Game.Core.Speed;
-using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Animation.Mixing;
-using Housecat.Game.Cat.Wardrobe;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Cat.Avatar;
-using Housecat.Engine.Scenes;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Wardrobe;
+using Housecat.Engine.Animation.Mixing;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Avatar;
+using Housecat.Game.Cat.Wardrobe;
+using Housecat.Game.Core.Speed;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
 namespace Housecat.Content.Characters.Cat.WholeBody;
 
 /// <summary>The player's cat from nose to tail, moving as the player does.</summary>
@@ -38,15 +39,35 @@ public sealed class WholeCat
     public static Prop Reflecting(PlayerCat player, Transform glass)
     {
         var cat = new WholeCat();
-        var driver = new SharedPlayerClipAnimator { _clipPlayer = cat._figure.SceneObject.Add<ClipPlayer>(), _clips = CatMotions.Clips, _catVoice = player.Paws.Voice, _blinks = true };
-        return cat.DrivenBy(driver, player).With(new MirrorImage { _feet = player.Root.Transform, _head = player.Head.Transform, _glass = glass });
+        var driver = new SharedPlayerClipAnimator
+        {
+            _clipPlayer = cat._figure.SceneObject.Add<ClipPlayer>(),
+            _clips = CatMotions.Clips,
+            _catVoice = player.Paws.Voice,
+            _blinks = true,
+        };
+        return cat.DrivenBy(driver, player)
+            .With(
+                new MirrorImage
+                {
+                    _feet = player.Root.Transform,
+                    _head = player.Head.Transform,
+                    _glass = glass,
+                }
+            );
     }
 
     /// <summary>A likeness that stays where it is put.</summary>
     public static Prop Posing(PlayerCat player)
     {
         var cat = new WholeCat();
-        return cat.DrivenBy(new SharedPlayerAnimation { _animator = cat._figure.SceneObject.Add(new Animator { Graph = CatMotions.Weighted }) }, player);
+        return cat.DrivenBy(
+            new SharedPlayerAnimation
+            {
+                _animator = cat._figure.SceneObject.Add(new Animator { Graph = CatMotions.Weighted }),
+            },
+            player
+        );
     }
 
     private Prop Bone(string name) => _bones[CatFigure.Bones.IndexOf(name)].SceneObject;
@@ -62,14 +83,19 @@ public sealed class WholeCat
     /// <param name="isRight">The player's paw that it follows, which in a mirror is the other one.</param>
     private void AddClaws(string paw, bool isRight)
     {
-        var claws = new Model().Add(Shapes.Cone(0.004f, 0.028f).Turned(x: 100).Row(3, x: 0.015f), Palette.China).Floating();
-        Bone(paw).With(new SharedClawsTemporaryAnimator
-        {
-            claws = [Bone(paw).Part("Claws", claws, new(0, -0.002f, 0.042f)).Transform],
-            isRight = isRight,
-            positionOffset = Vector3.Forward * -0.01f,
-            animationSpeed = 12,
-        });
+        var claws = new Model()
+            .Add(Shapes.Cone(0.004f, 0.028f).Turned(x: 100).Row(3, x: 0.015f), Palette.China)
+            .Floating();
+        Bone(paw)
+            .With(
+                new SharedClawsTemporaryAnimator
+                {
+                    claws = [Bone(paw).Part("Claws", claws, new(0, -0.002f, 0.042f)).Transform],
+                    isRight = isRight,
+                    positionOffset = Vector3.Forward * -0.01f,
+                    animationSpeed = 12,
+                }
+            );
     }
 
     /// <summary>A hidden copy of everything that goes on a head or a wrist, for the money service to put on.</summary>

@@ -1,0 +1,52 @@
+using Housecat.Engine.Input;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Quests.Money;
+using Housecat.Publisher.Storage;
+
+namespace Housecat.Play.Tests.Hub;
+
+public sealed class MainMenuTests
+{
+    [Fact]
+    public void The_cat_is_locked_and_the_play_button_loads_the_chosen_room_unless_that_is_locked()
+    {
+        using var game = TestGame.In(SceneType.MainMenu);
+        var start = game.Player.Position;
+        game.Player.Hold(Key.W, seconds: 0.5f);
+        Assert.True(Vector3.Distance(start, game.Player.Position) < 0.01f);
+
+        Click("Next", "Next", "Play");
+        game.RunSeconds(3);
+        Assert.Equal(SceneType.MainMenu, game.SceneType);
+
+        Click("Previous", "Play");
+        game.AwaitNextScene();
+        Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
+
+        void Click(params string[] buttons)
+        {
+            foreach (var name in buttons)
+                game.Player.Click(game.Find<Button>(name)).Wait(0.5f);
+        }
+    }
+
+    [Fact]
+    public void Links_show_only_where_the_publisher_has_them_and_the_community_pays_once()
+    {
+        using var game = TestGame.In(SceneType.MainMenu);
+        Assert.Null(game.Scene.Find<MainMenuTargetURLPanel>());
+        Assert.Null(game.Scene.Find<DiscordButtonListener>());
+
+        PublisherSettings.Current.communityLink = PublisherSettings.Current.crossPromoLink = "https://example.org/";
+        game.Scene.Require<SceneController>().RestartScene();
+        game.RunSeconds(5);
+        var community = game.Scene.Require<DiscordButtonListener>();
+        game.Player.Click(community).Click(community);
+
+        Assert.NotNull(game.Scene.Find<MainMenuTargetURLPanel>());
+        Assert.Equal(100, game.Service<ITransactionRepoService>().CalculateMoney());
+    }
+}

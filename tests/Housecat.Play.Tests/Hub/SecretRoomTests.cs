@@ -1,0 +1,88 @@
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Pause;
+using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Quests.Progress;
+using Housecat.Testing.Game;
+
+namespace Housecat.Play.Tests.Hub;
+
+public sealed class SecretRoomTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("housecat-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void Once_opened_it_is_where_the_pause_menu_leads_and_the_game_starts_until_everything_is_erased()
+    {
+        using (var game = TestGame.In(SceneType.GrannyHouseScene, _folder))
+        {
+            Open(game);
+            game.Runtime.Scene.Require<PauseServicePC>().SwitchPause();
+            game.Player.Wait(0.5f).Click(game.Find<Button>("Secret room"));
+            game.AwaitNextScene();
+            Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
+        }
+
+        using (var game = TestGame.Launch(_folder))
+        {
+            Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
+            Use<TouchPanel>(game, "Erase all and quit");
+            game.RunUntil(() => game.Runtime.Application.IsQuitRequested, withinSeconds: 4);
+        }
+
+        using var afresh = TestGame.Launch(_folder);
+        Assert.Equal(SceneType.TutorialScene, afresh.SceneType);
+    }
+
+    [Fact]
+    public void A_locked_point_of_the_map_does_nothing_and_the_house_is_reached_outside_the_shut_watch()
+    {
+        using var game = TestGame.In(SceneType.SecretRoomScene);
+        var open = game.Scene.FindAll<SecretRoomMapPoint>().Where(point => !point.IsLocked);
+        Assert.Equal("House", Assert.Single(open).SceneObject.Name);
+
+        foreach (var place in new[] { "Garage", "Rocket" })
+            Use<SecretRoomMapPoint>(game, place).Wait(3);
+        Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
+
+        Use<SecretRoomMapPoint>(game, "House");
+        game.AwaitNextScene();
+        Assert.Equal(SceneType.GrannyHouseScene, game.SceneType);
+        Assert.True(game.Player.Position.X > game.Scene.Require<BigWatch>().Transform.Position.X);
+    }
+
+    [Fact]
+    public void The_wardrobe_and_the_main_menu_can_be_reached_and_left()
+    {
+        using var game = TestGame.In(SceneType.SecretRoomScene);
+        GoThrough(game, "Way to Wardrobe", SceneType.WardrobeScene);
+        GoThrough(game, "Way to Secret room", SceneType.SecretRoomScene);
+
+        Use<TouchPanel>(game, "Main menu");
+        game.AwaitNextScene();
+        Assert.Equal(SceneType.MainMenu, game.SceneType);
+    }
+
+    private static void Open(TestGame game)
+    {
+        game.Service<SaveLoadProgressService>().IsSecretRoomOpened = true;
+        game.Service<SaveLoadProgressService>().SaveProgress();
+    }
+
+    private static TestPlayer Use<T>(TestGame game, string name)
+        where T : Component => game.Player.StandBy(game.Find<T>(name), distance: 0.6f).Interact();
+
+    private static void GoThrough(TestGame game, string way, SceneType to)
+    {
+        var hole = game.Find<TransitionHole>(way).Transform;
+        game.Player.WalkTo(hole.Position - hole.Forward * 0.9f).Wait(1.5f).WalkTo(hole.Position - hole.Forward * 0.15f);
+        game.AwaitNextScene();
+        Assert.Equal(to, game.SceneType);
+    }
+}

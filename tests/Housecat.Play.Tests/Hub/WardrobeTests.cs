@@ -1,0 +1,99 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Input;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Avatar;
+using Housecat.Game.Cat.Wardrobe;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Mechanisms.Controls;
+
+namespace Housecat.Play.Tests.Hub;
+
+public sealed class WardrobeTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.In(SceneType.WardrobeScene);
+
+    public WardrobeTests() => _game.RunSeconds(2);
+
+    private Closet Closet => _game.Scene.Require<Closet>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Every_item_can_be_browsed_on_the_shelves_of_its_own_kind_or_in_a_pack()
+    {
+        var seen = new List<StuffObject>();
+        Assert.All(OnShow(), item => Assert.Equal(StuffType.Hats, item.Type));
+        foreach (
+            var kind in new[] { StuffType.Glasses, StuffType.Fur, StuffType.Watches, StuffType.Claws, StuffType.Hats }
+        )
+        {
+            Press($"{kind}");
+            Assert.All(OnShow(), item => Assert.Equal(kind, item.Type));
+            seen.AddRange(OnShow().Select(item => item.Stuffobject));
+        }
+
+        Press("Packs");
+        Assert.Empty(OnShow());
+        var first = Closet.BundlesCategory.CurrentPack;
+        for (var i = 0; i < 3; i++)
+        {
+            Press("Previous pack");
+            var shown = Assert.Single(_game.Scene.FindAll<StuffPack>(), pack => IsSeen(pack));
+            seen.AddRange(shown.Stuff.Select(item => item.Stuffobject));
+        }
+
+        Assert.Same(first, Closet.BundlesCategory.CurrentPack);
+        Assert.Equal(Enum.GetValues<StuffObject>(), seen.Order());
+    }
+
+    [Fact]
+    public void A_purchase_is_refused_and_its_button_springs_back()
+    {
+        var place = _game.Find<StuffPlace>("Place of DevilHat");
+        var states = new List<int>();
+        place.Button.OnStateChanged += (_, state, _, _) => states.Add(state);
+
+        _game.Player.StandBy(place.Button, distance: 0.6f).Interact().Wait(1);
+
+        Assert.Equal([1, 0], states);
+        Assert.False(place.StuffInPlace!.IsBought);
+        Assert.Equal("200", place._buttonText.Text);
+    }
+
+    [Fact]
+    public void The_reflection_walks_sits_and_bares_its_claws_as_the_player_does_and_wears_one_hat_at_a_time()
+    {
+        var cat = _game.Scene.Require<SharedPlayerClipAnimator>();
+        var claws = _game.Scene.FindAll<SharedClawsTemporaryAnimator>().Single(paw => paw.IsRight).claws[0];
+        Assert.Equal(AnimationBehaviour.Sit, cat.CurrentAnimationBehaviour);
+        Assert.Equal(Vector3.Zero, claws.LocalScale);
+
+        _game.Player.HoldUntil(
+            Key.A,
+            () => cat.CurrentAnimationBehaviour == AnimationBehaviour.Movement,
+            withinSeconds: 1.2f
+        );
+        _game.RunUntil(() => cat.CurrentAnimationBehaviour == AnimationBehaviour.Sit, withinSeconds: 2);
+        var glass = _game.Scene.Require<MirrorImage>()._glass.Position;
+        Assert.Equal(_game.Player.Position.X, cat.Transform.Position.X, tolerance: 0.01f);
+        Assert.Equal(glass.Z - _game.Player.Position.Z, cat.Transform.Position.Z - glass.Z, tolerance: 0.01f);
+
+        _game.Player.HoldUntil(MouseButton.Right, () => claws.LocalScale == Vector3.One, withinSeconds: 1);
+
+        var wearer = _game.Scene.Require<StuffEquiper>();
+        foreach (var hat in Closet.HatCategory.Stuffs.TakeLast(2))
+            wearer.EquipStuff(hat);
+        Assert.Equal(
+            [StuffObject.DevilHat, StuffObject.BaseWatch],
+            wearer.StuffInEquiper.Where(IsSeen).Select(item => item.Stuffobject).Order()
+        );
+    }
+
+    private static bool IsSeen(Component thing) =>
+        thing.GetInChildren<MeshRenderer>() is not null && thing.Transform.LocalScale.X > 0.99f;
+
+    private Stuff[] OnShow() => [.. Closet.FittingRoomStuff.Where(IsSeen)];
+
+    private void Press(string button) =>
+        _game.Player.StandBy(_game.Find<ButtonLinear>(button), distance: 0.6f).Interact().Wait(1);
+}
