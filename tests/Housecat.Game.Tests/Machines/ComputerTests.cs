@@ -118,6 +118,18 @@ public sealed class ComputerTests : IDisposable
     }
 
     [Fact]
+    public void The_runner_goes_on_without_obstacles_while_none_is_free()
+    {
+        var runner = (DinoGameLogic)_computer._gamePlayer._dinoGame;
+        (runner._speed, runner._obstacleCheckMask) = (20, default);
+        Unlock();
+        _game.ClickOn("Dino Run");
+        _game.Tap(Key.Enter);
+        _game.RunSeconds(2);
+        Assert.InRange(int.Parse(runner._scoreText.Text), 21, 24);
+    }
+
+    [Fact]
     public void A_flash_drive_brings_its_folder_and_takes_it_away_again()
     {
         _game.Player.StandBy(_game.Thing("Flash drive").SceneObject).Interact();

@@ -1,4 +1,6 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Props.Devices;
+using Housecat.Content.Props.Games;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
@@ -162,6 +164,44 @@ public sealed class DeviceTests
         Assert.True(Screen().HasKeyword("_SCREEN_ENABLED") && !Screen().HasKeyword("_USE_SCREEN_EFFECT"));
 
         Material Screen() => game.Scene.Require<RateUSTV>().screenRenderers[0].SharedMaterial;
+    }
+
+    [Fact]
+    public void The_secret_case_wakes_only_when_both_puzzles_are_solved()
+    {
+        using var game = new FixtureGame(scene => scene.Put(SecretCases.Console(), 0, 0, 1));
+        var secret = game.Scene.Require<SecretCaseTV>();
+        secret.OnBulbsLighted();
+        game.RunSeconds(1.1f);
+        Assert.Equal((false, 0f), State());
+
+        secret.OnElectroPlugged();
+        game.RunSeconds(1.1f);
+        Assert.Equal((true, 1f), State());
+
+        (bool, float) State() =>
+            (secret.passwordBoard.IsActivated, secret.tVActivator.tvScreenMaterial.GetFloat("_EnablingPower"));
+    }
+
+    [Fact]
+    public void Idle_devices_allocate_next_to_nothing()
+    {
+        using var game = new CatGame(scene =>
+        {
+            Prop[] devices =
+            [
+                Televisions.Television(),
+                Televisions.RateUs(),
+                Radios.Wireless(),
+                Computers.Desktop(),
+                MouseLaunchers.Cheese(),
+                SmartCubes.Jumbled(),
+            ];
+            foreach (var (i, device) in devices.Index())
+                scene.Put(device, i * 1.3f - 3, 0, 2);
+        });
+        game.RunSeconds(5);
+        Assert.InRange(game.AllocatedIn(frames: 60), 0, 2000);
     }
 
     [Fact]

@@ -1,0 +1,57 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Machines.Televisions;
+using Housecat.Game.World.Events;
+
+namespace Housecat.Game.Machines.Passwords;
+
+/// <summary>Lights the secret case's screen and wakes its password board once both the plugs and the bulbs are solved.</summary>
+public sealed class SecretCaseTV : Component
+{
+    internal TVActivator tVActivator;
+    internal PasswordBoardLogic passwordBoard;
+
+    private EnvironmentEventCollector _eventCollector;
+    private bool _isElectroPlugged;
+    private bool _isBulbsLighted;
+
+    public bool IsShowing { get; private set; }
+
+    public void Construct(EnvironmentEventCollector eventCollector) => _eventCollector = eventCollector;
+
+    public void Show()
+    {
+        IsShowing = true;
+        tVActivator.Show(immediate: false);
+        passwordBoard.Activate();
+    }
+
+    public void Hide()
+    {
+        IsShowing = false;
+        tVActivator.Hide(immediate: false);
+    }
+
+    public void CheckForShow()
+    {
+        if (!IsShowing && _isElectroPlugged && _isBulbsLighted)
+            Show();
+    }
+
+    public void OnElectroPlugged()
+    {
+        _isElectroPlugged = true;
+        CheckForShow();
+    }
+
+    public void OnBulbsLighted()
+    {
+        _isBulbsLighted = true;
+        CheckForShow();
+    }
+
+    protected override void OnWake() => Hide();
+
+    protected override void OnEnable() => _eventCollector.OnButcherGameLightsCompleted += OnBulbsLighted;
+
+    protected override void OnDisable() => _eventCollector.OnButcherGameLightsCompleted -= OnBulbsLighted;
+}
