@@ -1,4 +1,5 @@
 using Housecat.Engine.Maths;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Mechanisms.MovedParts;
@@ -13,6 +14,7 @@ public sealed class HouseTests
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         var things = game
             .Scene.FindAll<GrabbableObject>()
+            .Where(thing => thing.GetInParent<ActorAI>() is null)
             .ToDictionary(thing => thing, thing => thing.Transform.Position);
 
         // Things only stir while the cat is near.

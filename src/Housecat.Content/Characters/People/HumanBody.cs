@@ -49,7 +49,8 @@ public partial class HumanBody
                 Mass = design.Mass,
                 UsesGravity = false,
                 FrozenAxes = FrozenAxes.Rotation | FrozenAxes.PositionY,
-                ExcludedLayers = ~GameLayers.Scenery,
+                // The walk grid keeps it out of walls. An oven door jammed against the arms could fling it across the house.
+                ExcludedLayers = LayerMask.All,
             }
         );
         Figure = new SceneObject("Figure", walker) { Layer = GameLayers.Character };
