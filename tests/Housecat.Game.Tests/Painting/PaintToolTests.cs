@@ -7,12 +7,14 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Kitchen.Extruding;
 using Housecat.Game.Painting.Brushes;
 using Housecat.Game.Painting.SprayCans;
 using Housecat.Game.Painting.Stickers;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.ButcherShop;
 using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
@@ -136,13 +138,25 @@ public sealed class PaintToolTests
     }
 
     [Fact]
-    public void A_sticker_goes_with_the_loose_thing_that_it_is_on()
+    public void A_sticker_goes_with_the_loose_thing_that_it_is_on_and_ends_the_task()
     {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
-            scene.Put(Prop.Named("Crate").Looks(Shapes.Block(0.6f, 0.5f, 0.4f), Palette.Oak).Body(20), 0, 0, 2.2f);
-        });
+        var task = new TaskStickerOnBlenderProduct();
+        using var game = PaintGames.With(
+            task,
+            scene =>
+            {
+                scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
+                scene.Put(
+                    Prop.Named("Crate")
+                        .Looks(Shapes.Block(0.6f, 0.5f, 0.4f), Palette.Oak)
+                        .Body(20)
+                        .Tagged<BlenderProductTag>(),
+                    0,
+                    0,
+                    2.2f
+                );
+            }
+        );
         Sticker? Stuck() => game.Scene.FindAll<Sticker>().FirstOrDefault(sticker => sticker.IsStickered);
         var crate = game.Thing("Crate");
         game.Take(game.Thing("Price gun"))
@@ -156,6 +170,7 @@ public sealed class PaintToolTests
         crate.Rigidbody.Velocity = new(3, 0, 0);
         game.Player.Wait(1.5f);
 
+        Assert.True(task.IsCompleted);
         Assert.True(crate.Transform.Position.X > 0.2f);
         Assert.Equal(0, Vector3.Distance(crate.Transform.TransformPoint(place), Stuck()!.Transform.Position), 0.002f);
     }

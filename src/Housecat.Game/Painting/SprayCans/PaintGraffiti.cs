@@ -2,7 +2,6 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Mechanisms.Controls;
@@ -35,10 +34,7 @@ public sealed class PaintGraffiti : Behaviour
 
     protected override void OnFrame()
     {
-        var trigger = MathF.Max(
-            TriggerOf(_surfaceMarker.FirstGrabbedSurfaceDetector),
-            TriggerOf(_surfaceMarker.SecondGrabbedSurfaceDetector)
-        );
+        var trigger = _surfaceMarker.Squeeze;
         var isInMouth = _surfaceMarker.IsMouthGrabbed;
         var isSqueezed = trigger > SprayAbove && !isInMouth;
         if (isSqueezed && !_isTriggeredByController)
@@ -56,6 +52,4 @@ public sealed class PaintGraffiti : Behaviour
     }
 
     protected override void OnDisable() => _hiss.FadeOut();
-
-    private static float TriggerOf(SurfaceDetector? paw) => paw?.PawStatePoser.TriggerValue ?? 0;
 }
