@@ -22,7 +22,7 @@ public static partial class GrannyClips
     internal const string Broom = nameof(Broom);
 
     /// <summary>Where the broom hangs from, in the figure's space.</summary>
-    internal static Vector3 BroomPivot => new(0.1f, 0.96f, 0.36f);
+    internal static Vector3 BroomPivot => new(0.1f, 0.85f, 0.36f);
 
     private static Skeleton Bones => GrannyFigure.Skeleton;
 
@@ -92,9 +92,7 @@ public static partial class GrannyClips
         return new ClipBuilder("TalkPhone", Bones)
             .PlantFeet()
             .Over(
-                Standing
-                    .Reach(RightHand, 0.255f, 1.13f, 0.13f)
-                    .Turn(RightHand, -20, 0, 38)
+                (Standing + RightArm(-68, -4, -138, -8))
                     .Turn(RightFingers, z: -55)
                     .Turn(Neck, z: -8) + Mouth(5)
             )

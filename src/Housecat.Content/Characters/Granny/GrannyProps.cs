@@ -47,14 +47,14 @@ internal static class GrannyProps
     public static Model Broom() =>
         new Model()
             .Floating()
-            .Add(Rod(new(0, 0.14f, 0), new(0, -0.74f, 0), 0.016f), Palette.Honey)
+            .Add(Rod(new(0, 0.1f, 0), new(0, -0.63f, 0), 0.016f), Palette.Honey)
             .Add(
                 Lathe([(0, 0), (0.15f, 0), (0.125f, 0.12f), (0.07f, 0.25f), (0.02f, 0.31f)], sides: 14)
                     .Scaled(1, 1, 0.4f)
-                    .At(y: -1.02f),
+                    .At(y: -0.9f),
                 Palette.Mustard
             )
-            .Add(Torus(0.085f, 0.012f, sides: 12).Scaled(1, 1, 0.45f).At(y: -0.8f), Palette.Tomato);
+            .Add(Torus(0.085f, 0.012f, sides: 12).Scaled(1, 1, 0.45f).At(y: -0.68f), Palette.Tomato);
 
     /// <summary>A receiver, with its earpiece beyond the fingers.</summary>
     public static Model Phone() =>

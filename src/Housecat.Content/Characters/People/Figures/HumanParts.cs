@@ -72,7 +72,7 @@ public static class HumanParts
             );
             var along = (end - top).Normalized;
             return model
-                .AddBoth(Sphere(shoulder * 1.04f, sides: 12).At(top), cloth, RightUpperArm)
+                .AddBoth(Sphere(shoulder * 1.1f, sides: 12).At(top), cloth, RightUpperArm)
                 .AddBoth(
                     Tube(
                         [top, model.Skeleton[RightLowerArm], end - along * wrist],
