@@ -128,14 +128,14 @@ public static partial class GrannyClips
         var roaring = (Bow(-12) + Mouth(18) + LeftInLap + RightArm(-35, 5, -85))
             .Turn(Head, -16)
             .TurnBoth(RightLowerLeg, -25)
-            .Shape(FaceShapes.Happy);
-        var slapping = (Bow(10) + Mouth(8) + LeftInLap + RightArm(-32, 0, -35)).Shape(FaceShapes.Happy);
+            .Happy();
+        var slapping = (Bow(10) + Mouth(8) + LeftInLap + RightArm(-32, 0, -35)).Happy();
         return Seated("Laugh").Key(0, InLap).Alternate(3, 0.24f, roaring, slapping).Then(0.4f, InLap).Once();
     }
 
     private static Clip Cute()
     {
-        var melting = Pose.Rest.ReachBoth(RightHand, 0.07f, 0.97f, 0.25f).Shape(FaceShapes.Happy);
+        var melting = Pose.Rest.ReachBoth(RightHand, 0.07f, 0.97f, 0.25f).Happy();
         return Seated("Cute")
             .Key(0, InLap)
             .Alternate(2, 0.5f, melting.Turn(Head, z: 14), melting.Turn(Head, z: -14))
@@ -147,7 +147,7 @@ public static partial class GrannyClips
     {
         var pleading = (Bow(12) + Mouth(14) + RightArm(-40, 12, -65, 35) + LeftArm(-40, 12, -65, 35))
             .TurnBoth(RightHand, y: 70)
-            .Shape(FaceShapes.Sad);
+            .Sad();
         return Seated("WHY")
             .Key(0, InLap)
             .Then(0.35f, pleading, Ease.OutBack)

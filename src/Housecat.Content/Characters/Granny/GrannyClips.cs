@@ -88,14 +88,10 @@ public static partial class GrannyClips
     private static Clip TalkPhone()
     {
         var listening = LeftArm(8, 14, -75, -35);
-        var exclaiming = LeftArm(-25, 18, -85, 30).Turn(LeftHand, y: -60).Shape(FaceShapes.Happy, 70);
+        var exclaiming = LeftArm(-25, 18, -85, 30).Turn(LeftHand, y: -60).Happy(0.7f);
         return new ClipBuilder("TalkPhone", Bones)
             .PlantFeet()
-            .Over(
-                (Standing + RightArm(-68, -4, -138, -8))
-                    .Turn(RightFingers, z: -55)
-                    .Turn(Neck, z: -8) + Mouth(5)
-            )
+            .Over((Standing + RightArm(-68, -4, -138, -22)).Turn(RightFingers, z: -55).Turn(Neck, z: -8) + Mouth(5))
             .Key(0, listening)
             .Hold(0.9f)
             .Then(0.4f, exclaiming)
@@ -113,7 +109,7 @@ public static partial class GrannyClips
             .Move(Hips, y: -0.2f, z: -0.06f)
             .Turn(Hips, 20)
             .ReachBoth(RightHand, 0.13f, 0.3f, 0.45f);
-        var holding = Bow(-8).Turn(Neck, 14).ReachBoth(RightHand, 0.13f, 0.95f, 0.37f).Shape(FaceShapes.Happy);
+        var holding = Bow(-8).Turn(Neck, 14).ReachBoth(RightHand, 0.13f, 0.95f, 0.37f).Happy();
         var lift = new ClipBuilder("CatLift", Bones)
             .PlantFeet()
             .Over(Standing)

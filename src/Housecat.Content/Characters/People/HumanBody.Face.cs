@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Characters.People.Motions;
 using Housecat.Content.Kit;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Renderers;
@@ -12,6 +13,7 @@ using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Helpers;
+using Housecat.Game.Mechanisms.Sockets;
 
 namespace Housecat.Content.Characters.People;
 
@@ -31,12 +33,45 @@ public partial class HumanBody
 
     private static LayerMask Missiles => LayerMask.Of(GameLayers.Dynamic, GameLayers.Overlay);
 
+    /// <summary>Lets a helmet be put on, by its attach point, at the middle of the head.</summary>
+    public Socket AddHelmetSocket()
+    {
+        var place = Point("Helmet socket", Head, Vector3.Up * (HeadSize / 2));
+        place.Layer = GameLayers.Walker;
+        var socket = place.Add(
+            new Socket
+            {
+                _category = SocketCategory.Helmet,
+                _attachPoint = place.Transform,
+                _detectorPreview = place.Add(new SphereCollider { Radius = HeadSize, IsTrigger = true }),
+                _pickupLayerMask = Missiles,
+                _inLateUpdate = true,
+            }
+        );
+        place.Add(new SocketHelmet { _jaw = Jaw, _face = Face.BlendshapeAnimator });
+        return socket;
+    }
+
     private void AddFace(SkinnedMeshRenderer renderer)
     {
+        var mood = new BlendshapeTarget
+        {
+            _target = Point(HumanPoses.Mood, Bone(HumanBone.Jaw), default).Transform,
+            _positionX = FaceShapes.Angry,
+            _positionY = FaceShapes.Happy,
+            _positionZ = FaceShapes.Sad,
+        };
         Face = Modules.Add(
             new ActorFace
             {
-                _blendshapeAnimator = Modules.Add(new BlendshapeAnimator { _renderer = renderer }),
+                _blendshapeAnimator = Modules.Add(
+                    new BlendshapeAnimator
+                    {
+                        _renderer = renderer,
+                        _blendshapes = [mood],
+                        _inLateUpdate = true,
+                    }
+                ),
                 _blinkController = Modules.Add(
                     new BlinkController { _blendshapeName = FaceShapes.Blink, _compareWithBlendshape = true }
                 ),

@@ -9,6 +9,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Mechanisms.Slingshots;
 using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.Tests.Interaction;
@@ -144,6 +145,23 @@ public sealed class FallingTests
 
         Assert.True(game.Granny.Ragdoll.IsFallen);
         Assert.InRange(game.Granny.Head.Position.Y, 0, 0.45f);
+    }
+
+    [Fact]
+    public void She_falls_when_the_cat_takes_what_props_her_up()
+    {
+        using var game = new BodyGame();
+        var ragdoll = game.Granny.Ragdoll;
+        var stick = game.Scene.Put(
+            Fixtures
+                .Toy()
+                .With(new ActorImpulseOnGrab { _actorRagdoll = ragdoll, forceBodySensor = ragdoll.sensors[0] }),
+            0,
+            0,
+            0.5f
+        );
+        game.Player.Wait(0.2f).Interact(stick.SceneObject);
+        Assert.True(ragdoll.IsFallen);
     }
 
     [Fact]

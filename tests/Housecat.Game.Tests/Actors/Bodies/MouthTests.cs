@@ -4,7 +4,10 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Mechanisms.Sockets;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Game.Tests.Mechanisms;
 
 namespace Housecat.Game.Tests.Actors.Bodies;
 
@@ -78,9 +81,13 @@ public sealed class MouthTests
     }
 
     [Fact]
-    public void The_jaw_follows_its_drive_while_she_walks_and_stays_shut_when_locked()
+    public void The_jaw_follows_its_drive_while_she_walks_until_a_helmet_locks_it_and_hides_her_anger()
     {
-        using var game = new BodyGame();
+        Socket socket = null!;
+        using var game = new BodyGame(
+            scene => HatStands.Hat(scene, new(-2, 0, 0), SocketCategory.Helmet),
+            change: body => socket = body.AddHelmetSocket()
+        );
         var granny = game.Granny;
         granny.Mouth.UpdateMouth(1);
         game.Walk(new(2, 0, 4));
@@ -88,10 +95,17 @@ public sealed class MouthTests
 
         granny.Mouth.UpdateMouth(0);
         game.RunSeconds(0.5f);
-        granny.Jaw.SetJointType(ArticulationJointType.Fixed);
+        socket.ForceAttach(game.Scene.Find<Socketable>()!);
+        granny.Face.ChangeTo(Emotions.Angry);
         granny.Mouth.UpdateMouth(1);
         game.RunSeconds(0.5f);
         Assert.Equal(0, Opening(), 2f);
+        Assert.Equal(0, granny.Face.BlendshapeAnimator.GetBlendShape(FaceShapes.Angry));
+
+        socket.ForceUnattach(dueToDisabling: false);
+        game.RunSeconds(0.25f);
+        Assert.InRange(granny.Face.BlendshapeAnimator.GetBlendShape(FaceShapes.Angry), 0.9f, 1);
+        Assert.InRange(Opening(), 10, 32);
 
         float Opening() => Scalar.DeltaAngle(0, granny.Jaw.AnimBone.LocalEulerAngles.X);
     }

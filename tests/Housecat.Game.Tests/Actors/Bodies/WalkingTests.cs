@@ -8,6 +8,7 @@ using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Timing;
 using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Kinematics;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Characters.Granny;
@@ -187,7 +188,7 @@ public sealed class WalkingTests
         game.Granny.Voice._playOnlyAtFirstFloor = true;
         game.RunSeconds(5);
 
-        Assert.InRange(game.AllocatedIn(60), 0, 600);
+        Assert.Equal(0, game.AllocatedIn(60));
     }
 
     [Fact]
@@ -221,6 +222,49 @@ public sealed class WalkingTests
         Assert.Equal((1.5f, 1f), (wrapper.legs.Legs[0].GlueRangeMultiplier, wrapper.legs.Legs[0].GlueDrag));
         wrapper.ChangeMoving(Vector3.Back * 2, turning: 0);
         Assert.Equal(CurrentLegsState.Running, wrapper.TargetLegsState);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Foot_placement_lifts_a_foot_onto_what_it_stands_in(bool isEased)
+    {
+        using var test = new TestRuntime();
+        var figure = new SceneObject("Figure");
+        new HumanProportions().ToSkeleton().Build(figure);
+        var graph = new AnimatorGraph();
+        graph.Layer(MovementAnimator.WalkingLayer, hasIkPass: true).State("Stand");
+        var animator = figure.Add(new Animator { Graph = graph });
+        var (foot, toe) = (animator.Bone(HumanBone.LeftFoot)!, animator.Bone(HumanBone.LeftToes)!);
+        if (isEased)
+            figure.Add(
+                new LegsIK
+                {
+                    animator = animator,
+                    layerMask = LayerMask.All,
+                    raycastDistance = 0.15f,
+                    legOffset = 0.06f,
+                    positionChangeSpeed = 1,
+                }
+            );
+        else
+            figure.Add(
+                new IKFootPlacement
+                {
+                    toeLeft = toe,
+                    toeRight = toe,
+                    layerMask = LayerMask.All,
+                    DistanceToGround = 0.3f,
+                    ColliderOffset = 0.08f,
+                }
+            );
+        CatGame.Block(test.Scene, new(-0.15f, 0, 0), new(0.2f, 0.05f, 0.5f));
+        test.Spawn(figure);
+
+        test.RunSeconds(1);
+
+        Assert.Equal(0.13f, foot.Position.Y, 0.01f);
+        Assert.Equal(0.08f, animator.Bone(HumanBone.RightFoot)!.Position.Y, 0.01f);
     }
 
     private static void Furnish(Scene scene)

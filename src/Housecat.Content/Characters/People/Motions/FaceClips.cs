@@ -11,14 +11,14 @@ internal static class FaceClips
 {
     public static Clip[] Emotions() =>
         [
-            ClipBuilder.Still("Angry", Mouth(2).Shape(FaceShapes.Angry)),
-            ClipBuilder.Still("Happy", Mouth(4).Shape(FaceShapes.Happy)),
-            ClipBuilder.Still("Sad", Mouth(0).Shape(FaceShapes.Sad)),
+            ClipBuilder.Still("Angry", Mouth(2).Angry()),
+            ClipBuilder.Still("Happy", Mouth(4).Happy()),
+            ClipBuilder.Still("Sad", Mouth(0).Sad()),
             Talking("Talk", Pose.Rest, 10),
-            Talking("TalkAngry", Pose.Rest.Shape(FaceShapes.Angry), 18),
-            Talking("TalkHappy", Pose.Rest.Shape(FaceShapes.Happy), 12),
+            Talking("TalkAngry", Pose.Rest.Angry(), 18),
+            Talking("TalkHappy", Pose.Rest.Happy(), 12),
             Chewing(),
-            ClipBuilder.Still("Puke", Mouth(24).Shape(FaceShapes.Sad)),
+            ClipBuilder.Still("Puke", Mouth(24).Sad()),
         ];
 
     public static Clip Chewing() =>

@@ -60,14 +60,14 @@ internal static class HumanClips
 
     public static Clip WaveToCat() =>
         new ClipBuilder("WaveToCat")
-            .Over(RightArm(-45, 38, -95).Turn(RightHand, y: 70).Turn(RightFingers).Shape(FaceShapes.Happy))
+            .Over(RightArm(-45, 38, -95).Turn(RightHand, y: 70).Turn(RightFingers).Happy())
             .Sway(Pose.Rest.Turn(RightUpperArm, y: 20).Turn(RightHand, 14))
             .Loop(0.65f);
 
     /// <summary>With the left fist: the right may still hold the can.</summary>
     public static Clip ThreatCat() =>
         new ClipBuilder("ThreatCat")
-            .Over((LeftArm(-105, 18, -62) + LeftFist + Mouth(9)).Shape(FaceShapes.Angry))
+            .Over((LeftArm(-105, 18, -62) + LeftFist + Mouth(9)).Angry())
             .Sway(LeftArm(7, 0, 20), cycles: 2)
             .Sway(Mouth(8), cycles: 3)
             .Loop(0.7f);
@@ -77,9 +77,7 @@ internal static class HumanClips
         var queasy = (Bow(4) + RightArm(-10, 0, -95, -55) + LeftArm(-10, 0, -95, -55))
             .Turn(Head, -14)
             .Shape(FaceShapes.Puffed);
-        var heaving = (Bow(58) + RightArm(-25, 25, -30) + LeftArm(-25, 25, -30) + Mouth(26))
-            .Turn(Head, -20)
-            .Shape(FaceShapes.Sad);
+        var heaving = (Bow(58) + RightArm(-25, 25, -30) + LeftArm(-25, 25, -30) + Mouth(26)).Turn(Head, -20).Sad();
         return new ClipBuilder("Puke")
             .Key(0, queasy)
             .Hold(0.3f)

@@ -6,6 +6,9 @@ namespace Housecat.Content.Characters.People.Motions;
 /// <summary>Small poses that people's clips are put together from.</summary>
 public static class HumanPoses
 {
+    /// <summary>An object under the jaw whose position is the feeling shown, so that the face's weight can fade it.</summary>
+    internal const string Mood = nameof(Mood);
+
     public static Pose RightFist { get; } = Pose.Rest.Turn(RightFingers, z: -95);
 
     public static Pose LeftFist { get; } = RightFist.Mirrored();
@@ -28,4 +31,10 @@ public static class HumanPoses
         Pose.Rest.Turn(Spine, forward / 2, twist / 2).Turn(Chest, forward / 2, twist / 2);
 
     public static Pose Mouth(float degrees) => Pose.Rest.Turn(Jaw, degrees);
+
+    public static Pose Angry(this Pose pose, float amount = 1) => pose.Move(Mood, x: amount);
+
+    public static Pose Happy(this Pose pose, float amount = 1) => pose.Move(Mood, y: amount);
+
+    public static Pose Sad(this Pose pose, float amount = 1) => pose.Move(Mood, z: amount);
 }
