@@ -104,7 +104,7 @@ public sealed class BlenderTests
         game.Use("Blender button");
         game.RunSeconds(18);
         Assert.Equal((LiquidContainer.MaxFill, true), (drink.FillAmount, drink.IsHaveLiquid));
-        Assert.True(MathF.Abs(blender._razor.AngularVelocity.Y) > 10);
+        Assert.InRange(blender._razor.AngularVelocity.Y, -50, -5);
 
         game.Take("Blender cap");
         Assert.False(cup.IsCapAttached);
