@@ -1,3 +1,4 @@
+using Housecat.Game.World.Areas;
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Props.Kitchen;
@@ -134,6 +135,18 @@ public sealed class CookerTests
         Assert.True(eating.IsCompleted);
     }
 
-    private static KitchenGame WithCooker(Func<Prop> cooker) =>
+    [Fact]
+public void Burnt_food_starts_no_cooking_not_even_through_its_hidden_slices()
+{
+using var game = new KitchenGame((Cookers.Stove, 0, 0, 2), (Vegetables.Potato, 2, 0, 0));
+var area = game.The<HotArea>();
+area.EnableArea();
+game.Food("Potato").AddStepToCookDonennes(1, 1.5f, 1.6f);
+game.Lay("Potato", new(0, 0.12f, 2));
+Assert.Equal(FunctionAreaType.HotArea, game.Thing("Potato").Marker.CurrentFunctionAreaType);
+Assert.False(area.IsCooking);
+}
+
+private static KitchenGame WithCooker(Func<Prop> cooker) =>
         new((cooker, 0, 0, 2), (() => KitchenUnits.Counter(), 0, 0, 1.4f), (Vegetables.Potato, 0, 0, 0.5f));
 }

@@ -69,7 +69,7 @@ public static class Appliances
             new Model()
                 .Add(Box(Cavity + 0.03f, 0.03f, 0.016f, 0.006f).Row(2, y: 0.255f).At(y: 0.125f), Palette.Cream.Glossy())
                 .Add(Box(0.03f, 0.28f, 0.015f, 0.006f).At(x: Cavity / 2).Paired(), Palette.Cream.Glossy())
-                .Add(Block(Cavity, 0.26f, 0.004f).At(y: 0.01f), Palette.Navy.Glass())
+                .Add(Block(Cavity, 0.26f, 0.004f).At(y: 0.01f), Palette.Navy.Glass(0.2f))
                 .Floating(),
             shut
         );

@@ -50,7 +50,7 @@ public static class Blenders
             Quaternion.Euler(0, 180, 0)
         );
         pedal.Get<ButtonInteractable>().autoRelease = false;
-        var nozzle = machine.Point("Nozzle", spout, Quaternion.Euler(0, 90, 0)).SceneObject;
+        var nozzle = machine.Point("Nozzle", spout + Vector3.Right * 0.04f, Quaternion.Euler(0, 90, 0)).SceneObject;
         nozzle.Layer = GameLayers.Dynamic;
         var outlet = nozzle.Add(
             new ExtruderMachine { extruder = nozzle.Add(new Extruder { shapeData = Strands.Mince() }) }
@@ -171,7 +171,7 @@ public static class Blenders
         var razor = stand
             .Link("Blade", Blades(0.036f), Vector3.Up * (Seat + 0.025f))
             .Turning(Vector3.Up, new(), AxisMotion.Free)
-            .NoFasterThan(40)
+            
             .OnLayer(GameLayers.Interface);
         stand.With(
             new Blender

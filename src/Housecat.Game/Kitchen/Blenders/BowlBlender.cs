@@ -143,7 +143,7 @@ public abstract partial class BowlBlender : Behaviour, IActivationHandler
         marker.SurfaceType = SurfaceType.Static;
 
         // Taken out now, it would stay half cut away and come back to the blades wherever it was dropped.
-        marker.Get<GrabbableObject>()?.Enabled = false;
+        marker.Get<GrabbableObject>()?.InteractBlockers.Add(static () => false);
         if (marker.Get<Rigidbody>() is { } body)
             body.IsKinematic = true;
         else
