@@ -1,4 +1,3 @@
-using Housecat.Game.World.Areas;
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Props.Kitchen;
@@ -12,6 +11,7 @@ using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Tests.Kitchen;
 
@@ -136,17 +136,17 @@ public sealed class CookerTests
     }
 
     [Fact]
-public void Burnt_food_starts_no_cooking_not_even_through_its_hidden_slices()
-{
-using var game = new KitchenGame((Cookers.Stove, 0, 0, 2), (Vegetables.Potato, 2, 0, 0));
-var area = game.The<HotArea>();
-area.EnableArea();
-game.Food("Potato").AddStepToCookDonennes(1, 1.5f, 1.6f);
-game.Lay("Potato", new(0, 0.12f, 2));
-Assert.Equal(FunctionAreaType.HotArea, game.Thing("Potato").Marker.CurrentFunctionAreaType);
-Assert.False(area.IsCooking);
-}
+    public void Burnt_food_starts_no_cooking_not_even_through_its_hidden_slices()
+    {
+        using var game = new KitchenGame((Cookers.Stove, 0, 0, 2), (Vegetables.Potato, 2, 0, 0));
+        var area = game.The<HotArea>();
+        area.EnableArea();
+        game.Food("Potato").AddStepToCookDonennes(1, 1.5f, 1.6f);
+        game.Lay("Potato", new(0, 0.12f, 2));
+        Assert.Equal(FunctionAreaType.HotArea, game.Thing("Potato").Marker.CurrentFunctionAreaType);
+        Assert.False(area.IsCooking);
+    }
 
-private static KitchenGame WithCooker(Func<Prop> cooker) =>
+    private static KitchenGame WithCooker(Func<Prop> cooker) =>
         new((cooker, 0, 0, 2), (() => KitchenUnits.Counter(), 0, 0, 1.4f), (Vegetables.Potato, 0, 0, 0.5f));
 }

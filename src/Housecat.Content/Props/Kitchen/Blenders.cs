@@ -171,7 +171,6 @@ public static class Blenders
         var razor = stand
             .Link("Blade", Blades(0.036f), Vector3.Up * (Seat + 0.025f))
             .Turning(Vector3.Up, new(), AxisMotion.Free)
-            
             .OnLayer(GameLayers.Interface);
         stand.With(
             new Blender

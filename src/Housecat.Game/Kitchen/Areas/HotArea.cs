@@ -93,10 +93,11 @@ public sealed partial class HotArea : FunctionalArea
         Mark(marker);
         if (marker.Get<Food>() is not { CookState: not CookState.Burned } food || _foodInArea.Contains(food))
             return;
-        
-// A hidden slice learns that it is burned only when it is cut.
-if (food.SceneObject.Parent?.Get<Food>() is { CookState: CookState.Burned }) return;
-_foodInArea.Add(food);
+
+        // A hidden slice learns that it is burned only when it is cut.
+        if (food.SceneObject.Parent?.Get<Food>() is { CookState: CookState.Burned })
+            return;
+        _foodInArea.Add(food);
         StartSmoking(food);
         if (!IsCooking)
             StartCooking();

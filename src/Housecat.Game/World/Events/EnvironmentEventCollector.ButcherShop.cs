@@ -57,7 +57,6 @@ public sealed partial class EnvironmentEventCollector
         wire.One<SnowLogic>(prop => prop.OnSnowballCreated += ball => wire.To(OnSnowballCreated)?.Invoke(ball));
         wire.One<SnowLogic>(prop => prop.OnSnowballAimHitted += ball => wire.To(OnSnowballAimHitted)?.Invoke(ball));
         wire.All<FireplaceBase>(prop => prop.OnFireplaceBurned += target => wire.To(OnFireplaceBurned)?.Invoke(target));
-wire.One<BlenderLogic>(prop => prop.OnTubeCreated += tube => wire.To(OnBlenderTubeCreated)?.Invoke(tube));
         wire.One<BlenderLogic>(prop => prop.OnTubeCreated += tube => wire.To(OnBlenderTubeCreated)?.Invoke(tube));
         wire.One<FridgeLogic>(prop =>
         {

@@ -67,7 +67,6 @@ public sealed partial class EnvironmentEventCollector
             inactiveToo: true
         );
         wire.One<StreetCase>(prop => prop.OnOpen += () => wire.To(OnStreetCaseOpen)?.Invoke(), inactiveToo: true);
-wire.All<FruitBlenderLogic>(prop => prop.OnBlenderFill += blender => wire.To(OnBlenderFill)?.Invoke(blender), inactiveToo: true);
         wire.All<FruitBlenderLogic>(
             prop => prop.OnBlenderFill += blender => wire.To(OnBlenderFill)?.Invoke(blender),
             inactiveToo: true
