@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Diagnostics;
+using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Updates;
 
@@ -60,5 +61,24 @@ public sealed class SceneLoadingTests
         Assert.True(routine.IsDone);
         var pieces = game.Messages.Where(text => text.StartsWith("D/Veskarn: ")).Skip(1);
         Assert.Equal([4000, 4000, 1001], pieces.Select(text => text.Length - "D/Veskarn: ".Length));
+    }
+
+    [Fact]
+    public void A_bootstrap_scene_goes_straight_on()
+    {
+        using var game = new FixtureGame();
+        game.Define(SceneType.MainMenu, _ => { });
+        game.Define(
+            SceneType.SplashScene,
+            scene =>
+                scene
+                    .Spawn(new SceneObject("Bootstrap"))
+                    .Add(new BootstrapSceneController { _nextScene = SceneType.MainMenu })
+        );
+
+        game.Load(SceneType.SplashScene);
+        game.RunFrames(3);
+
+        Assert.Equal(SceneType.MainMenu, game.Service<SceneLoadingService>().CurrentSceneType);
     }
 }

@@ -1,5 +1,6 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.Avatar;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Menus;
@@ -31,6 +32,22 @@ public sealed class MainMenuTests
             foreach (var name in buttons)
                 game.Player.Click(game.Find<Button>(name)).Wait(0.5f);
         }
+    }
+
+    [Fact]
+    public void The_cat_on_the_rug_sits_blinks_and_shuts_its_mouth_after_a_meow()
+    {
+        using var game = TestGame.In(SceneType.MainMenu);
+        var cat = game.Scene.Require<SharedPlayerAnimation>();
+        var skin = cat._bodyMeshes[0];
+        game.RunUntil(() => skin.GetBlendShapeWeight(1) > 90, withinSeconds: 5.5f);
+        game.RunUntil(() => cat._animator.GetFloat(SharedPlayerAnimation.SitWeight) == 1, withinSeconds: 1);
+
+        cat.PlayMeow();
+        game.RunSeconds(0.5f);
+        Assert.Equal(100, skin.GetBlendShapeWeight(0));
+        game.RunSeconds(0.6f);
+        Assert.Equal(0, skin.GetBlendShapeWeight(0));
     }
 
     [Fact]

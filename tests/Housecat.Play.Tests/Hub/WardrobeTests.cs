@@ -1,10 +1,13 @@
+using System.Reflection;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Avatar;
 using Housecat.Game.Cat.Wardrobe;
+using Housecat.Game.Core.Audio;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Quests.Money;
 
 namespace Housecat.Play.Tests.Hub;
 
@@ -61,6 +64,31 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
+    public void What_is_worn_says_so_even_though_its_press_is_refused()
+    {
+        Press("Fur");
+        Assert.Equal("EQUIPPED", _game.Find<StuffPlace>("Place of BaseFur")._buttonText.Text);
+    }
+
+    [Fact]
+    public void With_a_service_that_sells_only_the_last_bought_button_of_a_shelf_stays_down()
+    {
+        var (first, second) = (
+            _game.Find<StuffPlace>("Place of PantherHat"),
+            _game.Find<StuffPlace>("Place of SpaceHat")
+        );
+        var seller = DispatchProxy.Create<ITransactionRepoService, Seller>();
+        foreach (var place in new[] { first, second })
+        {
+            place.Construct(seller, _game.Service<AudioEventSystem>());
+            _game.Player.StandBy(place.Button, distance: 0.6f).Interact().Wait(1);
+        }
+
+        Assert.Equal((false, "EQUIP"), (first.Button.IsPressed, first._buttonText.Text));
+        Assert.Equal((true, "EQUIPPED"), (second.Button.IsPressed, second._buttonText.Text));
+    }
+
+    [Fact]
     public void The_reflection_walks_sits_and_bares_its_claws_as_the_player_does_and_wears_one_hat_at_a_time()
     {
         var cat = _game.Scene.Require<SharedPlayerClipAnimator>();
@@ -96,4 +124,14 @@ public sealed class WardrobeTests : IDisposable
 
     private void Press(string button) =>
         _game.Player.StandBy(_game.Find<ButtonLinear>(button), distance: 0.6f).Interact().Wait(1);
+
+    /// <summary>Sells whatever it is asked for.</summary>
+    public class Seller : DispatchProxy
+    {
+        protected override object Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            ((Stuff)args![0]!).BuyStuff();
+            return true;
+        }
+    }
 }

@@ -61,8 +61,8 @@ public static partial class Closets
             .Solid(Box(0.07f, Height, Depth).At(x: Width / 2 - 0.035f).Paired(), Paint)
             .Solid(Box(Width + 0.08f, 0.07f, Depth + 0.06f).At(y: Height - 0.05f), Paint.Darker())
             .Solid(
-                Block(Width, Height, 0.03f).At(z: -Front - 0.015f),
-                Patterns.Stripes(Palette.Berry.Darker(0.3f), Palette.Berry.Darker(0.42f), 0.12f)
+                Block(Width - 0.1f, Height, 0.03f).At(z: -Front - 0.015f),
+                Patterns.Stripes(Palette.PowderBlue, Palette.SkyBlue, 0.12f)
             )
             .Solid(Block(Width, Height, Depth - 0.04f).At(z: 0.02f))
             .Add(Extrusion(Contours.Arch(0.9f, 0.27f, 0.16f), 0.04f, 0.008f).At(0, Height, Front + 0.03f), Paint)

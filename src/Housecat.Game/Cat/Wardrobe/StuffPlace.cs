@@ -126,6 +126,7 @@ public sealed class StuffPlace : Behaviour
     {
         _buttonText.Text =
             !isOwned ? item.Price.ToString(CultureInfo.InvariantCulture)
+            : item.IsEquiped ? "EQUIPPED"
             : item.IsUnequipStuff ? "UNEQUIP"
             : "EQUIP";
         _iconFish.SetActive(!isOwned);
