@@ -1,17 +1,17 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Kitchen.Gardening;
-using Housecat.Game.Machines.Mowers;
-using Housecat.Engine.Physics;
-using Housecat.Game.World.Activity;
-using Housecat.Game.Kitchen.Aquariums;
-using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Aquariums;
+using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Machines.Mowers;
+using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Kitchen;
 
@@ -21,7 +21,18 @@ public sealed class AquariumTests
     private static readonly Vector3 Middle = new(-0.26f, 0.6f, 2);
 
     private static KitchenGame WithAquarium(int fish) =>
-        new((() => Aquariums.Aquarium(fish).With(tank => tank.SceneObject.GetInChildren<AquariumFish>()?.SceneObject.Add<LostFishTag>()), 0, 0, 2), (() => Fixtures.Toy(), 1, 0, 0));
+        new(
+            (
+                () =>
+                    Aquariums
+                        .Aquarium(fish)
+                        .With(tank => tank.SceneObject.GetInChildren<AquariumFish>()?.SceneObject.Add<LostFishTag>()),
+                0,
+                0,
+                2
+            ),
+            (() => Fixtures.Toy(), 1, 0, 0)
+        );
 
     [Fact]
     public void Fish_wander_about_and_stay_in_the_water()
@@ -45,7 +56,10 @@ public sealed class AquariumTests
     public void A_fish_is_caught_flaps_on_the_floor_and_swims_again_when_put_back()
     {
         using var game = WithAquarium(1);
-        var (caught, returned) = (game.Start(new TaskFishCaught()), new TaskFishReturnByTag { _fishTag = typeof(LostFishTag) });
+        var (caught, returned) = (
+            game.Start(new TaskFishCaught()),
+            new TaskFishReturnByTag { _fishTag = typeof(LostFishTag) }
+        );
         var fish = game.The<AquariumFish>();
         game.Player.StandAt(OnTheChest);
         for (var tries = 0; tries < 30 && game.Held is null; tries++)
@@ -84,7 +98,19 @@ public sealed class AquariumTests
     [Fact]
     public void A_toy_floats_tinted_until_it_is_taken_out_even_with_its_agent_on_a_child()
     {
-        using var game = new KitchenGame((() => Aquariums.Aquarium(0), 0, 0, 2), (() => Fixtures.Toy().With(toy => toy.Get<DistanceCheckAgent>().Destroy()).With(toy => toy.Point("Agent").SceneObject.Add<DistanceCheckAgent>()), 1, 0, 0));
+        using var game = new KitchenGame(
+            (() => Aquariums.Aquarium(0), 0, 0, 2),
+            (
+                () =>
+                    Fixtures
+                        .Toy()
+                        .With(toy => toy.Get<DistanceCheckAgent>().Destroy())
+                        .With(toy => toy.Point("Agent").SceneObject.Add<DistanceCheckAgent>()),
+                1,
+                0,
+                0
+            )
+        );
         var (toy, water, drops) = (game.Thing("Toy"), game.The<AquariumWater>(), 0);
         toy.Get<ObjectActivityController>().IsCatPresensDependent = false;
         game.Hub.OnDropSomethingInWater += _ => drops++;

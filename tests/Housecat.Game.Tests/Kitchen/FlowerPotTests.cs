@@ -1,8 +1,8 @@
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Kitchen.FlowerPots;
-using Housecat.Game.Quests.Tasks.Gardening;
 using Housecat.Content.Props.Garden;
 using Housecat.Engine.Maths;
+using Housecat.Game.Kitchen.FlowerPots;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Quests.Tasks.Gardening;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Kitchen;
@@ -14,9 +14,16 @@ public sealed class FlowerPotTests
     [Fact]
     public void A_flower_is_pulled_out_and_takes_root_in_another_pot()
     {
-        using var game = new KitchenGame((() => FlowerPots.Potted(), 0, 0, 1), (() => FlowerPots.Empty().Renamed("Spare"), 1, 0, 1));
+        using var game = new KitchenGame(
+            (() => FlowerPots.Potted(), 0, 0, 1),
+            (() => FlowerPots.Empty().Renamed("Spare"), 1, 0, 1)
+        );
         var transplant = game.Start(new TaskTransplant());
-        var (flower, first, spare) = (game.The<Plant>(), game.Thing("Flower pot").Get<FlowerPot>(), game.Thing("Spare").Get<FlowerPot>());
+        var (flower, first, spare) = (
+            game.The<Plant>(),
+            game.Thing("Flower pot").Get<FlowerPot>(),
+            game.Thing("Spare").Get<FlowerPot>()
+        );
         game.RunSeconds(4);
         Assert.Same(first, flower.Pot);
 
@@ -69,7 +76,7 @@ public sealed class FlowerPotTests
         game.Player.StandAt(new(0, 0, 0.45f)).Interact(game.Thing("Stem").SceneObject).Wait(0.5f);
         Assert.Same(pot.SceneObject, game.Held?.SceneObject);
 
-        game.Player.Turn(0, 20).Throw();
+        game.Player.LookAt(new Vector3(0, 0, 4)).Throw();
         game.RunUntil(() => flower.Pot is null, withinSeconds: 3);
         game.RunSeconds(3);
         game.Take("Flower");

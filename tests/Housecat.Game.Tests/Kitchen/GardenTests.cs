@@ -1,20 +1,20 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Kitchen.Gardening;
-using Housecat.Game.Machines.Mowers;
-using Housecat.Engine.Physics;
-using Housecat.Game.Kitchen.Jets;
-using Housecat.Game.Quests.Tasks.Gardening;
-using Housecat.Game.Kitchen.Ponds;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Kitchen.Mugs;
 using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Core.Audio;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Kitchen.Jets;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Kitchen.Ponds;
+using Housecat.Game.Machines.Mowers;
+using Housecat.Game.Quests.Tasks.Gardening;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Kitchen;
 
@@ -44,21 +44,37 @@ public sealed class GardenTests
         );
         var grown = game.Start(new TaskPlantGrow { _types = [typeof(TomatoTag)], SubTaskCount = 1 });
         var picked = game.Start(new TaskHarvest { _types = [typeof(TomatoTag)], SubTaskCount = 3 });
-        var shot = game.Start(new TaskWatergunHit { _targetTypes = [typeof(DogTargetTag)], _magTypes = [typeof(MagJuiceTag)], _IsJuiceRequired = true, SubTaskCount = 3 });
-        var (bed, juicer, mug, gun) = (game.The<WateringSurface>(), game.The<LiquidBlender>(), game.The<WaterMag>(), game.The<WaterGun>());
+        var shot = game.Start(
+            new TaskWatergunHit
+            {
+                _targetTypes = [typeof(DogTargetTag)],
+                _magTypes = [typeof(MagJuiceTag)],
+                _IsJuiceRequired = true,
+                SubTaskCount = 3,
+            }
+        );
+        var (bed, juicer, mug, gun) = (
+            game.The<WateringSurface>(),
+            game.The<LiquidBlender>(),
+            game.The<WaterMag>(),
+            game.The<WaterGun>()
+        );
 
         HoldOverTheBed(game, "Tomato seeds", () => bed.SeedsPlanted, withinSeconds: 3);
         HoldOverTheBed(game, "Watering can", () => bed.CurrentPlant!.Progress == 1, withinSeconds: 10);
         Assert.Equal((true, 0), (grown.IsCompleted, picked.SubTaskCompletedCount));
         foreach (var fruit in game.Scene.FindAll<PlantGrowFruit>())
         {
-            game.Player.StandAt((fruit.Transform.Position + (fruit.Transform.Position - Bed) * 3).WithY(0.05f)).Interact(fruit).Wait(0.5f);
+            game.Player.StandAt((fruit.Transform.Position + (fruit.Transform.Position - Bed) * 3).WithY(0.05f))
+                .Interact(fruit)
+                .Wait(0.5f);
             game.DropOn(Juicer);
         }
         Assert.Equal((true, false, 3), (picked.IsCompleted, bed.SeedsPlanted, juicer.Fruits.Count));
 
         game.Take("Juice mug");
         game.DropOn(juicer.WaterMagSocket.Transform.Position);
+        game.Player.StandAt(Juicer + Vector3.Left * 0.7f);
         game.Use("Blend");
         Assert.Equal(0.75f, juicer.VolumeTarget);
         game.Use("Pour");
@@ -69,7 +85,9 @@ public sealed class GardenTests
         game.DropOn(gun.Transform.Position);
         Assert.Same(mug, gun.WaterMag);
         game.Player.Interact(gun.Transform.TransformPoint(new(0, 0.03f, -0.1f))).Wait(0.5f);
-        game.Player.StandAt(new(4, 0, 2.8f)).LookAt(game.Thing("Target").Transform.Position + Vector3.Up * 0.15f).Squeeze(1);
+        game.Player.StandAt(new(4, 0, 2.8f))
+            .LookAt(game.Thing("Target").Transform.Position + Vector3.Up * 0.15f)
+            .Squeeze(1);
         Assert.True(shot.IsCompleted);
         Assert.InRange(mug.Volume, 0.985f, 0.995f);
     }
@@ -120,7 +138,19 @@ public sealed class GardenTests
     [Fact]
     public void A_fruit_with_two_colliders_is_juiced_once()
     {
-        using var game = new KitchenGame((JuiceMugs.Juicer, 0, 0, 1), (() => Fixtures.Toy().With(new SphereCollider { Radius = 0.02f }).With(toy => toy.With(new PlantGrowFruit { Center = toy.Transform })), 0, 0.15f, 1));
+        using var game = new KitchenGame(
+            (JuiceMugs.Juicer, 0, 0, 1),
+            (
+                () =>
+                    Fixtures
+                        .Toy()
+                        .With(new SphereCollider { Radius = 0.02f })
+                        .With(toy => toy.With(new PlantGrowFruit { Center = toy.Transform })),
+                0,
+                0.15f,
+                1
+            )
+        );
         game.Player.StandAt(new(0, 0, 0.35f)).Wait(0.5f);
         game.Use("Blend");
         Assert.Equal(0.25f, game.The<LiquidBlender>().VolumeTarget);
@@ -129,7 +159,18 @@ public sealed class GardenTests
     [Fact]
     public void The_oil_can_fills_a_tank_only_while_it_is_tipped()
     {
-        using var game = new KitchenGame((Cans.OilCan, -1, 0, 0), (() => Prop.Named("Tank").Looks(new Model().Solid(Shapes.Block(0.5f, 0.1f, 0.5f), Palette.Steel)).Tagged<FuelTank>(), 0, 0, 2));
+        using var game = new KitchenGame(
+            (Cans.OilCan, -1, 0, 0),
+            (
+                () =>
+                    Prop.Named("Tank")
+                        .Looks(new Model().Solid(Shapes.Block(0.5f, 0.1f, 0.5f), Palette.Steel))
+                        .Tagged<FuelTank>(),
+                0,
+                0,
+                2
+            )
+        );
         var tank = game.The<FuelTank>();
         game.Take("Oil can");
         game.Player.LookAt(game.Player.Eyes.Position + Vector3.Forward).StandAt(new(0, 0, 1.4f)).Wait(1);
@@ -142,7 +183,10 @@ public sealed class GardenTests
     public void Wading_through_a_pond_stirs_it_and_laps()
     {
         using var game = new KitchenGame((() => Ponds.Pond(), 0, 0, 2));
-        var (pond, lapping) = (game.Thing("Pond").RippledBy(game.Player.Movement.SceneObject), game.Service<AudioEventSystem>().DuckSwim);
+        var (pond, lapping) = (
+            game.Thing("Pond").RippledBy(game.Player.Movement.SceneObject),
+            game.Service<AudioEventSystem>().DuckSwim
+        );
         game.Player.WalkTo(new Vector3(0, 0, 2), within: 0.3f);
         var stir = pond.Get<WaterPond>().ripplesDrawerMaterial.GetVectors(WaterPond.DataHash)[0];
         Assert.Equal(0.5f, stir.X, 0.05f);

@@ -1,21 +1,21 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Kitchen.Gardening;
-using Housecat.Game.Machines.Mowers;
-using Housecat.Engine.Physics;
-using Housecat.Game.World.Areas;
-using Housecat.Game.Kitchen.Liquids;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Game.Kitchen.Streams;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Kitchen.Liquids;
+using Housecat.Game.Kitchen.Streams;
+using Housecat.Game.Machines.Mowers;
+using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Areas;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Kitchen;
 
@@ -24,10 +24,22 @@ public sealed class PouringTests
     [Fact]
     public void The_tap_fills_a_mug_in_the_sink_through_a_straight_stream_until_it_is_turned_off()
     {
-        using var game = new KitchenGame((() => Taps.Sink(), 0, 0, 1), (() => KitchenUnits.Counter(1), 0.6f, 0, 1), (() => Drinks.Mug().Tagged<CupTag>(), 0, 0.7f, 0.94f));
+        using var game = new KitchenGame(
+            (() => Taps.Sink(), 0, 0, 1),
+            (() => KitchenUnits.Counter(1), 0.6f, 0, 1),
+            (() => Drinks.Mug().Tagged<CupTag>(), 0, 0.7f, 0.94f)
+        );
         var on = game.Start(new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) });
-        var off = game.Start(new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag), _isEnableAwaiting = false });
-        var full = game.Start(new TaskLiquidContainerFullByTag { _liquidContainerTags = [typeof(CupTag)], _liquidFlowTags = [typeof(FaucetFlowTag)] });
+        var off = game.Start(
+            new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag), _isEnableAwaiting = false }
+        );
+        var full = game.Start(
+            new TaskLiquidContainerFullByTag
+            {
+                _liquidContainerTags = [typeof(CupTag)],
+                _liquidFlowTags = [typeof(FaucetFlowTag)],
+            }
+        );
         var (mug, stream) = (game.The<LiquidContainer>(), game.Thing(Taps.FaucetStream));
         Assert.True(mug.IsEmpty);
 
@@ -55,7 +67,9 @@ public sealed class PouringTests
         game.RunSeconds(2);
         Assert.Equal((true, true, false), (stream.IsDrawn, stream.IsSplashesEnabled, wet.IsCompleted));
 
-        game.Player.LookAt(stream.Transform.Position + Vector3.Down * 0.07f).Squeeze(1);
+        game.Player.StandAt(new(-0.08f, 0, 0.4f))
+            .LookAt(stream.FlowEndPoint.Position + Vector3.Forward * 0.03f)
+            .Squeeze(1);
         Assert.True(wet.IsCompleted);
 
         game.Use("Cold paddle");
@@ -65,7 +79,15 @@ public sealed class PouringTests
     [Fact]
     public void Looking_down_with_a_glass_pours_it_onto_the_floor()
     {
-        using var game = new KitchenGame((() => Prop.Named("Stool").Looks(new Model().Solid(Shapes.Block(0.2f, 0.3f, 0.2f), Palette.Oak)).Fixed(), 0, 0, 0.7f), (() => Drinks.Glass(fill: 85), 0, 0.3f, 0.7f));
+        using var game = new KitchenGame(
+            (
+                () => Prop.Named("Stool").Looks(new Model().Solid(Shapes.Block(0.2f, 0.3f, 0.2f), Palette.Oak)).Fixed(),
+                0,
+                0,
+                0.7f
+            ),
+            (() => Drinks.Glass(fill: 85), 0, 0.3f, 0.7f)
+        );
         var glass = game.The<LiquidContainer>();
         var wetted = new List<string>();
         game.Hub.OnLiquidFlowWet += (thing, _) => wetted.Add(thing.Name);
@@ -80,16 +102,21 @@ public sealed class PouringTests
 
     [Theory]
     [InlineData(70f, 0f, 70f, 70f)]
-    [InlineData(70f, 62f, 40f, 45f)]
+    [InlineData(70f, 60f, 37f, 38f)]
     [InlineData(50f, 80f, 0f, 0f)]
     [InlineData(90f, 180f, 0f, 0f)]
-    public void A_tilted_mug_keeps_what_lies_below_its_lip_unless_it_spills_at_once(float fill, float tilt, float least, float most)
+    public void A_tilted_mug_keeps_what_lies_below_its_lip_unless_it_spills_at_once(
+        float fill,
+        float tilt,
+        float least,
+        float most
+    )
     {
         using var game = new KitchenGame((() => Drinks.Mug(fill: fill), 0, 1, 1));
         var (mug, emptied) = (game.The<LiquidContainer>(), 0);
         game.Hub.OnLiquidContainerIsEmpty += _ => emptied++;
         game.Thing("Mug").Rigidbody.IsKinematic = true;
-        mug.Transform.Rotation = Quaternion.Euler(tilt * 0.95f, 0, 0);
+        mug.Transform.Rotation = Quaternion.Euler(tilt, 0, 0);
         game.RunSeconds(2);
 
         Assert.InRange(mug.FillAmount, least, most);
@@ -100,7 +127,10 @@ public sealed class PouringTests
     [Fact]
     public void An_empty_pot_on_a_hot_area_boils_once_it_gets_liquid()
     {
-        using var game = new KitchenGame((() => Drinks.Mug().Tagged<CupTag>(), 0, 0, 1), (() => Prop.Named("Hob").With(hob => hob.AddHotArea(default, 0.3f, 0.3f)), 0, 0, 1));
+        using var game = new KitchenGame(
+            (() => Drinks.Mug().Tagged<CupTag>(), 0, 0, 1),
+            (() => Prop.Named("Hob").With(hob => hob.AddHotArea(default, 0.3f, 0.3f)), 0, 0, 1)
+        );
         var boiling = game.Start(new TaskLiquidBoiling { _boiledTags = [typeof(CupTag)] });
         var mug = game.The<LiquidContainer>();
         game.Thing("Mug").Marker.SetCurrentFunctionArea(FunctionAreaType.HotArea, game.The<FunctionalArea>());
@@ -158,7 +188,11 @@ public sealed class PouringTests
 
         Assert.Equal((10 * 13, 54 * 13), (mesh.VertexCount, mesh.IndexCount));
         Assert.Equal(1 + 2 * tube.radius, mesh.ToMesh().Bounds.Size.Y, 4);
-        var (a, b, c) = (mesh.Vertices[mesh.Indices[0]], mesh.Vertices[mesh.Indices[1]], mesh.Vertices[mesh.Indices[2]]);
+        var (a, b, c) = (
+            mesh.Vertices[mesh.Indices[0]],
+            mesh.Vertices[mesh.Indices[1]],
+            mesh.Vertices[mesh.Indices[2]]
+        );
         Assert.True(Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal) > 0);
     }
 }

@@ -13,8 +13,8 @@ namespace Housecat.Content.Props.Garden;
 /// <summary>Cans with their spouts along +Z, which pour while the cat looks down with them in its paw.</summary>
 public static class Cans
 {
-    /// <summary>Keeps a can dry until the cat looks some six degrees down.</summary>
-    private const float DryTilt = -0.1f;
+    /// <summary>Keeps a can dry until the cat looks a few degrees down, though it leans in the paw.</summary>
+    private const float DryTilt = -0.19f;
 
     public static Prop WateringCan(Colour? paint = null)
     {
@@ -95,5 +95,5 @@ public static class Cans
             .Looks(model)
             .Body(1.2f, InteractionObject.Can, SurfaceMaterial.Metal)
             .Grabbable(grip: new(-0.02f, 0.07f, -0.06f))
-            .Leaning(0, turn: 20);
+            .Leaning(8, turn: 20);
 }

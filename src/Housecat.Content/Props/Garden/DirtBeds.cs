@@ -50,7 +50,7 @@ public static class DirtBeds
         var pack = Prop.Named($"{crop.Name} seeds")
             .Looks(model)
             .Body(0.5f, InteractionObject.BulkBox)
-            .Grabbable(grip: new(0, 0.07f, -0.025f))
+            .Grabbable(grip: new(0, 0.05f, 0.025f))
             .Leaning(80);
         var seeds = Pouring.Spray(
             pack.Point("Seeds", Vector3.Up * 0.13f, Pouring.Upwards),

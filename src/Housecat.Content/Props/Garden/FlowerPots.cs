@@ -18,6 +18,9 @@ namespace Housecat.Content.Props.Garden;
 public static class FlowerPots
 {
     private const float Radius = 0.09f;
+
+    /// <summary>Newtons: less than the pot weighs, so that it stays behind when its flower is lifted.</summary>
+    private const float BreakForce = 24;
     private static readonly Vector3 Seat = new(0, 0.085f, 0);
 
     /// <summary>The flower is pulled out like any prop. Returns a holder of the two: see <see cref="PotOf"/> and <see cref="FlowerOf"/>.</summary>
@@ -35,7 +38,7 @@ public static class FlowerPots
     {
         var pot = Prop.Named("Flower pot")
             .Looks(Plants.Pot(Radius, clay ?? Palette.Terracotta))
-            .Body(2, InteractionObject.Pot, SurfaceMaterial.Stone);
+            .Body(3, InteractionObject.Pot, SurfaceMaterial.Stone);
         return pot.With(
                 new FlowerPot
                 {
@@ -43,7 +46,7 @@ public static class FlowerPots
                     _plantAttachPoint = pot.Point("Seat", Seat),
                     _spring = 30,
                     _damper = 1,
-                    breakForce = 90,
+                    breakForce = BreakForce,
                 }
             )
             .With(

@@ -19,8 +19,10 @@ void customSurface(inout Surface surface) {
     float height = mix(edges.x, edges.y, part.x);
 
     surface.normal = normalize(vec3(edges.x - edges.y, 0.4, mix(near.x - far.x, near.y - far.y, part.x)));
-    surface.colour.rgb *= 1.0 - 0.18 * smoothstep(0.01, 0.08, -height);
-    surface.colour.rgb = mix(surface.colour.rgb, vec3(1.0), 0.55 * smoothstep(0.02, 0.07, height));
+    // Contours rather than filled crests, which keeps the broad wake of a running cat from turning white.
+    float contour = sin(height * 26.0);
+    surface.colour.rgb *= 1.0 - 0.14 * smoothstep(0.3, 0.8, -contour);
+    surface.colour.rgb = mix(surface.colour.rgb, vec3(1.0), 0.55 * smoothstep(0.55, 0.9, contour));
 #endif
 }
 #endif

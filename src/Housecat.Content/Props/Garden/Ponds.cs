@@ -39,7 +39,6 @@ public static class Ponds
             .SceneObject.Add(new MeshRenderer(surface.Floating().ToMesh(), water) { CastsShadows = false });
         var reeds = pond.Part("Reeds", Reeds(radius));
 
-        // It sleeps by its middle, like any prop.
         return pond.With(new BoxCollider { IsTrigger = true, Size = new(radius * 1.6f, 2 * Level, radius * 1.6f) })
             .With(
                 new WaterPond

@@ -20,7 +20,7 @@ void main() {
     for (int i = 0; i < STIRRERS; i++) {
         float radius = clamp(_Data[i].z, 1e-5, 0.05);
         float within = 1.0 - smoothstep(radius * 0.4, radius, distance(uv, _Data[i].xy));
-        height = mix(height, 0.6 * sin(time * 17.0), within * _Data[i].w * 0.5);
+        height = mix(height, 0.5 * sin(time * 27.0), within * _Data[i].w * 0.5);
     }
     outColour = vec4(packHeight(height), packHeight(here.x));
 }

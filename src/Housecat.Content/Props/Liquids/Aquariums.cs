@@ -9,7 +9,9 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
+using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Kitchen.Aquariums;
+using Housecat.Game.Kitchen.Utensils;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -100,7 +102,7 @@ public static class Aquariums
     {
         const float Inside = Side - 2 * Pane;
         var glass = new Model()
-            .Add(Block(Side - 0.006f, Surface, Side - 0.006f).TwoSided(), LiquidMaterials.Water.Glass(0.2f))
+            .Add(Block(Side - 0.006f, Surface, Side - 0.006f).TwoSided(), LiquidMaterials.Water.Glass(0.3f))
             .Solid(Block(Side, Rim, Pane).At(z: Side / 2 - Pane / 2).Around(4))
             .Solid(Block(Inside, 0.03f, Inside))
             .Floating();
@@ -202,6 +204,15 @@ public static class Aquariums
                 Palette.Tomato
             );
         var shaker = Prop.Named("Fish food").Looks(model).Body(0.5f, InteractionObject.BulkBox).Grabbable();
-        return shaker;
+        return shaker
+            .With(
+                new BulkBox
+                {
+                    _spawnPoint = shaker.Point("Spout", Vector3.Up * 0.13f, Quaternion.Euler(30, -15, 0)),
+                    _objectPool = flakes,
+                    _piecesPerShake = 4,
+                }
+            )
+            .Tagged<FishFoodHitHandler>();
     }
 }

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Kitchen.Eating;
@@ -70,8 +71,19 @@ public static class Drinks
             .Add(Cylinder(0.053f, 0.02f, round: 0.005f, sides: 16).At(y: 0.145f), Palette.Teal)
             .Add(Vessel([(0.018f, 0.16f), (0.016f, Mouth)], wall: 0.003f), Palette.Lemon)
             .Glossy();
-        var shake = Prop.Named("Protein shake")
-            .Looks(model)
+        var shake = Prop.Named("Protein shake").Looks(model);
+
+        // Only the trigger is beside the drink, and it is wide enough to sniff at when the shake has fallen over.
+        shake.Part("Collider", new Model().Solid(Block(0.085f, 0.165f, 0.085f)));
+        shake
+            .With(
+                new SphereCollider
+                {
+                    IsTrigger = true,
+                    Centre = Vector3.Up * 0.09f,
+                    Radius = 0.1f,
+                }
+            )
             .Body(0.7f, InteractionObject.Bottle)
             .Grabbable()
             .Pours(Palette.Pink, Mouth);
@@ -113,7 +125,7 @@ public static class Drinks
                     _flowSpeedGain = 30,
                 }
             );
-        bottle.Get<GrabbableObject>().GrabPoint.LocalPosition = new(0, mouth / 2, -0.04f);
-        return bottle.Leaning(70, turn: 45);
+        bottle.Get<GrabbableObject>().GrabPoint.LocalPosition = new(0, mouth / 2, 0.04f);
+        return bottle.Leaning(80, turn: 35);
     }
 }

@@ -96,8 +96,8 @@ internal static class Goldfish
                 {
                     LowerLimit = -35,
                     UpperLimit = 35,
-                    Stiffness = 900,
-                    Damping = 40,
+                    Stiffness = 4000,
+                    Damping = 90,
                     DriveType = ArticulationDriveType.Acceleration,
                 }
             );

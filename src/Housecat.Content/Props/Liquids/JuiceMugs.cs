@@ -71,7 +71,7 @@ public static class JuiceMugs
             Depth = 0.12f;
         var (stand, spout) = (new Vector3(0.25f, 0.02f, 0), new Vector3(0.25f, 0.19f, 0));
         var model = new Model()
-            .Solid(Box(0.34f, Base, 0.44f, round: 0.02f).At(z: -0.05f), Palette.Mint.Glossy())
+            .Solid(Box(0.44f, Base, 0.32f, round: 0.02f).At(x: -0.05f), Palette.Mint.Glossy())
             .Solid(Cylinder(0.07f, stand.Y - 0.003f, round: 0.005f).At(x: stand.X), Palette.Slate.Glossy())
             .Add(Vessel([(Radius, Base), (Radius, Base + Depth)], wall: 0.004f, sides: 20), Palette.Frost.Glass(0.25f))
             .Add(Torus(Radius, 0.007f, sides: 20).At(y: Base + Depth), Palette.Teal.Glossy())
@@ -135,9 +135,9 @@ public static class JuiceMugs
                 }
             );
 
-        ButtonLinear Button(string name, float x, Colour colour) =>
+        ButtonLinear Button(string name, float z, Colour colour) =>
             juicer
-                .PushButton(name, ControlLooks.Button(colour, 0.034f), new(x, Base, -0.215f), staysDown: true)
+                .PushButton(name, ControlLooks.Button(colour, 0.034f), new(-0.215f, Base, z), staysDown: true)
                 .Get<ButtonLinear>();
     }
 }

@@ -33,7 +33,7 @@ public static class WaterGuns
         var gun = Prop.Named("Water gun")
             .Looks(model)
             .Body(1.5f, InteractionObject.Figure)
-            .Grabbable(grip: new(0, 0.05f, -0.08f))
+            .Grabbable(grip: new(0, 0.075f, -0.1f))
             .Leaning(-4, turn: 4);
         var trigger = gun.Part(
             "Trigger",
@@ -41,7 +41,7 @@ public static class WaterGuns
             new(0, 0.035f, -0.025f)
         );
         var bung = gun.Part("Bung", new Model().Add(Dome(0.022f), Palette.Lemon.Glossy()).Floating(), seat);
-        var jet = gun.AddJet(muzzle, LiquidMaterials.Water, speed: 9, radius: 0.008f, frames: 30);
+        var jet = gun.AddJet(muzzle, LiquidMaterials.Water, speed: 9, radius: 0.011f, frames: 30);
         return gun.With(
             new WaterGun
             {

@@ -47,6 +47,15 @@ public sealed partial class AquariumWater
         foreach (var floater in ObjectsInWater)
             if (!floater.SurfaceMarker.IsDestroyed)
                 Push(floater.SurfaceMarker);
+
+        // A weightless fish that overshoots would swim on out of the top, and count as caught.
+        foreach (var fish in _fishes)
+            if (
+                !fish.IsDestroyed
+                && fish.Transform.Position.Y > WaterTopPosition.Y
+                && fish.Bodies[0] is { UsesGravity: false, IsActiveAndEnabled: true } head
+            )
+                head.AddForce(Physics.Gravity, ForceMode.Acceleration);
     }
 
     private static bool Counts(DistanceCheckAgent agent, DistanceCheckArea area) =>

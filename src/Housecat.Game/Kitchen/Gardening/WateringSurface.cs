@@ -76,7 +76,11 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
             Sprout(plant);
 
         _waterHitsCount += Scalar.Clamp01(2f * growthSpeed) * Time.DeltaTime * WaterHitsSpeed;
-        _growth = (plant.Progress, Scalar.Clamp01(_waterHitsCount / WaterHitsRequired), 0f);
+        var target = Scalar.Clamp01(_waterHitsCount / WaterHitsRequired);
+
+        // Restarted at every step, the easing would not arrive for as long as the water ran.
+        if (target != _growth.To)
+            _growth = (plant.Progress, target, 0f);
         (isWaterHitting, lastGrowthSpeed) = (_growth.To < 1f, growthSpeed);
         if (isWaterHitting)
             return;
@@ -123,7 +127,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
         AllHarvestedFX.Play();
         plant.SceneObject.SetActive(false);
         (CurrentPlant, _isPlantInitialized, SeedsPlanted) = (null, false, false);
-        (_seedsHitsCount, _waterHitsCount) = (0, 0f);
+        (_seedsHitsCount, _waterHitsCount, _growth) = (0, 0f, default);
         Heap(0f);
         ShowSeeds(0);
         Log.Info("OnHarvestedAction");
