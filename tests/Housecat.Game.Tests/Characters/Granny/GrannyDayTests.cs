@@ -70,6 +70,16 @@ public class GrannyDayTests
     }
 
     [Fact]
+    public void Watching_television_allocates_nothing()
+    {
+        using var game = new ParlourGame();
+        game.Scene.Require<SitToWatchTV>().actionDurationRange = new(100, 100);
+        game.RunSeconds(10);
+
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => game.AllocatedIn(frames: 30)));
+    }
+
+    [Fact]
     public void The_cat_on_the_table_wakes_her_from_a_nap()
     {
         using var game = new ParlourGame();

@@ -6,9 +6,11 @@ using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Routines;
 using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Core;
+using Housecat.Game.Tests.Painting;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 
 namespace Housecat.Game.Tests.Characters.Granny;
@@ -135,6 +137,33 @@ public sealed class GrannyTemperTests : IDisposable
         foreach (var row in new[] { "Be sick on the sofa", "Leap up", "Chase" })
             _game.Await(row, withinSeconds: 3);
         _game.RunUntil(() => _game.IsCatDead, withinSeconds: 15);
+    }
+
+    [Fact]
+    public void Sickness_that_is_cut_short_does_not_come_up_later()
+    {
+        _game.AwaitPhoneCall();
+        _game.Module<PoisonedSensor>().ActivateSensor();
+        _game.RunUntil(() => !_game.Module<ActorMover>().CanMove, withinSeconds: 1);
+        _game.Module<ActorRagdoll>().ForceFall(Vector3.Zero, Vector3.Zero);
+        _game.Await("Lie there", withinSeconds: 0.1f);
+
+        _game.Module<ActorAnimator>().SendAnimationEvent(GrannyAnimationEvents.OnPukeParticles);
+
+        Assert.False(_game.Module<ActorMouthOpener>()._pukeParticles.IsPlaying);
+    }
+
+    [Fact]
+    public void Sharpening_claws_on_the_sofa_beside_her_makes_her_angry()
+    {
+        _game.RunSeconds(5);
+        _game.Player.StandAt(new(2.55f, 0, 4.3f)).LookAt(new Vector3(2.55f, 0.3f, 4));
+        _game.Player.Sweep(20).Sweep(-20).Wait(1);
+        Assert.Equal("Watch television", _game.Doing);
+
+        _game.Player.Holding(MouseButton.Right, () => _game.Player.Wait(0.5f).Sweep(20).Sweep(-20));
+
+        _game.Await("Chase", withinSeconds: 4);
     }
 
     [Fact]
