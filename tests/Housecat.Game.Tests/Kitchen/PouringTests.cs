@@ -1,9 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
@@ -67,9 +69,7 @@ public sealed class PouringTests
         game.RunSeconds(2);
         Assert.Equal((true, true, false), (stream.IsDrawn, stream.IsSplashesEnabled, wet.IsCompleted));
 
-        game.Player.StandAt(new(-0.08f, 0, 0.4f))
-            .LookAt(stream.FlowEndPoint.Position + Vector3.Forward * 0.03f)
-            .Squeeze(1);
+        game.Player.StandAt(new(-0.08f, 0, 0.4f)).LookAt(stream.Transform.Position + Vector3.Down * 0.07f).Squeeze(1);
         Assert.True(wet.IsCompleted);
 
         game.Use("Cold paddle");
@@ -176,6 +176,45 @@ public sealed class PouringTests
             game.RunSeconds(0.5f);
             Assert.Equal(isDrunk, drink.IsDrunk);
         }
+    }
+
+    [Fact]
+    public void Running_streams_and_jets_allocate_nothing()
+    {
+        using var game = new KitchenGame((Drinks.MilkBottle, 0, 0.5f, 1), (() => Cans.WateringCan(), 1, 0.5f, 1));
+        foreach (var name in new[] { "Milk bottle", "Watering can" })
+        {
+            game.Thing(name).Rigidbody.IsKinematic = true;
+            game.Thing(name)
+                .Transform.SetPose(game.Thing(name).Transform.Position.WithY(0.5f), Quaternion.Euler(110, 0, 0));
+        }
+        game.RunSeconds(4);
+        Assert.True(game.The<LiquidFlow>().IsSplashesEnabled && game.The<WaterCan>().waterFlow.HitFx.IsEmitting);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.RunFrames(60);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+
+    [Fact]
+    public void A_slice_shows_the_volume_below_the_floater()
+    {
+        using var game = new FixtureGame();
+        var vessel = Prop.Named("Vessel").Looks(Shapes.Block(1, 1, 1), Palette.Teal);
+        var slice = new WaterSlice
+        {
+            IsSlicerActive = true,
+            _waterVolume = vessel.Renderer,
+            _floater = vessel.Point("Floater", Vector3.Up * 0.25f),
+            _crossSectionMaterial = Materials.Matte,
+        };
+        game.Spawn(vessel.With(slice).SceneObject);
+        game.RunFrames(2);
+        Assert.Equal(0.25f, game.Scene.FindNamed("Lower hull")!.Get<MeshRenderer>()!.Bounds.Max.Y, 3);
+
+        slice.IsSlicerActive = false;
+        game.RunFrames(2);
+        Assert.Null(game.Scene.FindNamed("Lower hull"));
     }
 
     [Fact]

@@ -104,8 +104,8 @@ public static class JuiceMugs
                 new BoxCollider
                 {
                     IsTrigger = true,
-                    Centre = Vector3.Up * (Base + Depth / 2),
-                    Size = new(Radius * 1.4f, Depth, Radius * 1.4f),
+                    Centre = Vector3.Up * (Base + Depth),
+                    Size = new(Radius * 1.4f, 2 * Depth, Radius * 1.4f),
                 }
             )
             .With(

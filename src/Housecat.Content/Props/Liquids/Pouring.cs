@@ -128,7 +128,8 @@ public static class Pouring
     public static LiquidFlow AddSpout(this Prop prop, string name, Vector3 at)
     {
         var stream = prop.AddStream(name, at, Quaternion.Euler(0, 0, 180), LiquidMaterials.Water);
-        stream._layerMask |= LayerMask.Of(GameLayers.LocomotionBody, GameLayers.Overlay);
+        stream._layerMask |= LayerMask.Of(GameLayers.Overlay);
+        stream._catRadius = 0.045f;
         return stream;
     }
 

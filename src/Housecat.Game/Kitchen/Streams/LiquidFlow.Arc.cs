@@ -1,6 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core;
 using Housecat.Game.Kitchen.Liquids;
 
 namespace Housecat.Game.Kitchen.Streams;
@@ -27,6 +28,9 @@ public sealed partial class LiquidFlow
     /// <summary>Seconds of flight between the points of the arc.</summary>
     internal float _step;
     internal LayerMask _layerMask;
+
+    /// <summary>Metres beside the arc within which it lands on the cat. A reaching paw is too small to meet a line.</summary>
+    internal float _catRadius;
 
     private SceneObject? _lastObjectInEndOfFlow;
 
@@ -60,11 +64,24 @@ public sealed partial class LiquidFlow
                 && Array.IndexOf(_myColliders, hit.Collider) < 0
             )
                 return true;
+            if (_catRadius > 0f && MeetsCat(previous, point, out hit))
+                return true;
             previous = point;
         }
         hit = default;
         return false;
     }
+
+    private bool MeetsCat(Vector3 from, Vector3 to, out RaycastHit hit) =>
+        Physics.SphereCast(
+            from,
+            _catRadius,
+            (to - from).Normalized,
+            out hit,
+            Vector3.Distance(from, to),
+            LayerMask.Of(GameLayers.LocomotionBody),
+            QueryTriggers.Ignore
+        );
 
     private void Land(in RaycastHit hit)
     {

@@ -3,6 +3,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Machines.Mowers;
 
 namespace Housecat.Game.Mechanisms.Holograms;
 
@@ -126,5 +127,8 @@ public sealed partial class AttachSlots : Behaviour
             found.Transform.SetPose(slot.SlotTrigger.Position, Quaternion.Identity);
             yield return Wait.Seconds(SecondsBetweenParts);
         }
+
+        if (Scene.Find<FuelTank>() is { } tank)
+            tank.SetFuel(tank.Capacity);
     }
 }
