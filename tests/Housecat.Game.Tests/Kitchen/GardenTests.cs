@@ -111,6 +111,21 @@ public sealed class GardenTests
     }
 
     [Fact]
+    public void The_gun_hangs_from_its_mug_in_the_cats_mouth()
+    {
+        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (JuiceMugs.MugOfWater, 0, 0.2f, 1));
+        var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
+        game.Player.Wait(1).StandAt(new(0, 0, 0.72f)).LookAt(mug).Wait(0.5f);
+        Assert.True(mug.SurfaceMarker.IsMouthGrabbed);
+
+        game.Player.LookAt(new Vector3(3, 0.3f, 0)).WalkTo(new Vector3(2, 0, 0)).Wait(0.5f);
+        Assert.InRange(game.Player.Position.X, 1.8f, 2.4f);
+        game.Player.Drop().Wait(2);
+        Assert.Same(mug, gun.WaterMag);
+        Assert.InRange(Vector3.Distance(gun.Transform.Position, game.Player.Position), 0, 0.8f);
+    }
+
+    [Fact]
     public void Other_seeds_cannot_replace_a_plant_that_is_being_watered_and_a_bed_bears_again()
     {
         using var game = new KitchenGame((() => DirtBeds.Plot(), Bed.X, 0, Bed.Z));

@@ -40,7 +40,7 @@ public static class JuiceMugs
             )
             .Glossy()
             .Solid(Block(0.085f, 0.125f, 0.085f));
-        var mug = Prop.Named("Juice mug").Looks(model).Body(0.4f, InteractionObject.Cup).Grabbable();
+        var mug = Prop.Named("Juice mug").Looks(model).Body(0.4f, InteractionObject.Cup).Grabbable().Mouthful();
         var colour = juice ?? LiquidMaterials.Water;
         var liquid = mug.AddVolume(
             Cylinder(Radius, Depth, sides: 16),

@@ -26,6 +26,9 @@ public sealed partial class WaterGun
     private Routine? _hanging;
     private WaterMag? _ridingMug;
     private Transform? _mugsOwnParent;
+    private bool _isHanging;
+
+    private bool IsInPaw => Get<GrabbableObject>() is { IsGrabbed: true };
 
     private void OnPlug(SpringSocket socket, SpringPlug plug, bool isPluggedIn)
     {
@@ -77,6 +80,9 @@ public sealed partial class WaterGun
     private void HangSoon()
     {
         StopHanging();
+
+        // A solid gun under the cat's chin would lift the cat that carries it.
+        Freeze(_surfaceMarker, _isHanging = true);
         _hanging = After(HangingDelay, Hang);
     }
 
@@ -95,22 +101,21 @@ public sealed partial class WaterGun
         _hanging?.Stop();
         plugMouthConstraint?.Destroy();
         plugMouthConstraint = null;
+        if (_isHanging && !IsInPaw)
+            Freeze(_surfaceMarker, false);
+        _isHanging = false;
     }
 
     /// <summary>A gun in the paw jumps about and passes through things, which would tear a mug on springs out of it.</summary>
     private void TakeMugAlong()
     {
-        if (
-            _ridingMug is not null
-            || WaterMag is not { SurfaceMarker.IsMouthGrabbed: false } mug
-            || Get<GrabbableObject>() is not { IsGrabbed: true }
-        )
+        if (_ridingMug is not null || WaterMag is not { SurfaceMarker.IsMouthGrabbed: false } mug || !IsInPaw)
             return;
         (_ridingMug, _mugsOwnParent) = (mug, mug.Transform.Parent);
         mug.Transform.AlignTransformByAnchorSet(_magSocket!.AttachedPlug!.AttachPoint, _magSocket.AttachPoint);
         mug.Transform.SetParent(Transform);
         mug.Get<GrabbableObject>()?.HierarchyObjectsToLayer(GameLayers.Overlay);
-        Freeze(mug, true);
+        Freeze(mug.SurfaceMarker, true);
     }
 
     private void SetMugDown()
@@ -120,12 +125,12 @@ public sealed partial class WaterGun
         _ridingMug = null;
         mug.Transform.SetParent(_mugsOwnParent);
         mug.Get<GrabbableObject>()?.ResetHierarchyObjectsLayer();
-        Freeze(mug, false);
+        Freeze(mug.SurfaceMarker, false);
     }
 
-    private static void Freeze(WaterMag mug, bool isFrozen)
+    private static void Freeze(SurfaceMarker prop, bool isFrozen)
     {
-        foreach (var body in mug.SurfaceMarker.SurfaceRigidbodies)
+        foreach (var body in prop.SurfaceRigidbodies)
             (body.IsKinematic, body.ExcludedLayers) = (isFrozen, isFrozen ? LayerMask.All : LayerMask.None);
     }
 }
