@@ -1,3 +1,4 @@
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Household;
@@ -142,6 +143,14 @@ public static class Octopuses
             );
         return toll.With(blocker);
     }
+
+    /// <summary>The toll of <see cref="InTheVents"/>.</summary>
+    public static Prop Banknote() =>
+        Prop.Named("Banknote")
+            .Looks(new Model().Add(Box(0.15f, 0.01f, 0.075f, 0.003f), Palette.Sage).Add(Patch(0.14f, 0.068f).At(y: 0.0105f), Pictures.Sign("20", Palette.Forest, Palette.Mint)))
+            .AsKey(kind: InteractionObject.Book, material: SurfaceMaterial.Fabric)
+            .Tagged<Cash>()
+            .Tagged<CashTag>();
 
     /// <summary>A loose leg for <see cref="InPieces"/>.</summary>
     public static Prop Tentacle() =>

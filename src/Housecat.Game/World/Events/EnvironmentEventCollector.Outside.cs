@@ -1,3 +1,4 @@
+using Housecat.Game.Household.Hydrants;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Household.Cases;
@@ -19,6 +20,7 @@ namespace Housecat.Game.World.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    public event Action<Hydrant, RaycastHit>? OnHydrantHit;
     public event Action<FuelTank>? OnFuelTankFill;
     public event Action<PlantGrowController>? OnPlantHarvest;
     public event Action<PlantGrowController>? OnPlantGrow;
@@ -41,6 +43,7 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitOutside(PropWiring wire)
     {
+        wire.All<Hydrant>(prop => prop.OnHydrantHit += (hydrant, hit) => wire.To(OnHydrantHit)?.Invoke(hydrant, hit), inactiveToo: true);
         wire.All<FuelTank>(prop => prop.OnTankFill += tank => wire.To(OnFuelTankFill)?.Invoke(tank), inactiveToo: true);
         wire.All<PlantGrowController>(
             prop =>

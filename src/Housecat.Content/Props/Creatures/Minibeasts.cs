@@ -17,7 +17,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Creatures;
 
-public static class Insects
+public static class Minibeasts
 {
     /// <summary>A straw hive on a stool. Swipe it, or hit it with something, and the bees come for the cat.</summary>
     public static Prop Beehive(int bees = 5)
