@@ -1,8 +1,8 @@
-using Housecat.Content.Props.Household;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Household;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -23,13 +23,20 @@ public sealed class CreatureTests
     public void A_pigeon_that_sees_the_cat_flies_to_its_other_perch()
     {
         var task = new TaskChaseAwayPigeons();
-        using var game = new PropGame(scene => PropGame.Put(scene, Pigeons.GaragePigeon(), new(0, 0, 2), turn: 180), task);
+        using var game = new PropGame(
+            scene => PropGame.Put(scene, Pigeons.GaragePigeon(), new(0, 0, 2), turn: 180),
+            task
+        );
         Assert.False(task.IsCompleted);
 
         game.Player.WalkTo(new Vector3(0, 0, 1)).Wait(3);
 
         Assert.True(task.IsCompleted);
-        Assert.InRange(Vector3.Distance(game.Named("Pigeon").Transform.Position, game.Named("Second perch").Transform.Position), 0, 0.01f);
+        Assert.InRange(
+            Vector3.Distance(game.Named("Pigeon").Transform.Position, game.Named("Second perch").Transform.Position),
+            0,
+            0.01f
+        );
     }
 
     [Theory]
@@ -37,17 +44,18 @@ public sealed class CreatureTests
     [InlineData(true)]
     public void A_pigeon_caught_from_behind_lets_go_one_dropping_for_each_squeeze(bool isOfTheStreet)
     {
-        using var game = new PropGame(
-            scene =>
-            {
-                PropGame.Put(scene, isOfTheStreet ? Pigeons.StreetPigeon() : Pigeons.GaragePigeon(), new(0, 0, 2));
-                CatGame.Block(scene, new(0, 0, 3), new(2, 2, 0.1f), GameLayers.Character);
-            }
-        );
+        using var game = new PropGame(scene =>
+        {
+            PropGame.Put(scene, isOfTheStreet ? Pigeons.StreetPigeon() : Pigeons.GaragePigeon(), new(0, 0, 2));
+            CatGame.Block(scene, new(0, 0, 3), new(2, 2, 0.1f), GameLayers.Character);
+        });
         var hits = 0;
         Poop.PoopHit += (_, _) => hits++;
 
-        game.Player.WalkTo(new Vector3(0, 0, 1.5f)).Interact(game.Named("Pigeon")).Wait(0.6f).LookAt(new Vector3(0, 0.6f, 3));
+        game.Player.WalkTo(new Vector3(0, 0, 1.5f))
+            .Interact(game.Named("Pigeon"))
+            .Wait(0.6f)
+            .LookAt(new Vector3(0, 0.6f, 3));
         game.Player.Squeeze(1.5f).Wait(0.2f);
         Assert.Equal(1, hits);
         game.Player.Squeeze(0.3f).Wait(1);
@@ -113,7 +121,9 @@ public sealed class CreatureTests
         using var game = new PropGame(scene =>
         {
             var note = PropGame.Put(scene, Octopuses.Banknote(), new(0, 0, 0.4f));
-            PropGame.Put(scene, Octopuses.InTheVents(note), new(0, 0, 2.5f)).Surroundings("Vents", default, 1.2f, AreaZoneType.Vents);
+            PropGame
+                .Put(scene, Octopuses.InTheVents(note), new(0, 0, 2.5f))
+                .Surroundings("Vents", default, 1.2f, AreaZoneType.Vents);
         });
         var bubble = game.Find<InfoBubble>().SceneObject;
         Assert.False(bubble.IsActiveSelf);

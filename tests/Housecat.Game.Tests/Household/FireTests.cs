@@ -1,9 +1,9 @@
-using Housecat.Game.Household.Hydrants;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Props.Household;
 using Housecat.Engine.Input;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Household.Fires;
+using Housecat.Game.Household.Hydrants;
 using Housecat.Game.Quests.Tasks.ButcherShop;
 using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.World.Events;
@@ -35,7 +35,9 @@ public sealed class FireTests
         Assert.True(lit.IsCompleted && heap.IsBurning);
 
         game.Take(game.Named("Hose nozzle"));
-        game.Player.LookAt(new Vector3(0, 0.5f, 2.2f)).HoldUntil(MouseButton.Right, () => doused.IsCompleted).Wait(8.5f);
+        game.Player.LookAt(new Vector3(0, 0.5f, 2.2f))
+            .HoldUntil(MouseButton.Right, () => doused.IsCompleted)
+            .Wait(8.5f);
 
         Assert.False(heap.IsBurning);
         Assert.True(heap.garbageStaticVisualsEnd.IsActiveSelf);

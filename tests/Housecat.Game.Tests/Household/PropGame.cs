@@ -1,4 +1,3 @@
-using Housecat.Testing.Game;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
 using Housecat.Engine.Audio;
@@ -9,6 +8,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
+using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests.Household;
 
@@ -21,7 +21,8 @@ internal sealed class PropGame : CatGame
     public PropGame(Action<Scene> build, params QuestTask[] tasks)
         : base(build, quests: () => [Filed(tasks)]) => RunSeconds(0.5f);
 
-    public static Prop Put(Scene scene, Prop prop, Vector3 at, float turn = 0) => scene.Spawn(prop, at, Quaternion.Euler(0, turn, 0));
+    public static Prop Put(Scene scene, Prop prop, Vector3 at, float turn = 0) =>
+        scene.Spawn(prop, at, Quaternion.Euler(0, turn, 0));
 
     public T Find<T>()
         where T : Component => Scene.Require<T>(includeInactive: true);
@@ -34,11 +35,16 @@ internal sealed class PropGame : CatGame
 
     /// <summary>Puts the claws out at something, and keeps them out meanwhile.</summary>
     public void Claw(Spot target, Action meanwhile) =>
-        Player.LookAt(target).Holding(MouseButton.Right, () =>
-        {
-            Player.Wait(0.6f);
-            meanwhile();
-        });
+        Player
+            .LookAt(target)
+            .Holding(
+                MouseButton.Right,
+                () =>
+                {
+                    Player.Wait(0.6f);
+                    meanwhile();
+                }
+            );
 
     /// <summary>Sweeps the view from side to side.</summary>
     public void RubUntil(Func<bool> isDone, float degreesAFrame = 0.5f)

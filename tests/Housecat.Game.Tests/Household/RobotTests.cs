@@ -20,7 +20,7 @@ public sealed class RobotTests
         var felt = new List<PetRobotEmotion>();
         robot.OnEmotionChanged += felt.Add;
 
-        game.Player.Interact(robot).Turn(0, up: 30).Wait(4);
+        game.Player.Interact(robot).Wait(4);
         Assert.Equal([PetRobotEmotion.Angry], felt);
         Assert.True(task.IsCompleted);
         Assert.Equal(100, robot._emotionsRenderer.GetBlendShapeWeight(0));
@@ -40,7 +40,10 @@ public sealed class RobotTests
         var robot = game.Find<PetRobot>();
         game.RunUntil(() => robot.CurrentEmotion == PetRobotEmotion.Sleep, withinSeconds: 3);
 
-        game.Claw(new Vector3(0, 0.25f, 0.39f), () => game.RubUntil(() => robot.CurrentEmotion == PetRobotEmotion.Love));
+        game.Claw(
+            new Vector3(0, 0.25f, 0.39f),
+            () => game.RubUntil(() => robot.CurrentEmotion == PetRobotEmotion.Love)
+        );
     }
 
     [Fact]
@@ -56,7 +59,10 @@ public sealed class RobotTests
         Assert.Equal(3, robot.Wishes.Count);
 
         var meal = Serve(robot.Wishes[1]);
-        Assert.Equal((2, PetRobotEmotion.Fun, "Thank you!"), (robot.Wishes.Count, robot.CurrentEmotion, robot._popUpText.Text));
+        Assert.Equal(
+            (2, PetRobotEmotion.Fun, "Thank you!"),
+            (robot.Wishes.Count, robot.CurrentEmotion, robot._popUpText.Text)
+        );
         Assert.True(meal.Transform.Position.Y < -10);
 
         SceneObject Serve(FoodType type)

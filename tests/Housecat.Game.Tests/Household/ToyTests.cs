@@ -1,8 +1,8 @@
-using Housecat.Engine.Input;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Core;
@@ -12,6 +12,7 @@ using Housecat.Game.Household.Fans;
 using Housecat.Game.Household.Hoops;
 using Housecat.Game.Household.Lamps;
 using Housecat.Game.Household.Toys;
+using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Quests.Tasks.ButcherShop;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.Tests.Actors.Bodies;
@@ -57,7 +58,11 @@ public sealed class ToyTests
             task
         );
 
-        game.Player.Interact(game.Named("Basketball")).Wait(0.6f).LookAt(new Vector3(0, 1.05f + distance * 0.05f, distance)).Throw().Wait(5);
+        game.Player.Interact(game.Named("Basketball"))
+            .Wait(0.6f)
+            .LookAt(new Vector3(0, 1.05f + distance * 0.05f, distance))
+            .Throw()
+            .Wait(5);
 
         Assert.True(task.IsCompleted, $"{game.Named("Basketball").Transform.Position}");
         Assert.Equal("2", game.Find<BasketballScoreCounter>()._scoreText.Text);
@@ -95,9 +100,12 @@ public sealed class ToyTests
         using var game = new PropGame(Toys.NewtonsCradle, new(0, 0, 1));
         var balls = game.Scene.FindAll<ForceChain>().OrderBy(ball => ball.Transform.Position.X).ToArray();
 
-        balls[0].ArticulationBody.AddForce(Vector3.Left * 0.15f, ForceMode.Impulse);
+        balls[0].ArticulationBody.AddForce(Vector3.Left * 2, ForceMode.Impulse);
 
-        game.RunUntil(() => balls[^1].Transform.Up.X < -0.2f, withinSeconds: 2);
+        game.RunUntil(() => balls[^1].Transform.Up.X < -0.15f, withinSeconds: 2);
+        Assert.InRange(balls[0].Transform.Up.X, -0.08f, 0.08f);
+        game.RunSeconds(20);
+        Assert.All(balls, ball => Assert.True(ball.Transform.Up.Y > 0.9f));
     }
 
     [Fact]
@@ -111,7 +119,10 @@ public sealed class ToyTests
         Assert.False(task.IsCompleted);
         Flip(4);
         Assert.True(task.IsCompleted);
-        Assert.All(game.Scene.FindAll<LightBulb>(), bulb => Assert.Equal(1, bulb.bulbMeshRenderer.SharedMaterials[1].GetFloat("_OnParameter")));
+        Assert.All(
+            game.Scene.FindAll<LightBulb>(),
+            bulb => Assert.Equal(1, bulb.bulbMeshRenderer.SharedMaterials[1].GetFloat("_OnParameter"))
+        );
 
         var lamp = game.Find<TVLamp>();
         Assert.Equal(lamp.activeColor, lamp.completeLamp.Material.Colour);
@@ -140,7 +151,8 @@ public sealed class ToyTests
     {
         using var game = new PropGame(Fans.DeskFan, new(0, 0, 0.6f));
 
-        game.Player.Interact(game.Named("On")).Wait(2).Interact(game.Named("Off")).Wait(1);
+        var rocker = game.Find<Tumbler>();
+        game.Player.Interact(rocker.onButton).Wait(2).Interact(rocker.offButton).Wait(1);
         Assert.True(game.Hears(nameof(AudioEventSystem.FanLoop)));
         Assert.False(game.Find<FanLogic>()._windFX.IsEmitting);
 

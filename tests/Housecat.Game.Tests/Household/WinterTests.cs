@@ -1,14 +1,14 @@
-using Housecat.Engine.Input;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Props.Creatures;
 using Housecat.Content.Props.Household;
+using Housecat.Engine.Input;
 using Housecat.Game.Household;
 using Housecat.Game.Household.Icicles;
 using Housecat.Game.Household.Octopuses;
 using Housecat.Game.Household.Snow;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Tasks.ButcherShop;
+using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Household;
 
@@ -85,7 +85,10 @@ public sealed class WinterTests
         game.Take(part.SceneObject);
 
         Assert.NotNull(game.Held);
-        Assert.All(part.visualBones, tip => Assert.InRange(Vector3.Distance(tip.Position, part.Transform.Position), 0, 0.25f));
+        Assert.All(
+            part.visualBones,
+            tip => Assert.InRange(Vector3.Distance(tip.Position, part.Transform.Position), 0, 0.25f)
+        );
     }
 
     [Fact]
@@ -99,7 +102,7 @@ public sealed class WinterTests
         point.Init();
         point.RealChangeState(1);
         game.RunSeconds(1);
-        game.Take(game.Named("Body"));
+        game.Take(game.Find<OctopusPart>().SceneObject);
 
         Assert.NotNull(game.Held);
         Assert.False(task.IsCompleted);

@@ -1,4 +1,3 @@
-using Housecat.Game.Tests.Interaction;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
@@ -17,6 +16,7 @@ using Housecat.Game.Household.Cases;
 using Housecat.Game.Household.Insects;
 using Housecat.Game.Painting.Characters;
 using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Tests.Interaction;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Tests.Household;
@@ -91,7 +91,10 @@ public sealed class YardTests
         swarm.Attack();
         game.RunSeconds(7);
         Assert.Equal(1, dog.Stings);
-        Assert.All(swarm.Bees, bee => Assert.InRange(Vector3.Distance(bee.Transform.Position, dog.Transform.Position), 0, 0.6f));
+        Assert.All(
+            swarm.Bees,
+            bee => Assert.InRange(Vector3.Distance(bee.Transform.Position, dog.Transform.Position), 0, 0.6f)
+        );
 
         dog.IsInJam = false;
         game.RunUntil(() => !swarm.IsInAggroState, withinSeconds: 4.2f);
@@ -119,9 +122,25 @@ public sealed class YardTests
         using var game = new PropGame(scene =>
         {
             PropGame.Put(scene, Sprayers.HairSpray(), new(0, 0, 0.4f));
-            var wig = Prop.Named("Wig").Looks(new Model().Solid(Shapes.Box(0.6f, 0.6f, 0.1f), Palette.Silver).Unwrapped()).OnLayer(GameLayers.Character);
-            wig.Tagged<InjectionScope>().Tagged<ActorAI>().Tagged<ActorInitializer>().Tagged<CharacterPaintableContainer>();
-            PropGame.Put(scene, wig.With(new WorldspacePaintable { Category = PaintableCategory.Hair }), new(0, 0.1f, 1));
+            var wig = Prop.Named("Wig")
+                .Looks(new Model().Solid(Shapes.Box(0.6f, 0.6f, 0.1f), Palette.Silver).Unwrapped())
+                .OnLayer(GameLayers.Character);
+            wig.Tagged<InjectionScope>()
+                .Tagged<ActorAI>()
+                .Tagged<ActorInitializer>()
+                .Tagged<CharacterPaintableContainer>();
+            PropGame.Put(
+                scene,
+                wig.With(
+                    new WorldspacePaintable
+                    {
+                        Category = PaintableCategory.Hair,
+                        _defaultColor = Colour.Black,
+                        _resolution = 64,
+                    }
+                ),
+                new(0, 0.1f, 1)
+            );
         });
         var hair = game.Find<WorldspacePaintable>();
         game.Take(game.Named("Hair spray"));

@@ -1,6 +1,6 @@
-using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Animation.Authoring;
@@ -147,7 +147,11 @@ public static class Octopuses
     /// <summary>The toll of <see cref="InTheVents"/>.</summary>
     public static Prop Banknote() =>
         Prop.Named("Banknote")
-            .Looks(new Model().Add(Box(0.15f, 0.01f, 0.075f, 0.003f), Palette.Sage).Add(Patch(0.14f, 0.068f).At(y: 0.0105f), Pictures.Sign("20", Palette.Forest, Palette.Mint)))
+            .Looks(
+                new Model()
+                    .Add(Box(0.15f, 0.01f, 0.075f, 0.003f), Palette.Sage)
+                    .Add(Patch(0.14f, 0.068f).At(y: 0.0105f), Pictures.Sign("20", Palette.Forest, Palette.Mint))
+            )
             .AsKey(kind: InteractionObject.Book, material: SurfaceMaterial.Fabric)
             .Tagged<Cash>()
             .Tagged<CashTag>();

@@ -61,7 +61,7 @@ public static class Robots
                 }
             )
             .Body(mass: 5, InteractionObject.PetRobot, SurfaceMaterial.Metal)
-            .Grabbable(grip: new(0, 0.12f, 0.12f));
+            .Grabbable(grip: new(0.06f, 0.1f, 0.16f));
 
         // Held, it glares at the cat.
         robot.Get<GrabbableObject>().GrabPoint.LocalRotation = Quaternion.Euler(0, 180, 0);
@@ -95,6 +95,7 @@ public static class Robots
                         ),
                     _robotMovement = drive,
                     _popUpText = robot.Lettered("", 0.022f, Palette.China, new(0, 0.37f, 0), turn: 180),
+                    _wishColour = Palette.Navy,
                     _loveMeterMaxValue = 20,
                 }
             );

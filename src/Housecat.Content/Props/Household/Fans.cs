@@ -20,7 +20,8 @@ public static class Fans
         var fan = Prop.Named("Fan")
             .Looks(
                 new Model()
-                    .Solid(Box(0.2f, 0.035f, 0.24f, 0.016f).At(z: -0.02f), Palette.Mint)
+                    .Solid(Box(0.2f, 0.035f, 0.22f, 0.016f), Palette.Mint)
+                    .Add(Box(0.09f, 0.03f, 0.11f).At(y: -0.03f).Turned(x: -60).At(0, 0.062f, -0.105f), Palette.Mint)
                     .Solid(Cylinder(0.018f, 0.26f).At(z: 0.04f), Palette.China)
                     .Add(Blob(0.1f, 0.1f, 0.14f).At(0, hub.Y, 0.04f), Palette.Mint)
                     .Solid(Torus(0.15f, 0.006f, sides: 24).Facing().At(hub), Palette.Steel)
@@ -69,7 +70,8 @@ public static class Fans
                 _controller = fan.RockerSwitch(
                         "Fan switch",
                         ControlLooks.Rocker(Palette.Coral),
-                        new(0, 0.035f, -0.085f)
+                        new(0, 0.062f, -0.105f),
+                        Quaternion.Euler(-60, 0, 0)
                     )
                     .Get<Tumbler>(),
                 _propeller = fan.Part("Propeller", blades, hub).Transform,

@@ -156,7 +156,7 @@ public static class Fires
             )
             .PlaysOnEnable = true;
         var ashes = heap.Part("Ashes", Embers().Add(Disc(0.75f).At(y: 0.004f), Palette.Concrete)).Hidden();
-        ashes.Renderer.SharedMaterial = new Material(BuiltInShaders.Toon, Palette.Slate.Darker(0.3f));
+        ashes.Renderer.SharedMaterial = new Material(BuiltInShaders.Toon, Palette.Slate.Lighter(0.25f));
         burning.Hidden();
 
         var slump = Pose.Rest.Scale("Planks", 1.1f, 0.8f, 1.1f).Turn("Planks", y: 12);

@@ -146,13 +146,15 @@ public static class Toys
         for (var i = -2; i <= 2; i++)
         {
             var link = cradle
-                .Link("Ball", ball, new(i * (2 * Radius + 0.002f), Top, 0))
+                .Link("Ball", ball, new(i * (2 * Radius + 0.005f), Top, 0), mass: 3)
                 .Turning(Vector3.Forward, new(), AxisMotion.Free)
                 .Tagged<ForceChain>();
             link.Get<BoxCollider>().DestroyNow();
-            link.With(new SphereCollider { Centre = Vector3.Down * Cord, Radius = Radius })
-                .Get<ArticulationBody>()
-                .UsesGravity = true;
+            link.With(new SphereCollider { Centre = Vector3.Down * Cord, Radius = Radius });
+
+            // Just enough inertia that the torque passed on gives the next ball the swing, and no more.
+            var body = link.Get<ArticulationBody>();
+            (body.UsesGravity, body.InertiaTensor) = (true, new Vector3(0.12f));
         }
         return cradle;
     }

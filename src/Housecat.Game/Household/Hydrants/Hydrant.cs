@@ -107,7 +107,11 @@ public sealed class Hydrant : Behaviour, IActivationHandler
             return;
         }
         audioLoop.Play(_audioEventSystem.WaterHoseLoop, Transform, Progress);
-        audioLoopHydrant.Play(_audioEventSystem.MicrowaveRollLoop, Rotor, MathF.Min(hydrantSoundMul * turn, LoudestSqueak));
+        audioLoopHydrant.Play(
+            _audioEventSystem.MicrowaveRollLoop,
+            Rotor,
+            MathF.Min(hydrantSoundMul * turn, LoudestSqueak)
+        );
     }
 
     private void FallSilent()

@@ -41,7 +41,11 @@ public sealed class WaterHitCenter : AreaListener
 
     protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
-        if (agent.SceneObject == SceneObject && area.AreaZoneType == checkZone && area.GetInParent<Fireplace>() is { } heap)
+        if (
+            agent.SceneObject == SceneObject
+            && area.AreaZoneType == checkZone
+            && area.GetInParent<Fireplace>() is { } heap
+        )
             hittedFireplace = entered ? heap : null;
     }
 }

@@ -3,6 +3,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Simulation;
 using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Game.Household.Lamps;
@@ -22,24 +23,35 @@ public sealed class LightBulb : Behaviour
 
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
+    private PhysicsRunner _physicsRunner;
     private Routine? _subscribing;
 
     public event Action? OnChangeState;
 
     public bool IsLight { get; private set; }
 
-    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+    public void Construct(AudioEventSystem audioEventSystem, PhysicsRunner physicsRunner) =>
+        (_audioEventSystem, _physicsRunner) = (audioEventSystem, physicsRunner);
 
     protected override void OnWake() => Show();
 
-    protected override void OnEnable() =>
-        _subscribing = After(ListenDelay, () => affectButtons.ForEach(button => button.OnStateChanged += Toggle));
+    protected override void OnEnable() => _subscribing = StartRoutine(Subscribe());
 
     protected override void OnDisable()
     {
         _subscribing?.Stop();
         foreach (var button in affectButtons)
             button.OnStateChanged -= Toggle;
+    }
+
+    private IEnumerator<Wait> Subscribe()
+    {
+        // The controls cannot settle while a new scene's physics is held still.
+        do yield return Wait.Frame;
+        while (_physicsRunner.IsFrozen);
+        yield return Wait.Seconds(ListenDelay);
+        foreach (var button in affectButtons)
+            button.OnStateChanged += Toggle;
     }
 
     private void Toggle(PhysicController controller, int state, float linearSpeed, float angularSpeed)

@@ -15,6 +15,7 @@ public sealed partial class PetRobot
     private const float MessageDelay = 0.2f;
 
     internal Label _popUpText;
+    internal Colour _wishColour = Colour.White;
 
     private readonly List<FoodType> _needFoods = [];
     private Sequence? _message;
@@ -68,7 +69,7 @@ public sealed partial class PetRobot
                 HidePopUp();
         }
         else if (!IsPopUpShowing)
-            ShowPopUp(GetMessageAboutFood(), Colour.White);
+            ShowPopUp(GetMessageAboutFood(), _wishColour);
     }
 
     /// <summary>One piece of food fulfils one wish.</summary>

@@ -94,13 +94,16 @@ public sealed partial class PetRobot : Behaviour
 
     private void CheckGround()
     {
-        var isGrounded = Physics.Raycast(
-            _groundCheckPoint.Position,
-            -Transform.Up,
-            GroundReach,
-            _groundLayerMask,
-            QueryTriggers.Ignore
-        );
+        // A cat carries it so low that the floor may still be in reach.
+        var isGrounded =
+            !_surfaceMarker.IsCarried
+            && Physics.Raycast(
+                _groundCheckPoint.Position,
+                -Transform.Up,
+                GroundReach,
+                _groundLayerMask,
+                QueryTriggers.Ignore
+            );
         if (isGrounded && !IsGrounded)
             OnGrounded?.Invoke();
         else if (!isGrounded && IsGrounded)

@@ -80,7 +80,12 @@ public sealed partial class SnowBall
         // The body jumps to the paw, and the visible ball glides after it.
         var (palm, shownAt) = (paw.EndDetectPoint, scaleBall.Position);
         var side = paw.IsRightPaw ? palm.Right : -palm.Right;
-        Transform.Position = palm.Position + side * (detectCreateGrabError - targetBallScale);
+        var place = palm.Position + side * (detectCreateGrabError - targetBallScale);
+
+        // The paw is pressed into the snow, and a ball begun under it would sink through the floor.
+        var snow = paw.DetectSideHit;
+        Transform.Position =
+            place + snow.Normal * MathF.Max(0f, defaultColliderRadius - Vector3.Dot(place - snow.Point, snow.Normal));
         scaleBall.Position = shownAt;
         scaleBall.TweenLocalPosition(Vector3.Zero, SettleTime);
         paw.Grabber.Grab(SurfaceType.Dynamic, SceneObject, speed: 0f, collider);

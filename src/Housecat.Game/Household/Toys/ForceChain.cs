@@ -9,19 +9,20 @@ public sealed class ForceChain : Behaviour
 {
     private const float TorquePerSpin = 10f;
 
+    /// <summary>A collision evens two balls' speeds out before they hear of it, so the striker is known by this.</summary>
+    private float _speedBeforeStep;
+
     public ArticulationBody ArticulationBody => field ??= Require<ArticulationBody>();
 
     public void SetChainVelocity(Vector3 velocity) => ArticulationBody.AddTorque(velocity);
 
+    protected override void OnPhysicsStep() => _speedBeforeStep = ArticulationBody.AngularVelocity.Length();
+
     protected override void OnCollisionEnter(Collision collision)
     {
-        var spin = ArticulationBody.AngularVelocity;
-        if (
-            collision.SceneObject.Get<ForceChain>() is not { } other
-            || other.ArticulationBody.AngularVelocity.Length() > spin.Length()
-        )
+        if (collision.SceneObject.Get<ForceChain>() is not { } other || other._speedBeforeStep > _speedBeforeStep)
             return;
-        other.SetChainVelocity(spin * TorquePerSpin);
-        ArticulationBody.AngularVelocity = Vector3.Zero;
+        other.SetChainVelocity(ArticulationBody.AngularVelocity * TorquePerSpin);
+        ArticulationBody.Velocity = ArticulationBody.AngularVelocity = Vector3.Zero;
     }
 }

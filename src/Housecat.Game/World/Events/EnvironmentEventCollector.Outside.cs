@@ -1,8 +1,8 @@
-using Housecat.Game.Household.Hydrants;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Household.Cases;
 using Housecat.Game.Household.Fires;
+using Housecat.Game.Household.Hydrants;
 using Housecat.Game.Household.Yard;
 using Housecat.Game.Kitchen.Blenders;
 using Housecat.Game.Kitchen.Gardening;
@@ -43,7 +43,10 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitOutside(PropWiring wire)
     {
-        wire.All<Hydrant>(prop => prop.OnHydrantHit += (hydrant, hit) => wire.To(OnHydrantHit)?.Invoke(hydrant, hit), inactiveToo: true);
+        wire.All<Hydrant>(
+            prop => prop.OnHydrantHit += (hydrant, hit) => wire.To(OnHydrantHit)?.Invoke(hydrant, hit),
+            inactiveToo: true
+        );
         wire.All<FuelTank>(prop => prop.OnTankFill += tank => wire.To(OnFuelTankFill)?.Invoke(tank), inactiveToo: true);
         wire.All<PlantGrowController>(
             prop =>
