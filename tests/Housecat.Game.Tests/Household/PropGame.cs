@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Stories;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.Story;

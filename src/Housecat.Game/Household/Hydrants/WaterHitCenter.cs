@@ -1,7 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Household.Fires;
 using Housecat.Game.World.Presence;
