@@ -32,7 +32,7 @@ public sealed class SecretRoomTests : IDisposable
         using (var game = TestGame.Launch(_folder))
         {
             Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
-            Use<TouchPanel>(game, "Erase all and quit");
+            Use<TouchPanel>(game, "Erase all progress and quit");
             game.RunUntil(() => game.Runtime.Application.IsQuitRequested, withinSeconds: 4);
         }
 

@@ -70,7 +70,7 @@ public static class Clubhouse
             4.45f
         );
         room.South.Place(
-            HoldPosts.Make("Erase all\nand quit", Palette.Tomato, Glyphs.Claws, new ClearProgressButton()),
+            HoldPosts.Make("Erase all progress\nand quit", Palette.Tomato, Glyphs.Claws, new ClearProgressButton()),
             0.45f
         );
     }

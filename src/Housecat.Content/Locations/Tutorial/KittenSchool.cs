@@ -135,7 +135,7 @@ public sealed class KittenSchool
 
     private void FurnishParlour(Room room)
     {
-        Teach(LessonClips.SwipeLesson, "Click to swipe the figurines off");
+        Teach(LessonClips.SwipeLesson, "Get close, then click to swipe");
         var table = room.Place(Tables.Coffee(), (1.8f, 1.7f));
         Prop[] figurines = [Ornaments.ChinaCat(), Ornaments.ChinaDuck(), Ornaments.Gnome()];
         table.Top.Row(figurines.Length, index => figurines[index], gap: 0.16f).Tagged<FiguresLessonHintTag>();
