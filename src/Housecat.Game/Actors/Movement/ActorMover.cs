@@ -61,6 +61,9 @@ public abstract class ActorMover : ActorModule, IStateDataProvider
     /// <summary>Steers along the locator's path for one physics step.</summary>
     public abstract void MoveByPath();
 
+    /// <summary>Puts the body somewhere, and lets the animation carry on from there.</summary>
+    public abstract void PlaceAt(Vector3 position);
+
     /// <summary>Slides the body to a pose during a part of an animator state.</summary>
     public abstract void MatchRootTarget(
         int stateHash,

@@ -39,6 +39,8 @@ public sealed partial class GenericActorMover
             bodyCollider.Radius = 0;
     }
 
+    public override void PlaceAt(Vector3 position) => Body.Position = _targetRootPosition = position;
+
     public override void MatchRootTarget(
         int stateHash,
         Vector3 position,

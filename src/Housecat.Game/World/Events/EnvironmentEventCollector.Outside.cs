@@ -43,6 +43,7 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitOutside(PropWiring wire)
     {
+        InitAnimals(wire);
         wire.All<Hydrant>(
             prop => prop.OnHydrantHit += (hydrant, hit) => wire.To(OnHydrantHit)?.Invoke(hydrant, hit),
             inactiveToo: true

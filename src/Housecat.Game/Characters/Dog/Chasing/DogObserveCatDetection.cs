@@ -1,0 +1,20 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Faces;
+
+namespace Housecat.Game.Characters.Dog.Chasing;
+
+/// <summary>Glares at the cat for a while, then makes up its mind to bite.</summary>
+public sealed class DogObserveCatDetection : CharacterAction
+{
+    /// <summary>Seconds.</summary>
+    internal float _waitBeforePunish = 3f;
+
+    protected override void OnActionBegin() => Feel(Emotions.Angry);
+
+    protected override IEnumerator OnPerformAction()
+    {
+        yield return Pause(_waitBeforePunish);
+        Can.ShowCan();
+    }
+}

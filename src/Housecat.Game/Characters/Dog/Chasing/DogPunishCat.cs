@@ -1,0 +1,133 @@
+using System.Collections;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Cat.Death;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Characters.Dog.Chasing;
+
+/// <summary>Runs after the cat and bites it, or barks at it from the end of the chain.</summary>
+public sealed partial class DogPunishCat : DogPursuit
+{
+    /// <summary>Metres.</summary>
+    internal float _targetReachingRadius = 1f;
+
+    /// <summary>Metres beyond the walk grid at which the cat has got away.</summary>
+    internal float _maxDistanceToTarget = 3f;
+
+    /// <summary>Seconds from the start of the bite until it counts.</summary>
+    internal float _attackAnimationDelay = 0.4f;
+
+    /// <summary>The range of seconds that one bout of barking lasts.</summary>
+    internal Vector2 _barkingDuratioRange;
+    internal float _barkingDot = 0.7f;
+
+    /// <summary>The sensors that led to the chase.</summary>
+    internal IPunishReseter[] _punishReseters = [];
+
+    private CatDeathAnimator _catDeathAnimator;
+    private bool _hasBitten;
+
+    public override string Description => "Makes an Actor to chase a cat to punish it.";
+
+    protected override Transform Target => CatHead;
+    protected override float Reach => _targetReachingRadius;
+    protected override float ChainDot => _barkingDot;
+
+    private bool HasCatEscaped =>
+        Ground.Distance(CatHead.Position, Locator.GetClosestSafePoint(CatHead.Position)) >= _maxDistanceToTarget;
+
+    public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
+
+    public void ResetSensors()
+    {
+        foreach (var sensor in _punishReseters)
+            sensor.ResetSensor();
+    }
+
+    protected override void OnActionBegin()
+    {
+        _hasBitten = false;
+        Mover.CanMove = true;
+        Locator.UseRawPositionAsPathStart = true;
+        Look.IgnoreLookDirection = true;
+        Legs.TargetGlueBlend = 0f;
+        if (!Can.IsShowed)
+            Can.ShowCan();
+    }
+
+    protected override IEnumerator OnPerformAction()
+    {
+        BreakIntoRun();
+        while (!_hasBitten)
+        {
+            StepTowards(CatHead.Position);
+            if (HasCatEscaped)
+                yield break;
+            var (hasArrived, targetReached) = (CanGetNoNearer, IsTargetClose);
+            Snarl();
+            LookLowAt(CatHead);
+            yield return null;
+            if (!hasArrived)
+                continue;
+            Mover.StopMoving();
+            yield return TurnTo(CatHead.Position);
+            if (!targetReached)
+                yield return BarkAtCat();
+            else if (CheckInAttackRange())
+                yield return Bite();
+        }
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        Locator.UseRawPositionAsPathStart = false;
+        Look.IgnoreLookDirection = false;
+        Look.FreeLookAtTarget();
+        Mover.SetMovementSpeed(isRunning: false);
+        Mover.StopMoving();
+        Can.HideCan(visualOnly: false);
+        StopAngryTalk();
+        Feel(Emotions.Angry, SulkTime);
+        ResetSensors();
+    }
+
+    private IEnumerator Bite()
+    {
+        Animator.AttackAnimator.TriggerAttack();
+        for (var attackTimer = 0f; attackTimer < _attackAnimationDelay; attackTimer += Time.FixedDeltaTime)
+        {
+            LookLowAt(CatHead);
+            yield return null;
+        }
+        if (CheckInAttackRange())
+            HitTarget();
+    }
+
+    private void HitTarget()
+    {
+        _hasBitten = true;
+        _catDeathAnimator.AnimateDeath();
+        Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
+        Voice.PlayCatReactionSound();
+    }
+
+    /// <summary>A bout that runs its course puts the weapon away, which is the planner's cue to call the dog off.</summary>
+    private IEnumerator BarkAtCat()
+    {
+        Say(Voice.FistTalkSound);
+        StopFeeling(Emotions.Angry);
+        Play(DogAnimations.Barking);
+        var duration = _barkingDuratioRange.RandomBetween();
+        for (var timer = 0f; timer < duration; timer += Time.FixedDeltaTime)
+        {
+            yield return null;
+            LookLowAt(CatHead);
+            if (!CheckDotFromChain())
+                yield break;
+        }
+        Can.HideCan(visualOnly: false);
+    }
+}

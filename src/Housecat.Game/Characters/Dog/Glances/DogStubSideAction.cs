@@ -1,0 +1,14 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+
+namespace Housecat.Game.Characters.Dog.Glances;
+
+/// <summary>Does nothing until it is interrupted: what a set of glances runs between them.</summary>
+public sealed class DogStubSideAction : ActorAction
+{
+    protected override IEnumerator OnPerformAction()
+    {
+        while (true)
+            yield return null;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+using Housecat.Engine.Audio;
+using Housecat.Game.Actors.Actions;
+
+namespace Housecat.Game.Characters.Dog.Routines;
+
+/// <summary>Something the dog does on the spot for a while, heeding nothing else.</summary>
+public abstract class DogPastime : Chore
+{
+    internal int _doingBlackboardState;
+    internal int _didBlackboardState;
+
+    /// <summary>Seconds.</summary>
+    internal float _duration = 10f;
+
+    protected sealed override int DoingState => _doingBlackboardState;
+    protected sealed override int DoneState => _didBlackboardState;
+    protected abstract int Animation { get; }
+    protected abstract SoundEvent Sound { get; }
+
+    protected sealed override IEnumerator Work()
+    {
+        IK.SetGlobalWeight(0f);
+        Say(Sound);
+        Play(Animation);
+        yield return Pause(_duration);
+    }
+
+    protected override void TidyUp() => RestoreIK();
+}

@@ -1,0 +1,43 @@
+using System.Collections;
+using Housecat.Game.Actors.Faces;
+
+namespace Housecat.Game.Characters.Dog.Routines;
+
+/// <summary>Gets up from a rest.</summary>
+public sealed class DogStopChillAtHouse : DogRestAction
+{
+    /// <summary>Seconds.</summary>
+    internal float _sitToStayDuration = 1f;
+
+    /// <summary>Glares at the cat as it rises.</summary>
+    internal bool _changeToAngry;
+    internal string _sitToStayStateName = nameof(DogAnimations.SitToStay);
+
+    protected override void OnActionBegin()
+    {
+        RestoreIK();
+        if (_changeToAngry)
+            Feel(Emotions.Angry);
+    }
+
+    protected override IEnumerator OnPerformAction()
+    {
+        Voice.StopCharacterSound();
+        if (!IsSeated)
+            yield break;
+        Play(Hash(_sitToStayStateName));
+        for (var timer = 0f; timer < _sitToStayDuration; timer += Time.FixedDeltaTime)
+        {
+            if (_changeToAngry)
+                LookLowAt(CatHead);
+            yield return null;
+        }
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        if (_changeToAngry)
+            StopFeeling(Emotions.Angry);
+        EndRest();
+    }
+}

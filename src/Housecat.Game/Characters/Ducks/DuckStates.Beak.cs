@@ -1,0 +1,49 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Helpers;
+using Housecat.Game.Kitchen.Eating;
+
+namespace Housecat.Game.Characters.Ducks;
+
+// The beak, and what goes into it.
+public sealed partial class DuckStates
+{
+    internal TriggerEnterListener _eaterTrigger;
+
+    /// <summary>Its local x position is how far the beak is open, 0 to 1.</summary>
+    internal Transform _mouth;
+
+    // Per second.
+    internal float _mouthSmoothSpeed = 1f;
+    internal float _mouthSinSpeed = 1f;
+
+    /// <summary>Seconds.</summary>
+    internal float _mouthChewDuration = 0.3f;
+
+    private float _targetMouthValue;
+    private float _mouthSinSeed;
+
+    /// <summary>Once for each piece of food.</summary>
+    public event Action<DuckStates>? OnEat;
+
+    private void MoveBeak() =>
+        _mouth.LocalPosition =
+            Vector3.Right * Scalar.Lerp(_mouth.LocalPosition.X, _targetMouthValue, Time.DeltaTime * _mouthSmoothSpeed);
+
+    private void OnEaterTriggered(Collider collider)
+    {
+        if (collider.GetInParent<Edible>() is not { } edible || !edible.Eat())
+            return;
+        Log.Info("Actor Eat");
+        edible.SceneObject.Parent?.Get<SurfaceMarker>()?.FirstTouchedSurfaceDetector?.Grabber.Release();
+        Bite();
+        _duckSounds.PlayOneShotCharacterSound(_duckSounds.DuckEat, Body);
+        OnEat?.Invoke(this);
+    }
+
+    private void Bite() =>
+        Tweens.Value(0f, 2f, _mouthChewDuration, phase => _targetMouthValue = Scalar.PingPong(phase, 1f)).For(this);
+}
