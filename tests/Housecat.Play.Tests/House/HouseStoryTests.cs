@@ -1,3 +1,4 @@
+using Housecat.Game.Machines.Puzzles;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Hints;
@@ -18,29 +19,16 @@ public sealed class HouseStoryTests
     {
         using var game = TestGame.In(SceneType.TutorialScene);
         TutorialTests.TakeEveryLesson(game);
-        var (walkthrough, failures) = (new Walkthrough(game), new List<string>());
+        var walkthrough = new Walkthrough(game);
         while (game.Quests.SceneStoryTasks.Exists(task => !task.IsCompleted))
         {
             var task = walkthrough.NextTask();
-            try
-            {
-                walkthrough.Do(task);
-            }
-            catch (Exception failure) when (failure is TimeoutException or InvalidOperationException)
-            {
-                // Going on shows every broken task in one run.
-                failures.Add(
-                    $"{task.TaskName} ({task.SubTaskCompletedCount} done, cat at {game.Player.Position}): {failure.Message}"
-                );
-                task.ActionTaskEnd();
-                walkthrough.Restart();
-            }
-
+            walkthrough.Attempt(task);
             if (restartsAfterEach)
                 walkthrough.Restart();
             Assert.True(task.IsCompleted, task.TaskName);
         }
-        Assert.True(failures.Count == 0, string.Join('\n', failures));
+        walkthrough.AssertNoFailures();
 
         walkthrough.Restart();
         game.Player.Wait(1);
@@ -48,6 +36,22 @@ public sealed class HouseStoryTests
         Assert.Null(game.Scene.Find<PigBankTag>());
         Assert.True(game.Scene.Require<SafeSecretTag>().Get<ArticulationAttacher>()!.IsKeyAttached);
         Assert.True(game.Scene.Require<GarageLockTag>().Get<ArticulationAttacher>()!.IsKeyAttached);
+    }
+
+    [Fact]
+    public void Every_side_task_can_be_done_and_eaten_fish_and_laid_pieces_stay_so()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var walkthrough = new Walkthrough(game);
+        walkthrough.LayJigsaw(0, 5);
+        foreach (var task in game.Quests.SceneSideTasks.ToArray())
+            walkthrough.Attempt(task);
+        walkthrough.AssertNoFailures();
+
+        walkthrough.Restart();
+        game.Player.Wait(1);
+        Assert.Empty(game.Scene.FindAll<BlueFishTag>());
+        Assert.Equal(2, game.Scene.FindAll<PuzzleSocket>().Count(place => place.Get<ArticulationAttacher>()!.IsKeyAttached));
     }
 
     [Fact]

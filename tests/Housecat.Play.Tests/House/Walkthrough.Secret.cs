@@ -17,6 +17,7 @@ internal sealed partial class Walkthrough
                     Take(The<SafeKeyTag>()).WalkTo(In("Dormer", 2.7f, 1.6f)).WalkTo(In("Dormer", 0.9f, 1f)),
                     The<SafeSecretTag>()
                 ),
+            "Read her secrets" => PlugInSecrets,
             "Watch the big watch" => () =>
                 Carry(task, Player.StandAt(In("Dormer", 2.4f, 2.2f)).Position - Vector3.UnitX),
             "Open the garage" => OpenGarage,
@@ -27,6 +28,13 @@ internal sealed partial class Walkthrough
     {
         Player.StandAt(In("Dormer", 3.65f, 1.2f)).JumpTo(In("Dormer", 3.7f, 0.5f)).JumpTo(In("Dormer", 4.3f, 0.3f));
         Hurl(The<PigBankTag>(), In("Dormer", 3.6f, 2f));
+    }
+
+    private void PlugInSecrets()
+    {
+        Player.StandAt(In("Dormer", 1.2f, 0.9f)).Wait(1);
+        Use(The<FlashkaPronTag>());
+        SitAtComputer().Interact(Thing("Port")).Wait(1);
     }
 
     private void OpenGarage()

@@ -14,6 +14,8 @@ namespace Housecat.Play.Tests.House;
 /// <summary>How a player does each of the house's tasks. Places are given as in the rooms' own files.</summary>
 internal sealed partial class Walkthrough(TestGame game)
 {
+    private readonly List<string> _failures = [];
+
     private TestPlayer Player => game.Player;
 
     private SceneObject? Held =>
@@ -24,22 +26,41 @@ internal sealed partial class Walkthrough(TestGame game)
 
     public QuestTask NextTask()
     {
-        // These steps never look over their shoulder. How Granny answers mischief is tested apart.
-        game.Scene.Require<ActorAI>().Enabled = false;
+        KeepGrannyOut();
         ClosePopups();
         game.AnswerWatch();
         Player.Wait(2.5f);
         return game.Quests.InProgressPhaseTasks.First(task => !task.IsCompleted);
     }
 
+    /// <summary>A task that fails is noted and passed over, so that one run shows every broken one.</summary>
+    public void Attempt(QuestTask task)
+    {
+        try
+        {
+            Do(task);
+        }
+        catch (Exception failure) when (failure is TimeoutException or InvalidOperationException)
+        {
+            _failures.Add($"{task.TaskName} ({task.SubTaskCompletedCount} done, cat at {Player.Position}): {failure.Message}");
+            task.ActionTaskEnd();
+            Restart();
+        }
+    }
+
+    public void AssertNoFailures() => Assert.True(_failures.Count == 0, string.Join('\n', _failures));
+
     public void Do(QuestTask task)
     {
-        var step = MischiefStep(task) ?? KitchenStep(task) ?? SecretStep(task);
+        KeepGrannyOut();
+        var step = MischiefStep(task) ?? KitchenStep(task) ?? GadgetStep(task) ?? SecretStep(task) ?? SideStep(task);
         (step ?? throw new InvalidOperationException("The walkthrough has no such step."))();
         game.Expect(task.TaskName);
         ClosePopups();
-        if (Held is not null)
-            Player.Drop();
+
+        // The same key leaves a close-up.
+        if (Held is not null || !Player.Movement.Enabled)
+            Player.Drop().Wait(2.5f);
     }
 
     public void Restart()
@@ -47,6 +68,9 @@ internal sealed partial class Walkthrough(TestGame game)
         game.Scene.Require<SceneController>().RestartScene();
         game.AwaitNextScene();
     }
+
+    /// <summary>These steps never look over their shoulder. How Granny answers mischief is tested apart.</summary>
+    private void KeepGrannyOut() => game.Scene.Require<ActorAI>().Enabled = false;
 
     private void ClosePopups()
     {
@@ -129,4 +153,6 @@ internal sealed partial class Walkthrough(TestGame game)
         Player.LookAt(Player.Eyes.Position + facing * 9).Wait(0.3f);
         Player.StandAt(Player.Position + (spot - Held!.Transform.Position).WithY(0.02f)).Wait(0.3f).Drop().Wait(1);
     }
+
+    private static SceneObject PartOf(SceneObject whole, string name) => whole.GetAllInChildren<Collider>().First(part => part.SceneObject.Name == name).SceneObject;
 }

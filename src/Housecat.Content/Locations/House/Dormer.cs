@@ -17,12 +17,12 @@ namespace Housecat.Content.Locations.House;
 /// <summary>Granny's bedroom under the roof, where she keeps her secrets.</summary>
 internal static class Dormer
 {
-    public static void Furnish(Room room, Prop garageKey)
+    public static void Furnish(Room room, Prop secretDrive, Prop garageKey)
     {
         room.Zone(AreaZoneType.Dormer);
         AddBed(room);
         AddWardrobe(room);
-        AddDressingTable(room);
+        AddDressingTable(room, secretDrive);
         AddBigWatch(room, garageKey);
 
         room.Place(Fabrics.RoundRug(2.2f, first: Palette.Lavender, second: Palette.Cream), (2.7f, 1.9f));
@@ -62,7 +62,7 @@ internal static class Dormer
         top.Put(BlueFish.Numbered(4), x: -0.1f, z: 0.1f);
     }
 
-    private static void AddDressingTable(Room room)
+    private static void AddDressingTable(Room room, Prop secretDrive)
     {
         room.South.CurtainedWindow(2.7f, Palette.Lavender)
             .Spread(1.1f, Plants.Geranium(Palette.China), Ornaments.ChinaCat(Palette.PowderBlue));
@@ -74,6 +74,7 @@ internal static class Dormer
             .Tagged<PigBankTag>()
             .Tagged<BreakPiggyHintTag>();
         var safe = room.South.Place(Keys.Strongbox(key), 1.1f).Renamed("Safe");
+        safe.Top.Put(secretDrive, z: -0.05f, turn: 70);
         new Prop(safe.Get<Safe>()._attacher!.SceneObject).Tagged<SafeSecretTag>().Tagged<SafeHintTag>();
         room.Place(Seats.Pouffe(Palette.Pink), (3.65f, 0.6f));
         room.South.Hang(Homely.Mirror(), 4.5f, height: 1.35f);

@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Granny;
+using Housecat.Content.Props.Devices;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -35,13 +36,14 @@ public static class GrannyHouse
         landing.DoorwayTo(dormer, at: 1.5f, width: 1.1f).DoorwayTo(hobby, at: 7.3f, width: 1.1f);
 
         var garageKey = Keys.DoorKey(Palette.SafetyYellow, "Garage key").Tagged<GarageKeyTag>().Tagged<GarageHintTag>();
+        var secretDrive = Computers.FlashDrive().Tagged<FlashkaPronTag>();
         Hall.Furnish(hall, landing, garageKey);
         Porch.Furnish(hall.Beside(Side.South, "Porch", width: 5, depth: 4, RoomStyle.Yard, shift: -1, height: 1.6f));
         LivingRoom.Furnish(living);
         Kitchen.Furnish(kitchen);
         Landing.Furnish(landing);
-        Dormer.Furnish(dormer, garageKey);
-        HobbyRoom.Furnish(hobby);
+        Dormer.Furnish(dormer, secretDrive, garageKey);
+        HobbyRoom.Furnish(hobby, secretDrive);
         MarkStorey(hall, AreaZoneType.Floor1st);
         MarkStorey(landing, AreaZoneType.Floor2nd);
 

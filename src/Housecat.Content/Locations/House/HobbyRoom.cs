@@ -1,3 +1,7 @@
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Games;
+using Housecat.Game.Machines.Computers.Screens;
+using Housecat.Content.Props.Devices;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -18,10 +22,11 @@ internal static class HobbyRoom
             Wainscot = Patterns.Boards(Palette.PowderBlue),
         };
 
-    public static void Furnish(Room room)
+    public static void Furnish(Room room, Prop secretDrive)
     {
         room.Zone(AreaZoneType.HobbyRoom);
-        AddDesk(room);
+        AddDesk(room, secretDrive);
+        AddGames(room);
         AddToys(room);
 
         room.Place(Fabrics.RoundRug(2.6f, first: Palette.Coral, second: Palette.Butter), (3.2f, 3.6f));
@@ -31,9 +36,16 @@ internal static class HobbyRoom
             .View("west", from: (5.2f, 4.4f), towards: (0, 2.2f));
     }
 
-    private static void AddDesk(Room room)
+    private static void AddDesk(Room room, Prop secretDrive)
     {
-        room.North.Place(Tables.Desk(1.6f), 3.2f);
+        var desk = room.North.Place(Tables.Desk(1.6f), 3.2f).Top;
+        var game = Computers.FlashDrive(SpecialsContentType.DinoGame, Palette.Leaf).Renamed("Game drive");
+        game.Get<FlashDriveHintTag>().DestroyNow();
+        desk.Put(Computers.Desktop([secretDrive, game]));
+        desk.Put(game, x: -0.68f, z: -0.15f, turn: 40);
+        desk.Put(Crockery.Mug(Palette.Plum), x: 0.68f, z: 0.12f);
+        room.Place(RingLights.Standing(1.1f), (2.1f, 6.7f), turn: -30);
+        room.North.Hang(Storage.WallShelf(1.2f), 3.2f, height: 1.6f).Top.Spread(1.1f, Books.Run(0.3f, 6), Plants.Cactus(), Ornaments.Photograph());
         room.Place(Seats.Chair(pad: Palette.Cobalt), (3.2f, 5.95f), turn: 180);
         room.North.CurtainedWindow(5.2f, Palette.Cobalt).Spread(1.1f, Plants.Cactus(), Ornaments.Gnome(Palette.Orange));
     }
@@ -57,12 +69,24 @@ internal static class HobbyRoom
             room.Floor.Row(
                 row + 1,
                 number => Playthings.Skittle(Palette.Brights[row + number]),
-                x: 1.5f,
+                x: 1.9f,
                 z: 3.2f - row * 0.14f,
                 gap: 0.07f
             );
         room.Place(CatThings.Tree(), (5.7f, 6.2f)).Top.Put(BlueFish.Numbered(5));
         room.South.Hang(Homely.Bunting(5.6f), 3.2f, height: 2.42f, gap: 0.02f);
         room.West.Hang(Homely.Bunting(5f), 2.8f, height: 2.42f, gap: 0.02f);
+    }
+
+    private static void AddGames(Room room)
+    {
+        room.South.Place(MoleCabinets.Arcade(), 1.2f);
+        room.Place(MouseLaunchers.Cheese(), (3.2f, 0.2f), turn: 180);
+        room.Place(MemoryGames.Tabletop(), (5.75f, 2f), turn: 90);
+        room.Place(Jigsaws.Board(), (0.4f, 2.3f), turn: -90);
+        room.Place(SmartCubes.Jumbled("ROSE"), (3.2f, 3.5f));
+        room.Place(BuildingBricks.Set(), (5.2f, 4.7f));
+        room.South.Hang(WallArt.Sign("We love you,\nGranny ROSE!", width: 1.2f, board: Palette.Butter), 3.2f, height: 1.35f);
+        room.West.Hang(WallArt.Painting(Pictures.Sailboat, 0.8f, Palette.Tomato), 2.3f, height: 1.4f);
     }
 }

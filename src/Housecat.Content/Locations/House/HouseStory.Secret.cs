@@ -53,10 +53,14 @@ public static partial class HouseStory
                     new Errand("Crack the safe", Unlocking<SafeKeyTag>())
                         .Shown(TaskIcons.Safe, "The piggy bank's key fits the safe in the bedroom.")
                         .Hint<SafeHintTag>()
-                        .Sets(safeOpen, atOnce: false)
-                        .Sets(watchFree),
+                        .Sets(safeOpen, atOnce: false),
+                    new Errand("Read her secrets", Unlocking<FlashkaPronTag>())
+                        .Shown(TaskIcons.Computer, "Plug the safe's flash drive into the hobby room's computer.")
+                        .Hint<FlashDriveHintTag>()
+                        .Sets(watchFree)
+                        .Cheers("One file says: the big watch in the bedroom is a door!"),
                     new Errand("Watch the big watch", new TaskOpenWatch())
-                        .Shown(TaskIcons.Star, "Once its secret is out, walk up to it in the bedroom.")
+                        .Shown(TaskIcons.Star, "Once you know its secret, walk up to it in the bedroom.")
                         .Hint<BigWatchHintTag>()
                         .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.SecretRoomOpened })
                         .Cheers("A secret room! Cats have been meeting there for years."),

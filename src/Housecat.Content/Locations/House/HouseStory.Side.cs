@@ -1,3 +1,6 @@
+using Housecat.Content.Props.Games;
+using Housecat.Game.Machines.SmartCubes;
+using Housecat.Game.Quests.Tasks.House;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
 using Housecat.Engine.Maths;
@@ -16,6 +19,13 @@ public static partial class HouseStory
     private static void AddSideTasks(Story story)
     {
         story.Side(Enumerable.Range(1, BlueFish.Count).Select(number => FindBlueFish(story, number)));
+        story.Side(
+            Aside("Sharpen your claws", new TaskScratchByTag { _scratchedObjectTags = [typeof(CoachTag)] }),
+            Aside("Win the memory game", new TaskMemoryGame()),
+            Aside("Outrun the dinosaur", new TaskDinoGameFinish { _scoreToFinish = 100 }),
+            Aside("Spell Granny's name", new TaskMakeSmartCubeWordTag { _chainQuest = ChainQuest.NameOfMaster })
+        );
+        story.Routine(Enumerable.Range(0, Jigsaws.Rows).Select(row => LayJigsawRow(story, row)));
     }
 
     private static Errand Aside(string name, QuestTask kind) => new Errand(name, kind).Pays(SideExperience, money: 0);

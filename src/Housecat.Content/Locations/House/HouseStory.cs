@@ -18,6 +18,8 @@ public static partial class HouseStory
         SettleIn(story);
         GoExploring(story);
         LearnToCook(story);
+        MakeSomeNoise(story);
+        TrainForTheHunt(story);
         FindTheSecret(story, garageOnTheMap);
         AddSideTasks(story);
         return story;

@@ -53,6 +53,7 @@ internal static partial class Kitchen
             .Top.Put(Appliances.Microwave())
             .Tagged<ChickenMicrowaveHintTag>();
         room.North.Hang(KitchenUnits.WallCupboard(bays: 1), 4.75f, height: 1.7f);
+        room.Zone(AreaZoneType.DangerZoneB, new(3.3f, 0.6f, 4.4f), new(5f, 1.4f, 2f));
     }
 
     private static void AddEastRun(Room room)

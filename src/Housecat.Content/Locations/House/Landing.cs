@@ -1,3 +1,5 @@
+using Housecat.Content.Props.Devices;
+using Housecat.Content.Props.House;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
@@ -39,5 +41,6 @@ internal static class Landing
         room.Place(Plants.RubberPlant(), (0.35f, 7.6f));
         room.HangFromCeiling(Lamps.Pendant(), (1.8f, 4.6f));
         room.View("from the stairs", from: (1.9f, 7.3f), towards: (1.3f, 0));
+        room.West.Place(Homely.Trunk(Palette.Forest), 2.9f).Top.Put(Televisions.RateUs());
     }
 }

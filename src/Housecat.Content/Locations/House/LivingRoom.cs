@@ -1,3 +1,4 @@
+using Housecat.Content.Props.Devices;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
@@ -22,6 +23,7 @@ internal static class LivingRoom
         AddLibrary(room);
         AddWindows(room);
         AddSideboard(room);
+        AddMusic(room);
 
         room.HangFromCeiling(Lamps.Pendant(0.4f), (3.2f, 3.5f));
         room.View("from the door", from: (6.2f, 3.4f), towards: (1.5f, 5))
@@ -32,7 +34,8 @@ internal static class LivingRoom
     private static void AddSeating(Room room)
     {
         room.Place(Fabrics.Rug(3.2f, 2.3f), (2.5f, 5f));
-        var sofa = room.Place(Seats.Sofa(), (2.5f, 3.6f), turn: 180);
+        var sofa = room.Place(Seats.Sofa(), (2.5f, 3.6f), turn: 180).Tagged<CoachTag>();
+        room.Zone(AreaZoneType.DangerZoneA, new(2.5f, 0.6f, 4.9f), new(2.6f, 1.4f, 3.4f));
 
         // The middle place is Granny's.
         foreach (var (x, cloth) in new[] { (-0.62f, Palette.Mustard), (0.62f, Palette.Coral) })
@@ -41,7 +44,7 @@ internal static class LivingRoom
         table.Top.Put(Crockery.Teapot(), x: -0.3f, z: 0.1f);
         table.Top.Put(Crockery.Teacup(), x: -0.02f, z: 0.15f);
         table.Top.Put(Crockery.Teacup(Palette.Pink), x: 0.2f, z: 0.12f);
-        room.North.Place(Televisions.Television(), 2.5f);
+        room.North.Place(Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.1f, z: -0.13f, turn: -90)), 2.5f);
         room.Place(Lamps.Floor(), (0.45f, 6.55f));
         room.Place(Homely.KnittingBasket(), (3.85f, 3.45f)).Top.Put(CatThings.Yarn(Palette.Teal));
         room.Place(Tables.Pedestal(), (1.15f, 3.55f)).Top.Put(Lamps.Table(Palette.Coral));
@@ -108,5 +111,14 @@ internal static class LivingRoom
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.5f), 1.6f, height: 1.8f);
         room.Place(Seats.Armchair(), (5.75f, 4.85f), turn: 80);
         room.Place(Fabrics.RoundRug(1.9f), (3.6f, 1.8f));
+    }
+
+    private static void AddMusic(Room room)
+    {
+        room.South.Place(Pianos.Upright(), 1.75f).Top.Spread(1f, Ornaments.Photograph(), Ornaments.Candlestick(), Crockery.Vase(Palette.Berry));
+        room.Place(Seats.Stool(paint: Palette.Berry), (2.1f, 0.85f));
+        room.South.Hang(WallArt.Sign("Granny Rose\nPiano, 1957", width: 0.6f), 1.75f, height: 1.7f);
+        room.North.Place(Tables.Plain(0.7f, 0.4f, height: 0.4f, Palette.Walnut), 1.3f).Top.Put(Radios.Wireless());
+        room.North.Hang(WallArt.Painting(Pictures.Cottage, 1f), 2.5f, height: 1.75f);
     }
 }

@@ -1,0 +1,64 @@
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Machines.Puzzles;
+using Housecat.Game.Machines.Pianos;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.Quests.Story;
+using Housecat.Content.Kit.Stories;
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.House;
+
+// The chapters about Granny's gadgets and the grandchildren's games.
+public static partial class HouseStory
+{
+    private static void MakeSomeNoise(Story story) =>
+        story.Phase(
+            "Some culture",
+            CatPersona.SweetyOrmily,
+            "That house is so quiet, dear. Poor Granny must be bored stiff! Be a sweetheart and put on a little show for her.",
+            Paying(
+                chapter: 5,
+                new Errand("Change the channel", new TaskTVChannel { _channelIndex = 2 })
+                    .Shown(TaskIcons.Television, "Find channel 3 with the remote on the coffee table.")
+                    .Hint<TVRemoteHintTag>(),
+                new Errand("Turn up the radio", new TaskRadioVolume { _targetVolume = 1 })
+                    .Shown(TaskIcons.Music, "Its left knob, all the way. It is next to the television.")
+                    .Hint<TurnUpRadioHintTag>(),
+                new Errand("Give a concert", new TaskPianoMelody { _melody = [KeyTone.C, KeyTone.E, KeyTone.G, KeyTone.E, KeyTone.C] })
+                    .Shown(TaskIcons.Piano, "On the living room's piano, play 1, 3, 5, 3, 1.")
+                    .Hint<PianoHintTag>()
+                    .Cheers("Bravo! The neighbours are banging on the wall for more.")
+            )
+        );
+
+    private static void TrainForTheHunt(Story story) =>
+        story.Phase(
+            "Hunting practice",
+            CatPersona.ScratchyBrenvia,
+            "You're going soft on all that toast. Up to the hobby room, recruit! I want claws out and whiskers twitching.",
+            Paying(
+                chapter: 7,
+                new Errand("Whack the moles", new TaskMoleGame { _moleCount = 8 })
+                    .Shown(TaskIcons.Hammer, "Click eight in one game, at the hobby room's red cabinet.")
+                    .Hint<MolesGameHintTag>(),
+                new Errand("Round up the mice", new TaskMouseGame())
+                    .Shown(TaskIcons.Mouse, "Press the button on the cheese, then carry all four home.")
+                    .Hint<CatchMouseHintTag>(),
+                new Errand("Hack the computer", new TaskUnblockPC())
+                    .Shown(TaskIcons.Computer, "In the hobby room. Granny writes her passwords down.")
+                    .Hint<ComputerHintTag>()
+                    .Cheers("You're in. Nobody online knows you're a cat.")
+            )
+        );
+
+    /// <summary>Every piece that is laid stays laid.</summary>
+    private static Errand LayJigsawRow(Story story, int row) =>
+        new Errand($"Lay jigsaw row {row + 1}", new TaskPuzzleAttachingByTag { _puzzleTags = [typeof(PuzzlePanel)], rawIndex = row })
+            .Cycled()
+            .Then(new AwardPuzzleChangeScenePointState { _scenePoint = story.Point($"Jigsaw row {row + 1}", new ScenePointUpdatePuzzle { _attacherTags = [typeof(PuzzleSocket)], rawIndex = row }) });
+}

@@ -1,0 +1,145 @@
+using Housecat.Game.Machines.Computers.Games;
+using Housecat.Game.Machines.Computers;
+using Housecat.Game.Machines.MouseGames;
+using Housecat.Game.Machines.MoleGames;
+using Housecat.Game.Machines.Televisions;
+using Housecat.Engine.Input;
+using Housecat.Game.Machines.MemoryGames;
+using Housecat.Testing.Game;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Play.Tests.House;
+
+internal sealed partial class Walkthrough
+{
+    private Action? GadgetStep(QuestTask task) =>
+        task.TaskName switch
+        {
+            "Change the channel" => () => ChangeChannel(task),
+            "Turn up the radio" => () => Repeat(task, 4, () => Player.StandAt(In("Living room", 1.3f, 6.1f)), () => Use(PartOf(The<Radio>(), "Volume"))),
+            "Give a concert" => GiveConcert,
+            "Whack the moles" => () => WhackMoles(task),
+            "Round up the mice" => RoundUpMice,
+            "Hack the computer" => () => UnlockComputer(),
+            "Outrun the dinosaur" => () => PlayRunner(task),
+            "Win the memory game" => () => PlayMemory(task),
+            "Spell Granny's name" => SpellName,
+            _ => null,
+        };
+
+    private static void Repeat(QuestTask task, int times, Action first, Action then)
+    {
+        first();
+        for (var i = 0; i < times && !task.IsCompleted; i++)
+            then();
+    }
+
+    private void ChangeChannel(QuestTask task)
+    {
+        Player.StandAt(In("Living room", 3.3f, 5.1f)).JumpTo(In("Living room", 2.95f, 5.3f));
+        Repeat(task, 3, () => Use(game.Scene.Require<TV>().IsTVOn ? [] : ["Power"]), () => Use("Channel up"));
+    }
+
+    private void GiveConcert()
+    {
+        Player.StandAt(In("Living room", 1.5f, 1f)).Interact(Thing("Key 7")).Wait(1);
+        Type("13531");
+    }
+
+    private void WhackMoles(QuestTask task)
+    {
+        var cabinet = game.Scene.Require<MoleHunter>();
+        Player.StandAt(In("Hobby room", 1.2f, 1.1f)).Interact(In("Hobby room", 1.2f, 0.55f, y: 0.2f)).Wait(3);
+        while (!task.IsCompleted)
+        {
+            game.RunUntil(() => cabinet._moles.Any(mole => !mole.IsPressed), withinSeconds: 5);
+            game.RunSeconds(0.15f);
+            if (cabinet._moles.FirstOrDefault(mole => !mole.IsPressed) is { } raised)
+                ClickAt(((Spot)raised).Centre + Vector3.Up * 0.03f);
+            if (!cabinet.IsGameLaunched)
+                return;
+        }
+    }
+
+    private void RoundUpMice()
+    {
+        var launcher = game.Scene.Require<MouseLauncher>();
+        Player.StandAt(In("Hobby room", 3.8f, 0.55f));
+        Use(Thing("Launch")).Wait(3);
+        foreach (var (toy, hole) in launcher._mouseToys.Zip(launcher._holes))
+        {
+            for (var tries = 0; tries < 20 && Held is null; tries++)
+                Player.StandBy(toy, 0.55f).Interact();
+            Player.StandAt(hole.Transform.Position.WithY(In("Hobby room", 0, 0).Y) + Vector3.Forward * 0.6f).Interact(hole).Wait(0.5f);
+        }
+    }
+
+    private TestPlayer SitAtComputer() => Player.StandAt(In("Hobby room", 2.6f, 5.95f)).JumpTo(In("Hobby room", 3.2f, 6.05f));
+
+    private void UnlockComputer()
+    {
+        SitAtComputer().Interact(game.Scene.Require<ComputerLogic>()._computerCanvasGroup).Wait(1);
+        Type("1957");
+        Player.Press(Key.Enter).Wait(3);
+    }
+
+    private void PlayRunner(QuestTask task)
+    {
+        var runner = game.Scene.Require<DinoGameLogic>(includeInactive: true);
+        UnlockComputer();
+        foreach (var key in (Key[])[Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.Enter, Key.Enter])
+            Player.Press(key).Wait(0.35f);
+        for (var frame = 0; frame < 12 * 60; frame++)
+        {
+            if (!runner.IsDinoJumping && runner._obstacles.Any(obstacle => (obstacle.Transform.Position - runner._dino.Transform.Position).X is > 0.1f and < 0.2f))
+                Player.Press(Key.Enter);
+            game.RunFrames();
+        }
+        game.Expect(task.TaskName, withinSeconds: 20);
+    }
+
+    private void PlayMemory(QuestTask task)
+    {
+        var (memory, lamps) = (game.Scene.Require<MemoryGame>(), game.Scene.FindAll<MemoryGameButton>());
+        var (flashes, wasLit) = (new List<MemoryGameButton>(), (MemoryGameButton?)null);
+        game.Runtime.Loop.On(FramePhase.Layout, NoteFlash);
+        Player.StandAt(In("Hobby room", 5.25f, 2f));
+        Use("On and off");
+        for (var length = 1; length <= 4; length++)
+        {
+            game.RunUntil(() => memory.IsWaitInput, withinSeconds: 10);
+            flashes[^length..].ForEach(lamp => Player.Interact(lamp).Wait(0.3f));
+        }
+        game.Expect(task.TaskName, withinSeconds: 6);
+
+        void NoteFlash()
+        {
+            var lit = Array.Find(lamps, lamp => !lamp.IsDestroyed && lamp.Renderer.Material.Colour.G > (lamp.baseColor.G + lamp.brightColor.G) / 2);
+            if (lit is not null && lit != wasLit)
+                flashes.Add(lit);
+            wasLit = lit;
+        }
+    }
+
+    private void SpellName()
+    {
+        foreach (var (i, letter) in "ROSE".Index().Reverse())
+        {
+            var place = In("Hobby room", 3 + i * 0.15f, 4.4f);
+            Take(Thing($"Cube {letter}")).StandAt(place).LookAt(place + new Vector3(0, 0.15f, 1)).Wait(0.5f).Drop().Wait(1);
+        }
+    }
+
+    private void Type(string digits)
+    {
+        foreach (var digit in digits)
+            Player.Press(Enum.Parse<Key>($"Digit{digit}")).Wait(0.35f);
+    }
+
+    private void ClickAt(Vector3 point)
+    {
+        game.Input.Click(game.Runtime.Graphics.MainCamera!.WorldToScreenPoint(point).AsVector2());
+        game.RunSeconds(0.25f);
+    }
+}

@@ -1,0 +1,43 @@
+using Housecat.Engine.Input;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Play.Tests.House;
+
+internal sealed partial class Walkthrough
+{
+    public void LayJigsaw(params int[] pieces)
+    {
+        foreach (var piece in pieces)
+            Take(Thing($"Piece {piece}")).StandBy(Thing($"Place {piece}")).Interact().Wait(1);
+    }
+
+    private Action? SideStep(QuestTask task) =>
+        task.TaskName switch
+        {
+            _ when task is TaskFindBlueFish fish => () => EatBlueFish(task, fish._ordinalNumber),
+            "Sharpen your claws" => ScratchSofa,
+            _ => null,
+        };
+
+    private void EatBlueFish(QuestTask task, int number)
+    {
+        var fish = Thing($"Blue fish {number}");
+        Action approach = number switch
+        {
+            1 => () => Player.StandAt(In("Hall", 1, 1.5f)),
+            2 => () => Player.StandAt(In("Living room", 5.7f, 6.1f)).Face(In("Living room", 5.7f, 7)).ClimbTo(1.78f),
+            3 => ClimbFridge,
+            4 => ClimbWardrobe,
+            _ => () => Player.StandAt(In("Hobby room", 4.7f, 6.5f)).Face(fish).ClimbTo(In("Hobby room", 0, 0, y: 1.35f).Y),
+        };
+        approach();
+        if (!task.IsCompleted)
+            Player.LookAt(fish).Wait(0.5f).HoldUntil(Key.W, () => task.IsCompleted, withinSeconds: 2);
+    }
+
+    private void ScratchSofa() =>
+        Player.StandAt(In("Living room", 2.5f, 2.85f)).LookAt(In("Living room", 2.5f, 3.2f, y: 0.3f))
+            .Holding(MouseButton.Right, () => Enumerable.Repeat(1f, 20).Aggregate(Player.Wait(0.5f), (player, degrees) => player.Turn(degrees)));
+}
