@@ -1,3 +1,5 @@
+using Housecat.Game.Machines.Radios;
+using Housecat.Engine.Timing;
 using Housecat.Game.Machines.Computers.Games;
 using Housecat.Game.Machines.Computers;
 using Housecat.Game.Machines.MouseGames;

@@ -14,6 +14,9 @@ internal sealed partial class Walkthrough
 {
     private const float Worktop = KitchenUnits.Height + 0.02f;
 
+    /// <summary>To the sink.</summary>
+    private Hob NearestGasRing => game.Scene.FindAll<Hob>().MaxBy(ring => ring.Transform.Position.X - ring.Transform.Position.Z)!;
+
     private Action? KitchenStep(QuestTask task) =>
         task.TaskName switch
         {
@@ -73,7 +76,7 @@ internal sealed partial class Walkthrough
 
     private void FryPotato(QuestTask task)
     {
-        var hob = game.Scene.FindAll<Hob>().MaxBy(ring => ring.Transform.Position.X - ring.Transform.Position.Z)!;
+        var hob = NearestGasRing;
         Player.StandAt(In("Kitchen", 3.05f, 4.95f, Worktop)).Interact(Thing("Potato")).Wait(0.4f);
         DropOn(hob.Transform.Position, Vector3.Left);
         Light(hob);

@@ -1,3 +1,4 @@
+using Housecat.Engine.Physics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
@@ -53,7 +54,7 @@ internal sealed partial class Walkthrough(TestGame game)
     public void Do(QuestTask task)
     {
         KeepGrannyOut();
-        var step = MischiefStep(task) ?? KitchenStep(task) ?? GadgetStep(task) ?? SecretStep(task) ?? SideStep(task);
+        var step = MischiefStep(task) ?? KitchenStep(task) ?? GadgetStep(task) ?? WaterStep(task) ?? SecretStep(task) ?? SideStep(task);
         (step ?? throw new InvalidOperationException("The walkthrough has no such step."))();
         game.Expect(task.TaskName);
         ClosePopups();
@@ -147,12 +148,15 @@ internal sealed partial class Walkthrough(TestGame game)
         return Player.Interact().Wait(0.6f);
     }
 
-    /// <summary>Faces that way, shuffles until what it holds is over the spot, and lets go.</summary>
-    private void DropOn(Vector3 spot, Vector3 facing)
+    /// <summary>Faces that way, and shuffles until what it holds is over the spot.</summary>
+    private TestPlayer HoldOver(Vector3 spot, Vector3 facing)
     {
         Player.LookAt(Player.Eyes.Position + facing * 9).Wait(0.3f);
-        Player.StandAt(Player.Position + (spot - Held!.Transform.Position).WithY(0.02f)).Wait(0.3f).Drop().Wait(1);
+        var held = Held ?? throw new InvalidOperationException("The paw is empty.");
+        return Player.StandAt(Player.Position + (spot - held.Transform.Position).WithY(0.02f)).Wait(0.3f);
     }
+
+    private void DropOn(Vector3 spot, Vector3 facing) => HoldOver(spot, facing).Drop().Wait(1);
 
     private static SceneObject PartOf(SceneObject whole, string name) => whole.GetAllInChildren<Collider>().First(part => part.SceneObject.Name == name).SceneObject;
 }

@@ -1,3 +1,5 @@
+using Housecat.Game.Quests.Tasks.Gardening;
+using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Content.Props.Games;
 using Housecat.Game.Machines.SmartCubes;
 using Housecat.Game.Quests.Tasks.House;
@@ -21,6 +23,9 @@ public static partial class HouseStory
         story.Side(Enumerable.Range(1, BlueFish.Count).Select(number => FindBlueFish(story, number)));
         story.Side(
             Aside("Sharpen your claws", new TaskScratchByTag { _scratchedObjectTags = [typeof(CoachTag)] }),
+            Aside("Wet a paw", new TaskWetPawLiquidFlow()),
+            Aside("Boil some water", new TaskLiquidBoiling { _boiledTags = [typeof(CupTag)] }),
+            Aside("Repot a flower", new TaskTransplant()),
             Aside("Win the memory game", new TaskMemoryGame()),
             Aside("Outrun the dinosaur", new TaskDinoGameFinish { _scoreToFinish = 100 }),
             Aside("Spell Granny's name", new TaskMakeSmartCubeWordTag { _chainQuest = ChainQuest.NameOfMaster })

@@ -19,6 +19,7 @@ public static partial class HouseStory
         GoExploring(story);
         LearnToCook(story);
         MakeSomeNoise(story);
+        GetWet(story);
         TrainForTheHunt(story);
         FindTheSecret(story, garageOnTheMap);
         AddSideTasks(story);

@@ -1,3 +1,4 @@
+using Housecat.Content.Props.Liquids;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
@@ -40,11 +41,14 @@ internal static partial class Kitchen
 
         var middle = room.North.Place(KitchenUnits.Counter(bays: 1), 3f, gap: 0).Top;
         middle.Row(3, _ => Vegetables.Potato(), z: 0.2f, gap: 0.03f).Tagged<PotatoFryHintTag>();
-        room.North.Place(KitchenUnits.Sink(), 3.6f, gap: 0);
+        middle.Put(Drinks.MugOfTea(Palette.Pink).Renamed("Mug of tea"), x: 0.2f, z: 0.03f).Tagged<CupTag>();
+        room.Place(Taps.Sink(), (3.6f, room.Depth - 0.3f));
+        room.Spot("Tap", new(3.6f, 1.1f, 5.2f)).Tagged<FaucetHintTag>();
         room.North.Window(3.6f, height: 0.9f, sill: 1.4f).Spread(1f, Plants.Cactus(), Ornaments.ChinaDuck());
 
         var corner = room.North.Place(KitchenUnits.Counter(bays: 3), 4.8f, gap: 0).Top;
-        corner.Stack(4, _ => Crockery.Plate(Palette.Teal), x: -0.3f, z: 0.14f);
+        corner.Put(Mug(Palette.Teal), x: -0.55f, z: 0.21f);
+        corner.Stack(4, _ => Crockery.Plate(Palette.Teal), x: -0.25f, z: 0.14f);
         corner.Put(Meats.ChickenLeg(), x: 0.1f, z: 0.1f, turn: 30).Tagged<ChickenMicrowaveHintTag>();
 
         // On a stand, so that a cat on the counter can see what it puts in.

@@ -1,3 +1,5 @@
+using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Props.Liquids;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -37,7 +39,8 @@ internal static partial class Kitchen
         foreach (var (x, z) in new[] { (-0.5f, -0.28f), (0.5f, -0.28f), (-0.5f, 0.28f), (0.5f, 0.28f) })
             table.Put(Crockery.Plate(), x, z).Tagged<BreakPlatesHintTag>();
         table.Put(Pantry.Cake(), z: 0.28f);
-        table.Put(Crockery.Teacup(), x: 0.2f, z: -0.3f);
+        table.Put(Drinks.GlassOfJuice(), x: 0.2f, z: -0.3f);
+        table.Put(Drinks.MilkBottle(), x: -0.1f, z: -0.33f);
         room.Place(Seats.Chair(), (1.85f, 2f), turn: -90);
         room.Place(Seats.Chair(), (3.95f, 2f), turn: 90);
         room.Place(Seats.Chair(), (2.9f, 1.2f), turn: 180);
@@ -48,7 +51,7 @@ internal static partial class Kitchen
         var shelves = room.West.Place(Storage.Bookcase(1.1f, shelves: 3, Palette.Cream), 3.2f);
         shelves.Shelf(0).Stack(3, _ => Crockery.Bowl(), x: -0.25f);
         shelves.Shelf(1).Row(4, number => Crockery.JamJar(Palette.Brights[number]), gap: 0.1f);
-        shelves.Shelf(2).Row(3, number => Crockery.Mug(Palette.Brights[number + 3]), gap: 0.14f);
+        shelves.Shelf(2).Row(3, number => Mug(Palette.Brights[number + 3]), gap: 0.14f);
         Colour[] glass = [Palette.Forest, Palette.Orange, Palette.Cobalt, Palette.Berry];
         shelves
             .Top.Row(glass.Length, number => Crockery.Bottle(glass[number]), gap: 0.14f)
@@ -61,6 +64,7 @@ internal static partial class Kitchen
         shelves.Shelf(0).Row(4, _ => Pantry.CatFood(), x: 0.25f, z: -0.05f, gap: 0.02f);
         room.Place(Dishes.CatsDinner(), (1.1f, 0.35f)).Tagged<ScatterBowlFoodHintTag>();
         room.Place(Fabrics.RoundRug(0.7f, 0.45f, Palette.Berry, Palette.Cream), (1.1f, 0.35f));
+        room.South.Place(Taps.WaterCooler(), 1.72f).Tagged<CoolerWaterHintTag>();
     }
 
     /// <summary>Everything for the recipes, within one jump of the floor.</summary>
@@ -85,4 +89,6 @@ internal static partial class Kitchen
             z: -0.17f
         );
     }
+
+    private static Prop Mug(Colour glaze) => Drinks.Mug(glaze).Tagged<CupTag>().Tagged<WaterToMugHintTag>();
 }

@@ -1,10 +1,10 @@
+using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Devices;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.House;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Game.Hud.Hints.Tags;
@@ -24,11 +24,13 @@ internal static class LivingRoom
         AddWindows(room);
         AddSideboard(room);
         AddMusic(room);
+        AddAquarium(room);
 
         room.HangFromCeiling(Lamps.Pendant(0.4f), (3.2f, 3.5f));
         room.View("from the door", from: (6.2f, 3.4f), towards: (1.5f, 5))
             .View("south", from: (4.4f, 4.6f), towards: (2.6f, 0))
-            .View("east", from: (1.1f, 2.4f), towards: (6.4f, 4.4f));
+            .View("east", from: (1f, 5.9f), towards: (6.4f, 3.4f))
+.View("west", from: (3.6f, 2.3f), towards: (0, 2.4f));
     }
 
     private static void AddSeating(Room room)
@@ -47,7 +49,7 @@ internal static class LivingRoom
         room.North.Place(Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.1f, z: -0.13f, turn: -90)), 2.5f);
         room.Place(Lamps.Floor(), (0.45f, 6.55f));
         room.Place(Homely.KnittingBasket(), (3.85f, 3.45f)).Top.Put(CatThings.Yarn(Palette.Teal));
-        room.Place(Tables.Pedestal(), (1.15f, 3.55f)).Top.Put(Lamps.Table(Palette.Coral));
+        room.Place(Tables.Pedestal(), (3.55f, 6.6f)).Top.Put(Lamps.Table(Palette.Coral));
     }
 
     private static void AddLibrary(Room room)
@@ -120,5 +122,13 @@ internal static class LivingRoom
         room.South.Hang(WallArt.Sign("Granny Rose\nPiano, 1957", width: 0.6f), 1.75f, height: 1.7f);
         room.North.Place(Tables.Plain(0.7f, 0.4f, height: 0.4f, Palette.Walnut), 1.3f).Top.Put(Radios.Wireless());
         room.North.Hang(WallArt.Painting(Pictures.Cottage, 1f), 2.5f, height: 1.75f);
+    }
+
+    private static void AddAquarium(Room room)
+    {
+        var aquarium = room.Place(Aquariums.Aquarium(), (0.39f, 3.45f), turn: -90);
+        Aquariums.FishFoodOf(aquarium).Tagged<FoodFishHintTag>();
+        room.Spot("Fishing place", new(0.39f, 0.7f, 3.19f)).Tagged<FishHintTag>();
+        room.West.Hang(WallArt.Clock(), 3.45f, height: 1.8f);
     }
 }

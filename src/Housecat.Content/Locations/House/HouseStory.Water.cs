@@ -1,0 +1,40 @@
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.Quests.Tasks.Liquids;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.Story;
+using Housecat.Content.Kit.Stories;
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.House;
+
+// The chapter about water.
+public static partial class HouseStory
+{
+    private static void GetWet(Story story) =>
+        story.Phase(
+            "Waterworks",
+            CatPersona.FluffyTamsel,
+            "They say cats hate water. Nonsense: we only hate it on US. Everywhere else it's marvellous, and it has fish in it.",
+            Paying(
+                chapter: 6,
+                new Errand("Leave the tap running", new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) })
+                    .Shown(TaskIcons.Water, "Turn the handle at the kitchen sink.")
+                    .Hint<FaucetHintTag>(),
+                new Errand("Drain the cooler", new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(CoolerColdFlowTag) })
+                    .Shown(TaskIcons.Snow, "Press its blue paddle. It stands next to your bowl.")
+                    .Hint<CoolerWaterHintTag>(),
+                new Errand("Fill a mug", new TaskLiquidContainerFullByTag { _liquidContainerTags = [typeof(CupTag)], _liquidFlowTags = [typeof(FaucetFlowTag), typeof(CoolerColdFlowTag)] })
+                    .Shown(TaskIcons.Mug, "Hold one from the kitchen under the tap or the cooler.")
+                    .Hint<WaterToMugHintTag>(),
+                new Errand("Feed the fish", new TaskFoodFish())
+                    .Shown(TaskIcons.Heart, "Take their food, and swipe over the living room's aquarium.")
+                    .Hint<FoodFishHintTag>(),
+                new Errand("Go fishing", new TaskFishCaught())
+                    .Shown(TaskIcons.Fish, "Stand on the chest by the aquarium, and pull one out.")
+                    .Hint<FishHintTag>()
+                    .Cheers("Well, you did feed it first.")
+            )
+        );
+}

@@ -1,0 +1,87 @@
+using Housecat.Game.Kitchen.Aquariums;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Kitchen.Streams;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Testing.Game;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Play.Tests.House;
+
+internal sealed partial class Walkthrough
+{
+    private Action? WaterStep(QuestTask task) =>
+        task.TaskName switch
+        {
+            "Leave the tap running" => () => SetTap(isOn: true),
+            "Drain the cooler" => RunCooler,
+            "Fill a mug" => () => FillMug(task),
+            "Feed the fish" => () => FeedFish(task),
+            "Go fishing" => CatchFish,
+            "Wet a paw" => WetPaw,
+            "Boil some water" => () => BoilTea(task),
+            "Repot a flower" => Repot,
+            _ => null,
+        };
+
+    private void SetTap(bool isOn)
+    {
+        Player.StandAt(In("Kitchen", 4.1f, 4.95f, Worktop));
+        if (The<FaucetFlowTag>().Require<LiquidFlow>().IsDrawn != isOn)
+            Use("Tap handle");
+    }
+
+    private void RunCooler()
+    {
+        Player.StandAt(In("Kitchen", 1.8f, 0.95f));
+        if (!The<CoolerColdFlowTag>().Require<LiquidFlow>().IsDrawn)
+            Use("Cold paddle");
+    }
+
+    private void FillMug(QuestTask task)
+    {
+        SetTap(isOn: true);
+        Use(All<WaterToMugHintTag>().MaxBy(mug => mug.Transform.Position.X)!);
+        HoldOver(The<FaucetFlowTag>().Transform.Position, Vector3.Left);
+        game.Expect(task.TaskName, withinSeconds: 8);
+    }
+
+    private TestPlayer ClimbAquarium() => Player.StandAt(In("Living room", 1.1f, 4.2f)).JumpTo(In("Living room", 0.6f, 3.65f)).JumpTo(In("Living room", 0.28f, 3.65f));
+
+    private void FeedFish(QuestTask task)
+    {
+        Take(The<FoodFishHintTag>());
+        ClimbAquarium().WalkTo(In("Living room", 0.26f, 3.8f), within: 0.05f).LookAt(In("Living room", 0.39f, 3.19f, y: 0.8f)).Wait(0.3f).Hit();
+        game.Expect(task.TaskName, withinSeconds: 6);
+    }
+
+    private void CatchFish()
+    {
+        ClimbAquarium();
+        for (var tries = 0; tries < 30 && Held is null; tries++)
+            Player.Interact(The<AquariumFish>()).Wait(0.2f);
+        Player.Turn(right: -120, up: 40).Wait(0.5f);
+    }
+
+    private void WetPaw()
+    {
+        RunCooler();
+        Player.Wait(1).LookAt(The<CoolerColdFlowTag>().Transform.Position + Vector3.Down * 0.07f).Squeeze(1);
+    }
+
+    private void BoilTea(QuestTask task)
+    {
+        var hob = NearestGasRing;
+        Player.StandAt(In("Kitchen", 3.05f, 4.95f, Worktop));
+        Use("Mug of tea");
+        DropOn(hob.Transform.Position, Vector3.Left);
+        Light(hob);
+        game.Expect(task.TaskName, withinSeconds: 10);
+    }
+
+    private void Repot()
+    {
+        Player.StandAt(In("Landing", 1.25f, 0.95f)).Interact(Thing("Stem")).Wait(1);
+        DropOn(Thing("Empty pot").Transform.Position, Vector3.Back);
+    }
+}
