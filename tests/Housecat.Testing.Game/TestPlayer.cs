@@ -60,8 +60,14 @@ public sealed partial class TestPlayer(TestRuntime game)
     public TestPlayer Holding(Control control, Action meanwhile)
     {
         game.Input.Press(control);
-        meanwhile();
-        game.Input.Release(control);
+        try
+        {
+            meanwhile();
+        }
+        finally
+        {
+            game.Input.Release(control);
+        }
         game.RunFrames();
         return this;
     }

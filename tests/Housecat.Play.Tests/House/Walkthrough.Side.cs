@@ -1,3 +1,4 @@
+using Housecat.Game.Household.Robots;
 using Housecat.Engine.Input;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Quests.Tasks;
@@ -17,6 +18,7 @@ internal sealed partial class Walkthrough
         task.TaskName switch
         {
             _ when task is TaskFindBlueFish fish => () => EatBlueFish(task, fish._ordinalNumber),
+            "Win the robot over" => StrokeRobot,
             "Sharpen your claws" => ScratchSofa,
             _ => null,
         };
@@ -34,10 +36,17 @@ internal sealed partial class Walkthrough
         };
         approach();
         if (!task.IsCompleted)
-            Player.LookAt(fish).Wait(0.5f).HoldUntil(Key.W, () => task.IsCompleted, withinSeconds: 2);
+            Player.WalkTo(fish, within: 0.28f).LookAt(fish);
     }
 
     private void ScratchSofa() =>
         Player.StandAt(In("Living room", 2.5f, 2.85f)).LookAt(In("Living room", 2.5f, 3.2f, y: 0.3f))
             .Holding(MouseButton.Right, () => Enumerable.Repeat(1f, 20).Aggregate(Player.Wait(0.5f), (player, degrees) => player.Turn(degrees)));
+
+    private void StrokeRobot()
+    {
+        var robot = game.Scene.Require<PetRobot>();
+        for (var tries = 0; tries < 6 && !game.Task("Win the robot over").IsCompleted; tries++)
+            Player.StandBy(robot, 0.35f).LookAt(robot.Transform.Position + Vector3.Up * 0.22f).Squeeze(2);
+    }
 }

@@ -1,3 +1,5 @@
+using Housecat.Game.Kitchen.FlowerPots;
+using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Kitchen.Streams;
@@ -43,10 +45,11 @@ internal sealed partial class Walkthrough
         SetTap(isOn: true);
         Use(All<WaterToMugHintTag>().MaxBy(mug => mug.Transform.Position.X)!);
         HoldOver(The<FaucetFlowTag>().Transform.Position, Vector3.Left);
+for(var i=0;i<6;i++){File.AppendAllText("/tmp/hdump", $"{Held!.Transform.Position} {Held.Transform.Up} {Held.GetInChildren<LiquidContainer>()!.FillAmount} {The<FaucetFlowTag>().Transform.Position} {The<FaucetFlowTag>().Require<LiquidFlow>().FlowEndPoint.Position}\n");Player.Wait(1);} //DUMP
         game.Expect(task.TaskName, withinSeconds: 8);
     }
 
-    private TestPlayer ClimbAquarium() => Player.StandAt(In("Living room", 1.1f, 4.2f)).JumpTo(In("Living room", 0.6f, 3.65f)).JumpTo(In("Living room", 0.28f, 3.65f));
+    private TestPlayer ClimbAquarium() => Player.StandAt(In("Living room", 1.05f, 3.65f)).JumpTo(In("Living room", 0.6f, 3.65f)).JumpTo(In("Living room", 0.28f, 3.65f));
 
     private void FeedFish(QuestTask task)
     {
@@ -60,7 +63,8 @@ internal sealed partial class Walkthrough
         ClimbAquarium();
         for (var tries = 0; tries < 30 && Held is null; tries++)
             Player.Interact(The<AquariumFish>()).Wait(0.2f);
-        Player.Turn(right: -120, up: 40).Wait(0.5f);
+        if (game.Input.IsPointerCaptured)
+            Player.Turn(right: -120, up: 40);
     }
 
     private void WetPaw()
@@ -83,5 +87,6 @@ internal sealed partial class Walkthrough
     {
         Player.StandAt(In("Landing", 1.25f, 0.95f)).Interact(Thing("Stem")).Wait(1);
         DropOn(Thing("Empty pot").Transform.Position, Vector3.Back);
+File.AppendAllText("/tmp/hdump", string.Join(' ', game.Scene.FindAll<Plant>().Select(p => $"{p.Transform.Position} {p.Pot}")) + "\n"); //DUMP
     }
 }

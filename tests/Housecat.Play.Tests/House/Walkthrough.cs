@@ -30,7 +30,8 @@ internal sealed partial class Walkthrough(TestGame game)
         KeepGrannyOut();
         ClosePopups();
         game.AnswerWatch();
-        Player.Wait(2.5f);
+        Player.Wait(1);
+        ClosePopups();
         return game.Quests.InProgressPhaseTasks.First(task => !task.IsCompleted);
     }
 
