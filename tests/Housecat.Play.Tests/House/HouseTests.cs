@@ -1,3 +1,5 @@
+using Housecat.Game.Kitchen.Aquariums;
+using Housecat.Game.Household.Robots;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Core.SceneLoading;
@@ -14,7 +16,7 @@ public sealed class HouseTests
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         var things = game
             .Scene.FindAll<GrabbableObject>()
-            .Where(thing => thing.GetInParent<ActorAI>() is null)
+            .Where(thing => thing.GetInParent<ActorAI>() is null && thing.Get<AquariumFish>() is null && thing.Get<PetRobot>() is null)
             .ToDictionary(thing => thing, thing => thing.Transform.Position);
 
         // Things only stir while the cat is near.
@@ -27,13 +29,7 @@ public sealed class HouseTests
         var strays = things.Where(pair =>
             !pair.Key.IsActiveAndEnabled || Vector3.Distance(pair.Value, pair.Key.Transform.Position) > 0.06f
         );
-        Assert.Equal(
-            "",
-            string.Join(
-                '\n',
-                strays.Select(pair => $"{pair.Key.SceneObject.Name} from {pair.Value} to {pair.Key.Transform.Position}")
-            )
-        );
+        Assert.Empty(strays.Select(pair => $"{pair.Key.SceneObject.Name} {pair.Key.Transform.Position}"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Machines.Radios;
 using Housecat.Engine.Timing;
 using Housecat.Game.Machines.Computers.Games;
@@ -22,6 +23,8 @@ internal sealed partial class Walkthrough
             "Turn up the radio" => () => Repeat(task, 4, () => Player.StandAt(In("Living room", 1.3f, 6.1f)), () => Use(PartOf(The<Radio>(), "Volume"))),
             "Give a concert" => GiveConcert,
             "Whack the moles" => () => WhackMoles(task),
+            "Pop the balloons" => () => Until(task, All<BurstBalloonsHintTag>(), balloon => Player.StandBy(balloon).Hit()),
+            "Shoot a hoop" => () => ShootHoop(task),
             "Round up the mice" => RoundUpMice,
             "Hack the computer" => () => UnlockComputer(),
             "Outrun the dinosaur" => () => PlayRunner(task),
@@ -62,6 +65,12 @@ internal sealed partial class Walkthrough
             if (!cabinet.IsGameLaunched)
                 return;
         }
+    }
+
+    private void ShootHoop(QuestTask task)
+    {
+        Take(The<BasketballHintTag>()).StandAt(In("Hobby room", 5, 1.9f)).LookAt(In("Hobby room", 5, 0.2f, y: 1.13f)).Wait(0.3f).Throw();
+        game.Expect(task.TaskName, withinSeconds: 5);
     }
 
     private void RoundUpMice()

@@ -24,10 +24,11 @@ internal sealed partial class Walkthrough
             "Go upstairs" => () => Player.StandAt(In("Hall", 3.05f, 2.3f)).WalkTo(In("Landing", 3.05f, 7.2f)),
             "Top of the house" => ClimbWardrobe,
             "Go for a drive" => () =>
-                Take(The<ToyCarTag>())
+                Take(The<CarToyHintTag>())
                     .WalkAlong(In("Hobby room", 0.6f, 6.3f), In("Landing", 3.05f, 7.3f))
                     .LookAt(In("Hall", 3.05f, 2, y: 1))
                     .Throw(),
+            "Put the robot to bed" => () => PutRobotToBed(task),
             "Leave a present" => () => LeavePresent(task),
             _ => null,
         };
@@ -98,6 +99,13 @@ internal sealed partial class Walkthrough
     {
         Player.StandAt(In("Dormer", 4.4f, 3.5f)).Face(In("Dormer", 5.4f, 3.5f)).ClimbTo(In("Dormer", 0, 0, y: 1.78f).Y);
         Player.Face(The<HighestHousePointHintTag>()).Press(Key.Space).Hold(Key.W, 0.5f);
+    }
+
+    private void PutRobotToBed(QuestTask task)
+    {
+        Take(The<PetRobotTag>()).StandAt(In("Hobby room", 0.6f, 6.3f));
+        Player.WalkAlong(In("Landing", 3.05f, 7.3f), In("Hall", 3.05f, 2.3f), In("Hall", 1.8f, 2.3f), In("Hall", 1.2f, 6.3f));
+        Carry(task, The<CatBedHintTag>());
     }
 
     private void LeavePresent(QuestTask task)

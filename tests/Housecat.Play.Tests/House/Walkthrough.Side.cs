@@ -18,7 +18,7 @@ internal sealed partial class Walkthrough
         task.TaskName switch
         {
             _ when task is TaskFindBlueFish fish => () => EatBlueFish(task, fish._ordinalNumber),
-            "Win the robot over" => StrokeRobot,
+            "Win the robot over" => () => StrokeRobot(task),
             "Sharpen your claws" => ScratchSofa,
             _ => null,
         };
@@ -36,17 +36,22 @@ internal sealed partial class Walkthrough
         };
         approach();
         if (!task.IsCompleted)
-            Player.WalkTo(fish, within: 0.28f).LookAt(fish);
+            Player.WalkTo(fish, within: 0.26f).LookAt(fish);
     }
 
     private void ScratchSofa() =>
         Player.StandAt(In("Living room", 2.5f, 2.85f)).LookAt(In("Living room", 2.5f, 3.2f, y: 0.3f))
             .Holding(MouseButton.Right, () => Enumerable.Repeat(1f, 20).Aggregate(Player.Wait(0.5f), (player, degrees) => player.Turn(degrees)));
 
-    private void StrokeRobot()
+    private void StrokeRobot(QuestTask task)
     {
         var robot = game.Scene.Require<PetRobot>();
-        for (var tries = 0; tries < 6 && !game.Task("Win the robot over").IsCompleted; tries++)
-            Player.StandBy(robot, 0.35f).LookAt(robot.Transform.Position + Vector3.Up * 0.22f).Squeeze(2);
+        Player.StandBy(robot).Holding(MouseButton.Right, Rub);
+
+        void Rub()
+        {
+            for (var frame = 0; frame < 900 && !task.IsCompleted; frame++)
+                Player.LookAt(robot.Transform.Position + Vector3.Up * 0.25f + Player.Eyes.Right * MathF.Sin(frame * 0.3f) * 0.05f);
+        }
     }
 }

@@ -35,17 +35,17 @@ internal sealed partial class Walkthrough
 
     private void RunCooler()
     {
-        Player.StandAt(In("Kitchen", 1.8f, 0.95f));
+        Player.StandAt(In("Kitchen", 1.8f, 0.88f));
         if (!The<CoolerColdFlowTag>().Require<LiquidFlow>().IsDrawn)
             Use("Cold paddle");
     }
 
     private void FillMug(QuestTask task)
     {
-        SetTap(isOn: true);
-        Use(All<WaterToMugHintTag>().MaxBy(mug => mug.Transform.Position.X)!);
-        HoldOver(The<FaucetFlowTag>().Transform.Position, Vector3.Left);
-for(var i=0;i<6;i++){File.AppendAllText("/tmp/hdump", $"{Held!.Transform.Position} {Held.Transform.Up} {Held.GetInChildren<LiquidContainer>()!.FillAmount} {The<FaucetFlowTag>().Transform.Position} {The<FaucetFlowTag>().Require<LiquidFlow>().FlowEndPoint.Position}\n");Player.Wait(1);} //DUMP
+        RunCooler();
+        Player.StandAt(In("Kitchen", 0.75f, 3.2f));
+        Use(All<WaterToMugHintTag>().MinBy(mug => Vector3.Distance(mug.Transform.Position, Player.Position))!).StandAt(In("Kitchen", 1.8f, 0.88f));
+        HoldOver(The<CoolerColdFlowTag>().Transform.Position, Vector3.Back);
         game.Expect(task.TaskName, withinSeconds: 8);
     }
 
@@ -70,7 +70,7 @@ for(var i=0;i<6;i++){File.AppendAllText("/tmp/hdump", $"{Held!.Transform.Positio
     private void WetPaw()
     {
         RunCooler();
-        Player.Wait(1).LookAt(The<CoolerColdFlowTag>().Transform.Position + Vector3.Down * 0.07f).Squeeze(1);
+        Player.Wait(2).LookAt(The<CoolerColdFlowTag>().Transform.Position + Vector3.Down * 0.07f).Squeeze(1);
     }
 
     private void BoilTea(QuestTask task)
@@ -85,8 +85,7 @@ for(var i=0;i<6;i++){File.AppendAllText("/tmp/hdump", $"{Held!.Transform.Positio
 
     private void Repot()
     {
-        Player.StandAt(In("Landing", 1.25f, 0.95f)).Interact(Thing("Stem")).Wait(1);
+        Player.StandAt(In("Landing", 1.25f, 1.2f)).Interact(Thing("Stem")).Wait(1);
         DropOn(Thing("Empty pot").Transform.Position, Vector3.Back);
-File.AppendAllText("/tmp/hdump", string.Join(' ', game.Scene.FindAll<Plant>().Select(p => $"{p.Transform.Position} {p.Pot}")) + "\n"); //DUMP
     }
 }

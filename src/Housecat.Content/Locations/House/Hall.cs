@@ -1,3 +1,6 @@
+using Housecat.Content.Props.Pranks;
+using Housecat.Content.Props.Household;
+using Housecat.Game.Offers.Rewards;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
@@ -31,6 +34,7 @@ internal static class Hall
         AddEntrance(room);
         AddCatCorner(room);
         AddWayToGarage(room, garageKey);
+        AddRewards(room);
 
         room.Place(Fabrics.Rug(3.6f, 1.3f, Palette.Berry, Palette.Mustard), (1.25f, 3.6f), turn: 90);
         room.HangFromCeiling(Lamps.Pendant(0.4f), (1.3f, 1.6f));
@@ -102,5 +106,11 @@ internal static class Hall
         var way = CatHoles.Locked(SceneType.GrannyGarageScene, "Garage", key, Palette.SafetyYellow).ShutUntilBuilt();
         CatHoles.LockOf(way).Tagged<GarageLockTag>().Tagged<GarageHintTag>();
         room.North.Place(way, 2.05f, gap: 0);
+    }
+
+    private static void AddRewards(Room room)
+    {
+        room.Place(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.BananaPeel(), "banana"), (2.3f, 4f));
+        room.Place(RewardBoxes.Holding<PaidBoxStuffBaseballTag>(Bats.Bat(), "baseball"), (2.3f, 4.8f));
     }
 }

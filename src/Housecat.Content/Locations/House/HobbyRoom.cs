@@ -1,3 +1,6 @@
+using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Household;
+using Housecat.Game.Household.Toys;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Games;
 using Housecat.Game.Machines.Computers.Screens;
@@ -28,12 +31,14 @@ internal static class HobbyRoom
         AddDesk(room, secretDrive);
         AddGames(room);
         AddToys(room);
+        AddSports(room);
+        AddSnug(room);
 
         room.Place(Fabrics.RoundRug(2.6f, first: Palette.Coral, second: Palette.Butter), (3.2f, 3.6f));
         room.HangFromCeiling(Lamps.Pendant(0.4f), (3.2f, 3.5f));
         room.View("from the door", from: (0.3f, 6.3f), towards: (4.6f, 2.4f))
             .View("north", from: (2.6f, 1.6f), towards: (3.6f, 7))
-            .View("west", from: (5.2f, 4.4f), towards: (0, 2.2f));
+            .View("west", from: (4.3f, 5.3f), towards: (0, 2.2f));
     }
 
     private static void AddDesk(Room room, Prop secretDrive)
@@ -85,8 +90,31 @@ internal static class HobbyRoom
         room.Place(MemoryGames.Tabletop(), (5.75f, 2f), turn: 90);
         room.Place(Jigsaws.Board(), (0.4f, 2.3f), turn: -90);
         room.Place(SmartCubes.Jumbled("ROSE"), (3.2f, 3.5f));
-        room.Place(BuildingBricks.Set(), (5.2f, 4.7f));
+        room.Place(BuildingBricks.Set(), (5f, 5f));
         room.South.Hang(WallArt.Sign("We love you,\nGranny ROSE!", width: 1.2f, board: Palette.Butter), 3.2f, height: 1.35f);
         room.West.Hang(WallArt.Painting(Pictures.Sailboat, 0.8f, Palette.Tomato), 2.3f, height: 1.4f);
+    }
+
+    private static void AddSports(Room room)
+    {
+        room.Place(Basketballs.Hoop(), (5f, 0.2f), turn: 180);
+        room.Place(Basketballs.Ball(), (5f, 1.4f)).Tagged<BasketballHintTag>();
+        room.Place(Basketballs.Ball(), (4.4f, 0.3f)).Tagged<BasketballHintTag>();
+        (float X, float Z)[] balloons = [(0.35f, 0.4f), (2f, 0.3f), (2.35f, 0.5f), (6f, 0.5f), (4.35f, 6.5f)];
+        foreach (var (i, at) in balloons.Index())
+            room.Place(Toys.Balloon(Palette.Brights[i], height: 0.5f + i % 3 * 0.09f), at).SceneObject.GetInChildren<Balloon>()!.SceneObject.Add<BurstBalloonsHintTag>();
+        room.Place(Robots.PetRobot(), (2.6f, 4.9f), turn: -60).Tagged<RobotToBedHintTag>();
+    }
+
+    private static void AddSnug(Room room)
+    {
+        room.Place(Seats.Sofa(Palette.Orange, places: 2), (5.72f, 3.5f), turn: 90).Top.Spread(1.1f, Fabrics.Cushion(Palette.Cobalt), Playthings.Teddy(Palette.Pink));
+        var table = room.Place(Tables.Plain(0.9f, 0.55f, height: 0.42f, Palette.Pine), (4.7f, 3.5f), turn: 90).Top;
+        table.Spread(0.85f, Crockery.Teapot(Palette.Pink), Crockery.Teacup(Palette.Lemon), Crockery.Plate(Palette.Pink));
+        room.West.Place(Homely.Trunk(Palette.Tomato), 3.4f).Top.Spread(0.8f, Toys.NewtonsCradle(), Playthings.ToyCar(Palette.Cobalt).Tagged<ToyCarTag>());
+        room.North.Place(Storage.ChestOfDrawers(0.9f, drawers: 2, Palette.PowderBlue), 1.3f).Top.Spread(0.85f, Fans.DeskFan(), Ornaments.Gnome(Palette.Plum));
+        room.North.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.45f, Palette.Teal), 1.3f, height: 1.6f);
+        room.East.Hang(WallArt.Clock(), 1.6f, height: 1.6f);
+        room.Place(Boxes.Open(), (0.42f, 1.3f), turn: 15);
     }
 }

@@ -46,6 +46,13 @@ public static partial class HouseStory
                 new Errand("Whack the moles", new TaskMoleGame { _moleCount = 8 })
                     .Shown(TaskIcons.Hammer, "Click eight in one game, at the hobby room's red cabinet.")
                     .Hint<MolesGameHintTag>(),
+                new Errand("Pop the balloons", new TaskDestroyBalloons())
+                    .Shown(TaskIcons.Balloon, "They are all round the hobby room. Swipe!")
+                    .Times(3)
+                    .Hint<BurstBalloonsHintTag>(),
+                new Errand("Shoot a hoop", new TaskBasketBallScored())
+                    .Shown(TaskIcons.Ball, "In the hobby room, throw a ball at the red square.")
+                    .Hint<BasketballHintTag>(),
                 new Errand("Round up the mice", new TaskMouseGame())
                     .Shown(TaskIcons.Mouse, "Press the button on the cheese, then carry all four home.")
                     .Hint<CatchMouseHintTag>(),

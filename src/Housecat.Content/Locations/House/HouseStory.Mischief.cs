@@ -88,6 +88,9 @@ public static partial class HouseStory
                 new Errand("Go for a drive", Bringing<ToyCarTag>(AreaZoneType.Floor1st))
                     .Shown(TaskIcons.Car, "Send the hobby room's toy car down the stairs.")
                     .Hint<CarToyHintTag>(),
+                new Errand("Put the robot to bed", Bringing<PetRobotTag>(AreaZoneType.SleepingCot))
+                    .Shown(TaskIcons.Bed, "Carry it from the hobby room down to your cot.")
+                    .Hint<RobotToBedHintTag>(),
                 new Errand("Leave a present", Bringing<CatPoopTag>(AreaZoneType.Dormer))
                     .Shown(TaskIcons.Heart, "From your litter tray in the hall to Granny's bedroom.")
                     .Hint<PoopHintTag>()

@@ -1,3 +1,4 @@
+using Housecat.Game.Household.Robots;
 using Housecat.Game.Quests.Tasks.Gardening;
 using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Content.Props.Games;
@@ -28,7 +29,8 @@ public static partial class HouseStory
             Aside("Repot a flower", new TaskTransplant()),
             Aside("Win the memory game", new TaskMemoryGame()),
             Aside("Outrun the dinosaur", new TaskDinoGameFinish { _scoreToFinish = 100 }),
-            Aside("Spell Granny's name", new TaskMakeSmartCubeWordTag { _chainQuest = ChainQuest.NameOfMaster })
+            Aside("Spell Granny's name", new TaskMakeSmartCubeWordTag { _chainQuest = ChainQuest.NameOfMaster }),
+            Aside("Win the robot over", new TaskRobotEmotion { _targetEmotion = PetRobotEmotion.Love })
         );
         story.Routine(Enumerable.Range(0, Jigsaws.Rows).Select(row => LayJigsawRow(story, row)));
     }

@@ -26,7 +26,7 @@ public static partial class HouseStory
                     .Shown(TaskIcons.Snow, "Press its blue paddle. It stands next to your bowl.")
                     .Hint<CoolerWaterHintTag>(),
                 new Errand("Fill a mug", new TaskLiquidContainerFullByTag { _liquidContainerTags = [typeof(CupTag)], _liquidFlowTags = [typeof(FaucetFlowTag), typeof(CoolerColdFlowTag)] })
-                    .Shown(TaskIcons.Mug, "Hold one from the kitchen under the tap or the cooler.")
+                    .Shown(TaskIcons.Mug, "Take one from the kitchen shelves to the cooler's stream.")
                     .Hint<WaterToMugHintTag>(),
                 new Errand("Feed the fish", new TaskFoodFish())
                     .Shown(TaskIcons.Heart, "Take their food, and swipe over the living room's aquarium.")

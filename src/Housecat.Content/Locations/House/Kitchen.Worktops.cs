@@ -66,6 +66,7 @@ internal static partial class Kitchen
         var board = chopping.Put(Cookware.ChoppingBoard(), x: 0.5f, z: 0.1f).Top;
         board.Row(2, _ => Vegetables.Tomato()).Tagged<TomatoFullTag>().Tagged<CutTomatoHintTag>();
         chopping.Put(Cookware.Knife(), x: 0.15f, z: 0.12f).Tagged<CutTomatoHintTag>();
+        chopping.Put(Blenders.Cup(), x: -0.3f, z: 0.16f);
         room.East.Hang(KitchenUnits.WallCupboard(bays: 2), 3.9f, height: 1.7f);
 
         room.Place(Cookers.Electric(), (room.Width - 0.3f, 2.66f), turn: 90);

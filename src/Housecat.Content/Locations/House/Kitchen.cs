@@ -50,8 +50,8 @@ internal static partial class Kitchen
     {
         var shelves = room.West.Place(Storage.Bookcase(1.1f, shelves: 3, Palette.Cream), 3.2f);
         shelves.Shelf(0).Stack(3, _ => Crockery.Bowl(), x: -0.25f);
-        shelves.Shelf(1).Row(4, number => Crockery.JamJar(Palette.Brights[number]), gap: 0.1f);
-        shelves.Shelf(2).Row(3, number => Mug(Palette.Brights[number + 3]), gap: 0.14f);
+        shelves.Shelf(2).Row(4, number => Crockery.JamJar(Palette.Brights[number]), gap: 0.1f);
+        shelves.Shelf(1).Row(3, number => Mug(Palette.Brights[number + 3]), gap: 0.14f);
         Colour[] glass = [Palette.Forest, Palette.Orange, Palette.Cobalt, Palette.Berry];
         shelves
             .Top.Row(glass.Length, number => Crockery.Bottle(glass[number]), gap: 0.14f)
@@ -65,6 +65,7 @@ internal static partial class Kitchen
         room.Place(Dishes.CatsDinner(), (1.1f, 0.35f)).Tagged<ScatterBowlFoodHintTag>();
         room.Place(Fabrics.RoundRug(0.7f, 0.45f, Palette.Berry, Palette.Cream), (1.1f, 0.35f));
         room.South.Place(Taps.WaterCooler(), 1.72f).Tagged<CoolerWaterHintTag>();
+        room.Place(Pantry.KibbleTin(), (0.7f, 0.2f));
     }
 
     /// <summary>Everything for the recipes, within one jump of the floor.</summary>
