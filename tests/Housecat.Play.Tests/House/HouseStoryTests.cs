@@ -1,9 +1,9 @@
-using Housecat.Game.Machines.Puzzles;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Interaction.Locations;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.Puzzles;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Toolkit.Helpers;
@@ -51,7 +51,10 @@ public sealed class HouseStoryTests
         walkthrough.Restart();
         game.Player.Wait(1);
         Assert.Empty(game.Scene.FindAll<BlueFishTag>());
-        Assert.Equal(2, game.Scene.FindAll<PuzzleSocket>().Count(place => place.Get<ArticulationAttacher>()!.IsKeyAttached));
+        Assert.Equal(
+            2,
+            game.Scene.FindAll<PuzzleSocket>().Count(place => place.Get<ArticulationAttacher>()!.IsKeyAttached)
+        );
     }
 
     [Fact]

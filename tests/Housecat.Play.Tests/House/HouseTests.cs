@@ -1,9 +1,9 @@
-using Housecat.Game.Kitchen.Aquariums;
-using Housecat.Game.Household.Robots;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Household.Robots;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Mechanisms.MovedParts;
 
 namespace Housecat.Play.Tests.House;
@@ -16,7 +16,11 @@ public sealed class HouseTests
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         var things = game
             .Scene.FindAll<GrabbableObject>()
-            .Where(thing => thing.GetInParent<ActorAI>() is null && thing.Get<AquariumFish>() is null && thing.Get<PetRobot>() is null)
+            .Where(thing =>
+                thing.GetInParent<ActorAI>() is null
+                && thing.Get<AquariumFish>() is null
+                && thing.Get<PetRobot>() is null
+            )
             .ToDictionary(thing => thing, thing => thing.Transform.Position);
 
         // Things only stir while the cat is near.

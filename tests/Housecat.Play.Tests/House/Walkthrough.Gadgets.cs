@@ -1,16 +1,16 @@
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Machines.Radios;
-using Housecat.Engine.Timing;
-using Housecat.Game.Machines.Computers.Games;
-using Housecat.Game.Machines.Computers;
-using Housecat.Game.Machines.MouseGames;
-using Housecat.Game.Machines.MoleGames;
-using Housecat.Game.Machines.Televisions;
 using Housecat.Engine.Input;
-using Housecat.Game.Machines.MemoryGames;
-using Housecat.Testing.Game;
-using Housecat.Game.Quests.Tasks;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Timing;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Machines.Computers;
+using Housecat.Game.Machines.Computers.Games;
+using Housecat.Game.Machines.MemoryGames;
+using Housecat.Game.Machines.MoleGames;
+using Housecat.Game.Machines.MouseGames;
+using Housecat.Game.Machines.Radios;
+using Housecat.Game.Machines.Televisions;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.House;
 
@@ -20,10 +20,17 @@ internal sealed partial class Walkthrough
         task.TaskName switch
         {
             "Change the channel" => () => ChangeChannel(task),
-            "Turn up the radio" => () => Repeat(task, 4, () => Player.StandAt(In("Living room", 1.3f, 6.1f)), () => Use(PartOf(The<Radio>(), "Volume"))),
+            "Turn up the radio" => () =>
+                Repeat(
+                    task,
+                    4,
+                    () => Player.StandAt(In("Living room", 1.3f, 6.1f)),
+                    () => Use(PartOf(The<Radio>(), "Volume"))
+                ),
             "Give a concert" => GiveConcert,
             "Whack the moles" => () => WhackMoles(task),
-            "Pop the balloons" => () => Until(task, All<BurstBalloonsHintTag>(), balloon => Player.StandBy(balloon).Hit()),
+            "Pop the balloons" => () =>
+                Until(task, All<BurstBalloonsHintTag>(), balloon => Player.StandBy(balloon).Hit()),
             "Shoot a hoop" => () => ShootHoop(task),
             "Round up the mice" => RoundUpMice,
             "Hack the computer" => () => UnlockComputer(),
@@ -69,7 +76,11 @@ internal sealed partial class Walkthrough
 
     private void ShootHoop(QuestTask task)
     {
-        Take(The<BasketballHintTag>()).StandAt(In("Hobby room", 5, 1.9f)).LookAt(In("Hobby room", 5, 0.2f, y: 1.13f)).Wait(0.3f).Throw();
+        Take(The<BasketballHintTag>())
+            .StandAt(In("Hobby room", 5, 1.9f))
+            .LookAt(In("Hobby room", 5, 0.2f, y: 1.13f))
+            .Wait(0.3f)
+            .Throw();
         game.Expect(task.TaskName, withinSeconds: 5);
     }
 
@@ -82,11 +93,15 @@ internal sealed partial class Walkthrough
         {
             for (var tries = 0; tries < 20 && Held is null; tries++)
                 Player.StandBy(toy, 0.55f).Interact();
-            Player.StandAt(hole.Transform.Position.WithY(In("Hobby room", 0, 0).Y) + Vector3.Forward * 0.6f).Interact(hole).Wait(0.5f);
+            Player
+                .StandAt(hole.Transform.Position.WithY(In("Hobby room", 0, 0).Y) + Vector3.Forward * 0.6f)
+                .Interact(hole)
+                .Wait(0.5f);
         }
     }
 
-    private TestPlayer SitAtComputer() => Player.StandAt(In("Hobby room", 2.6f, 5.95f)).JumpTo(In("Hobby room", 3.2f, 6.05f));
+    private TestPlayer SitAtComputer() =>
+        Player.StandAt(In("Hobby room", 2.6f, 5.95f)).JumpTo(In("Hobby room", 3.2f, 6.05f));
 
     private void UnlockComputer()
     {
@@ -103,7 +118,12 @@ internal sealed partial class Walkthrough
             Player.Press(key).Wait(0.35f);
         for (var frame = 0; frame < 12 * 60; frame++)
         {
-            if (!runner.IsDinoJumping && runner._obstacles.Any(obstacle => (obstacle.Transform.Position - runner._dino.Transform.Position).X is > 0.1f and < 0.2f))
+            if (
+                !runner.IsDinoJumping
+                && runner._obstacles.Any(obstacle =>
+                    (obstacle.Transform.Position - runner._dino.Transform.Position).X is > 0.1f and < 0.2f
+                )
+            )
                 Player.Press(Key.Enter);
             game.RunFrames();
         }
@@ -126,7 +146,11 @@ internal sealed partial class Walkthrough
 
         void NoteFlash()
         {
-            var lit = Array.Find(lamps, lamp => !lamp.IsDestroyed && lamp.Renderer.Material.Colour.G > (lamp.baseColor.G + lamp.brightColor.G) / 2);
+            var lit = Array.Find(
+                lamps,
+                lamp =>
+                    !lamp.IsDestroyed && lamp.Renderer.Material.Colour.G > (lamp.baseColor.G + lamp.brightColor.G) / 2
+            );
             if (lit is not null && lit != wasLit)
                 flashes.Add(lit);
             wasLit = lit;
@@ -138,7 +162,12 @@ internal sealed partial class Walkthrough
         foreach (var (i, letter) in "ROSE".Index().Reverse())
         {
             var place = In("Hobby room", 3 + i * 0.15f, 4.4f);
-            Take(Thing($"Cube {letter}")).StandAt(place).LookAt(place + new Vector3(0, 0.15f, 1)).Wait(0.5f).Drop().Wait(1);
+            Take(Thing($"Cube {letter}"))
+                .StandAt(place)
+                .LookAt(place + new Vector3(0, 0.15f, 1))
+                .Wait(0.5f)
+                .Drop()
+                .Wait(1);
         }
     }
 

@@ -15,7 +15,8 @@ internal sealed partial class Walkthrough
     private const float Worktop = KitchenUnits.Height + 0.02f;
 
     /// <summary>To the sink.</summary>
-    private Hob NearestGasRing => game.Scene.FindAll<Hob>().MaxBy(ring => ring.Transform.Position.X - ring.Transform.Position.Z)!;
+    private Hob NearestGasRing =>
+        game.Scene.FindAll<Hob>().MaxBy(ring => ring.Transform.Position.X - ring.Transform.Position.Z)!;
 
     private Action? KitchenStep(QuestTask task) =>
         task.TaskName switch

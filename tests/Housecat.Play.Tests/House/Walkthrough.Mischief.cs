@@ -104,7 +104,12 @@ internal sealed partial class Walkthrough
     private void PutRobotToBed(QuestTask task)
     {
         Take(The<PetRobotTag>()).StandAt(In("Hobby room", 0.6f, 6.3f));
-        Player.WalkAlong(In("Landing", 3.05f, 7.3f), In("Hall", 3.05f, 2.3f), In("Hall", 1.8f, 2.3f), In("Hall", 1.2f, 6.3f));
+        Player.WalkAlong(
+            In("Landing", 3.05f, 7.3f),
+            In("Hall", 3.05f, 2.3f),
+            In("Hall", 1.8f, 2.3f),
+            In("Hall", 1.2f, 6.3f)
+        );
         Carry(task, The<CatBedHintTag>());
     }
 

@@ -1,8 +1,8 @@
-using Housecat.Game.Household.Robots;
 using Housecat.Engine.Input;
-using Housecat.Game.Quests.Tasks.Cooking;
-using Housecat.Game.Quests.Tasks;
 using Housecat.Engine.Maths;
+using Housecat.Game.Household.Robots;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Quests.Tasks.Cooking;
 
 namespace Housecat.Play.Tests.House;
 
@@ -25,23 +25,29 @@ internal sealed partial class Walkthrough
 
     private void EatBlueFish(QuestTask task, int number)
     {
-        var fish = Thing($"Blue fish {number}");
+        var place = Thing($"Blue fish {number}").Transform.Position;
         Action approach = number switch
         {
             1 => () => Player.StandAt(In("Hall", 1, 1.5f)),
             2 => () => Player.StandAt(In("Living room", 5.7f, 6.1f)).Face(In("Living room", 5.7f, 7)).ClimbTo(1.78f),
             3 => ClimbFridge,
             4 => ClimbWardrobe,
-            _ => () => Player.StandAt(In("Hobby room", 4.7f, 6.5f)).Face(fish).ClimbTo(In("Hobby room", 0, 0, y: 1.35f).Y),
+            _ => () =>
+                Player.StandAt(In("Hobby room", 4.7f, 6.5f)).Face(place).ClimbTo(In("Hobby room", 0, 0, y: 1.35f).Y),
         };
         approach();
         if (!task.IsCompleted)
-            Player.WalkTo(fish, within: 0.26f).LookAt(fish);
+            Player.WalkTo(place, within: 0.26f).LookAt(place);
     }
 
     private void ScratchSofa() =>
-        Player.StandAt(In("Living room", 2.5f, 2.85f)).LookAt(In("Living room", 2.5f, 3.2f, y: 0.3f))
-            .Holding(MouseButton.Right, () => Enumerable.Repeat(1f, 20).Aggregate(Player.Wait(0.5f), (player, degrees) => player.Turn(degrees)));
+        Player
+            .StandAt(In("Living room", 2.5f, 2.85f))
+            .LookAt(In("Living room", 2.5f, 3.2f, y: 0.3f))
+            .Holding(
+                MouseButton.Right,
+                () => Enumerable.Repeat(1f, 20).Aggregate(Player.Wait(0.5f), (player, degrees) => player.Turn(degrees))
+            );
 
     private void StrokeRobot(QuestTask task)
     {
@@ -51,7 +57,9 @@ internal sealed partial class Walkthrough
         void Rub()
         {
             for (var frame = 0; frame < 900 && !task.IsCompleted; frame++)
-                Player.LookAt(robot.Transform.Position + Vector3.Up * 0.25f + Player.Eyes.Right * MathF.Sin(frame * 0.3f) * 0.05f);
+                Player.LookAt(
+                    robot.Transform.Position + Vector3.Up * 0.25f + Player.Eyes.Right * MathF.Sin(frame * 0.3f) * 0.05f
+                );
         }
     }
 }

@@ -1,12 +1,12 @@
+using Housecat.Engine.Maths;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Kitchen.FlowerPots;
 using Housecat.Game.Kitchen.Liquids;
-using Housecat.Game.Kitchen.Aquariums;
-using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Kitchen.Streams;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Testing.Game;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Engine.Maths;
+using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.House;
 
@@ -44,17 +44,26 @@ internal sealed partial class Walkthrough
     {
         RunCooler();
         Player.StandAt(In("Kitchen", 0.75f, 3.2f));
-        Use(All<WaterToMugHintTag>().MinBy(mug => Vector3.Distance(mug.Transform.Position, Player.Position))!).StandAt(In("Kitchen", 1.8f, 0.88f));
+        Use(All<WaterToMugHintTag>().MinBy(mug => Vector3.Distance(mug.Transform.Position, Player.Position))!)
+            .StandAt(In("Kitchen", 1.8f, 0.88f));
         HoldOver(The<CoolerColdFlowTag>().Transform.Position, Vector3.Back);
         game.Expect(task.TaskName, withinSeconds: 8);
     }
 
-    private TestPlayer ClimbAquarium() => Player.StandAt(In("Living room", 1.05f, 3.65f)).JumpTo(In("Living room", 0.6f, 3.65f)).JumpTo(In("Living room", 0.28f, 3.65f));
+    private TestPlayer ClimbAquarium() =>
+        Player
+            .StandAt(In("Living room", 1.05f, 3.65f))
+            .JumpTo(In("Living room", 0.6f, 3.65f))
+            .JumpTo(In("Living room", 0.28f, 3.65f));
 
     private void FeedFish(QuestTask task)
     {
         Take(The<FoodFishHintTag>());
-        ClimbAquarium().WalkTo(In("Living room", 0.26f, 3.8f), within: 0.05f).LookAt(In("Living room", 0.39f, 3.19f, y: 0.8f)).Wait(0.3f).Hit();
+        ClimbAquarium()
+            .WalkTo(In("Living room", 0.26f, 3.8f), within: 0.05f)
+            .LookAt(In("Living room", 0.39f, 3.19f, y: 0.8f))
+            .Wait(0.3f)
+            .Hit();
         game.Expect(task.TaskName, withinSeconds: 6);
     }
 

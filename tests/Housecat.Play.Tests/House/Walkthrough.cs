@@ -1,5 +1,5 @@
-using Housecat.Engine.Physics;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Core.SceneControllers;
@@ -44,7 +44,9 @@ internal sealed partial class Walkthrough(TestGame game)
         }
         catch (Exception failure) when (failure is TimeoutException or InvalidOperationException)
         {
-            _failures.Add($"{task.TaskName} ({task.SubTaskCompletedCount} done, cat at {Player.Position}): {failure.Message}");
+            _failures.Add(
+                $"{task.TaskName} ({task.SubTaskCompletedCount} done, cat at {Player.Position}): {failure.Message}"
+            );
             task.ActionTaskEnd();
             Restart();
         }
@@ -55,7 +57,13 @@ internal sealed partial class Walkthrough(TestGame game)
     public void Do(QuestTask task)
     {
         KeepGrannyOut();
-        var step = MischiefStep(task) ?? KitchenStep(task) ?? GadgetStep(task) ?? WaterStep(task) ?? SecretStep(task) ?? SideStep(task);
+        var step =
+            MischiefStep(task)
+            ?? KitchenStep(task)
+            ?? GadgetStep(task)
+            ?? WaterStep(task)
+            ?? SecretStep(task)
+            ?? SideStep(task);
         (step ?? throw new InvalidOperationException("The walkthrough has no such step."))();
         game.Expect(task.TaskName);
         ClosePopups();
@@ -159,5 +167,6 @@ internal sealed partial class Walkthrough(TestGame game)
 
     private void DropOn(Vector3 spot, Vector3 facing) => HoldOver(spot, facing).Drop().Wait(1);
 
-    private static SceneObject PartOf(SceneObject whole, string name) => whole.GetAllInChildren<Collider>().First(part => part.SceneObject.Name == name).SceneObject;
+    private static SceneObject PartOf(SceneObject whole, string name) =>
+        whole.GetAllInChildren<Collider>().First(part => part.SceneObject.Name == name).SceneObject;
 }

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Content.Locations.House;
@@ -15,5 +16,16 @@ internal static class BlueFish
 
     /// <param name="number">From 1.</param>
     public static Prop Numbered(int number) =>
-        Fishes.Sardine(Palette.Cobalt).Renamed($"Blue fish {number}").With(new SphereCollider { IsTrigger = true, Centre = Vector3.Up * Scent / 2, Radius = Scent }).With(new BlueFishTag { OrdinalNumber = number });
+        Fishes
+            .Sardine(Palette.Cobalt)
+            .Renamed($"Blue fish {number}")
+            .With(
+                new SphereCollider
+                {
+                    IsTrigger = true,
+                    Centre = Vector3.Up * Scent / 2,
+                    Radius = Scent,
+                }
+            )
+            .With(new BlueFishTag { OrdinalNumber = number });
 }

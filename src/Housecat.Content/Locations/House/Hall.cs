@@ -1,17 +1,17 @@
-using Housecat.Content.Props.Pranks;
-using Housecat.Content.Props.Household;
-using Housecat.Game.Offers.Rewards;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Props.House;
+using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Offers.Rewards;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;

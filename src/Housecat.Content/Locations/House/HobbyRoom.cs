@@ -1,17 +1,17 @@
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Household;
-using Housecat.Game.Household.Toys;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Games;
-using Housecat.Game.Machines.Computers.Screens;
-using Housecat.Content.Props.Devices;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Devices;
+using Housecat.Content.Props.Games;
 using Housecat.Content.Props.House;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Game.Household.Toys;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.Computers.Screens;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
@@ -50,7 +50,8 @@ internal static class HobbyRoom
         desk.Put(game, x: -0.68f, z: -0.15f, turn: 40);
         desk.Put(Crockery.Mug(Palette.Plum), x: 0.68f, z: 0.12f);
         room.Place(RingLights.Standing(1.1f), (2.1f, 6.7f), turn: -30);
-        room.North.Hang(Storage.WallShelf(1.2f), 3.2f, height: 1.6f).Top.Spread(1.1f, Books.Run(0.3f, 6), Plants.Cactus(), Ornaments.Photograph());
+        room.North.Hang(Storage.WallShelf(1.2f), 3.2f, height: 1.6f)
+            .Top.Spread(1.1f, Books.Run(0.3f, 6), Plants.Cactus(), Ornaments.Photograph());
         room.Place(Seats.Chair(pad: Palette.Cobalt), (3.2f, 5.95f), turn: 180);
         room.North.CurtainedWindow(5.2f, Palette.Cobalt).Spread(1.1f, Plants.Cactus(), Ornaments.Gnome(Palette.Orange));
     }
@@ -91,7 +92,11 @@ internal static class HobbyRoom
         room.Place(Jigsaws.Board(), (0.4f, 2.3f), turn: -90);
         room.Place(SmartCubes.Jumbled("ROSE"), (3.2f, 3.5f));
         room.Place(BuildingBricks.Set(), (5f, 5f));
-        room.South.Hang(WallArt.Sign("We love you,\nGranny ROSE!", width: 1.2f, board: Palette.Butter), 3.2f, height: 1.35f);
+        room.South.Hang(
+            WallArt.Sign("We love you,\nGranny ROSE!", width: 1.2f, board: Palette.Butter),
+            3.2f,
+            height: 1.35f
+        );
         room.West.Hang(WallArt.Painting(Pictures.Sailboat, 0.8f, Palette.Tomato), 2.3f, height: 1.4f);
     }
 
@@ -102,18 +107,32 @@ internal static class HobbyRoom
         room.Place(Basketballs.Ball(), (4.4f, 0.3f)).Tagged<BasketballHintTag>();
         (float X, float Z)[] balloons = [(0.35f, 0.4f), (2f, 0.3f), (2.35f, 0.5f), (6f, 0.5f), (4.35f, 6.5f)];
         foreach (var (i, at) in balloons.Index())
-            room.Place(Toys.Balloon(Palette.Brights[i], height: 0.5f + i % 3 * 0.09f), at).SceneObject.GetInChildren<Balloon>()!.SceneObject.Add<BurstBalloonsHintTag>();
+            room.Place(Toys.Balloon(Palette.Brights[i], height: 0.5f + i % 3 * 0.09f), at)
+                .SceneObject.GetInChildren<Balloon>()!
+                .SceneObject.Add<BurstBalloonsHintTag>();
         room.Place(Robots.PetRobot(), (2.6f, 4.9f), turn: -60).Tagged<RobotToBedHintTag>();
     }
 
     private static void AddSnug(Room room)
     {
-        room.Place(Seats.Sofa(Palette.Orange, places: 2), (5.72f, 3.5f), turn: 90).Top.Spread(1.1f, Fabrics.Cushion(Palette.Cobalt), Playthings.Teddy(Palette.Pink));
+        room.Place(Seats.Sofa(Palette.Orange, places: 2), (5.72f, 3.5f), turn: 90)
+            .Top.Spread(1.1f, Fabrics.Cushion(Palette.Cobalt), Playthings.Teddy(Palette.Pink));
         var table = room.Place(Tables.Plain(0.9f, 0.55f, height: 0.42f, Palette.Pine), (4.7f, 3.5f), turn: 90).Top;
-        table.Spread(0.85f, Crockery.Teapot(Palette.Pink), Crockery.Teacup(Palette.Lemon), Crockery.Plate(Palette.Pink));
-        room.West.Place(Homely.Trunk(Palette.Tomato), 3.4f).Top.Spread(0.8f, Toys.NewtonsCradle(), Playthings.ToyCar(Palette.Cobalt).Tagged<ToyCarTag>());
-        room.North.Place(Storage.ChestOfDrawers(0.9f, drawers: 2, Palette.PowderBlue), 1.3f).Top.Spread(0.85f, Fans.DeskFan(), Ornaments.Gnome(Palette.Plum));
-        room.North.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.45f, Palette.Teal), 1.3f, height: 1.6f);
+        table.Spread(
+            0.85f,
+            Crockery.Teapot(Palette.Pink),
+            Crockery.Teacup(Palette.Lemon),
+            Crockery.Plate(Palette.Pink)
+        );
+        room.West.Place(Homely.Trunk(Palette.Tomato), 3.4f)
+            .Top.Spread(0.8f, Toys.NewtonsCradle(), Playthings.ToyCar(Palette.Cobalt).Tagged<ToyCarTag>());
+        room.North.Place(Storage.ChestOfDrawers(0.9f, drawers: 2, Palette.PowderBlue), 1.3f)
+            .Top.Spread(0.85f, Fans.DeskFan(), Ornaments.Gnome(Palette.Plum));
+        room.North.Hang(
+            WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.45f, Palette.Teal),
+            1.3f,
+            height: 1.6f
+        );
         room.East.Hang(WallArt.Clock(), 1.6f, height: 1.6f);
         room.Place(Boxes.Open(), (0.42f, 1.3f), turn: 15);
     }

@@ -1,15 +1,15 @@
+using Housecat.Content.Interface.Icons;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Stories;
+using Housecat.Engine.Maths;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Machines.Pianos;
+using Housecat.Game.Machines.Puzzles;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Machines.Puzzles;
-using Housecat.Game.Machines.Pianos;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Content.Interface.Icons;
-using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.Quests.Story;
-using Housecat.Content.Kit.Stories;
-using Housecat.Content.Kit;
-using Housecat.Engine.Maths;
+using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Quests.Tasks.House;
 
 namespace Housecat.Content.Locations.House;
 
@@ -29,7 +29,10 @@ public static partial class HouseStory
                 new Errand("Turn up the radio", new TaskRadioVolume { _targetVolume = 1 })
                     .Shown(TaskIcons.Music, "Its left knob, all the way. It is next to the television.")
                     .Hint<TurnUpRadioHintTag>(),
-                new Errand("Give a concert", new TaskPianoMelody { _melody = [KeyTone.C, KeyTone.E, KeyTone.G, KeyTone.E, KeyTone.C] })
+                new Errand(
+                    "Give a concert",
+                    new TaskPianoMelody { _melody = [KeyTone.C, KeyTone.E, KeyTone.G, KeyTone.E, KeyTone.C] }
+                )
                     .Shown(TaskIcons.Piano, "On the living room's piano, play 1, 3, 5, 3, 1.")
                     .Hint<PianoHintTag>()
                     .Cheers("Bravo! The neighbours are banging on the wall for more.")
@@ -65,7 +68,18 @@ public static partial class HouseStory
 
     /// <summary>Every piece that is laid stays laid.</summary>
     private static Errand LayJigsawRow(Story story, int row) =>
-        new Errand($"Lay jigsaw row {row + 1}", new TaskPuzzleAttachingByTag { _puzzleTags = [typeof(PuzzlePanel)], rawIndex = row })
+        new Errand(
+            $"Lay jigsaw row {row + 1}",
+            new TaskPuzzleAttachingByTag { _puzzleTags = [typeof(PuzzlePanel)], rawIndex = row }
+        )
             .Cycled()
-            .Then(new AwardPuzzleChangeScenePointState { _scenePoint = story.Point($"Jigsaw row {row + 1}", new ScenePointUpdatePuzzle { _attacherTags = [typeof(PuzzleSocket)], rawIndex = row }) });
+            .Then(
+                new AwardPuzzleChangeScenePointState
+                {
+                    _scenePoint = story.Point(
+                        $"Jigsaw row {row + 1}",
+                        new ScenePointUpdatePuzzle { _attacherTags = [typeof(PuzzleSocket)], rawIndex = row }
+                    ),
+                }
+            );
 }

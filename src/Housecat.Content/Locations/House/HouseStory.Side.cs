@@ -1,16 +1,16 @@
-using Housecat.Game.Household.Robots;
-using Housecat.Game.Quests.Tasks.Gardening;
-using Housecat.Game.Quests.Tasks.Liquids;
-using Housecat.Content.Props.Games;
-using Housecat.Game.Machines.SmartCubes;
-using Housecat.Game.Quests.Tasks.House;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
+using Housecat.Content.Props.Games;
 using Housecat.Engine.Maths;
+using Housecat.Game.Household.Robots;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.SmartCubes;
 using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Gardening;
+using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.Quests.Tasks.Liquids;
 
 namespace Housecat.Content.Locations.House;
 

@@ -1,11 +1,11 @@
-using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.Quests.Tasks.Liquids;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Stories;
+using Housecat.Engine.Maths;
+using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Story;
-using Housecat.Content.Kit.Stories;
-using Housecat.Content.Kit;
-using Housecat.Engine.Maths;
+using Housecat.Game.Quests.Tasks.Liquids;
 
 namespace Housecat.Content.Locations.House;
 
@@ -19,13 +19,23 @@ public static partial class HouseStory
             "They say cats hate water. Nonsense: we only hate it on US. Everywhere else it's marvellous, and it has fish in it.",
             Paying(
                 chapter: 6,
-                new Errand("Leave the tap running", new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) })
+                new Errand(
+                    "Leave the tap running",
+                    new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) }
+                )
                     .Shown(TaskIcons.Water, "Turn the handle at the kitchen sink.")
                     .Hint<FaucetHintTag>(),
                 new Errand("Drain the cooler", new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(CoolerColdFlowTag) })
                     .Shown(TaskIcons.Snow, "Press its blue paddle. It stands next to your bowl.")
                     .Hint<CoolerWaterHintTag>(),
-                new Errand("Fill a mug", new TaskLiquidContainerFullByTag { _liquidContainerTags = [typeof(CupTag)], _liquidFlowTags = [typeof(FaucetFlowTag), typeof(CoolerColdFlowTag)] })
+                new Errand(
+                    "Fill a mug",
+                    new TaskLiquidContainerFullByTag
+                    {
+                        _liquidContainerTags = [typeof(CupTag)],
+                        _liquidFlowTags = [typeof(FaucetFlowTag), typeof(CoolerColdFlowTag)],
+                    }
+                )
                     .Shown(TaskIcons.Mug, "Take one from the kitchen shelves to the cooler's stream.")
                     .Hint<WaterToMugHintTag>(),
                 new Errand("Feed the fish", new TaskFoodFish())

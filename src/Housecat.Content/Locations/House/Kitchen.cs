@@ -1,14 +1,14 @@
-using Housecat.Game.Interaction.Tags;
-using Housecat.Content.Props.Liquids;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Props.House;
 using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
@@ -51,7 +51,7 @@ internal static partial class Kitchen
         var shelves = room.West.Place(Storage.Bookcase(1.1f, shelves: 3, Palette.Cream), 3.2f);
         shelves.Shelf(0).Stack(3, _ => Crockery.Bowl(), x: -0.25f);
         shelves.Shelf(2).Row(4, number => Crockery.JamJar(Palette.Brights[number]), gap: 0.1f);
-        shelves.Shelf(1).Row(3, number => Mug(Palette.Brights[number + 3]), gap: 0.14f);
+        shelves.Shelf(1).Row(3, number => Mug(Palette.Brights[number + 3]), z: -0.08f, gap: 0.14f);
         Colour[] glass = [Palette.Forest, Palette.Orange, Palette.Cobalt, Palette.Berry];
         shelves
             .Top.Row(glass.Length, number => Crockery.Bottle(glass[number]), gap: 0.14f)

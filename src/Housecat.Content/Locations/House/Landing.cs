@@ -1,11 +1,11 @@
-using Housecat.Content.Props.Garden;
-using Housecat.Content.Props.Devices;
-using Housecat.Content.Props.House;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Devices;
+using Housecat.Content.Props.Garden;
+using Housecat.Content.Props.House;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.World.Presence;
 

@@ -1,11 +1,11 @@
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Devices;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.House;
+using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
@@ -30,7 +30,7 @@ internal static class LivingRoom
         room.View("from the door", from: (6.2f, 3.4f), towards: (1.5f, 5))
             .View("south", from: (4.4f, 4.6f), towards: (2.6f, 0))
             .View("east", from: (1f, 5.9f), towards: (6.4f, 3.4f))
-.View("west", from: (3.6f, 2.3f), towards: (0, 2.4f));
+            .View("west", from: (3.6f, 2.3f), towards: (0, 2.4f));
     }
 
     private static void AddSeating(Room room)
@@ -46,7 +46,10 @@ internal static class LivingRoom
         table.Top.Put(Crockery.Teapot(), x: -0.3f, z: 0.1f);
         table.Top.Put(Crockery.Teacup(), x: -0.02f, z: 0.15f);
         table.Top.Put(Crockery.Teacup(Palette.Pink), x: 0.2f, z: 0.12f);
-        room.North.Place(Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.1f, z: -0.13f, turn: -90)), 2.5f);
+        room.North.Place(
+            Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.1f, z: -0.13f, turn: -90)),
+            2.5f
+        );
         room.Place(Lamps.Floor(), (0.45f, 6.55f));
         room.Place(Homely.KnittingBasket(), (3.85f, 3.45f)).Top.Put(CatThings.Yarn(Palette.Teal));
         room.Place(Tables.Pedestal(), (3.55f, 6.6f)).Top.Put(Lamps.Table(Palette.Coral));
@@ -117,7 +120,8 @@ internal static class LivingRoom
 
     private static void AddMusic(Room room)
     {
-        room.South.Place(Pianos.Upright(), 1.75f).Top.Spread(1f, Ornaments.Photograph(), Ornaments.Candlestick(), Crockery.Vase(Palette.Berry));
+        room.South.Place(Pianos.Upright(), 1.75f)
+            .Top.Spread(1f, Ornaments.Photograph(), Ornaments.Candlestick(), Crockery.Vase(Palette.Berry));
         room.Place(Seats.Stool(paint: Palette.Berry), (2.1f, 0.85f));
         room.South.Hang(WallArt.Sign("Granny Rose\nPiano, 1957", width: 0.6f), 1.75f, height: 1.7f);
         room.North.Place(Tables.Plain(0.7f, 0.4f, height: 0.4f, Palette.Walnut), 1.3f).Top.Put(Radios.Wireless());

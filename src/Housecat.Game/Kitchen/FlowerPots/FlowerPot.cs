@@ -16,7 +16,6 @@ public sealed partial class FlowerPot : Behaviour, IActivationHandler
     /// <summary>Seconds for which each change blocks the next, and for a plant to settle.</summary>
     private const float AttachTime = 0.5f;
     private const float StartDelay = 0.1f;
-    private const float StartSleepDelay = 1f;
 
     /// <summary>A child, where the plant's origin sits.</summary>
     internal Transform _plantAttachPoint;
@@ -81,17 +80,13 @@ public sealed partial class FlowerPot : Behaviour, IActivationHandler
         DeTouchPlant();
     }
 
+    /// <summary>The plant sleeps only when the pot does: frozen any sooner, it would take the pot's weight and tear out.</summary>
     private IEnumerator<Wait> SeatStartPlant()
     {
         yield return Wait.Seconds(StartDelay);
         _plantAttachPoint.SceneObject.SetActive(true);
         if (_startPlant is not null)
             AttachPlant(_startPlant, isHard: true, isSilent: false);
-        yield return Wait.Seconds(StartSleepDelay);
-
-        // Only the pot's waking wakes its plant, and a pot that the cat starts beside never sleeps.
-        if (Get<ObjectActivityController>() is { IsCatNearby: false })
-            OnDeactivateObject();
     }
 
     private void OnPotBreak(Breakable breakable, Rigidbody[] parts)
