@@ -7,8 +7,11 @@ namespace Housecat.Game.Interaction.Receptacles;
 /// <summary>A lock: takes one of its keys from the paw, or gives the seated one to an empty paw.</summary>
 public sealed class AttacherInteractable : ReceptacleInteractable
 {
+    /// <summary>While the lock is blocked the paw cannot work it either: for one that something else must unlock.</summary>
+    internal bool _waitsForLock;
+
     public override bool IsCanInteract =>
-        OwnLock is { } own && (HeldKey is { } key ? Accepts(own, key) : own.IsKeyAttached);
+        OwnLock is { } own && !IsShut(own) && (HeldKey is { } key ? Accepts(own, key) : own.IsKeyAttached);
 
     public override Transform InteractPoint => OwnLock?.LockTransform ?? Transform;
 
@@ -19,7 +22,9 @@ public sealed class AttacherInteractable : ReceptacleInteractable
         OwnLock is ArticulationAttacher ? Held<ArticulationAttacher>() : Held<RigidbodyAttacher>();
 
     public override bool Interact() =>
-        OwnLock is { } own && (GrabInteractor is { IsInProgress: true } ? SeatHeldKey(own) : TakeKeyOut(own));
+        OwnLock is { } own
+        && !IsShut(own)
+        && (GrabInteractor is { IsInProgress: true } ? SeatHeldKey(own) : TakeKeyOut(own));
 
     protected override void OnStart() => GrabInteractor?.OnGrabObject += FreeIfSeated;
 
@@ -27,6 +32,8 @@ public sealed class AttacherInteractable : ReceptacleInteractable
 
     /// <summary>A lock holds one key at most.</summary>
     private static bool Accepts(Attacher own, Attacher key) => !own.IsOccupied && own.Keys.Contains(key);
+
+    private bool IsShut(Attacher own) => _waitsForLock && !own.IsKeyCanBeActioned;
 
     private bool SeatHeldKey(Attacher own)
     {

@@ -18,42 +18,23 @@ public sealed class NailGun : Component
     internal float _shootForce = 10f;
 
     private AudioEventSystem _audioEventSystem;
+    private PawTrigger _trigger;
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
+    protected override void OnWake() => _trigger = new(_surfaceMarker, _launchButton);
+
     protected override void OnEnable()
     {
-        _surfaceMarker.OnSurfaceTouch += ListenTo;
-        _surfaceMarker.OnSurfaceDeTouch += StopListeningTo;
+        _trigger.Listen();
         _launchButton?.OnStateChanged += OnTrigger;
     }
 
     protected override void OnDisable()
     {
-        _surfaceMarker.OnSurfaceTouch -= ListenTo;
-        _surfaceMarker.OnSurfaceDeTouch -= StopListeningTo;
+        _trigger.StopListening();
         _launchButton?.OnStateChanged -= OnTrigger;
     }
-
-    private void ListenTo(SurfaceDetector paw, SurfaceMarker marker)
-    {
-        paw.PawStatePoser.OnTriggerPressed += Press;
-        paw.PawStatePoser.OnTriggerUnpressed += Release;
-    }
-
-    private void StopListeningTo(SurfaceDetector paw, SurfaceMarker marker)
-    {
-        paw.PawStatePoser.OnTriggerPressed -= Press;
-        paw.PawStatePoser.OnTriggerUnpressed -= Release;
-
-        // Dropped while squeezed, it would never hear the release.
-        if (!marker.IsPawTuched)
-            Release();
-    }
-
-    private void Press() => _launchButton?.SetButtonPress();
-
-    private void Release() => _launchButton?.SetButtonRelease();
 
     private void OnTrigger(PhysicController button, int state, float linearSpeed, float angularSpeed)
     {

@@ -1,4 +1,8 @@
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints.Garage;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Progress;
 
@@ -18,5 +22,29 @@ internal static class GarageMigration
         record.ActiveStatusQuestPhase[drive] = false;
         if (record.NameQuestPhase.IndexOf(RepairPhase) is >= 0 and var repair)
             record.ActiveStatusQuestPhase[repair] = true;
+
+        if (
+            questSystem
+                .GetAllInChildren<QuestContainer>()
+                .FirstOrDefault(quests => quests.SceneType == SceneType.GrannyGarageScene) is
+            { } garage
+        )
+            ReopenUncountedRepairs(record, garage);
+    }
+
+    /// <summary>A repair that was done before the car counted them has to be done again.</summary>
+    private static void ReopenUncountedRepairs(SaveObject record, QuestContainer garage)
+    {
+        var awards = garage.GetAllInChildren<AwardChangeScenePointState>();
+        foreach (var point in garage.GetAllInChildren<ScenePointCarRepairProgression>())
+        {
+            var name = point.SceneObject.Name;
+            var stored = record.NameScenePoints.IndexOf(name);
+            var task = awards.FirstOrDefault(award => award._scenePoint?.SceneObject.Name == name)?.Get<QuestTask>();
+            if (stored < 0 || record.StateIndexScenePoints[stored] != 0 || task is null)
+                continue;
+            if (record.NameStoryTasks.IndexOf(task.TaskName) is >= 0 and var done)
+                record.CompleteStatusStoryTasks[done] = false;
+        }
     }
 }

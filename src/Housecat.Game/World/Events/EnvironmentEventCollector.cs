@@ -27,6 +27,7 @@ public sealed partial class EnvironmentEventCollector : SceneBoundService
         InitButcherShop(_butcherShop = new(Scene));
         InitHouse(_house = new(Scene));
         InitGarage(_garage = new(Scene));
+        InitCar(_garage);
         InitOutside(_outside = new(Scene));
     }
 

@@ -1,0 +1,45 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Machines.Dents;
+using Housecat.Game.Machines.Saws;
+using Housecat.Game.Machines.Screws;
+using Housecat.Game.Machines.Shafts;
+using Housecat.Game.Machines.Tyres;
+
+namespace Housecat.Game.Quests.ScenePoints.Garage;
+
+/// <summary>Finishes the job on the scene's one device of a kind.</summary>
+public abstract class RepairScenePoint<T> : TargetsScenePoint<T>
+    where T : Component
+{
+    protected sealed override IEnumerable<T?> FindTargets() => [Scene.Find<T>()];
+}
+
+public sealed class ScenePointCarDentFix : RepairScenePoint<CarDentLogic>
+{
+    protected override void Change(CarDentLogic target) => target.HandleCarDentFixed();
+}
+
+public sealed class ScenePointGloveBoxFix : RepairScenePoint<GloveBoxLogic>
+{
+    protected override void Change(GloveBoxLogic target) => target.FixGloveBox();
+}
+
+public sealed class ScenePointInflateTire : RepairScenePoint<TireInflator>
+{
+    protected override void Change(TireInflator target) => target.CompleteInflation(fromScenePoint: true);
+}
+
+public sealed class ScenePointSawOffSpoiler : RepairScenePoint<SpoilerLogic>
+{
+    protected override void Change(SpoilerLogic target) => target.HandleSawingCompleted();
+}
+
+public sealed class ScenePointWheelBolts : RepairScenePoint<WheelAxleLogic>
+{
+    protected override void Change(WheelAxleLogic target) => target.ScrewInBolts();
+}
+
+public sealed class ScenePointShaftDoor : RepairScenePoint<ShaftDoor>
+{
+    protected override void Change(ShaftDoor target) => target.OpenDoor();
+}
