@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -88,5 +89,22 @@ public sealed class ToolTests
         game.Load(SceneType.OutsideScene);
 
         Assert.Same(depth, rendering.GetRenderFeature<DepthRenderingFeature>());
+    }
+
+    [Fact]
+    public void A_scene_without_a_renderer_of_its_own_keeps_the_last_one()
+    {
+        using var game = new CatGame();
+        var house = game.Service<GlobalRenderingManager>().GetCurrentRendererData();
+        var rendering = new GlobalRenderingManager { renderers = { [SceneType.GrannyHouseScene] = house } };
+        game.Runtime.Scenes.Keep(new SceneObject("Rendering").Add(rendering).SceneObject);
+        rendering.OnInitialize();
+        rendering.SetupRenderers();
+
+        game.Define(SceneType.OutsideScene, scene => scene.Spawn(new SceneObject("Camera")).Add<Camera>());
+        game.Load(SceneType.OutsideScene);
+
+        Assert.Contains(game.Messages, message => message.Contains("keeping previous renderer"));
+        Assert.Same(house, rendering.GetCurrentRendererData());
     }
 }

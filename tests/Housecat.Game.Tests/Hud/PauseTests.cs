@@ -2,6 +2,8 @@ using Housecat.Engine.Input;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
+using Housecat.Game.Quests.Levels;
+using Housecat.Game.Tests.Cat.Paws;
 
 namespace Housecat.Game.Tests.Hud;
 
@@ -69,5 +71,38 @@ public sealed class PauseTests
         Assert.Equal(1, game.Player.Movement.MouthSensityFromSettings);
         Assert.Equal(1, game.Runtime.Audio.GetBus(SoundBuses.Characters)!.Volume);
         Assert.True(game.Input.IsPointerCaptured);
+    }
+
+    [Fact]
+    public void What_happens_while_the_screen_darkens_does_not_bring_the_old_progress_back()
+    {
+        using var game = new HudGame().WithoutRating().AnswerWatch();
+        var (reset, rewards, scene) = (
+            game.Find<ResetProgressLogic>(),
+            game.Service<RewardsCounterService>(),
+            game.Scene
+        );
+        rewards.AddExperience(200);
+        game.Player.Press(Key.Escape).Wait(0.5f).Click(reset.resetProgressButton).Wait(0.5f);
+
+        game.Player.Click(reset._resetProgressPanel.yesButton).Wait(0.5f);
+        game.Task("A").Do();
+        game.RunUntil(() => game.Scene != scene, withinSeconds: 3);
+
+        Assert.Equal((0, 1), (game.Task("A").SubTaskCompletedCount, rewards.CurrentLevel));
+    }
+
+    [Theory]
+    [InlineData(Key.F)]
+    [InlineData(Key.Q)]
+    public void A_paused_cat_keeps_what_it_holds(Key letGo)
+    {
+        using var game = PawGame.WithCube(out var cube);
+
+        game.Player.Interact().Press(Key.Escape).Wait(0.2f).Press(letGo).Wait(0.2f).Press(Key.Escape).Wait(0.5f);
+        Assert.True(cube.IsGrabbed);
+
+        game.Player.Press(letGo).Wait(0.5f);
+        Assert.False(cube.IsGrabbed);
     }
 }

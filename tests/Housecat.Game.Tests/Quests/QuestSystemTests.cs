@@ -66,6 +66,53 @@ public sealed class QuestSystemTests : IDisposable
     }
 
     [Fact]
+    public void A_relaunch_after_any_step_finds_the_story_where_it_was()
+    {
+        foreach (var step in new[] { "A", "Side", "E", "B", "A", "A", "C", "Side", "D", "Z" })
+        {
+            Do(step);
+            var before = Progress();
+
+            Relaunch();
+
+            Assert.Equal(before, Progress());
+        }
+
+        Assert.True(Quests.IsAllPhasesCompleted());
+
+        string Progress() =>
+            string.Join(
+                ' ',
+                [
+                    OnWatch,
+                    _game.Service<ITransactionRepoService>().CalculateMoney(),
+                    .. Quests.AllQuestPhases.Select(phase => (phase.IsPhaseCompleted, phase.IsPhaseInProgress)),
+                    .. Quests
+                        .AllStoryTasks.Concat(Quests.AllSideTasks)
+                        .Select(task => (task.IsCompleted, task.SubTaskCompletedCount)),
+                ]
+            );
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Another_versions_story_is_kept_only_if_asked_and_its_level_always(bool isMoved, int doneTasks)
+    {
+        var saves = _game.Service<SaveLoadProgressService>();
+        Do("B");
+        _game.Service<RewardsCounterService>().AddExperience(200);
+        var old = saves.LoadProgress()!;
+        old.BuildVersion = "0.0.1";
+        _game.Runtime.Settings.SetString(SaveLoadProgressService.SaveKey, old.ToJson());
+
+        saves.IsNeedToMoveProgressToNewVersion = isMoved;
+        var record = saves.LoadProgress()!;
+
+        Assert.Equal((doneTasks, 2), (record.CompleteStatusStoryTasks.Count(isDone => isDone), record.CurrentLevel));
+    }
+
+    [Fact]
     public void A_reset_starts_the_story_over()
     {
         Do("A", "B");

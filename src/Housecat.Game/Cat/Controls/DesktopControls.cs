@@ -12,6 +12,8 @@ public sealed class DesktopControls : Component
     /// <summary>The turn for one pixel of mouse travel, at the middle of the sensitivity slider.</summary>
     public const float DegreesPerPixel = 0.12f;
 
+    private const string PauseAction = "Escape";
+
     private static readonly DirectionKeys WalkKeys = new(Key.W, Key.S, Key.A, Key.D);
 
     private PCInputListener _inputListener;
@@ -20,6 +22,7 @@ public sealed class DesktopControls : Component
     private VirtualPointer _jump;
     private VirtualPointer _interact;
     private VirtualPointer _hit;
+    private bool _isPaused;
 
     private bool IsPlaying => Time.TimeScale > 0f && !Input.IsDialogOpen;
 
@@ -52,6 +55,7 @@ public sealed class DesktopControls : Component
     private void Feed()
     {
         UpdateCapture();
+        UpdateKeyActions();
         var hasMouse = Input.CapturesPointer && Input.IsPointerCaptured;
         _inputListener._joystick.Push(IsPlaying ? WalkKeys.Read(Input) : Vector2.Zero);
         Hold(_jump, _inputListener.jumpButton, Key.Space, IsPlaying);
@@ -63,6 +67,26 @@ public sealed class DesktopControls : Component
     /// <summary>A close-up disables the movement, and so frees the pointer.</summary>
     private void UpdateCapture() =>
         Input.CapturesPointer = IsPlaying && _playerMovement.Enabled && !Input.IsHeld(Key.LeftControl);
+
+    /// <summary>The pause menu covers the on-screen buttons, but their keys would still throw, drop and type.</summary>
+    private void UpdateKeyActions()
+    {
+        var isPaused = Time.TimeScale == 0f;
+        if (isPaused == _isPaused)
+            return;
+
+        _isPaused = isPaused;
+        if (isPaused)
+        {
+            foreach (var action in _inputListener.playerControls.Actions)
+                if (action.Name != PauseAction)
+                    action.Disable();
+        }
+        else
+        {
+            _inputListener.playerControls.Enable();
+        }
+    }
 
     /// <summary>Only a fresh press counts: the click that closes a menu must not swipe as well.</summary>
     private void Hold(VirtualPointer pointer, PanelButton button, Control control, bool isAllowed) =>

@@ -40,6 +40,9 @@ public sealed class ResetProgressLogic : Component
     {
         _resetProgressPanel.Hide(immediate: true);
         OnResetting?.Invoke();
+
+        // The world runs on while the screen darkens, and a task that counted now would save the old level again.
+        _questSystem.EraseData();
         _questSystem.ResetProgress();
         Time.TimeScale = 1f;
         Settings.DeleteAll();
