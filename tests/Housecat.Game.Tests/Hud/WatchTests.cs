@@ -6,6 +6,7 @@ using Housecat.Game.Core.Audio;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Progress;
 
 namespace Housecat.Game.Tests.Hud;
 
@@ -148,5 +149,15 @@ public sealed class WatchTests
 
         game.Task("A").Do();
         Assert.False(oldPanelHeard);
+    }
+
+    [Fact]
+    public void A_message_once_heard_is_stored_before_any_task_is_done()
+    {
+        using var game = new HudGame().AnswerWatch();
+
+        var record = game.Service<SaveLoadProgressService>().LoadProgress();
+
+        Assert.Equal([true, false], record?.TransmissionShownStatusQuestPhase);
     }
 }

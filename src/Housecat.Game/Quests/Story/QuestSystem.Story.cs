@@ -142,7 +142,7 @@ public sealed partial class QuestSystem
         watch.OpenTaskMenu();
     }
 
-    private static IEnumerator<Wait> Announce(QuestPhase phase, IStoryWatch watch)
+    private IEnumerator<Wait> Announce(QuestPhase phase, IStoryWatch watch)
     {
         watch.SetAsReadyForNewPhase();
         watch.ChangeParentPanel(ParentPanelType.StandBy, PanelChangeTime);
@@ -158,6 +158,7 @@ public sealed partial class QuestSystem
         yield return Wait.While(() => watch.IsTransmissionPlaying);
 
         phase.IsTransmissionShown = true;
+        _saveLoadProgressService.SaveProgress();
         Analytics.LevelStart(phase.PhaseNumber);
     }
 
