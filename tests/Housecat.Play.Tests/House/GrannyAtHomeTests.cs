@@ -32,17 +32,25 @@ public class GrannyAtHomeTests
     }
 
     [Fact]
-    public void A_plate_broken_in_the_kitchen_fetches_her_from_the_sofa_and_the_cat_wakes_in_its_cot()
+    public void A_plate_swiped_off_the_table_fetches_her_the_cat_wakes_in_its_cot_and_the_plate_has_counted_for_good()
     {
-        using var game = TestGame.In(SceneType.GrannyHouseScene);
-        var scene = game.Scene;
-        game.Player.Wait(4).StandAt(scene.FindNamed("Kitchen")!.Transform.Position + new Vector3(1.6f, 0, 3));
+        var folder = Directory.CreateTempSubdirectory("housecat-");
+        using (var game = TestGame.In(SceneType.GrannyHouseScene, folder.FullName))
+        {
+            game.AnswerWatch();
+            var (plate, death) = (game.Scene.Require<BreakPlatesHintTag>(), game.Scene.Require<CatDeathAnimator>());
+            new Walkthrough(game).GetOnKitchenTable().WalkTo(plate, within: 0.45f).LookAt(plate).Hit();
+            game.RunUntil(() => plate.Require<Breakable>().IsBreaked, withinSeconds: 3);
 
-        scene.FindAll<BreakPlatesHintTag>()[0].Require<Breakable>().Break();
+            game.Player.WalkTo(game.Player.Position + Vector3.UnitZ * 1.2f);
+            var headStart = game.RunUntil(() => death.IsDead, withinSeconds: 25);
+            Assert.True(headStart > 4, $"She was there in {headStart} s");
+            game.AwaitNextScene();
+            Assert.InRange(Vector3.Distance(game.Player.Position, Hall.Start), 0, 0.3f);
+        }
 
-        var headStart = game.RunUntil(() => scene.Require<CatDeathAnimator>().IsDead, withinSeconds: 25);
-        Assert.True(headStart > 6, $"She was there in {headStart} s");
-        game.AwaitNextScene();
-        Assert.InRange(Vector3.Distance(game.Player.Position, Hall.Start), 0, 0.3f);
+        using (var relaunched = TestGame.In(SceneType.GrannyHouseScene, folder.FullName))
+            Assert.Equal(1, relaunched.Task("Smash the plates").SubTaskCompletedCount);
+        folder.Delete(recursive: true);
     }
 }

@@ -1,3 +1,4 @@
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Core.SceneLoading;
@@ -5,6 +6,7 @@ using Housecat.Game.Household.Robots;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Quests.ScenePoints.Props;
 
 namespace Housecat.Play.Tests.House;
 
@@ -48,5 +50,21 @@ public sealed class HouseTests
         Assert.True(scope.IsViewScopeActive);
         game.Player.Turn(right: 60).Wait(0.5f);
         Assert.False(scope.IsViewScopeActive);
+    }
+
+    [Fact]
+    public void The_big_watch_stays_shut_until_the_story_frees_it_and_then_leads_to_the_secret_room()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var cubby = game.Scene.FindNamed("Cubby")!.Transform.Position + new Vector3(0, 0, 0.85f);
+        game.Player.StandAt(cubby + Vector3.UnitX * 3).Face(cubby).Hold(Key.W, 3);
+        Assert.True(game.Player.Position.X > cubby.X + 1.9f);
+
+        var point = game.Quests.ScenePointsInScene.OfType<ScenePointBigWatch>().Single();
+        point.ChangeState(1);
+        point.RealizeState();
+        game.Player.Wait(1.5f).Hold(Key.W, 1.5f);
+        game.AwaitNextScene();
+        Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
     }
 }

@@ -33,10 +33,15 @@ internal sealed partial class Walkthrough
             _ => null,
         };
 
-    private void SmashPlates(QuestTask task)
+    public TestPlayer GetOnKitchenTable()
     {
         Player.StandAt(In("Hall", 1.2f, 6.3f)).WalkAlong(In("Hall", 1.8f, 1.4f), In("Kitchen", 1.85f, 1.35f));
-        Player.JumpTo(In("Kitchen", 1.9f, 2f)).JumpTo(In("Kitchen", 2.75f, 1.95f));
+        return Player.JumpTo(In("Kitchen", 1.9f, 2f)).JumpTo(In("Kitchen", 2.75f, 1.95f));
+    }
+
+    private void SmashPlates(QuestTask task)
+    {
+        GetOnKitchenTable();
         Until(task, All<BreakPlatesHintTag>(), plate => Player.WalkTo(plate, within: 0.45f).LookAt(plate).Hit());
     }
 

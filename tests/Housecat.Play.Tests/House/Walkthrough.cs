@@ -102,10 +102,18 @@ internal sealed partial class Walkthrough(TestGame game)
     private SceneObject[] All<T>()
         where T : Component => [.. game.Scene.FindAll<T>().Select(found => found.SceneObject)];
 
+    /// <summary>Tosses aside whatever lies on top of it.</summary>
     private TestPlayer Take(SceneObject thing)
     {
-        Player.StandBy(thing).Interact().Wait(0.5f);
-        return Held is not null ? Player : throw new InvalidOperationException($"The cat could not take {thing}.");
+        for (var tries = 0; tries < 6; tries++)
+        {
+            Player.StandBy(thing).Interact().Wait(0.5f);
+            if (Held == thing)
+                return Player;
+            if (Held is not null)
+                Player.Turn(right: 180, up: 45).Throw().Wait(1);
+        }
+        throw new InvalidOperationException($"The cat could not take {thing}.");
     }
 
     /// <summary>Does the same to one thing after another, until the task has had enough.</summary>

@@ -1,10 +1,11 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Dev.Checks;
 
-/// <summary>Watches for props that fall or break with nobody touching them.</summary>
+/// <summary>Watches for props that fall or break with nobody touching them. Controls may sink: moles hide.</summary>
 internal sealed class RestingProps
 {
     /// <summary>Metres that a prop may settle.</summary>
@@ -19,7 +20,7 @@ internal sealed class RestingProps
         [
             .. scene
                 .FindAll<SurfaceMarker>()
-                .Where(prop => prop.SurfaceType == SurfaceType.Dynamic)
+                .Where(prop => prop.SurfaceType == SurfaceType.Dynamic && prop.Get<PhysicController>() is null)
                 .Select(prop => (prop, prop.Transform.Position)),
         ];
         foreach (var breakable in scene.FindAll<Breakable>())
