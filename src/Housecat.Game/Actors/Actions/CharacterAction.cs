@@ -1,5 +1,7 @@
 using System.Collections;
 using Housecat.Engine.Audio;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
@@ -70,4 +72,21 @@ public abstract class CharacterAction : ActorAction
     protected void StopFeeling(int emotion) => Face.ChangeTo(emotion, weight: 0f);
 
     protected void Say(SoundEvent line) => Voice.PlayOneShotCharacterSound(line, Ragdoll.Rig.Head);
+
+    /// <summary>The cosine between the way the head points and the way to a point.</summary>
+    protected float HeadAlignment(Vector3 point) =>
+        Vector3.Dot((point - Ragdoll.Rig.Head.Position).Normalized, Ragdoll.Rig.Head.Forward);
+
+    /// <summary>Talks at the cat again and again, with one face for the remarks and another for the silences.</summary>
+    protected IEnumerator<Wait> KeepTalking(int talking, int silent, float remarkSeconds, float shortestSilence, float longestSilence)
+    {
+        while (true)
+        {
+            Feel(talking);
+            Say(Voice.AngryCatFindingSound);
+            yield return Wait.Seconds(remarkSeconds);
+            Feel(silent, longestSilence);
+            yield return Wait.Seconds(Random.Range(shortestSilence, longestSilence));
+        }
+    }
 }

@@ -9,12 +9,18 @@ public abstract class Chore : CharacterAction
 
     protected abstract int DoneState { get; }
 
+    protected virtual void Prepare() { }
+
     protected abstract IEnumerator Work();
 
     /// <summary>Whether the work was finished or interrupted.</summary>
     protected virtual void TidyUp() { }
 
-    protected sealed override void OnActionBegin() => Blackboard.SetValue(DoingState, true);
+    protected sealed override void OnActionBegin()
+    {
+        Blackboard.SetValue(DoingState, true);
+        Prepare();
+    }
 
     protected sealed override IEnumerator OnPerformAction()
     {

@@ -42,3 +42,11 @@ public sealed class EatWeapon : BaseWeapon;
 public sealed class KnifeWeapon : BaseWeapon;
 
 public sealed class KnifeSharperWeapon : BaseWeapon;
+
+public sealed class BookWeapon : BaseWeapon;
+
+public sealed class BottleWeapon : BaseWeapon;
+
+public sealed class HammerWeapon : BaseWeapon;
+
+public sealed class TeacupWeapon : BaseWeapon;

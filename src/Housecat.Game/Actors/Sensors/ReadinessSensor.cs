@@ -18,6 +18,8 @@ public abstract class ReadinessSensor : ActorBaseSensor
 
     public override void ResetSensor() => _waited = 0f;
 
+    protected void SkipTheWait() => _waited = Delay;
+
     protected override void OnStart() => _waited = isReadyOnStart ? Delay : 0f;
 
     protected override void OnFrame() => _waited += Time.DeltaTime;

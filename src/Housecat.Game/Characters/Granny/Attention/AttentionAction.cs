@@ -20,12 +20,14 @@ public abstract class AttentionAction : CharacterAction
 
     protected override void OnCompleteAction(bool success)
     {
-        _search?.Stop();
+        StopSearch();
         StopFeeling(Emotions.Angry);
     }
 
     protected void StartSearch(float catRadius, float distance) =>
         _search = StartRoutine(SearchCat(catRadius, distance));
+
+    protected void StopSearch() => _search?.Stop();
 
     protected IEnumerator StopAndFace(Vector3 point)
     {

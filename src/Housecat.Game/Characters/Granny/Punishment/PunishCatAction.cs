@@ -7,7 +7,6 @@ using Housecat.Game.Actors.Kinematics;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Cat.Death;
 using Housecat.Game.Core.Diagnostics;
-using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Granny.Punishment;
 
@@ -86,17 +85,8 @@ public sealed partial class PunishCatAction : CharacterAction
         _angryTalk?.Stop();
     }
 
-    private IEnumerator<Wait> PeriodicTalkAngry()
-    {
-        while (true)
-        {
-            Feel(Emotions.TalkAngry);
-            Say(Voice.AngryCatFindingSound);
-            yield return Wait.Seconds(ShoutTime);
-            Feel(Emotions.Angry, periodicTalkMaxCooldown);
-            yield return Wait.Seconds(Utilities.RandomBetween(periodicTalkMinCooldown, periodicTalkMaxCooldown));
-        }
-    }
+    private IEnumerator<Wait> PeriodicTalkAngry() =>
+        KeepTalking(Emotions.TalkAngry, Emotions.Angry, ShoutTime, periodicTalkMinCooldown, periodicTalkMaxCooldown);
 
     private void HitCat()
     {

@@ -5,7 +5,7 @@ using Housecat.Game.Actors.Faces;
 
 namespace Housecat.Game.Characters.Granny.Recoveries;
 
-public sealed class WaitForStandUpAction : CharacterAction
+public class WaitForStandUpAction : CharacterAction
 {
     public override string Description => "Waits for actor ragdoll gets up";
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Sensors;
 
@@ -16,11 +15,7 @@ public sealed class ObserveAttentionAndStandUpFromTV : StandUpFromTV
 
     public void Construct(BrokenObjectSensor breakSensor) => _breakSensor = breakSensor;
 
-    public bool CanLookAtAttention(Vector3 position)
-    {
-        var head = Ragdoll.Rig.Head;
-        return Vector3.Dot((position - head.Position).Normalized, head.Forward) >= minAttentionVisibleAngle;
-    }
+    public bool CanLookAtAttention(Vector3 position) => HeadAlignment(position) >= minAttentionVisibleAngle;
 
     protected override void OnActionBegin() => Feel(Emotions.Angry);
 

@@ -1,0 +1,114 @@
+using System.Collections;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Cat.Death;
+
+namespace Housecat.Game.Characters.Mechanic.Punishment;
+
+/// <summary>Throws the wrench at the cat from where he stands, if he can face it, and shakes his fist.</summary>
+public sealed class PunishCatDistance : CharacterAction
+{
+    // Seconds.
+    private const float ShoutTime = 1f;
+    private const float ThrowTime = 3f;
+    private const float ThreatTime = 1.5f;
+
+    /// <summary>At his hand.</summary>
+    internal Transform _spawnPoint;
+    internal WrenchWeapon _wrenchWeapon;
+
+    /// <summary>Per second: turns the way to the target into a velocity.</summary>
+    internal float _throwForce = 1f;
+
+    /// <summary>Radians a second, about the wrench's own Z axis.</summary>
+    internal float _torqueSpeed = 1f;
+
+    /// <summary>Metres added to the way to the target, to allow for the fall.</summary>
+    internal Vector3 _offset;
+
+    /// <summary>The cosine between his facing and the way to the cat that a throw must exceed.</summary>
+    internal float _dotThreshold = 0.5f;
+
+    private CatDeathAnimator _catDeathAnimator;
+    private Vector3 _lastCatPos;
+
+    private bool IsFacingCat => Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
+
+    public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
+
+    public void Throw(Vector3 targetPos)
+    {
+        Can.HideCan(visualOnly: false);
+        _wrenchWeapon.ResetWrench();
+
+        var wrench = _wrenchWeapon.Rigidbody;
+        wrench.IsKinematic = true;
+        wrench.Transform.SetPose(_spawnPoint.Position, _spawnPoint.Rotation);
+        wrench.SceneObject.SetActive(true);
+        wrench.IsKinematic = false;
+
+        _wrenchWeapon.Activate();
+        wrench.Velocity = _throwForce * (targetPos - _spawnPoint.Position + _offset);
+        wrench.AngularVelocity = _spawnPoint.Forward * _torqueSpeed;
+    }
+
+    protected override void OnActionInitialized() => _wrenchWeapon.OnPlayerHit += OnPlayerHitHandler;
+
+    protected override void OnDestroy() => _wrenchWeapon.OnPlayerHit -= OnPlayerHitHandler;
+
+    protected override IEnumerator OnPerformAction()
+    {
+        Locator.TryToCompletePath();
+        Mover.StopMoving();
+        Can.ShowCan();
+        Feel(Emotions.TalkAngry, ShoutTime);
+        Say(Voice.AngryCatFindingSound);
+        Look.SetLookAtTarget(CatHead.Position);
+        yield return TurnTo(CatHead.Position);
+
+        if (IsFacingCat)
+            yield return WindUpAndThrow();
+
+        Play(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
+        Feel(Emotions.TalkAngry, ThreatTime);
+        Say(Voice.FistTalkSound);
+        yield return Pause(ThreatTime);
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        if (Can.IsShowed)
+            Can.HideCan(visualOnly: false);
+        Animator.OnReceivedEvent -= HandleEvent;
+        FadeOut(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
+        Mover.SetMovementSpeed(isRunning: false);
+        StopFeeling(Emotions.TalkAngry);
+        Look.FreeLookAtTarget();
+    }
+
+    /// <summary>He aims before the wind-up, which gives the cat its chance to dodge.</summary>
+    private IEnumerator WindUpAndThrow()
+    {
+        _lastCatPos = CatHead.Position;
+        Animator.OnReceivedEvent += HandleEvent;
+        Play(MechanicAnimatons.Throw);
+        Say(Voice.HitWooshSound);
+        Feel(Emotions.TalkAngry, ThrowTime);
+        yield return Pause(ThrowTime);
+    }
+
+    private void HandleEvent(string eventName)
+    {
+        if (eventName == MechanicAnimationEvents.ThrowKey)
+            Throw(_lastCatPos);
+    }
+
+    private void OnPlayerHitHandler()
+    {
+        _catDeathAnimator.AnimateDeath();
+        Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
+        Voice.PlayCatReactionSound();
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+using Housecat.Game.Characters.Granny.Attention;
+
+namespace Housecat.Game.Characters.Mechanic.Reactions;
+
+/// <summary>A reaction in which the mechanic keeps an eye out for the cat, and may end up with the wrench in his hand.</summary>
+public abstract class CulpritSearch : AttentionAction
+{
+    /// <summary>Seconds.</summary>
+    private const float Glare = 0.5f;
+
+    // Metres.
+    internal float catRadius = 0.35f;
+    internal float visionDistance = 4f;
+
+    protected void SearchCat() => StartSearch(catRadius, visionDistance);
+
+    protected IEnumerator DrawWrench()
+    {
+        yield return StopAndFace(CatHead.Position);
+        yield return Pause(Glare);
+        Can.ShowCan();
+    }
+
+    protected void LetItGo()
+    {
+        Mover.SetMovementSpeed(isRunning: false);
+        Look.FreeLookAtTarget();
+    }
+}

@@ -1,0 +1,21 @@
+using System.Collections;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
+
+namespace Housecat.Game.Characters.Mechanic.Routines;
+
+/// <summary>A chore for which the mechanic stops and turns to something.</summary>
+public abstract class GarageChore : AbsorbingChore
+{
+    /// <summary>What he faces.</summary>
+    internal Transform point;
+
+    protected sealed override IEnumerator Work()
+    {
+        Mover.StopMoving();
+        yield return TurnTo(point.Position);
+        yield return WorkAtPoint();
+    }
+
+    protected abstract IEnumerator WorkAtPoint();
+}

@@ -1,0 +1,15 @@
+using Housecat.Game.Actors.Sensors;
+
+namespace Housecat.Game.Characters.Mechanic.Senses;
+
+/// <summary>The mechanic is thirsty again.</summary>
+public sealed class DrinkSensor : ReadinessSensor, IResetableSensor
+{
+    internal float _drinkDelay = 30f;
+    internal int _readyToDrinkState;
+
+    protected override float Delay => _drinkDelay;
+    protected override int Key => _readyToDrinkState;
+
+    public void ForceDrink() => SkipTheWait();
+}

@@ -1,0 +1,37 @@
+using System.Collections;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Sensors;
+
+namespace Housecat.Game.Characters.Mechanic.Tablet;
+
+/// <summary>Shouts at a breakage, if he can see it from his seat, and gets up.</summary>
+public sealed class ObserveAttentionAndStandUpFromTablet : StandFromTablet
+{
+    /// <summary>A cosine.</summary>
+    internal float minAttentionVisibleAngle;
+    internal float lookAtAttentionDuration = 4f;
+
+    public bool CanLookAtAttention(Vector3 position) => HeadAlignment(position) >= minAttentionVisibleAngle;
+
+    protected override void OnActionBegin() => Feel(Emotions.Angry);
+
+    protected override IEnumerator OnPerformAction()
+    {
+        if (Module<BrokenObjectSensor>() is { Value: true, ObjectPosition: var crash } && CanLookAtAttention(crash))
+        {
+            Look.SetLookAtTarget(crash);
+            Say(Voice.AngryCatFindingSound);
+            yield return Pause(lookAtAttentionDuration);
+        }
+
+        Mover.SetMode(ActorMotionMode.AnimationBased);
+        yield return base.OnPerformAction();
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        StopFeeling(Emotions.Angry);
+        base.OnCompleteAction(success);
+    }
+}

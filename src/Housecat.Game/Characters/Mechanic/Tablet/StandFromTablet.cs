@@ -1,0 +1,27 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Movement;
+
+namespace Housecat.Game.Characters.Mechanic.Tablet;
+
+/// <summary>Gets up from his seat at the tablet.</summary>
+public class StandFromTablet : CharacterAction
+{
+    /// <summary>The flag that says he is sitting; it is lowered.</summary>
+    internal int blackboardState;
+    internal float standUpDuration;
+
+    protected override IEnumerator OnPerformAction()
+    {
+        Mover.StopMoving();
+        Play(MechanicAnimatons.SitToStay);
+        yield return Pause(standUpDuration);
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        Mover.SetMode(ActorMotionMode.Controlled);
+        Blackboard.SetValue(blackboardState, false);
+        Mover.CanMove = true;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
+
+namespace Housecat.Game.Characters.StreetPeople.Girl;
+
+/// <summary>Stands and waits.</summary>
+public sealed class StreetGirlIdleAction : Chore
+{
+    internal int _stayingState;
+    internal int _stayedState;
+
+    /// <summary>Seconds.</summary>
+    internal Vector2 _durationRange = new(5f, 15f);
+
+    /// <summary>The way she faces.</summary>
+    internal Vector3 _direction;
+
+    protected override int DoingState => _stayingState;
+    protected override int DoneState => _stayedState;
+
+    protected override IEnumerator Work()
+    {
+        yield return TurnAlong(_direction);
+        Play(SharedAnimations.Idle);
+        yield return Pause(_durationRange.RandomBetween());
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Sensors;
+
+namespace Housecat.Game.Characters.StreetPeople.Teaman;
+
+/// <summary>Glares at a cat that scratches beside him, as hard as the scratching deserves.</summary>
+public sealed class AngryAtCatClawSideAction : CharacterAction
+{
+    /// <summary>Metres from the cat's head.</summary>
+    internal Vector3 _lookOffset = new(0f, -0.08f, 0f);
+
+    /// <summary>Seconds.</summary>
+    internal float emotionTimeoutDuration = 1f;
+
+    protected override IEnumerator OnPerformAction()
+    {
+        // The anger takes over from whatever face is showing, without a jump.
+        var claws = Module<CatClawsSensor>();
+        claws.ClawsDamage = Animator.GetLayerWeight(SharedAnimatorLayers.Face);
+
+        while (true)
+        {
+            Feel(Emotions.Angry, emotionTimeoutDuration, weight: claws.ClawsDamage);
+            Look.SetLookAtTarget(CatHead, _lookOffset);
+            RestoreIK();
+            yield return null;
+        }
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        Look.FreeLookAtTarget();
+        IK.SetGlobalWeight(0f);
+    }
+}
