@@ -1,4 +1,5 @@
 using System.Collections;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.StreetPeople;
 

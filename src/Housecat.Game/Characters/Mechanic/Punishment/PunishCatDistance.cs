@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using System.Collections;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;

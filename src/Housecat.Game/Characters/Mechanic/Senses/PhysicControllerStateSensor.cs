@@ -1,6 +1,7 @@
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Mechanisms.Controls;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Mechanic.Senses;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.StreetPeople.Girl;
 
