@@ -78,7 +78,13 @@ public abstract class CharacterAction : ActorAction
         Vector3.Dot((point - Ragdoll.Rig.Head.Position).Normalized, Ragdoll.Rig.Head.Forward);
 
     /// <summary>Talks at the cat again and again, with one face for the remarks and another for the silences.</summary>
-    protected IEnumerator<Wait> KeepTalking(int talking, int silent, float remarkSeconds, float shortestSilence, float longestSilence)
+    protected IEnumerator<Wait> KeepTalking(
+        int talking,
+        int silent,
+        float remarkSeconds,
+        float shortestSilence,
+        float longestSilence
+    )
     {
         while (true)
         {

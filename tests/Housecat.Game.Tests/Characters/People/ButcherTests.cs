@@ -19,7 +19,14 @@ public sealed class ButcherTests : IDisposable
             Pantry.Cake().Under(mind.Root, new Vector3(0, 0.01f, 0.4f));
             mind.Sense(new ButcherEatSensor { isReadyToEat = Sensed, isReadyOnStart = true });
             mind.Sense(new ButcherSweetingSensor { isReadyToSweeting = AlsoSensed, isReadyOnStart = true });
-            mind.Sense(new CatTouchingFoodSensor { foodTypes = Enum.GetValues<FoodType>(), minSpeedToDetect = -1, distanceToGranny = 5 });
+            mind.Sense(
+                new CatTouchingFoodSensor
+                {
+                    foodTypes = Enum.GetValues<FoodType>(),
+                    minSpeedToDetect = -1,
+                    distanceToGranny = 5,
+                }
+            );
         }
     );
 
@@ -28,7 +35,14 @@ public sealed class ButcherTests : IDisposable
     [Fact]
     public void Knife_strokes_are_heard_only_between_the_delay_and_the_finish()
     {
-        var sharpening = _game.Begin(new SharpingKnife { _duration = 3, _completeDuration = 1, _direction = Point(Home, 180) });
+        var sharpening = _game.Begin(
+            new SharpingKnife
+            {
+                _duration = 3,
+                _completeDuration = 1,
+                _direction = Point(Home, 180),
+            }
+        );
         _game.RunSeconds(1.45f);
         Assert.Equal(0, _game.Heard(_game.Sounds.ButcherSharpingKnife));
 

@@ -23,20 +23,36 @@ public sealed class MechanicTests
     [Fact]
     public void His_goals_follow_the_zone_he_is_in_unless_the_door_control_is_in_state_one()
     {
-        var goals = new MechanicGoalBuilder { _workShopGoals = [Doing, !Doing], _garageGoals = [Done], _combinedGoals = [MaySleep] };
+        var goals = new MechanicGoalBuilder
+        {
+            _workShopGoals = [Doing, !Doing],
+            _garageGoals = [Done],
+            _combinedGoals = [MaySleep],
+        };
         var control = new Switch();
         using var game = new PersonGame(
             ActorPersonality.Mechanic,
             (mind, body) =>
             {
                 new SceneObject("Control", mind.Root).Add(control).SceneObject.Add<TabletTag>();
-                goals._rollersSensor = mind.Sense(new PhysicControllerStateSensor { _stateName = Sensed, _controllerTag = typeof(TabletTag) });
-                goals._inGarageSensor = mind.Sense(new DistanceCheckSensor { _agent = body.Locator.actorDistanceCheckAgent, _zoneTarget = AreaZoneType.Garage });
+                goals._rollersSensor = mind.Sense(
+                    new PhysicControllerStateSensor { _stateName = Sensed, _controllerTag = typeof(TabletTag) }
+                );
+                goals._inGarageSensor = mind.Sense(
+                    new DistanceCheckSensor
+                    {
+                        _agent = body.Locator.actorDistanceCheckAgent,
+                        _zoneTarget = AreaZoneType.Garage,
+                    }
+                );
                 mind.Pursues("Day", goals);
             }
         );
         var agent = game.Person.Locator.actorDistanceCheckAgent;
-        var (garage, attic) = (new DistanceCheckArea { AreaZoneType = AreaZoneType.Garage }, new DistanceCheckArea { AreaZoneType = AreaZoneType.GarageAttic });
+        var (garage, attic) = (
+            new DistanceCheckArea { AreaZoneType = AreaZoneType.Garage },
+            new DistanceCheckArea { AreaZoneType = AreaZoneType.GarageAttic }
+        );
         void Expect(Fact goal) => Assert.Equal([goal], goals.GetNextGoals().Entries.ToArray());
 
         agent.Enter(attic);
@@ -57,7 +73,10 @@ public sealed class MechanicTests
     [Fact]
     public void He_senses_the_cat_within_his_distance()
     {
-        using var game = new PersonGame(ActorPersonality.Mechanic, (mind, _) => mind.Sense(new CatNearbySensor { _catNearbyState = Sensed }));
+        using var game = new PersonGame(
+            ActorPersonality.Mechanic,
+            (mind, _) => mind.Sense(new CatNearbySensor { _catNearbyState = Sensed })
+        );
         Assert.True(game.Knows(Sensed));
 
         game.Player.StandAt(Vector3.Back * 2.5f);
@@ -67,7 +86,10 @@ public sealed class MechanicTests
     [Fact]
     public void A_drink_shows_the_bottle_on_cue_and_quenches_his_thirst()
     {
-        using var game = new PersonGame(ActorPersonality.Mechanic, (mind, _) => mind.Sense(new DrinkSensor { _readyToDrinkState = Sensed }));
+        using var game = new PersonGame(
+            ActorPersonality.Mechanic,
+            (mind, _) => mind.Sense(new DrinkSensor { _readyToDrinkState = Sensed })
+        );
         var bottle = game.Module<BottleWeapon>();
         game.Module<DrinkSensor>().ForceDrink();
 
@@ -89,7 +111,15 @@ public sealed class MechanicTests
         using var game = new PersonGame(ActorPersonality.Mechanic);
         var nail = Point(Home + new Vector3(0.15f, 1, -0.3f));
         var hand = game.Person.Ragdoll.Rig.HandLeft;
-        var work = game.Begin(new Tweaking { point = Point(Vector3.Zero), _handGoal = nail, _duration = 4, _chanceToHitFinger = chance });
+        var work = game.Begin(
+            new Tweaking
+            {
+                point = Point(Vector3.Zero),
+                _handGoal = nail,
+                _duration = 4,
+                _chanceToHitFinger = chance,
+            }
+        );
         game.RunSeconds(2.8f);
         Assert.InRange(Vector3.Distance(hand.Position, nail.Position), 0, 0.03f);
 
@@ -112,7 +142,14 @@ public sealed class MechanicTests
     {
         using var game = new PersonGame(
             ActorPersonality.Mechanic,
-            (_, body) => body.Modules.Add(new ActorMouthDynamiteHandler { _eaterTrigger = body.Mouth._eaterTrigger, _actorRagdoll = body.Ragdoll })
+            (_, body) =>
+                body.Modules.Add(
+                    new ActorMouthDynamiteHandler
+                    {
+                        _eaterTrigger = body.Mouth._eaterTrigger,
+                        _actorRagdoll = body.Ragdoll,
+                    }
+                )
         );
         var stick = Dynamite.Stick();
         game.Scene.Spawn(stick, new Vector3(0, 0.02f, 0.45f), Quaternion.Identity);

@@ -38,10 +38,19 @@ internal sealed class PersonGame : CatGame
     private readonly List<SoundEvent> _heard = [];
 
     /// <param name="equip">Adds senses, actions and scenery before anything wakes.</param>
-    public PersonGame(ActorPersonality personality, Action<Mind, HumanBody>? equip = null, SceneType type = SceneType.GrannyHouseScene)
+    public PersonGame(
+        ActorPersonality personality,
+        Action<Mind, HumanBody>? equip = null,
+        SceneType type = SceneType.GrannyHouseScene
+    )
         : this([], personality, equip, type) { }
 
-    private PersonGame(List<HumanBody> built, ActorPersonality personality, Action<Mind, HumanBody>? equip, SceneType type)
+    private PersonGame(
+        List<HumanBody> built,
+        ActorPersonality personality,
+        Action<Mind, HumanBody>? equip,
+        SceneType type
+    )
         : base(scene => built.Add(Populate(scene, personality, equip)), type)
     {
         _built = built;
@@ -99,13 +108,26 @@ internal sealed class PersonGame : CatGame
         var mind = new Mind(cast, personality);
         mind.Root.Add(new GridGraph { Area = new Bounds(Home, new(9, 0.4f, 9)), Layers = GameLayers.Scenery });
         var body = new HumanBody(mind.Root, StandIn.Design, Home, yaw: 180);
-        mind.Sense(new ActorVision { maxDistance = 5, obstacleLayers = GameLayers.Scenery, raycastPoints = [body.Head] });
+        mind.Sense(
+            new ActorVision
+            {
+                maxDistance = 5,
+                obstacleLayers = GameLayers.Scenery,
+                raycastPoints = [body.Head],
+            }
+        );
 
         body.AddCan(GrannyProps.Remote(), Vector3.Zero).weaponShowed = Armed;
         BaseWeapon[] props =
         [
-            new KnifeWeapon(), new KnifeSharperWeapon(), new CleaningWeapon(), new EatWeapon(),
-            new BookWeapon(), new BottleWeapon(), new HammerWeapon(), new TeacupWeapon(),
+            new KnifeWeapon(),
+            new KnifeSharperWeapon(),
+            new CleaningWeapon(),
+            new EatWeapon(),
+            new BookWeapon(),
+            new BottleWeapon(),
+            new HammerWeapon(),
+            new TeacupWeapon(),
         ];
         foreach (var prop in props)
             body.Modules.Add(prop)._renderer = body.Hold(prop.GetType().Name, GrannyProps.Remote());

@@ -19,10 +19,28 @@ internal static class StandIn
 
     private static readonly string[] Poses =
     [
-        "SharpingKnifeComplete", "CleaningTable", "CleaningTable 2", "StudingPicture", "EatingMeat", "Sweeting",
-        "LookAround", "IdleToPose", "SitIdle", "SitDrink", "LookAtPosters", "CarPartRepaired", "CarDestroyed",
-        "Mechanic Sit", "Mechanic Stay To Sit", "Mechanic Sit To Stay", "Swipe", "LookAtCrate",
-        "Beat Nail Start", "Beat Nail", "Beat Nail Miss", "Beat Nail End",
+        "SharpingKnifeComplete",
+        "CleaningTable",
+        "CleaningTable 2",
+        "StudingPicture",
+        "EatingMeat",
+        "Sweeting",
+        "LookAround",
+        "IdleToPose",
+        "SitIdle",
+        "SitDrink",
+        "LookAtPosters",
+        "CarPartRepaired",
+        "CarDestroyed",
+        "Mechanic Sit",
+        "Mechanic Stay To Sit",
+        "Mechanic Sit To Stay",
+        "Swipe",
+        "LookAtCrate",
+        "Beat Nail Start",
+        "Beat Nail",
+        "Beat Nail Miss",
+        "Beat Nail End",
     ];
 
     public static HumanDesign Design =>

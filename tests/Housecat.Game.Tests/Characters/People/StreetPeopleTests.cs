@@ -40,7 +40,11 @@ public sealed class StreetPeopleTests : IDisposable
                 : new TeamanSitIdleAction { _isCanBeDeactivated = MaySleep }
         );
 
-        Assert.InRange(_game.RunUntil(() => _game.Flag(MaySleep), withinSeconds: 2), settlesAfter, settlesAfter + 0.15f);
+        Assert.InRange(
+            _game.RunUntil(() => _game.Flag(MaySleep), withinSeconds: 2),
+            settlesAfter,
+            settlesAfter + 0.15f
+        );
         action.InterruptAction();
         Assert.False(_game.Flag(MaySleep));
     }
@@ -66,7 +70,12 @@ public sealed class StreetPeopleTests : IDisposable
     [InlineData(false)]
     public void The_girl_pets_until_interrupted_and_talks_only_meanwhile(bool talks)
     {
-        var petting = new StreetGirlPetAction { _periodicTalk = talks, _periodicTalkMinCooldown = 1, _periodicTalkMaxCooldown = 1 };
+        var petting = new StreetGirlPetAction
+        {
+            _periodicTalk = talks,
+            _periodicTalkMinCooldown = 1,
+            _periodicTalkMaxCooldown = 1,
+        };
         for (var run = 0; run < 2; run++)
         {
             _game.Begin(petting);
@@ -128,6 +137,13 @@ public sealed class StreetPeopleTests : IDisposable
     {
         var puff = _game.Spawn(new SceneObject("Puff"));
         puff.SetActive(false);
-        return puff.Add(new ParticleSystem { IsLooping = false, Duration = 0.5f, StartLifetime = 0.1f });
+        return puff.Add(
+            new ParticleSystem
+            {
+                IsLooping = false,
+                Duration = 0.5f,
+                StartLifetime = 0.1f,
+            }
+        );
     }
 }

@@ -47,7 +47,10 @@ public sealed class WrenchTests
     [Fact]
     public void With_the_cat_out_of_sight_a_dropping_only_makes_him_look_about()
     {
-        using var game = new PersonGame(ActorPersonality.Mechanic, (mind, _) => mind.Sense(new PoopSensor { _wasPoopedState = Sensed }));
+        using var game = new PersonGame(
+            ActorPersonality.Mechanic,
+            (mind, _) => mind.Sense(new PoopSensor { _wasPoopedState = Sensed })
+        );
         game.Player.StandAt(new Vector3(0, 0, -3));
         DropOn(game);
         game.RunUntil(() => game.Knows(Sensed), withinSeconds: 2);

@@ -1,5 +1,5 @@
-using Housecat.Engine.Maths;
 using System.Collections;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
@@ -35,7 +35,8 @@ public sealed class PunishCatDistance : CharacterAction
     private CatDeathAnimator _catDeathAnimator;
     private Vector3 _lastCatPos;
 
-    private bool IsFacingCat => Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
+    private bool IsFacingCat =>
+        Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
 
     public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
 

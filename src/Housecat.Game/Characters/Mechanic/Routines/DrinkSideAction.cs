@@ -15,7 +15,12 @@ public sealed class DrinkSideAction : CharacterAction
     internal float _duration;
 
     private PropCue Bottle =>
-        field ??= new(Animator, Module<BottleWeapon>(), MechanicAnimationEvents.BottleOut, MechanicAnimationEvents.BottleIn);
+        field ??= new(
+            Animator,
+            Module<BottleWeapon>(),
+            MechanicAnimationEvents.BottleOut,
+            MechanicAnimationEvents.BottleIn
+        );
 
     protected override void OnActionBegin() => IK.SetGlobalWeight(0f);
 

@@ -19,12 +19,17 @@ public sealed class PhysicControllerStateSensor : ActorBaseSensor
 
     public override void GetData(StateMap world) => world.TryAdd(_stateName, ControllerCurrentState);
 
-    protected override void OnWake() => _controller = Utilities.FindObjectByTag(_controllerTag)?.Get<PhysicController>();
+    protected override void OnWake() =>
+        _controller = Utilities.FindObjectByTag(_controllerTag)?.Get<PhysicController>();
 
     protected override void OnEnable() => _controller?.OnStateChanged += OnStateChangedHandler;
 
     protected override void OnDisable() => _controller?.OnStateChanged -= OnStateChangedHandler;
 
-    private void OnStateChangedHandler(PhysicController controller, int stateIndex, float linearSpeed, float angularSpeed) =>
-        ControllerCurrentState = stateIndex;
+    private void OnStateChangedHandler(
+        PhysicController controller,
+        int stateIndex,
+        float linearSpeed,
+        float angularSpeed
+    ) => ControllerCurrentState = stateIndex;
 }

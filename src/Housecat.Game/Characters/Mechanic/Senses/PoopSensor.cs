@@ -22,5 +22,6 @@ public sealed class PoopSensor : ActorBaseSensor
 
     protected override void OnDisable() => Poop.PoopHit -= OnPoopHit;
 
-    private void OnPoopHit(Vector3 startPos, Vector3 hitPos) => (SpawnPos, HitPos, _wasPooped) = (startPos, hitPos, true);
+    private void OnPoopHit(Vector3 startPos, Vector3 hitPos) =>
+        (SpawnPos, HitPos, _wasPooped) = (startPos, hitPos, true);
 }

@@ -1,0 +1,39 @@
+using System.Collections;
+using Housecat.Engine.Maths;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Mechanic.Senses;
+
+namespace Housecat.Game.Characters.Mechanic.Reactions;
+
+/// <summary>Is knocked down by his own car, and mourns it.</summary>
+public sealed class HitByCar : CharacterAction
+{
+    // Seconds.
+    internal float _duration;
+    internal float _delayBeforeRagdoll;
+
+    protected override void OnActionBegin() => IK.SetGlobalWeight(0f);
+
+    protected override IEnumerator OnPerformAction()
+    {
+        var car = Module<CarStateSensor>().Car;
+        Mover.StopMoving();
+        yield return Pause(_delayBeforeRagdoll);
+        Ragdoll.ForceFall(car.Position, Vector3.Up);
+        yield return TurnTo(car.Position);
+
+        Mover.CanMove = false;
+        Feel(Emotions.Sad);
+        Play(MechanicAnimatons.CarPartRepaired);
+        yield return Pause(_duration);
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        RestoreIK();
+        StopFeeling(Emotions.Sad);
+        Mover.CanMove = true;
+        Module<CarStateSensor>().ResetSensor();
+    }
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Mechanic.Senses;
+
+namespace Housecat.Game.Characters.Mechanic.Reactions;
+
+/// <summary>Runs to see the wreck. A cat that stands there and looks him in the face gets the blame.</summary>
+public sealed class OnCarDestroyed : CulpritSearch
+{
+    /// <summary>The cosine of 60 degrees.</summary>
+    private const float FaceToFace = 0.5f;
+
+    internal int _moveToLocation;
+    internal int _lookingAtCarState;
+    internal int _lookedAtDestroyedCarState;
+
+    /// <summary>Seconds.</summary>
+    internal float _duration;
+
+    public bool IsCatLookingAtCharacter() =>
+        Ground.Alignment(Body.Forward, CatHead.Position - Body.Position) > FaceToFace
+        && Ground.Alignment(Body.Forward, -CatHead.Forward) > FaceToFace;
+
+    /// <summary>He is too shocked to be angry yet, and does not forget a cat that he saw here before.</summary>
+    protected override void OnActionBegin()
+    {
+        Mover.StopInPlaceMoving();
+        Mover.StopMoving();
+        Locator.SetTargetLocation(_moveToLocation);
+        Blackboard.SetValue(_lookingAtCarState, true);
+    }
+
+    protected override IEnumerator OnPerformAction()
+    {
+        Mover.SetMovementSpeed(isRunning: true);
+        yield return StandardRoutines.MoveByPath(IK, Locator, Mover, needToStopAtEnd: true);
+        yield return TurnTo(Module<CarStateSensor>().Car.Position);
+
+        Mover.CanMove = false;
+        SearchCat();
+        Play(MechanicAnimatons.CarDestroyed);
+        Say(Voice.ThirdActionSound);
+        yield return Pause(_duration);
+
+        if (CatWasSeen && IsCatLookingAtCharacter())
+        {
+            Feel(Emotions.Angry);
+            Say(Voice.AngryCatFindingSound);
+            yield return DrawWrench();
+        }
+
+        Blackboard.SetValue(_lookedAtDestroyedCarState, true);
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        StopSearch();
+        Mover.CanMove = true;
+        Module<CarStateSensor>().ResetSensor();
+        Blackboard.SetValue(_lookingAtCarState, false);
+
+        // With the wrench out, the throw that follows calms him down. Without it nothing else would.
+        if (!CatWasSeen || !Can.IsShowed)
+            LetItGo();
+        if (!success && !Can.IsShowed)
+            StopFeeling(Emotions.Angry);
+    }
+}

@@ -1,0 +1,78 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.States;
+using Housecat.Game.Machines.Cars;
+using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.World.Events;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Characters.Mechanic.Senses;
+
+/// <summary>Follows the fortunes of the car: each repair, and its being driven off.</summary>
+public sealed class CarStateSensor : ActorBaseSensor
+{
+    /// <summary>Stays up for the rest of the scene.</summary>
+    internal int _carDestroyedStateName;
+
+    // These two are up until he has reacted.
+    internal int _carDestroyedAttentionStateName;
+    internal int _isCarPartFixedStateName;
+
+    private EnvironmentEventCollector _eventCollector;
+    private ArticulationAttacher? _licencePlateAttacher;
+    private ArticulationAttacher? _sideMirrorAttacher;
+    private bool _isCarDestroyed;
+    private bool _isCarDestroyedAttention;
+    private bool _isCarPartFixed;
+
+    public Transform Car { get; private set; }
+
+    public void Construct(EnvironmentEventCollector eventCollector) => _eventCollector = eventCollector;
+
+    public override void GetData(StateMap world)
+    {
+        world.TryAdd(_carDestroyedStateName, _isCarDestroyed);
+        world.TryAdd(_isCarPartFixedStateName, _isCarPartFixed);
+        world.TryAdd(_carDestroyedAttentionStateName, _isCarDestroyedAttention);
+    }
+
+    public override void ResetSensor() => _isCarDestroyedAttention = _isCarPartFixed = false;
+
+    protected override void OnEnable()
+    {
+        Car = Scene.Require<CarLogic>().Transform;
+        _licencePlateAttacher = Utilities.FindObjectByTag<LicensePlateTag>()?.Get<ArticulationAttacher>();
+        _sideMirrorAttacher = Utilities.FindObjectByTag<SideMirrorTag>()?.Get<ArticulationAttacher>();
+
+        _eventCollector.OnCarStarted += OnCarStartedHandler;
+        _eventCollector.OnTireInflationCompleted += OnCarPartFixedHandler;
+        _eventCollector.OnEnginePlaced += OnCarPartFixedHandler;
+        _eventCollector.OnWheelAttached += OnCarPartFixedHandler;
+        _eventCollector.OnWheelBoltsScrewedIn += OnCarPartFixedHandler;
+        _eventCollector.OnGloveBoxFixed += OnCarPartFixedHandler;
+        _eventCollector.OnSpoilerSawedOff += OnCarPartFixedHandler;
+        _eventCollector.OnCarDentFixed += OnCarPartFixedHandler;
+        _licencePlateAttacher?.OnKeyAttached += OnCarPartFixedHandler;
+        _sideMirrorAttacher?.OnKeyAttached += OnCarPartFixedHandler;
+    }
+
+    protected override void OnDisable()
+    {
+        _eventCollector.OnCarStarted -= OnCarStartedHandler;
+        _eventCollector.OnTireInflationCompleted -= OnCarPartFixedHandler;
+        _eventCollector.OnEnginePlaced -= OnCarPartFixedHandler;
+        _eventCollector.OnWheelAttached -= OnCarPartFixedHandler;
+        _eventCollector.OnWheelBoltsScrewedIn -= OnCarPartFixedHandler;
+        _eventCollector.OnGloveBoxFixed -= OnCarPartFixedHandler;
+        _eventCollector.OnSpoilerSawedOff -= OnCarPartFixedHandler;
+        _eventCollector.OnCarDentFixed -= OnCarPartFixedHandler;
+        _licencePlateAttacher?.OnKeyAttached -= OnCarPartFixedHandler;
+        _sideMirrorAttacher?.OnKeyAttached -= OnCarPartFixedHandler;
+    }
+
+    private void OnCarStartedHandler() => _isCarDestroyed = _isCarDestroyedAttention = true;
+
+    private void OnCarPartFixedHandler() => _isCarPartFixed = true;
+
+    private void OnCarPartFixedHandler(ArticulationAttacher attacher) => OnCarPartFixedHandler();
+}
