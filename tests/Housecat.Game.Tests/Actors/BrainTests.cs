@@ -75,8 +75,7 @@ public sealed class BrainTests : IDisposable
         StartMorning(wash: Soak);
         _game.RunFrames(30);
 
-        // Tests on other threads can add a few stray bytes to one reading; a real allocation shows in all.
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => _game.AllocatedIn(frames: 60)));
+        Assert.Equal(0, _game.AllocatedIn(frames: 60));
     }
 
     [Fact]
