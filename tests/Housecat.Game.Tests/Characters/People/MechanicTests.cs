@@ -13,6 +13,7 @@ using Housecat.Game.Characters.Mechanic.Routines;
 using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Characters.Mechanic.Tablet;
 using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Mechanisms.Explosives;
 using Housecat.Game.World.Presence;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
@@ -167,6 +168,15 @@ public sealed class MechanicTests
 
         Assert.Equal(staysIn, game.Person.Ragdoll.IsFallen);
         Assert.Equal(staysIn, game.Person.Head.Position.Z - head.Z > 0.4f);
+
+        // Its next blast, back where it came from, is no concern of his.
+        game.Person.Ragdoll.StandUp();
+        stick.Rigidbody.Position = new Vector3(0, 0.02f, 0.45f);
+        stick.SceneObject.Get<DynamiteLogic>()!.ResetDynamite();
+        stick.Rigidbody.IsKinematic = false;
+        game.Player.Wait(0.6f).Interact(stick.Marker).Drop();
+        game.RunUntil(() => !stick.SceneObject.IsActiveSelf, withinSeconds: 3);
+        Assert.False(game.Person.Ragdoll.IsFallen);
     }
 
     private sealed class Switch : PhysicController;

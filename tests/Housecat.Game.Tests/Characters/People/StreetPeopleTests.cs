@@ -131,6 +131,7 @@ public sealed class StreetPeopleTests : IDisposable
         Assert.InRange(FaceWeight(), 0.3f, 0.45f);
         glare.InterruptAction();
         Assert.False(_game.Person.IK.LookingIK.HasTarget);
+        _game.RunUntil(() => !_game.Person.Face.IsState(Emotions.Angry), withinSeconds: 1);
     }
 
     private ParticleSystem Puff()

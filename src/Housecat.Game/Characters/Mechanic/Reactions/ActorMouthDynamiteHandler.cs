@@ -16,8 +16,8 @@ public sealed class ActorMouthDynamiteHandler : Component
     internal TriggerEnterListener _eaterTrigger;
     internal ActorRagdoll _actorRagdoll;
 
-    /// <summary>By collider, since a stick may have several and still explodes only once.</summary>
-    private readonly Dictionary<Collider, DynamiteLogic> _inMouth = [];
+    /// <summary>A stick may have several colliders, and is in the mouth while any of them is.</summary>
+    private readonly Dictionary<DynamiteLogic, (HashSet<Collider> Inside, Action Listener)> _sticks = [];
 
     protected override void OnWake()
     {
@@ -29,8 +29,8 @@ public sealed class ActorMouthDynamiteHandler : Component
     {
         _eaterTrigger.TriggerEntered -= OnEnter;
         _eaterTrigger.TriggerExited -= OnExit;
-        foreach (var stick in _inMouth.Values)
-            stick.Exploded -= OnDynamiteExplode;
+        foreach (var stick in _sticks.Keys.ToArray())
+            Forget(stick);
     }
 
     private void OnEnter(Collider collider)
@@ -38,19 +38,32 @@ public sealed class ActorMouthDynamiteHandler : Component
         if (collider.GetInParent<DynamiteLogic>() is not { } stick)
             return;
 
-        if (!_inMouth.ContainsValue(stick))
-            stick.Exploded += OnDynamiteExplode;
-        _inMouth[collider] = stick;
+        if (_sticks.TryAdd(stick, ([], () => OnDynamiteExplode(stick))))
+            stick.Exploded += _sticks[stick].Listener;
+        _sticks[stick].Inside.Add(collider);
     }
 
     private void OnExit(Collider collider)
     {
-        if (_inMouth.Remove(collider, out var stick) && !_inMouth.ContainsValue(stick))
-            stick.Exploded -= OnDynamiteExplode;
+        if (collider.GetInParent<DynamiteLogic>() is not { } stick || !_sticks.TryGetValue(stick, out var known))
+            return;
+
+        known.Inside.Remove(collider);
+        if (known.Inside.Count == 0)
+            Forget(stick);
     }
 
-    private void OnDynamiteExplode()
+    private void Forget(DynamiteLogic stick)
     {
+        if (_sticks.Remove(stick, out var known))
+            stick.Exploded -= known.Listener;
+    }
+
+    private void OnDynamiteExplode(DynamiteLogic stick)
+    {
+        // A spent stick vanishes without leaving the trigger, and comes back in its crate.
+        Forget(stick);
+
         var mouth = _eaterTrigger.Transform.Position;
         if (!_actorRagdoll.IsFallen)
             _actorRagdoll.ForceFall(mouth, Vector3.Up * BlastSpeed);

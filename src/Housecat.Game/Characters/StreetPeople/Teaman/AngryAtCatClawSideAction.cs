@@ -15,15 +15,18 @@ public sealed class AngryAtCatClawSideAction : CharacterAction
     /// <summary>Seconds.</summary>
     internal float emotionTimeoutDuration = 1f;
 
+    private CatClawsSensor Claws => field ??= Module<CatClawsSensor>();
+
     protected override IEnumerator OnPerformAction()
     {
         // The anger takes over from whatever face is showing, without a jump.
-        var claws = Module<CatClawsSensor>();
-        claws.ClawsDamage = Animator.GetLayerWeight(SharedAnimatorLayers.Face);
+        Claws.ClawsDamage = Animator.GetLayerWeight(SharedAnimatorLayers.Face);
 
+        // The face's timer is started once, at the end: restarting it on every step would allocate.
         while (true)
         {
-            Feel(Emotions.Angry, emotionTimeoutDuration, weight: claws.ClawsDamage);
+            Face.TryStopTimer();
+            Animator.ChangeTo(Emotions.Angry, SharedAnimatorLayers.Face, Claws.ClawsDamage, Face._crossFadeDuration);
             Look.SetLookAtTarget(CatHead, _lookOffset);
             RestoreIK();
             yield return null;
@@ -32,6 +35,7 @@ public sealed class AngryAtCatClawSideAction : CharacterAction
 
     protected override void OnCompleteAction(bool success)
     {
+        Feel(Emotions.Angry, emotionTimeoutDuration, weight: Claws.ClawsDamage);
         Look.FreeLookAtTarget();
         IK.SetGlobalWeight(0f);
     }
