@@ -15,6 +15,8 @@ public sealed class MeshInstancer : Component
 
     public IReadOnlyList<Instance> Instances => _instances;
 
+    public void SetDensity(int density) => _instances = [.. _instances.Select(kind => kind with { Density = density })];
+
     /// <param name="Materials">One for each sub-mesh.</param>
     /// <param name="Density">How many are scattered, in lots of <see cref="InstancerRendererFeature.THREAD_COUNT"/>.</param>
     public sealed record Instance(Mesh? Mesh, Material[] Materials, int Density);

@@ -3,7 +3,7 @@ using Housecat.Engine.UI;
 namespace Housecat.Game.Machines.Countdowns;
 
 /// <summary>Shows the time left as minutes and seconds, making new text only when the second changes.</summary>
-internal sealed class CountdownText(Label label)
+internal sealed class CountdownText(Label label, string separator = ":")
 {
     private int _shown = -1;
 
@@ -11,7 +11,7 @@ internal sealed class CountdownText(Label label)
     {
         var seconds = Math.Max(0, (int)secondsLeft);
         if (seconds != _shown)
-            label.Text = $"{seconds / 60:00}:{seconds % 60:00}";
+            label.Text = $"{seconds / 60:00}{separator}{seconds % 60:00}";
         _shown = seconds;
     }
 }

@@ -51,7 +51,15 @@ public sealed class SecretCaseTV : Component
 
     protected override void OnWake() => Hide();
 
-    protected override void OnEnable() => _eventCollector.OnButcherGameLightsCompleted += OnBulbsLighted;
+    protected override void OnEnable()
+{
+_eventCollector.OnAllElectroPlugsCorrectlyPlugged += OnElectroPlugged;
+_eventCollector.OnButcherGameLightsCompleted += OnBulbsLighted;
+}
 
-    protected override void OnDisable() => _eventCollector.OnButcherGameLightsCompleted -= OnBulbsLighted;
+    protected override void OnDisable()
+{
+_eventCollector.OnAllElectroPlugsCorrectlyPlugged -= OnElectroPlugged;
+_eventCollector.OnButcherGameLightsCompleted -= OnBulbsLighted;
+}
 }

@@ -1,3 +1,4 @@
+using Housecat.Game.Machines.Plugs;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
@@ -27,6 +28,7 @@ namespace Housecat.Game.World.Events;
 public sealed partial class EnvironmentEventCollector
 {
     public event Action? OnButcherGameLightsCompleted;
+    public event Action? OnAllElectroPlugsCorrectlyPlugged;
     public event Action? OnOctopusUnfreezed;
     public event Action<SnowBall>? OnSnowballCreated;
     public event Action<SnowBall>? OnSnowballAimHitted;
@@ -53,6 +55,7 @@ public sealed partial class EnvironmentEventCollector
     private void InitButcherShop(PropWiring wire)
     {
         wire.One<LightGameLogic>(prop => prop.OnAllBulbsLight += () => wire.To(OnButcherGameLightsCompleted)?.Invoke());
+        wire.One<ElectroPlugsLogic>(prop => prop.OnAllPluggedCorrect += () => wire.To(OnAllElectroPlugsCorrectlyPlugged)?.Invoke());
         wire.All<Octopus>(prop => prop.OnUnfreezed += () => wire.To(OnOctopusUnfreezed)?.Invoke());
         wire.One<SnowLogic>(prop => prop.OnSnowballCreated += ball => wire.To(OnSnowballCreated)?.Invoke(ball));
         wire.One<SnowLogic>(prop => prop.OnSnowballAimHitted += ball => wire.To(OnSnowballAimHitted)?.Invoke(ball));

@@ -16,6 +16,7 @@ public sealed partial class EnvironmentEventCollector
     private void InitGarage(PropWiring wire)
     {
         wire.All<PigeonLogic>(prop => prop.WasChasedAWay += () => wire.To(OnPigeonChasedAway)?.Invoke());
+        InitGym(wire);
         wire.All<Drinkable>(prop => prop.OnDrinkableDrunk += drink => wire.To(OnDrinkableDrunk)?.Invoke(drink));
         wire.One<InstantCamera>(prop =>
             prop.OnObjectPhotographed += hits => wire.To(OnInstantCameraShot)?.Invoke(hits)

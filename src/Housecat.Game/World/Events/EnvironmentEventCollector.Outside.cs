@@ -49,6 +49,7 @@ public sealed partial class EnvironmentEventCollector
             inactiveToo: true
         );
         wire.All<FuelTank>(prop => prop.OnTankFill += tank => wire.To(OnFuelTankFill)?.Invoke(tank), inactiveToo: true);
+        InitYard(wire);
         wire.All<PlantGrowController>(
             prop =>
             {

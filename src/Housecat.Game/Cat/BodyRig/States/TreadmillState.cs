@@ -1,3 +1,4 @@
+using Housecat.Game.World.Events;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.BodyRig.Hands;
 
@@ -13,8 +14,11 @@ public sealed class TreadmillState : LocomotionState
     internal float _maxForce = 10f;
     internal float _forceAcceleration = 1f;
 
+    private EnvironmentEventCollector _eventCollector;
     private bool _isTreadmillActive;
     private float _currentForce;
+
+    public void Construct(EnvironmentEventCollector eventCollector) => _eventCollector = eventCollector;
 
     public void OnTreadmillStateChanged(bool isRunning) => (_isTreadmillActive, _currentForce) = (isRunning, 0f);
 
@@ -26,4 +30,8 @@ public sealed class TreadmillState : LocomotionState
         _currentForce = Scalar.MoveTowards(_currentForce, target, rate * Time.DeltaTime);
         Body.AddForce((Vector3.Down + Vector3.Back) * _currentForce);
     }
+
+protected override void OnEnable() => _eventCollector.OnTreadmillStateChanged += OnTreadmillStateChanged;
+
+protected override void OnDisable() => _eventCollector.OnTreadmillStateChanged -= OnTreadmillStateChanged;
 }
