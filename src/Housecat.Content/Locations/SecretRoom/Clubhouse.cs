@@ -1,3 +1,4 @@
+using Housecat.Game.Machines.Plugs;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
@@ -85,6 +86,7 @@ public static class Clubhouse
         room.East.Place(CatThings.Tree(Palette.Lavender), 1.3f);
         room.West.Place(CatThings.Basket(Palette.Mustard), 1.9f);
         room.South.Place(Lamps.Floor(), 4.15f);
+        room.South.Place(ElectricPlugs.Outlet(Plugs.MainsPlug().Tagged<SecretRoomPlugTag>()), 3.5f, gap: 0);
         room.South.Place(Boxes.Carton(0.9f, 0.16f, 0.5f), 2.7f).Top.Put(Televisions.RateUs());
 
         Colour[] members = [Palette.China, Palette.Ginger, Palette.Steel, Palette.Pink];

@@ -13,7 +13,7 @@ public sealed class LawnmowerResetter : Component
 
     public void ResetLawnmower()
     {
-        if (Scene.Find<PlayerTransformManipulator>()?.Transform is { } cat && cat.IsChildOf(_lawnmowerTransform))
+        if (Scene.Find<PlayerTransformManipulator>()?.Transform is { } cat && cat.Parent == _lawnmowerTransform)
             cat.SetParent(null);
 
         foreach (var thing in _objectToActivate)

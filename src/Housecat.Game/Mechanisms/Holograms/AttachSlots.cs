@@ -1,4 +1,3 @@
-using Housecat.Game.Machines.Mowers;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
@@ -128,9 +127,6 @@ public sealed partial class AttachSlots : Behaviour
             found.Transform.SetPose(slot.SlotTrigger.Position, Quaternion.Identity);
             yield return Wait.Seconds(SecondsBetweenParts);
         }
-
-        if (Scene.Find<FuelTank>(includeInactive: true) is { } tank)
-            tank.SetFuel(tank.Capacity);
 
         if (Scene.Find<FuelTank>() is { } tank)
             tank.SetFuel(tank.Capacity);
