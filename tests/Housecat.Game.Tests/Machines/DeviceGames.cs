@@ -17,21 +17,20 @@ internal static class DeviceGames
     /// <summary>A game with running side tasks, whose props have slept once while the cat was away.</summary>
     public static CatGame With(Action<Scene> build, params QuestTask[] tasks)
     {
-        var game = new CatGame(
-            build,
-            quests: () =>
-            {
-                var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
-                foreach (var (i, task) in tasks.Index())
-                {
-                    task.TaskName = $"Task {i}";
-                    new SceneObject(task.TaskName, quests.SideTasksParent).Add(task);
-                }
-                return [quests];
-            }
-        );
+        var game = new CatGame(build, quests: () => [SideTasks(SceneType.GrannyHouseScene, tasks)]);
         game.Player.StandAt(new(25, 0, 0)).Wait(4).StandAt(Vector3.Zero).Wait(0.2f);
         return game;
+    }
+
+    public static QuestContainer SideTasks(SceneType scene, QuestTask[] tasks)
+    {
+        var quests = QuestContainer.Create(scene, isStory: false);
+        foreach (var (i, task) in tasks.Index())
+        {
+            task.TaskName = $"Task {i}";
+            new SceneObject(task.TaskName, quests.SideTasksParent).Add(task);
+        }
+        return quests;
     }
 
     /// <summary>The middle of what can be hit of a part.</summary>

@@ -1,4 +1,3 @@
-using Housecat.Game.Machines.Plugs;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
@@ -13,6 +12,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
+using Housecat.Game.Machines.Plugs;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;

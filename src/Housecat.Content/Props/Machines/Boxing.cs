@@ -7,8 +7,8 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
 using Housecat.Game.Machines.Gym;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -34,8 +34,18 @@ public static class Boxing
             .Solid(Cylinder(0.13f, 0.55f, 0.05f).At(y: -0.8f), Palette.Tomato)
             .Add(Cylinder(0.134f, 0.05f).Row(2, y: 0.3f).At(y: -0.55f), Palette.China)
             .Add(Rod(Vector3.Zero, new(0.09f, -0.26f, 0), 0.006f).Around(3), Palette.Steel);
-        var bag = stand.Link("Punching bag", look.Glossy(), Vector3.Up * Hook, mass: 1.5f)
-            .Turning(Vector3.Right, new() { LowerLimit = -45, UpperLimit = 45, Stiffness = 8, Damping = 0.5f });
+        var bag = stand
+            .Link("Punching bag", look.Glossy(), Vector3.Up * Hook, mass: 1.5f)
+            .Turning(
+                Vector3.Right,
+                new()
+                {
+                    LowerLimit = -45,
+                    UpperLimit = 45,
+                    Stiffness = 8,
+                    Damping = 0.5f,
+                }
+            );
         bag.With(new PunchingBagLogic { _surfaceMarker = bag.Marker });
         return stand;
     }
@@ -54,8 +64,18 @@ public static class Boxing
             .Add(Rod(Vector3.Zero, Vector3.Down * 0.14f, 0.012f), Palette.Steel)
             .Solid(Blob(0.16f, 0.19f, 0.16f).At(y: -0.21f), Palette.OxBlood)
             .Glossy();
-        var bag = machine.Link("Strength ball", ball, new(0, 0.58f, -0.15f))
-            .Turning(Vector3.Right, new() { LowerLimit = -90, UpperLimit = 10, Stiffness = 0.5f, Damping = 0.12f });
+        var bag = machine
+            .Link("Strength ball", ball, new(0, 0.58f, -0.15f))
+            .Turning(
+                Vector3.Right,
+                new()
+                {
+                    LowerLimit = -90,
+                    UpperLimit = 10,
+                    Stiffness = 0.5f,
+                    Damping = 0.12f,
+                }
+            );
         Colour[] scrap = [Palette.Tomato, Palette.Tomato, Palette.Cobalt, Palette.Cobalt, Palette.Steel, Palette.Lemon];
         return machine.With(
             new PowerCheckerLogic
@@ -64,7 +84,9 @@ public static class Boxing
                 _bagAb = bag.Get<ArticulationBody>(),
                 _bagMarker = bag.Marker,
                 _powerVisualizerArrow = machine.GaugeAboutX("Strength gauge", new(0, 0.81f, -0.18f), 0.16f),
-                _breakFX = machine.Burst("Smoke", ParticleLook.Puff, Palette.Silver, count: 30, speed: 3, size: 0.3f).At(Vector3.Up * 0.6f),
+                _breakFX = machine
+                    .Burst("Smoke", ParticleLook.Puff, Palette.Silver, count: 30, speed: 3, size: 0.3f)
+                    .At(Vector3.Up * 0.6f),
                 _parts = [.. scrap.Select(Scrap)],
 
                 // Above the most that is measured before it can be beaten, so that the needle falls short until then.
@@ -86,10 +108,19 @@ public static class Boxing
     public static Prop TrainingDummy(Prop? key = null)
     {
         var dummy = Prop.Named("Training dummy");
-        dummy.Part("Post", new Model().Solid(Cylinder(0.2f, 0.035f, 0.01f), Palette.Charcoal).Solid(Cylinder(0.02f, 0.4f), Palette.Oak)).Fixed();
+        dummy
+            .Part(
+                "Post",
+                new Model()
+                    .Solid(Cylinder(0.2f, 0.035f, 0.01f), Palette.Charcoal)
+                    .Solid(Cylinder(0.02f, 0.4f), Palette.Oak)
+            )
+            .Fixed();
 
         var (whole, mended) = (dummy.Holder("Dummy"), dummy.Holder("Mended dummy"));
-        var paw = new Model().Add(Rod(Vector3.Zero, new(0, 0.03f, -0.1f), 0.035f), Palette.Cardboard).Add(Sphere(0.055f).At(0, 0.04f, -0.13f), Palette.Tomato);
+        var paw = new Model()
+            .Add(Rod(Vector3.Zero, new(0, 0.03f, -0.1f), 0.035f), Palette.Cardboard)
+            .Add(Sphere(0.055f).At(0, 0.04f, -0.13f), Palette.Tomato);
         var head = new Model()
             .Add(Sphere(0.1f), Palette.Cardboard)
             .Add(Blob(0.1f, 0.08f, 0.12f).At(0, -0.02f, -0.09f), Palette.Linen)
@@ -109,8 +140,13 @@ public static class Boxing
                     whole.AddStuffing("Dummy's left paw", paw, new(0.16f, 0.32f, 0), hits: 2),
                     whole.AddStuffing("Dummy's right paw", paw, new(-0.16f, 0.32f, 0), hits: 2),
                 ],
-                _destructablePartsLoaded = [mended.AddStuffing("Patched sack", Sack(Palette.Teal), new(0, 0.27f, 0.04f), hits: 4)],
-                _destroyFX = dummy.Burst("Straw", ParticleLook.Chip, Palette.Butter, count: 50, speed: 3, size: 0.05f, gravity: 0.4f).At(Vector3.Up * 0.3f),
+                _destructablePartsLoaded =
+                [
+                    mended.AddStuffing("Patched sack", Sack(Palette.Teal), new(0, 0.27f, 0.04f), hits: 4),
+                ],
+                _destroyFX = dummy
+                    .Burst("Straw", ParticleLook.Chip, Palette.Butter, count: 50, speed: 3, size: 0.05f, gravity: 0.4f)
+                    .At(Vector3.Up * 0.3f),
             }
         );
 
@@ -134,9 +170,18 @@ public static class Boxing
             .Grabbable()
             .Tagged<BoxingGloveTag>();
 
-    private static TrainingDummyDestructablePart AddStuffing(this Prop dummy, string name, Model look, Vector3 at, int hits)
+    private static TrainingDummyDestructablePart AddStuffing(
+        this Prop dummy,
+        string name,
+        Model look,
+        Vector3 at,
+        int hits
+    )
     {
-        var part = dummy.Holder(name, at).OnLayer(GameLayers.Dynamic).With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric });
+        var part = dummy
+            .Holder(name, at)
+            .OnLayer(GameLayers.Dynamic)
+            .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric });
         var skin = part.Morphing("Stuffing", look.Floating(), ("Dent", Dented)).SceneObject;
         var (centre, size) = look.ToMesh().Bounds;
         skin.Add(new BoxCollider { Centre = centre, Size = size });
@@ -145,11 +190,20 @@ public static class Boxing
             {
                 _surfaceMarker = part.Marker,
                 _visual = skin,
-                _destroyFX = part.Burst("Straw", ParticleLook.Chip, Palette.Butter, count: 16, speed: 2, size: 0.04f, gravity: 0.4f),
+                _destroyFX = part.Burst(
+                    "Straw",
+                    ParticleLook.Chip,
+                    Palette.Butter,
+                    count: 16,
+                    speed: 2,
+                    size: 0.04f,
+                    gravity: 0.4f
+                ),
                 _hitsToDestroy = hits,
             }
         );
     }
 
-    private static Vector3 Dented(Vector3 point) => new(point.X * 1.15f + point.Y * 0.25f, point.Y * 0.8f, point.Z * 0.55f + 0.015f * MathF.Sin(point.X * 45));
+    private static Vector3 Dented(Vector3 point) =>
+        new(point.X * 1.15f + point.Y * 0.25f, point.Y * 0.8f, point.Z * 0.55f + 0.015f * MathF.Sin(point.X * 45));
 }

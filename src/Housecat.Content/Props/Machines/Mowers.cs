@@ -1,18 +1,17 @@
+using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Devices;
-using Housecat.Content.Interface;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Speed;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Mowers;
 using Housecat.Game.Mechanisms.Controls;
@@ -36,9 +35,18 @@ public static class Mowers
     public static Prop RideOn(bool needsRepair = false)
     {
         var place = Prop.Named("Mower's place");
-        var mower = place.Part("Mower", Bodywork())
+        var mower = place
+            .Part("Mower", Bodywork())
             .OnLayer(GameLayers.Dynamic)
-            .With(new Rigidbody { Mass = 60, IsKinematic = true, LinearDrag = 1, FrozenAxes = FrozenAxes.RotationX | FrozenAxes.RotationZ })
+            .With(
+                new Rigidbody
+                {
+                    Mass = 60,
+                    IsKinematic = true,
+                    LinearDrag = 1,
+                    FrozenAxes = FrozenAxes.RotationX | FrozenAxes.RotationZ,
+                }
+            )
             .Tagged<Speedometer>()
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Metal });
         Prop[] wheels =
@@ -48,7 +56,11 @@ public static class Mowers
             mower.AddWheel(new(-0.36f, BigWheel, -0.38f)),
             mower.AddWheel(new(0.36f, BigWheel, -0.38f)),
         ];
-        var mount = mower.Holder("Stick mount", new(0.17f, 0.42f, 0.17f), Quaternion.LookRotation(Vector3.Up, Vector3.Forward));
+        var mount = mower.Holder(
+            "Stick mount",
+            new(0.17f, 0.42f, 0.17f),
+            Quaternion.LookRotation(Vector3.Up, Vector3.Forward)
+        );
         var stick = mount.Part("Stick", StickLook()).With(new SurfaceMarker { SurfaceType = SurfaceType.Static });
 
         var getOn = mower.AddPad("Get on", new(-0.315f, 0.3f, 0.02f), turn: 90, radius: 0.085f);
@@ -56,7 +68,11 @@ public static class Mowers
         var getOff = driver.AddPad("Get off", new(-0.17f, 0.51f, 0.25f), turn: 0, radius: 0.055f);
         var (onPad, offPad) = (getOn.SceneObject, getOff.SceneObject);
 
-        (getOn._target, getOn._moveToHierarchyAfterTeleport, getOn._freezePlayerAfterTeleport) = (mower.Point("Seat", new(0, 0.37f, -0.25f)), mower.Transform, true);
+        (getOn._target, getOn._moveToHierarchyAfterTeleport, getOn._freezePlayerAfterTeleport) = (
+            mower.Point("Seat", new(0, 0.37f, -0.25f)),
+            mower.Transform,
+            true
+        );
         (getOn._turnOnAfterTeleport, getOn._turnOffAfterTeleport) = ([driver], [onPad]);
 
         // The cat stands up where it sat: beside the mower there may be a wall.
@@ -65,16 +81,33 @@ public static class Mowers
 
         AddDrive(mower, driver, wheels, stick, offPad);
         if (needsRepair)
-            AddSlots(mower, onPad, (AttachSlots.AttachSlotType.Wheel, wheels[1]), (AttachSlots.AttachSlotType.WheelBig, wheels[2]), (AttachSlots.AttachSlotType.Joystick, stick));
+            AddSlots(
+                mower,
+                onPad,
+                (AttachSlots.AttachSlotType.Wheel, wheels[1]),
+                (AttachSlots.AttachSlotType.WheelBig, wheels[2]),
+                (AttachSlots.AttachSlotType.Joystick, stick)
+            );
 
-        return place.With(new LawnmowerResetter { _lawnmowerTransform = mower.Transform, _defaultLocation = place.Transform, _objectToActivate = [onPad], _objectToDeactivate = [driver] });
+        return place.With(
+            new LawnmowerResetter
+            {
+                _lawnmowerTransform = mower.Transform,
+                _defaultLocation = place.Transform,
+                _objectToActivate = [onPad],
+                _objectToDeactivate = [driver],
+            }
+        );
     }
 
-    public static Prop SpareSmallWheel() => Spare("Small wheel", WheelLook(SmallWheel), AttachSlots.AttachSlotType.Wheel).Tagged<LawnmoverWheelSmallTag>();
+    public static Prop SpareSmallWheel() =>
+        Spare("Small wheel", WheelLook(SmallWheel), AttachSlots.AttachSlotType.Wheel).Tagged<LawnmoverWheelSmallTag>();
 
-    public static Prop SpareBigWheel() => Spare("Big wheel", WheelLook(BigWheel), AttachSlots.AttachSlotType.WheelBig).Tagged<LawnmoverWheelBigTag>();
+    public static Prop SpareBigWheel() =>
+        Spare("Big wheel", WheelLook(BigWheel), AttachSlots.AttachSlotType.WheelBig).Tagged<LawnmoverWheelBigTag>();
 
-    public static Prop SpareStick() => Spare("Spare stick", StickLook(), AttachSlots.AttachSlotType.Joystick).Tagged<LawnmoverJoystickTag>();
+    public static Prop SpareStick() =>
+        Spare("Spare stick", StickLook(), AttachSlots.AttachSlotType.Joystick).Tagged<LawnmoverJoystickTag>();
 
     private static Prop Spare(string name, Model look, AttachSlots.AttachSlotType type) =>
         Prop.Named(name).Looks(look).Body(1).Grabbable().With(new SlotAttachable { Type = type });
@@ -110,25 +143,36 @@ public static class Mowers
             .Glossy()
             .Floating();
 
-    private static Prop AddWheel(this Prop mower, Vector3 axle) => mower.Holder("Axle", axle, Quaternion.Euler(0, 0, -90)).Part("Wheel", WheelLook(axle.Y));
+    private static Prop AddWheel(this Prop mower, Vector3 axle) =>
+        mower.Holder("Axle", axle, Quaternion.Euler(0, 0, -90)).Part("Wheel", WheelLook(axle.Y));
 
     /// <summary>A pad on a moving thing needs a body of its own to be aimed at.</summary>
     private static TeleportButton AddPad(this Prop owner, string name, Vector3 at, float turn, float radius)
     {
         var frame = owner.Holder($"{name} frame", at, Quaternion.Euler(0, turn, 0));
-        var pad = frame.TouchPad(name, new Model().Add(Cylinder(radius, 0.02f, 0.006f), Palette.China), default, Links.OnFront)
-            .With(new Rigidbody { IsKinematic = true, ExcludedLayers = LayerMask.Of(GameLayers.Dynamic, GameLayers.LocomotionBody) })
+        var pad = frame
+            .TouchPad(name, new Model().Add(Cylinder(radius, 0.02f, 0.006f), Palette.China), default, Links.OnFront)
+            .With(
+                new Rigidbody
+                {
+                    IsKinematic = true,
+                    ExcludedLayers = LayerMask.Of(GameLayers.Dynamic, GameLayers.LocomotionBody),
+                }
+            )
             .Tagged<SeparateRigidbodyTag>();
         var dial = Canvas.InWorld("Dial", 100, 100, metresWide: radius * 1.85f);
         new Prop(dial.SceneObject).Under(frame, Vector3.Back * 0.022f);
         dial.AddRing(Theme.Sand, 94, 11);
         frame.Writing(name, radius * 0.36f, Palette.Ink, Vector3.Back * 0.023f);
 
-        var button = frame.SceneObject.Add(new TeleportButton { _circleImage = dial.AddRing(Theme.Accent, 94, 11), _touchPanel = pad.Get<TouchPanel>(), _durationActivate = 1 });
-
-        // The pad vanishes while it is still down, and its next use would only let it up.
-        button.OnPress += () => pad.Get<TouchHoldInteractable>().interactValue = 1;
-        return button;
+        return frame.SceneObject.Add(
+            new TeleportButton
+            {
+                _circleImage = dial.AddRing(Theme.Accent, 94, 11),
+                _touchPanel = pad.Get<TouchPanel>(),
+                _durationActivate = 1,
+            }
+        );
     }
 
     private static FuelTank AddTank(this Prop mower)
@@ -143,9 +187,15 @@ public static class Mowers
         );
         var dash = mower.GaugeAboutY("Fuel gauge", new(0.055f, 0.535f, 0.25f), 0.045f);
         var rear = tank.GaugeAboutY("Tank gauge", new(0, 0.065f, -0.12f), 0.045f);
-        return tank.Tagged<GasolineTankTag>().SceneObject.Add(
-            new FuelTank { Indicator = [rear.Needle, dash.Needle], IndicatorMin = [rear.Rest, dash.Rest], IndicatorAngleMax = [Gauges.Sweep, Gauges.Sweep] }
-        );
+        return tank.Tagged<GasolineTankTag>()
+            .SceneObject.Add(
+                new FuelTank
+                {
+                    Indicator = [rear.Needle, dash.Needle],
+                    IndicatorMin = [rear.Zero, dash.Zero],
+                    IndicatorAngleMax = [Gauges.Sweep, Gauges.Sweep],
+                }
+            );
     }
 
     private static void AddDrive(Prop mower, Prop driver, Prop[] wheels, Prop stick, SceneObject getOff)
@@ -168,33 +218,65 @@ public static class Mowers
             Wheels = [.. wheels.Select(wheel => wheel.Transform)],
             WheelsForwardSpeed = 1100,
             WheelsRotationSpeed = 400,
-            Blade = mower.Part("Blade", new Model().Add(Block(0.78f, 0.008f, 0.06f).Around(2), Palette.Steel), Vector3.Up * 0.03f).Transform,
+            Blade = mower
+                .Part(
+                    "Blade",
+                    new Model().Add(Block(0.78f, 0.008f, 0.06f).Around(2), Palette.Steel),
+                    Vector3.Up * 0.03f
+                )
+                .Transform,
             BladeSpeed = 1500,
             getOutButton = getOff,
         };
-        driver.With(mover)
+        driver
+            .With(mover)
             .With(new MowerRider { _mover = mover })
-            .With(new LawnMoverCutter { speedometer = mower.Get<Speedometer>(), Particles = [Clippings(-1), Clippings(1)] });
+            .With(
+                new LawnMoverCutter
+                {
+                    speedometer = mower.Get<Speedometer>(),
+                    Particles = [Clippings(-1), Clippings(1)],
+                }
+            );
 
         ParticleSystem Clippings(int side) =>
-            mower.Burst("Clippings", ParticleLook.Chip, Palette.SpringGreen, count: 4, speed: 2, size: 0.03f, gravity: 0.5f).At(new(side * 0.45f, 0.12f, 0.15f));
+            mower
+                .Burst(
+                    "Clippings",
+                    ParticleLook.Chip,
+                    Palette.SpringGreen,
+                    count: 4,
+                    speed: 2,
+                    size: 0.03f,
+                    gravity: 0.5f
+                )
+                .At(new(side * 0.45f, 0.12f, 0.15f));
     }
 
-    private static void AddSlots(Prop mower, SceneObject getOn, params (AttachSlots.AttachSlotType Type, Prop Part)[] missing)
+    private static void AddSlots(
+        Prop mower,
+        SceneObject getOn,
+        params (AttachSlots.AttachSlotType Type, Prop Part)[] missing
+    )
     {
-        var slots = missing.Select(gap => new AttachSlots.AttachSlot
-        {
-            Type = gap.Type,
-            HologramObject = Seating.GhostOf(gap.Part, gap.Part.Transform.Parent!),
-            VisibleObject = gap.Part.Hidden(),
-            SlotTrigger = gap.Part.Transform.Parent,
-            LayerMask = LayerMask.Of(GameLayers.Dynamic),
-            Radius = 0.25f,
-        }).ToArray();
+        var slots = missing
+            .Select(gap => new AttachSlots.AttachSlot
+            {
+                Type = gap.Type,
+                HologramObject = Seating.GhostOf(gap.Part, gap.Part.Transform.Parent!),
+                VisibleObject = gap.Part.Hidden(),
+                SlotTrigger = gap.Part.Transform.Parent,
+                LayerMask = LayerMask.Of(GameLayers.Dynamic),
+                Radius = 0.25f,
+            })
+            .ToArray();
         foreach (var slot in slots)
             slot.HologramObject!.SetActive(true);
 
         getOn.SetActive(false);
-        mower.With(new AttachSlots { Slots = slots, _onComplete = () => getOn.SetActive(true) }).Tagged<LawnmoverAttachSlotSound>().Tagged<LawnmoverRepairTag>();
+        mower
+            .With(new AttachSlots { Slots = slots, _onComplete = () => getOn.SetActive(true) })
+            .Tagged<LawnmoverAttachSlotSound>()
+            .Tagged<LawnmoverRepairTag>();
     }
 }

@@ -52,7 +52,10 @@ public static class PipeBoards
             .Add(Rod(new(-0.68f, 0, -0.08f), new(-0.68f, 0.3f, -0.08f), Bore * 0.7f), Palette.Steel)
             .Solid(Box(0.06f, 0.95f, 0.08f).At(1.63f, 0, -0.04f), Palette.Teal.Darker());
         foreach (var cell in Route)
-            look.Add(Box(Cell - 0.02f, Cell - 0.02f, 0.01f, 0.004f).Centred().At(PlaceOf(cell.X, cell.Y).WithZ(-0.05f)), Palette.Frost);
+            look.Add(
+                Box(Cell - 0.02f, Cell - 0.02f, 0.01f, 0.004f).Centred().At(PlaceOf(cell.X, cell.Y).WithZ(-0.05f)),
+                Palette.Frost
+            );
         var board = Prop.Named("Pipe board").Looks(look).Fixed(SurfaceMaterial.Metal);
 
         // The sockets come first, so that each is kept clear of the board alone.
@@ -70,13 +73,18 @@ public static class PipeBoards
         var (valve, last) = (board.AddValve(), slots[(Route[^1].X, Route[^1].Y)]);
         last.SceneObject.Add<PipeEndTag>();
         valve.OnActivation += slots[(Route[0].X, Route[0].Y)].StartFlow;
-        valve.OnDeactivation += board.SceneObject.Add(new PipeParticleStopper { Pipes = board.SceneObject.GetAllInChildren<PipeSegment>() }).Stop;
+        valve.OnDeactivation += board
+            .SceneObject.Add(new PipeParticleStopper { Pipes = board.SceneObject.GetAllInChildren<PipeSegment>() })
+            .Stop;
         return board.With(
             new PipeLogic
             {
                 _endPipeSlot = last,
                 _doorAnimator = board.AddGate(),
-                _lightsRenderers = [.. Enumerable.Range(0, 3).Select(i => board.AddLamp(new(0.05f + i * 0.14f, 0.8f, -0.05f)))],
+                _lightsRenderers =
+                [
+                    .. Enumerable.Range(0, 3).Select(i => board.AddLamp(new(0.05f + i * 0.14f, 0.8f, -0.05f))),
+                ],
                 _arrow = board.GaugeAboutX("Pressure gauge", new(-0.25f, 0.8f, -0.05f), 0.1f),
                 _valveActivator = valve,
                 soundCenter = board.Point("Steam", new(0, 0.4f, -0.1f)),
@@ -99,7 +107,9 @@ public static class PipeBoards
     private static Prop Piece(string open)
     {
         var look = new Model().Add(Sphere(Bore * 1.35f), Palette.Copper).Solid(Block(0.16f, 0.16f, 0.09f).Centred());
-        var mouths = Sides.Select((side, i) => open.Contains("URDL"[i]) ? new Vector3(side.X, side.Y, 0) : (Vector3?)null).ToArray();
+        var mouths = Sides
+            .Select((side, i) => open.Contains("URDL"[i]) ? new Vector3(side.X, side.Y, 0) : (Vector3?)null)
+            .ToArray();
         foreach (var mouth in mouths.OfType<Vector3>())
         {
             var turn = Quaternion.FromTo(Vector3.Up, mouth);
@@ -107,7 +117,11 @@ public static class PipeBoards
                 .Add(Cylinder(Bore * 1.35f, 0.022f, 0.005f).At(y: Cell / 2 - 0.024f).Turned(turn), Palette.Brass);
         }
 
-        var piece = Prop.Named($"Pipe {open}").Looks(look.Glossy().Floating()).Body(0.6f, material: SurfaceMaterial.Metal).Grabbable().AsSpringPlug(SpringSocket.SocketType.Pipe);
+        var piece = Prop.Named($"Pipe {open}")
+            .Looks(look.Glossy().Floating())
+            .Body(0.6f, material: SurfaceMaterial.Metal)
+            .Grabbable()
+            .AsSpringPlug(SpringSocket.SocketType.Pipe);
         var sprays = Array.ConvertAll(mouths, mouth => mouth is { } way ? Spray(way) : null);
         return piece.With(
             new PipeSegment
@@ -124,7 +138,18 @@ public static class PipeBoards
         );
 
         ParticleSystem Spray(Vector3 way) =>
-            piece.Plume("Spray", ParticleLook.Puff, Palette.SkyBlue.Lighter(), way * Cell / 2, rate: 50, speed: 0.9f, size: 0.06f, life: 0.4f, width: Bore, Quaternion.LookRotation(way + Vector3.Back * 0.5f));
+            piece.Plume(
+                "Spray",
+                ParticleLook.Puff,
+                Palette.SkyBlue.Lighter(),
+                way * Cell / 2,
+                rate: 50,
+                speed: 0.9f,
+                size: 0.06f,
+                life: 0.4f,
+                width: Bore,
+                Quaternion.LookRotation(way + Vector3.Back * 0.5f)
+            );
     }
 
     private static ValveActivator AddValve(this Prop board)
@@ -132,19 +157,25 @@ public static class PipeBoards
         var at = new Vector3(-0.68f, 0.3f, -0.1f);
         var wheel = board.Knob("Valve", ControlLooks.Crank(Palette.Tomato, 0.085f), at, Links.OnFront);
         return board.SceneObject.Add(
-            new ValveActivator { Valve = wheel.Transform, ActivationDirection = board.Point("Open", at, Links.OnFront * Quaternion.Euler(0, 90, 0)) }
+            new ValveActivator
+            {
+                Valve = wheel.Transform,
+                ActivationDirection = board.Point("Open", at, Links.OnFront * Quaternion.Euler(0, 90, 0)),
+            }
         );
     }
 
     private static Renderer AddLamp(this Prop board, Vector3 at) =>
-        board.Part(
-            "Lamp",
-            new Model()
-                .Add(Cylinder(0.05f, 0.012f, 0.004f).Facing(), Palette.Steel)
-                .Add(Dome(0.038f).Facing().At(z: -0.012f), new Material(BuiltInShaders.Toon, Palette.Charcoal))
-                .Floating(),
-            at
-        ).Renderer;
+        board
+            .Part(
+                "Lamp",
+                new Model()
+                    .Add(Cylinder(0.05f, 0.012f, 0.004f).Facing(), Palette.Steel)
+                    .Add(Dome(0.038f).Facing().At(z: -0.012f), new Material(BuiltInShaders.Toon, Palette.Charcoal))
+                    .Floating(),
+                at
+            )
+            .Renderer;
 
     private static Animator AddGate(this Prop board)
     {
@@ -157,7 +188,12 @@ public static class PipeBoards
                 .Add(Box(0.8f, 0.04f, 0.035f).Row(2, y: 0.6f).At(y: 0.4f), Palette.SafetyYellow)
                 .Glossy()
         );
-        var rise = new ClipBuilder("Rise").Key(0, Pose.Rest).Then(1.2f, Pose.Rest.Move("Gate", y: 0.7f), Ease.InOutSine).Once();
-        return gate.Animated(layer => layer.State(ClipBuilder.Still("Shut", Pose.Rest)).To(layer.State(rise), 0).OnTrigger("Open"));
+        var rise = new ClipBuilder("Rise")
+            .Key(0, Pose.Rest)
+            .Then(1.2f, Pose.Rest.Move("Gate", y: 0.7f), Ease.InOutSine)
+            .Once();
+        return gate.Animated(layer =>
+            layer.State(ClipBuilder.Still("Shut", Pose.Rest)).To(layer.State(rise), 0).OnTrigger("Open")
+        );
     }
 }

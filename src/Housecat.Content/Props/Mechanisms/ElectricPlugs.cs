@@ -6,6 +6,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Game.Household.Lamps;
 using Housecat.Game.Machines.Plugs;
@@ -55,17 +56,47 @@ public static class ElectricPlugs
     private static Prop AddSocket(this Prop owner, Vector3 at, Prop own, Prop[] fitting)
     {
         var socket = Plugs.WallSocket(fitting).Under(owner, at);
-        var sparks = socket.Plume("Sparks", ParticleLook.Chip, Palette.Lemon, new(0, 0.09f, -0.04f), rate: 40, speed: 0.9f, size: 0.014f, life: 0.25f, width: 0.08f);
+        var sparks = socket.Plume(
+            "Sparks",
+            ParticleLook.Chip,
+            Palette.Lemon,
+            new(0, 0.09f, -0.04f),
+            rate: 40,
+            speed: 0.9f,
+            size: 0.014f,
+            life: 0.25f,
+            width: 0.08f
+        );
         sparks.PlaysOnEnable = true;
         sparks.SceneObject.SetActive(false);
-        return socket.With(new ElectroPlug { plugAttacher = own.Get<RigidbodyAttacher>(), socketAttacher = socket.Get<RigidbodyAttacher>(), wrongPlugFx = sparks });
+        return socket.With(
+            new ElectroPlug
+            {
+                plugAttacher = own.Get<RigidbodyAttacher>(),
+                socketAttacher = socket.Get<RigidbodyAttacher>(),
+                wrongPlugFx = sparks,
+            }
+        );
     }
 
     private static void AddCable(this Prop owner, Prop plug, float x, Colour colour)
     {
-        var gland = owner.Part("Cable gland", new Model().Add(Box(0.05f, 0.06f, 0.06f).Centred(), Palette.Steel).Floating(), new(x, 0.03f, -0.04f)).Transform;
-        var tail = plug.Under(owner, new(x - 0.08f, 0.04f, -0.45f), turn: 150).Point("Tail", new(0.012f, -0.026f, -0.11f));
-        var cable = owner.SlingRope(gland, tail, 0.007f, colour, slack: Reach / Vector3.Distance(gland.Position, tail.Position));
+        var gland = owner
+            .Part(
+                "Cable gland",
+                new Model().Add(Box(0.05f, 0.06f, 0.06f).Centred(), Palette.Steel).Floating(),
+                new(x, 0.03f, -0.04f)
+            )
+            .Transform;
+        var tail = plug.Under(owner, new(x - 0.08f, 0.04f, -0.45f), turn: 150)
+            .Point("Tail", new(0.012f, -0.026f, -0.11f));
+        var cable = owner.SlingRope(
+            gland,
+            tail,
+            0.007f,
+            colour,
+            slack: Reach / Vector3.Distance(gland.Position, tail.Position)
+        );
         cable.collisions = new()
         {
             enabled = true,

@@ -78,10 +78,15 @@ public sealed class PowerCheckerLogic : Behaviour
 
         var isWon = CanBeCompleted && speed >= _completeForceThreshold;
         Sound(_audioEventSystem.PowerCheckerCount);
-        _audioEventSystem.PlayOnObject(isWon ? _audioEventSystem.PowerCheckerGoodHit : _audioEventSystem.PowerCheckerBadHit, _bagAb.SceneObject);
+        _audioEventSystem.PlayOnObject(
+            isWon ? _audioEventSystem.PowerCheckerGoodHit : _audioEventSystem.PowerCheckerBadHit,
+            _bagAb.SceneObject
+        );
         _audioLoopScoreCounting.Play(_audioEventSystem.RadioRollLoop, _powerVisualizerArrow, volume: 0f);
 
-        var reading = isWon ? 1f : (CanBeCompleted ? speed : MathF.Min(speed, LockedSpeedLimit)) / _completeForceThreshold;
+        var reading = isWon
+            ? 1f
+            : (CanBeCompleted ? speed : MathF.Min(speed, LockedSpeedLimit)) / _completeForceThreshold;
         Tweens.Value(0f, reading, RiseTime, Show).OnComplete(isWon ? Complete : () => Fail(reading)).For(this);
     }
 
@@ -116,7 +121,10 @@ public sealed class PowerCheckerLogic : Behaviour
         {
             part.Transform.SetParent(null);
             part.SceneObject.SetActive(true);
-            part.Transform.TweenScale(ShrunkScale, ShrinkTime).Delayed(DebrisTime).Unscaled().OnComplete(() => part.SceneObject.SetActive(false));
+            part.Transform.TweenScale(ShrunkScale, ShrinkTime)
+                .Delayed(DebrisTime)
+                .Unscaled()
+                .OnComplete(() => part.SceneObject.SetActive(false));
         }
         SceneObject.SetActive(false);
     }

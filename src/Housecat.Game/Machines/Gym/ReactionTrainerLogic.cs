@@ -86,7 +86,9 @@ public sealed class ReactionTrainerLogic : Behaviour
     {
         while (_remainingTime > 0f)
         {
-            yield return Wait.Seconds(_remainingTime > _gameDuration * FinalSpurt ? Random.Range(1f, 1.5f) : Random.Range(0.5f, 1f));
+            yield return Wait.Seconds(
+                _remainingTime > _gameDuration * FinalSpurt ? Random.Range(1f, 1.5f) : Random.Range(0.5f, 1f)
+            );
             var (point, spawnFX) = Random.Pick(_spawnPoints);
             _ballPool.GetBall().Activate(point.Position, point.Forward * ShotForce, _disablePoint.Position);
             spawnFX.Play();

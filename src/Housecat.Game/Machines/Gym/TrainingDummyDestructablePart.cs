@@ -1,6 +1,6 @@
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Audio;

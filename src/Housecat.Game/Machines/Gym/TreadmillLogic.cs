@@ -1,8 +1,8 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Engine.Graphics.Materials;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Machines.Countdowns;
@@ -66,7 +66,11 @@ public sealed class TreadmillLogic : Behaviour
 
     protected override void OnFrame()
     {
-        _treadmillAnimationCurrentSpeed = Scalar.MoveTowards(_treadmillAnimationCurrentSpeed, _isActive ? _treadmillAnimationSpeed : 0f, Acceleration * Time.DeltaTime);
+        _treadmillAnimationCurrentSpeed = Scalar.MoveTowards(
+            _treadmillAnimationCurrentSpeed,
+            _isActive ? _treadmillAnimationSpeed : 0f,
+            Acceleration * Time.DeltaTime
+        );
         if (_isActive)
             CountDown();
 
@@ -88,7 +92,11 @@ public sealed class TreadmillLogic : Behaviour
 
     private void RunBelt()
     {
-        _audioLoop.Play(_audioEventSystem.TreadmillLoop, Transform, Scalar.InverseLerp(0f, _treadmillAnimationSpeed, _treadmillAnimationCurrentSpeed));
+        _audioLoop.Play(
+            _audioEventSystem.TreadmillLoop,
+            Transform,
+            Scalar.InverseLerp(0f, _treadmillAnimationSpeed, _treadmillAnimationCurrentSpeed)
+        );
         var tiling = _treadmillMaterial.GetVector(TilingAndOffset);
         tiling.Z -= _treadmillAnimationCurrentSpeed * Time.DeltaTime;
         _treadmillMaterial.SetVector(TilingAndOffset, tiling);
@@ -97,7 +105,8 @@ public sealed class TreadmillLogic : Behaviour
     private bool IsCatOnBelt(DistanceCheckAgent agent, DistanceCheckArea area) =>
         area == _distanceCheckArea && agent.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Player };
 
-    private void OnAgentEntered(DistanceCheckAgent agent, DistanceCheckArea area) => _isPlayerInArea |= IsCatOnBelt(agent, area);
+    private void OnAgentEntered(DistanceCheckAgent agent, DistanceCheckArea area) =>
+        _isPlayerInArea |= IsCatOnBelt(agent, area);
 
     private void OnAgentLeft(DistanceCheckAgent agent, DistanceCheckArea area)
     {

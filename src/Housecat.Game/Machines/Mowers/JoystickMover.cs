@@ -95,7 +95,8 @@ public sealed class JoystickMover : Behaviour
         if (input > DeadZone && DrainFuel)
             Tank.SetFuel(Tank.Fuel - Time.FixedDeltaTime * Scalar.Lerp(MinFuelDrain, MaxFuelDrain, input));
 
-        SpeedIndicator.LocalRotation = SpeedIndicatorMin.LocalRotation * Quaternion.Euler(0f, input * SpeedIndicatorAngleMax, 0f);
+        SpeedIndicator.LocalRotation =
+            SpeedIndicatorMin.LocalRotation * Quaternion.Euler(0f, input * SpeedIndicatorAngleMax, 0f);
         audioLoop.Play(_audioEventSystem.LawnmowerRideLoop, Rigidbody.Transform, input);
         audioLoopIdle.SetVolume(Scalar.Clamp(1f - input, QuietestIdle, 1f));
 
@@ -117,13 +118,19 @@ public sealed class JoystickMover : Behaviour
     }
 
     private void Spin(Transform part, float speed) =>
-        part.LocalRotation = Quaternion.Normalize(part.LocalRotation * Quaternion.Euler(0f, speed * Time.FixedDeltaTime, 0f));
+        part.LocalRotation = Quaternion.Normalize(
+            part.LocalRotation * Quaternion.Euler(0f, speed * Time.FixedDeltaTime, 0f)
+        );
 
     private void Move(float throttle, float steering)
     {
         var kept = Coasting * Time.FixedDeltaTime;
-        var velocity = MathF.Abs(throttle) > DeadZone ? Rigidbody.Transform.Forward * throttle * LinearSpeed : Rigidbody.Velocity * kept;
+        var velocity =
+            MathF.Abs(throttle) > DeadZone
+                ? Rigidbody.Transform.Forward * throttle * LinearSpeed
+                : Rigidbody.Velocity * kept;
         Rigidbody.Velocity = velocity.WithY(Rigidbody.Velocity.Y);
-        Rigidbody.AngularVelocity = MathF.Abs(steering) > DeadZone ? Vector3.Up * steering * AngularSpeed : Rigidbody.AngularVelocity * kept;
+        Rigidbody.AngularVelocity =
+            MathF.Abs(steering) > DeadZone ? Vector3.Up * steering * AngularSpeed : Rigidbody.AngularVelocity * kept;
     }
 }

@@ -62,7 +62,11 @@ public sealed class LawnMoverCutter : Behaviour
 
     protected override void OnFrame()
     {
-        if (!_canCut || speedometer.WorldLinearSpeed < LeastSpeed || !RunCutJob(Transform.Position, RadiusMin, RadiusMax))
+        if (
+            !_canCut
+            || speedometer.WorldLinearSpeed < LeastSpeed
+            || !RunCutJob(Transform.Position, RadiusMin, RadiusMax)
+        )
             return;
 
         OnLawncutterCut?.Invoke(this);
@@ -77,7 +81,15 @@ public sealed class LawnMoverCutter : Behaviour
             return false;
 
         Array.Clear(_jobResultArray);
-        new GrassCutterJob(_jobResultArray, lawn.PositionsArray, lawn.ColorsArray, centre, GrassCullingScale, outer * outer, new(inner, outer)).Execute();
+        new GrassCutterJob(
+            _jobResultArray,
+            lawn.PositionsArray,
+            lawn.ColorsArray,
+            centre,
+            GrassCullingScale,
+            outer * outer,
+            new(inner, outer)
+        ).Execute();
         if (_jobResultArray[0] <= 0f)
             return false;
 

@@ -15,5 +15,8 @@ public sealed class MeshInstancerDensitySetter : Behaviour
     public void Construct(HeadsetModelService headsetModelService) => _headsetModelService = headsetModelService;
 
     protected override void OnStart() =>
-        Require<MeshInstancer>().SetDensity(_headsetModelService.HeadsetModel == HeadsetModel.HeadsetLatest ? highResDensity : lowResDensity);
+        Require<MeshInstancer>()
+            .SetDensity(
+                _headsetModelService.HeadsetModel == HeadsetModel.HeadsetLatest ? highResDensity : lowResDensity
+            );
 }

@@ -3,8 +3,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Markers;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
@@ -34,7 +34,8 @@ public sealed class MowerRider : Behaviour
     /// <summary>Undoes the yaw that the player had turned before sitting down; none until then.</summary>
     private Quaternion? _toFront;
 
-    public void Construct(PCInputListener inputListener, PlayerMovement movement) => (_inputListener, _movement) = (inputListener, movement);
+    public void Construct(PCInputListener inputListener, PlayerMovement movement) =>
+        (_inputListener, _movement) = (inputListener, movement);
 
     protected override void OnWake()
     {
@@ -43,7 +44,8 @@ public sealed class MowerRider : Behaviour
     }
 
     // A frozen cat would shove the mower along under it.
-    protected override void OnEnable() => _mover.Rigidbody.ExcludedLayers = LayerMask.Of(_movement.SceneObject.Layer, _paw.SceneObject.Layer);
+    protected override void OnEnable() =>
+        _mover.Rigidbody.ExcludedLayers = LayerMask.Of(_movement.SceneObject.Layer, _paw.SceneObject.Layer);
 
     protected override void OnDisable()
     {
@@ -61,7 +63,8 @@ public sealed class MowerRider : Behaviour
             return;
 
         _toFront ??= Quaternion.Inverse(_movement.Transform.Rotation) * _movement.StartRotationOffset;
-        _movement.StartRotationOffset = Quaternion.Euler(0f, _mover.Rigidbody.Transform.EulerAngles.Y, 0f) * _toFront.Value;
+        _movement.StartRotationOffset =
+            Quaternion.Euler(0f, _mover.Rigidbody.Transform.EulerAngles.Y, 0f) * _toFront.Value;
 
         var (input, step) = (_inputListener.MoveInput, _tiltSpeed * Time.DeltaTime);
         Lean(new(Scalar.MoveTowards(_lean.X, input.X, step), Scalar.MoveTowards(_lean.Y, input.Y, step)));

@@ -3,6 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Game.Machines.Mowers;
@@ -39,6 +40,9 @@ public sealed class TeleportButton : Behaviour
     {
         (_circleImage.FillAmount, _activationTime) = (0f, Time.Now);
         _touchPanel?.OnStateChanged += OnPanelStateChanged;
+
+        // A panel that vanished while down, or was used while deaf, would only be let up by its next use.
+        After(_durationDeactivate, () => _touchPanel?.Get<TouchHoldInteractable>()?.interactValue = 1);
     }
 
     protected override void OnDisable()
@@ -54,7 +58,10 @@ public sealed class TeleportButton : Behaviour
             return;
 
         _waitAsleepSequence?.Kill();
-        _waitAsleepSequence = state == 1 ? _circleImage.TweenFill(1f, _durationActivate).OnComplete(Teleport) : _circleImage.TweenFill(0f, _durationDeactivate);
+        _waitAsleepSequence =
+            state == 1
+                ? _circleImage.TweenFill(1f, _durationActivate).OnComplete(Teleport)
+                : _circleImage.TweenFill(0f, _durationDeactivate);
     }
 
     private void Teleport()

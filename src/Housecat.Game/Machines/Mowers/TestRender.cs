@@ -1,8 +1,8 @@
-using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Machines.Mowers;
 

@@ -52,14 +52,14 @@ public sealed class SecretCaseTV : Component
     protected override void OnWake() => Hide();
 
     protected override void OnEnable()
-{
-_eventCollector.OnAllElectroPlugsCorrectlyPlugged += OnElectroPlugged;
-_eventCollector.OnButcherGameLightsCompleted += OnBulbsLighted;
-}
+    {
+        _eventCollector.OnAllElectroPlugsCorrectlyPlugged += OnElectroPlugged;
+        _eventCollector.OnButcherGameLightsCompleted += OnBulbsLighted;
+    }
 
     protected override void OnDisable()
-{
-_eventCollector.OnAllElectroPlugsCorrectlyPlugged -= OnElectroPlugged;
-_eventCollector.OnButcherGameLightsCompleted -= OnBulbsLighted;
-}
+    {
+        _eventCollector.OnAllElectroPlugsCorrectlyPlugged -= OnElectroPlugged;
+        _eventCollector.OnButcherGameLightsCompleted -= OnBulbsLighted;
+    }
 }

@@ -1,11 +1,11 @@
+using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Game.Core.Audio;
 
 namespace Housecat.Game.Machines.Pipes;
@@ -88,7 +88,16 @@ public sealed class PipeLogic : Behaviour
         _failAnim?.Kill();
         RestArrow();
 
-        var show = Tweens.Sequence().Append(Tweens.Value(0f, SwingDegrees, SwingTime, angle => _arrow.LocalRotation = _arrowRest * Quaternion.Euler(angle, 0f, 0f)));
+        var show = Tweens
+            .Sequence()
+            .Append(
+                Tweens.Value(
+                    0f,
+                    SwingDegrees,
+                    SwingTime,
+                    angle => _arrow.LocalRotation = _arrowRest * Quaternion.Euler(angle, 0f, 0f)
+                )
+            );
         for (var lamp = 0; lamp < _lightsRenderers.Length; lamp++)
             show.Insert(lamp * LampTime, Light(lamp, Green));
         show.OnComplete(OpenDoor).For(this);
@@ -97,7 +106,8 @@ public sealed class PipeLogic : Behaviour
     private void Fail()
     {
         RestArrow();
-        _failAnim = Tweens.Sequence()
+        _failAnim = Tweens
+            .Sequence()
             .Append(_arrow.PunchRotation(new(-60f, 0f, 0f), 1f, vibrato: 1, elasticity: 1f))
             .Insert(0f, Light(0, Green))
             .Insert(LampTime, Light(0, Red))
@@ -112,7 +122,8 @@ public sealed class PipeLogic : Behaviour
         _arrow.LocalRotation = _arrowRest;
     }
 
-    private Tween Light(int lamp, Colour colour) => Tweens.ToColour(_lightsRenderers[lamp].SharedMaterials[1], ShaderProperties.EmissionColour, colour, LampTime);
+    private Tween Light(int lamp, Colour colour) =>
+        Tweens.ToColour(_lightsRenderers[lamp].SharedMaterials[1], ShaderProperties.EmissionColour, colour, LampTime);
 
     private void OpenDoor()
     {

@@ -21,12 +21,13 @@ public sealed class PipeSegment : Component
     internal ParticleSystem? _leftParticle;
 
     /// <summary>Which of its own sides is on top.</summary>
-    private int TopSide => Transform.Up.Y switch
-    {
-        > Aligned => 0,
-        < -Aligned => 2,
-        _ => Transform.Right.Y > Aligned ? 1 : 3,
-    };
+    private int TopSide =>
+        Transform.Up.Y switch
+        {
+            > Aligned => 0,
+            < -Aligned => 2,
+            _ => Transform.Right.Y > Aligned ? 1 : 3,
+        };
 
     private ParticleSystem?[] Sprays => [_upParticle, _rightParticle, _downParticle, _leftParticle];
 

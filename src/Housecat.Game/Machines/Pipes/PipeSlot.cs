@@ -53,5 +53,6 @@ public sealed class PipeSlot : Behaviour
 
     protected override void OnFrameEnd() => _isTriggered = false;
 
-    private bool IsOpenTowards(int neighboursSide) => ActiveSegment?.GetUpRightDownLeft()[(neighboursSide + 2) % PipeSegment.Sides] ?? false;
+    private bool IsOpenTowards(int neighboursSide) =>
+        ActiveSegment?.GetUpRightDownLeft()[(neighboursSide + 2) % PipeSegment.Sides] ?? false;
 }

@@ -1,6 +1,6 @@
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Mechanisms.Attachers;
 
 namespace Housecat.Game.Machines.Plugs;

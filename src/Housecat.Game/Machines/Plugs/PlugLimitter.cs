@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Updates;
 using Housecat.Game.World.Activity;
@@ -42,7 +42,8 @@ public sealed class PlugLimitter : Behaviour, IRopeUpdatePreProcessor, IActivati
             return;
 
         _distanceBeforeLimit = MathF.Max(_distanceBeforeLimit, CurrentDistance);
-        Transform.Position = centerPoint.Position + (Transform.Position - centerPoint.Position).Normalized * limitDistance;
+        Transform.Position =
+            centerPoint.Position + (Transform.Position - centerPoint.Position).Normalized * limitDistance;
     }
 
     public void OnActivateObject()
@@ -51,7 +52,8 @@ public sealed class PlugLimitter : Behaviour, IRopeUpdatePreProcessor, IActivati
             _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, CheckReach, _updateHandle);
     }
 
-    public void OnDeactivateObject() => _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+    public void OnDeactivateObject() =>
+        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
 
     protected override void OnWake() => surfaceMarker = Require<SurfaceMarker>();
 

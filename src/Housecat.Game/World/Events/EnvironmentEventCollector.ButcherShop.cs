@@ -1,4 +1,3 @@
-using Housecat.Game.Machines.Plugs;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
@@ -13,6 +12,7 @@ using Housecat.Game.Kitchen.Extruding;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Kitchen.Fridges;
 using Housecat.Game.Machines.Passwords;
+using Housecat.Game.Machines.Plugs;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Doors;
@@ -55,7 +55,9 @@ public sealed partial class EnvironmentEventCollector
     private void InitButcherShop(PropWiring wire)
     {
         wire.One<LightGameLogic>(prop => prop.OnAllBulbsLight += () => wire.To(OnButcherGameLightsCompleted)?.Invoke());
-        wire.One<ElectroPlugsLogic>(prop => prop.OnAllPluggedCorrect += () => wire.To(OnAllElectroPlugsCorrectlyPlugged)?.Invoke());
+        wire.One<ElectroPlugsLogic>(prop =>
+            prop.OnAllPluggedCorrect += () => wire.To(OnAllElectroPlugsCorrectlyPlugged)?.Invoke()
+        );
         wire.All<Octopus>(prop => prop.OnUnfreezed += () => wire.To(OnOctopusUnfreezed)?.Invoke());
         wire.One<SnowLogic>(prop => prop.OnSnowballCreated += ball => wire.To(OnSnowballCreated)?.Invoke(ball));
         wire.One<SnowLogic>(prop => prop.OnSnowballAimHitted += ball => wire.To(OnSnowballAimHitted)?.Invoke(ball));

@@ -22,8 +22,12 @@ public sealed partial class EnvironmentEventCollector
             prop.OnTreadmillStateChanged += isOn => wire.To(OnTreadmillStateChanged)?.Invoke(isOn);
             prop.OnTreadmillCompleted += () => wire.To(OnTreadmillCompleted)?.Invoke();
         });
-        wire.One<ReactionTrainerLogic>(prop => prop.OnReactionTrainerCompleted += caught => wire.To(OnReactionTrainerFinished)?.Invoke(caught));
-        wire.One<PowerCheckerLogic>(prop => prop.OnPowerCheckerCompleted += () => wire.To(OnPowerCheckerCompleted)?.Invoke());
+        wire.One<ReactionTrainerLogic>(prop =>
+            prop.OnReactionTrainerCompleted += caught => wire.To(OnReactionTrainerFinished)?.Invoke(caught)
+        );
+        wire.One<PowerCheckerLogic>(prop =>
+            prop.OnPowerCheckerCompleted += () => wire.To(OnPowerCheckerCompleted)?.Invoke()
+        );
         wire.One<TrainingDummyLogic>(prop => prop.OnDummyDestroyed += () => wire.To(OnDummyDestroyed)?.Invoke());
     }
 }

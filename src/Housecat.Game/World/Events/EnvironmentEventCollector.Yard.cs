@@ -12,8 +12,14 @@ public sealed partial class EnvironmentEventCollector
 
     private void InitYard(PropWiring wire)
     {
-        wire.All<LawnMoverCutter>(prop => prop.OnLawncutterCut += cutter => wire.To(OnLawnCutterCut)?.Invoke(cutter), inactiveToo: true);
+        wire.All<LawnMoverCutter>(
+            prop => prop.OnLawncutterCut += cutter => wire.To(OnLawnCutterCut)?.Invoke(cutter),
+            inactiveToo: true
+        );
         wire.All<PipeSlot>(prop => prop.OnFlow += slot => wire.To(OnPipeSlotFlow)?.Invoke(slot), inactiveToo: true);
-        wire.All<AngleDetector>(prop => prop.OnStateChange += (detector, isOn) => wire.To(OnAngleDetector)?.Invoke(detector, isOn), inactiveToo: true);
+        wire.All<AngleDetector>(
+            prop => prop.OnStateChange += (detector, isOn) => wire.To(OnAngleDetector)?.Invoke(detector, isOn),
+            inactiveToo: true
+        );
     }
 }

@@ -1,6 +1,6 @@
-using Housecat.Game.World.Events;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.BodyRig.Hands;
+using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Cat.BodyRig.States;
 
@@ -31,7 +31,7 @@ public sealed class TreadmillState : LocomotionState
         Body.AddForce((Vector3.Down + Vector3.Back) * _currentForce);
     }
 
-protected override void OnEnable() => _eventCollector.OnTreadmillStateChanged += OnTreadmillStateChanged;
+    protected override void OnEnable() => _eventCollector.OnTreadmillStateChanged += OnTreadmillStateChanged;
 
-protected override void OnDisable() => _eventCollector.OnTreadmillStateChanged -= OnTreadmillStateChanged;
+    protected override void OnDisable() => _eventCollector.OnTreadmillStateChanged -= OnTreadmillStateChanged;
 }

@@ -7,7 +7,8 @@ public sealed class ScenePointPhysicsTeleporter : TargetsScenePoint<PhysicsTelep
 {
     internal Type[] _teleporterTags = [];
 
-    protected override IEnumerable<PhysicsTeleporter?> FindTargets() => SceneLookups.Tagged<PhysicsTeleporter>(_teleporterTags);
+    protected override IEnumerable<PhysicsTeleporter?> FindTargets() =>
+        SceneLookups.Tagged<PhysicsTeleporter>(_teleporterTags);
 
     protected override void Change(PhysicsTeleporter target) => target.TeleportToTarget();
 }

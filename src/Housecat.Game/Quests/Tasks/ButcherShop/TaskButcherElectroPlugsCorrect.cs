@@ -3,7 +3,9 @@ namespace Housecat.Game.Quests.Tasks.ButcherShop;
 /// <summary>Ends when every plug is in its own socket.</summary>
 public sealed class TaskButcherElectroPlugsCorrect : QuestTask
 {
-protected override void ActivateTask() => _environmentEventCollector.OnAllElectroPlugsCorrectlyPlugged += ActionTaskEnd;
+    protected override void ActivateTask() =>
+        _environmentEventCollector.OnAllElectroPlugsCorrectlyPlugged += ActionTaskEnd;
 
-protected override void DeactivateTask() => _environmentEventCollector.OnAllElectroPlugsCorrectlyPlugged -= ActionTaskEnd;
+    protected override void DeactivateTask() =>
+        _environmentEventCollector.OnAllElectroPlugsCorrectlyPlugged -= ActionTaskEnd;
 }

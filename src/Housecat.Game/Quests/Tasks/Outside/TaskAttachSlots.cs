@@ -16,7 +16,9 @@ public sealed class TaskAttachSlots : QuestTask
     public override void Init()
     {
         base.Init();
-        attachSlots = _slotsTag is null ? null : SceneLookups.FirstTagged<AttachSlots>(_slotsTag, includeInactive: true);
+        attachSlots = _slotsTag is null
+            ? null
+            : SceneLookups.FirstTagged<AttachSlots>(_slotsTag, includeInactive: true);
         if (hologramOnTaskStarted)
             attachSlots?.ChangeHologramState(false);
     }

@@ -5,11 +5,11 @@ namespace Housecat.Game.Quests.Tasks.Outside;
 /// <summary>Ends when the greenhouse glass breaks.</summary>
 public sealed class TaskBreakGreenhouseGlass : QuestTask
 {
-protected override void ActivateTask()
-{
-Scene.Find<GreenhouseGlassLogic>()?.ToggleHighlight(true);
-_environmentEventCollector.OnGreenhouseGlassBroken += ActionTaskEnd;
-}
+    protected override void ActivateTask()
+    {
+        Scene.Find<GreenhouseGlassLogic>()?.ToggleHighlight(true);
+        _environmentEventCollector.OnGreenhouseGlassBroken += ActionTaskEnd;
+    }
 
-protected override void DeactivateTask() => _environmentEventCollector.OnGreenhouseGlassBroken -= ActionTaskEnd;
+    protected override void DeactivateTask() => _environmentEventCollector.OnGreenhouseGlassBroken -= ActionTaskEnd;
 }

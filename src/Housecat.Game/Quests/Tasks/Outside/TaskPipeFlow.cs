@@ -1,25 +1,25 @@
 using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Helpers;
 using Housecat.Game.Machines.Pipes;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.Outside;
 
 /// <summary>Counts the times that water reaches a tagged cell of the pipe board.</summary>
 public sealed class TaskPipeFlow : ListScanTask
 {
-internal Type[] _types = [];
+    internal Type[] _types = [];
 
-private List<SceneObject> _targets = [];
+    private List<SceneObject> _targets = [];
 
-public override void Init()
-{
-base.Init();
-_targets = Utilities.FindObjectsByTag(_types, includeInactive: true);
-}
+    public override void Init()
+    {
+        base.Init();
+        _targets = Utilities.FindObjectsByTag(_types, includeInactive: true);
+    }
 
-protected override void ActivateTask() => _environmentEventCollector.OnPipeSlotFlow += Check;
+    protected override void ActivateTask() => _environmentEventCollector.OnPipeSlotFlow += Check;
 
-protected override void DeactivateTask() => _environmentEventCollector.OnPipeSlotFlow -= Check;
+    protected override void DeactivateTask() => _environmentEventCollector.OnPipeSlotFlow -= Check;
 
-private void Check(PipeSlot slot) => Scan(_targets, slot.SceneObject);
+    private void Check(PipeSlot slot) => Scan(_targets, slot.SceneObject);
 }
