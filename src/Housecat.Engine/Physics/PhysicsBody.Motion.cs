@@ -7,6 +7,9 @@ namespace Housecat.Engine.Physics;
 
 public abstract partial class PhysicsBody
 {
+    /// <summary>Radians a second.</summary>
+    public const float DefaultMaxAngularVelocity = 50f;
+
     /// <summary>Above this speed of any of its points, a body looks ahead so as not to pass through thin things.</summary>
     private const float LookAheadSpeed = 1f * Units.PerMetre;
 
@@ -32,7 +35,7 @@ public abstract partial class PhysicsBody
     public float MaxVelocity { get; set; } = 100f;
 
     /// <summary>Radians per second.</summary>
-    public float MaxAngularVelocity { get; set; } = 50f;
+    public float MaxAngularVelocity { get; set; } = DefaultMaxAngularVelocity;
 
     /// <summary>Of the centre of mass. Setting it does nothing to a body that does not move by itself.</summary>
     [NotCloned]

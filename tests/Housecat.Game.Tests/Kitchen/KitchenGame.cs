@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 
@@ -41,17 +40,5 @@ internal sealed class KitchenGame(params (Func<Prop> Make, float X, float Y, flo
     {
         this.Thing(name).Transform.SetPose(at, Quaternion.Identity);
         RunSeconds(0.3f);
-    }
-
-    /// <summary>Starts a task as the story would.</summary>
-    public T Start<T>(T task)
-        where T : QuestTask
-    {
-        var holder = new SceneObject("Task");
-        holder.Add(task);
-        Scene.Spawn(holder);
-        task.Init();
-        task.ActionTaskStart();
-        return task;
     }
 }

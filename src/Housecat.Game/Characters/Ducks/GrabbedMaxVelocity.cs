@@ -14,16 +14,13 @@ public sealed class GrabbedMaxVelocity : Behaviour
     internal Rigidbody _rigidbody;
     internal SurfaceMarker _surfaceMarker;
 
-    private float _freeAngularLimit;
-
     public void UpdateMaxSpeed() =>
         (_rigidbody.MaxVelocity, _rigidbody.MaxAngularVelocity) = _surfaceMarker.IsGrabbed
             ? (HeldLimit, HeldLimit)
-            : (float.MaxValue, _freeAngularLimit);
+            : (float.MaxValue, PhysicsBody.DefaultMaxAngularVelocity);
 
     protected override void OnStart()
     {
-        _freeAngularLimit = _rigidbody.MaxAngularVelocity;
         _surfaceMarker.OnSurfaceGrab += OnGripChanged;
         _surfaceMarker.OnSurfaceRelease += OnGripChanged;
         UpdateMaxSpeed();

@@ -51,7 +51,9 @@ public sealed class DogItemDetectionSensor : BaseSensorWithTimeout
 
     private void Follow(SurfaceDetector paw, ref SurfaceMarker? remembered)
     {
-        if (paw.DetectedSurfaceMarker is { } touched && touched != remembered)
+        // What the player carries floats before the paw, where its rays may miss it.
+        var touched = paw.Grabber.GrabbedObject?.Get<SurfaceMarker>() ?? paw.DetectedSurfaceMarker;
+        if (touched is not null && touched != remembered)
             LastSurfaceMarker = remembered = touched;
     }
 

@@ -1,0 +1,212 @@
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Core.Helpers;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Audio;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Engine.Audio;
+using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Tests.Kitchen;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Physics;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.Core;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+
+namespace Housecat.Game.Tests.Characters.Ducks;
+
+public sealed class DuckTests
+{
+    private const int WaterLayer = GameLayers.Footholds;
+
+    /// <summary>A box with a beak. Its animated head stands apart and unturned.</summary>
+    private static Prop Duck(float stays = 100)
+    {
+        var duck = Prop.Named("Duck").Looks(Shapes.Box(0.16f, 0.14f, 0.24f), Palette.Cream).Loose(1, InteractionObject.None, SurfaceMaterial.None);
+        var (root, body) = (duck.SceneObject, duck.Rigidbody);
+        body.ExcludedLayers = LayerMask.Of(WaterLayer);
+        duck.Get<Collider>().Material = new PhysicsMaterial { StaticFriction = 0.1f, DynamicFriction = 0.1f };
+        var graph = new AnimatorGraph();
+        graph.Layer("Waddling").State("Waddle");
+        graph.Layer("Swimming", weight: 0).State("Swim");
+        var beak = duck.Point("Beak", new(0, 0.12f, 0.16f)).SceneObject;
+        beak.Add(new SphereCollider { Radius = 0.12f, IsTrigger = true });
+        var figure = new SceneObject("Figure");
+        var sounds = root.Add<DuckSounds>();
+        root.Add(
+            new DuckStates
+            {
+                _duckMovement = root.Add(
+                    new DuckMovement
+                    {
+                        _duckSounds = sounds,
+                        _animator = root.Add(new Animator { Graph = graph }),
+                        _rigidbody = body,
+                        _groundLayers = LayerMask.Of(GameLayers.Default, WaterLayer),
+                        _maxAcceleration = 10,
+                        _velocitySmoothSpeed = 30,
+                        _swimForce = 100,
+                        _swimDamper = 8,
+                        _jumpForce = 2,
+                    }
+                ),
+                _duckHead = root.Add(
+                    new DuckHead
+                    {
+                        _headAnim = new SceneObject("Head", figure).Transform,
+                        _bodyAnim = figure.Transform,
+                        _headAnimInPhys = beak.Transform,
+                        _bodyAnimInPhys = root.Transform,
+                        _bodyPhys = root.Transform,
+                    }
+                ),
+                _duckSounds = sounds,
+                _surfaceMarker = duck.Marker,
+                _eaterTrigger = beak.Add<TriggerEnterListener>(),
+                _mouth = new SceneObject("Mouth", figure).Transform,
+                _walkSpeed = 0.4f,
+                _runSpeed = 1,
+                _stayTimeRange = new(stays, stays),
+                _walkTimeRange = new(3, 3),
+            }
+        );
+        root.Get<DuckMovement>()!._targetDistance = 0.1f;
+        root.Add(new GrabbedMaxVelocity { _rigidbody = body, _surfaceMarker = duck.Marker });
+        root.Add(new DuckPuff { _duckSounds = sounds, _bodyPoint = body, _sensors = [root.Add<ActorBodySensor>()], _layerMask = LayerMask.Of(GameLayers.Dynamic) });
+        return duck;
+    }
+
+    private static Prop Titbit() => Vegetables.Tomato().Edible(Palette.Oak);
+
+    private static KitchenGame WithDuck(float stays = 100) => new((() => Duck(stays), 0, 0.01f, 4), (Titbit, 0, 0, 0.5f));
+
+    private static bool Sounds(KitchenGame game, Func<DuckSounds, SoundEvent> sound) => game.Runtime.Audio.IsPlaying(sound(game.Thing("Duck").Get<DuckSounds>()));
+
+    [Fact]
+    public void A_duck_stands_still_then_strolls_upright_and_facing_its_way()
+    {
+        using var game = WithDuck(stays: 3);
+        var (duck, start) = (game.Thing("Duck"), new Vector3(0, 0, 4));
+        game.RunSeconds(1);
+        Assert.InRange(Vector3.Distance(start, duck.Transform.Position), 0, 0.02f);
+
+        game.RunUntil(() => Vector3.Distance(start, duck.Transform.Position) > 0.7f, withinSeconds: 5);
+
+        Assert.Equal(0.4f, duck.Rigidbody.Velocity.Length(), 0.1f);
+        Assert.InRange(duck.Rigidbody.AngularVelocity.Length(), 0, 1);
+        Assert.True(Vector3.Dot(duck.Transform.Forward, (duck.Transform.Position - start).Normalized) > 0.95f);
+    }
+
+    [Fact]
+    public void Food_that_the_cat_brings_near_is_begged_for_run_after_eaten_and_counted()
+    {
+        using var game = WithDuck();
+        var (task, head) = (game.Start(new TaskDuckFeed { SubTaskCount = 2 }), game.The<DuckHead>()._headAnim);
+        game.Take("Tomato");
+        Assert.False(Sounds(game, duck => duck.DucksIdle));
+
+        game.Player.StandAt(new(0, 0, 1.8f)).LookAt(new Vector3(0, 0.3f, 9));
+        game.RunUntil(() => Sounds(game, duck => duck.DucksIdle), withinSeconds: 1);
+        game.Player.Drop().Wait(0.3f);
+        Assert.InRange(head.LocalPosition.Length(), 0.005f, 0.0101f);
+        game.RunUntil(() => task.SubTaskCompletedCount == 1, withinSeconds: 5);
+        game.RunSeconds(3);
+
+        Assert.False(Sounds(game, duck => duck.DucksIdle));
+        Assert.Equal((1, null), (task.SubTaskCompletedCount, game.The<DuckHead>().Target));
+        Assert.InRange(head.LocalPosition.Length(), 0, 0.0001f);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void One_piece_in_two_beaks_is_at_most_one_meal(bool isEdible, int meals)
+    {
+        using var game = new KitchenGame((() => Duck(), -0.09f, 0.01f, 4), (() => Duck(), 0.09f, 0.01f, 4), (Titbit, 0, 0, 2));
+        var task = game.Start(new TaskDuckFeed { SubTaskCount = 5 });
+        game.The<Edible>().IsCanBeEaten = isEdible;
+
+        game.Lay("Tomato", new(0, 0.06f, 4.2f));
+
+        Assert.Equal(meals, task.SubTaskCompletedCount);
+    }
+
+    [Fact]
+    public void A_duck_hops_over_a_kerb()
+    {
+        using var game = WithDuck();
+        CatGame.Block(game.Scene, new(0, 0, 5), new(4, 0.08f, 0.2f));
+        game.RunSeconds(0.5f);
+
+        game.The<DuckMovement>().TargetPosition = new(0, 0, 7);
+
+        game.RunUntil(() => game.Thing("Duck").Transform.Position.Z > 5.4f, withinSeconds: 8);
+    }
+
+    [Fact]
+    public void A_duck_dropped_on_a_pond_floats_and_paddles_until_it_is_gone()
+    {
+        using var game = WithDuck();
+        CatGame.Block(game.Scene, new(5, 0, 0), new(2, 0.4f, 2), WaterLayer).Add<PondTag>();
+        var duck = game.Thing("Duck");
+        game.Lay("Duck", new(5, 0.52f, 0));
+        duck.Get<DuckMovement>().TargetPosition = duck.Transform.Position;
+        Assert.True(Sounds(game, voice => voice.DuckWaterSplash));
+
+        game.RunSeconds(2);
+        Assert.Equal(0.4f, duck.Transform.Position.Y, 0.01f);
+        Assert.Equal(1, duck.Get<Animator>().GetLayerWeight(DuckMovement.SwimmingLayer), 0.01f);
+        Assert.True(Sounds(game, voice => voice.DuckSwim));
+
+        duck.Get<DuckPuff>().Receive();
+        game.RunSeconds(1);
+        Assert.False(duck.SceneObject.IsActiveSelf || game.Runtime.Audio.IsPlaying(game.Service<AudioEventSystem>().DuckSwim));
+    }
+
+    [Fact]
+    public void Only_a_marked_thing_puffs_a_duck_and_only_once_while_the_shocker_always_does()
+    {
+        using var game = WithDuck();
+        var (duck, nest) = (game.Thing("Duck"), game.Spawn(new SceneObject("Nest")).Transform);
+        duck.Get<DuckPuff>()._respawnPoints = [nest];
+
+        Assert.False(IsMovedBy(() => Drop(Fixtures.Toy())));
+        Assert.False(IsMovedBy(() => Drop(Fixtures.Toy().Tagged<DuckPuffTag>().OnLayer(GameLayers.Decorations))));
+        Assert.True(IsMovedBy(() => Drop(Fixtures.Toy().Tagged<DuckPuffTag>())));
+        Assert.False(IsMovedBy(() => Drop(Fixtures.Toy().Tagged<DuckPuffTag>())));
+        Assert.True(IsMovedBy(duck.Get<DuckPuff>().Receive));
+
+        bool IsMovedBy(Action blow)
+        {
+            nest.Position = duck.Transform.Position + Vector3.Right * 5;
+            blow();
+            return Vector3.Distance(duck.Transform.Position, nest.Position) < 1;
+        }
+
+        void Drop(Prop thing)
+        {
+            game.Scene.Spawn(thing, duck.Transform.Position + Vector3.Up * 0.3f, Quaternion.Identity);
+            game.RunSeconds(0.3f);
+            thing.SceneObject.Destroy();
+        }
+    }
+
+    [Fact]
+    public void A_duck_that_is_picked_up_protests_and_is_slowed_until_it_is_let_go()
+    {
+        using var game = new KitchenGame((() => Duck().Grabbable(), 0, 0.01f, 1));
+        var body = game.Thing("Duck").Rigidbody;
+        var protests = 0;
+        game.Runtime.Audio.Started += sound => protests += sound.Event == game.The<DuckSounds>().DuckGrab ? 1 : 0;
+
+        game.Take("Duck");
+        Assert.Equal((1, 10f, 10f), (protests, body.MaxVelocity, body.MaxAngularVelocity));
+        game.Player.Drop().Wait(1);
+
+        Assert.Equal((float.MaxValue, 50f), (body.MaxVelocity, body.MaxAngularVelocity));
+    }
+}
