@@ -39,7 +39,7 @@ public sealed class CatGrabbingFoodSensor : CatSensor
     /// <summary>The floor under a paw is not on offer.</summary>
     private void Follow(SurfaceDetector paw, ref SurfaceMarker? remembered)
     {
-        var touched = paw.DetectedSurfaceMarker is { SurfaceType: SurfaceType.Dynamic, IsDestroyed: false } prop
+        var touched = paw.HeldOrDetectedMarker is { SurfaceType: SurfaceType.Dynamic, IsDestroyed: false } prop
             ? prop
             : null;
         if (touched == remembered)

@@ -59,6 +59,9 @@ public sealed partial class SurfaceDetector : Behaviour
 
     public Vector3 DetectHitPoint { get; private set; }
 
+    /// <summary>Includes what the paw carries, which its touch line overlooks.</summary>
+    public SurfaceMarker? HeldOrDetectedMarker => Grabber.GrabbedObject?.Get<SurfaceMarker>() ?? DetectedSurfaceMarker;
+
     public VisualHandPID Pid => field ??= Require<VisualHandPID>();
 
     /// <summary>Whether the paw is straining against whatever holds it back.</summary>

@@ -39,16 +39,18 @@ public sealed class DogChaseTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_cat_in_the_yard_is_run_down_and_bitten_unless_it_bolts_during_the_bite(bool bolts)
+    [InlineData(-2f, false)]
+    [InlineData(0f, false)]
+    [InlineData(-2f, true)]
+    public void A_cat_in_the_yard_is_run_down_and_bitten_unless_it_bolts_during_the_bite(float catX, bool bolts)
     {
         using var game = new DogGame();
-        var chase = Chase(game, new(-2, 0, 4.6f));
+        var chase = Chase(game, new(catX, 0, 4.6f));
 
         game.RunUntil(() => game.The<AttackAnimator>().IsAttacking, withinSeconds: 8);
         game.RunSeconds(0.3f);
         Assert.False(game.The<CatDeathAnimator>().IsDead);
+        Assert.True(game.The<CanWeapon>().IsShowed);
         Assert.NotEmpty(game.TimesOf(game.Sounds.DogBarking));
         if (bolts)
             game.Player.StandAt(Vector3.Zero);

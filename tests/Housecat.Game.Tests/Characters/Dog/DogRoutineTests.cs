@@ -1,3 +1,4 @@
+using Housecat.Engine.Input;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Engine.Animation.Rigs;
@@ -126,5 +127,41 @@ public sealed class DogRoutineTests
         game.RunSeconds(1);
         Assert.Equal(3, game.TimesOf(game.Sounds.DogFootsteps).Length);
         Assert.Equal(0, toe.LocalPosition.Length(), 0.002f);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_falling_dog_is_thrown_only_by_a_cat_on_the_move(bool isRunning)
+    {
+        using var game = new DogGame();
+        game.The<DogFallImpulse>().distanceMultiplier = 0;
+        var ragdoll = game.The<ActorRagdoll>();
+
+        game.Player.Holding(isRunning ? Key.W : Key.Z, () =>
+        {
+            game.RunSeconds(0.5f);
+            ragdoll.ForceFall(default, default);
+            game.RunFrames(2);
+        });
+
+        Assert.Equal(isRunning, ragdoll.RagdollMixer.Bones[0].Body.Velocity.Z > 5);
+    }
+
+    [Fact]
+    public void Running_shifts_the_gait_by_half_a_cycle_and_allocates_nothing()
+    {
+        using var game = new DogGame();
+        game.The<LocomotionFootIKSound>().Enabled = false;
+        game.The<ProceduralLegsModule>()._galopChangingSpeed = 20;
+        var (animator, mover) = (game.The<ActorAnimator>().Animator, game.The<ActorMover>());
+        mover.RotateTo(Vector3.Back, 0);
+        mover.SetMovementSpeed(isRunning: true);
+        mover.StartMoving();
+
+        game.RunSeconds(2);
+
+        Assert.Equal(0.5f, animator.GetFloat(ProceduralLegsModule.GalopCycleOffset), 0.02f);
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => game.AllocatedIn(frames: 30)));
     }
 }

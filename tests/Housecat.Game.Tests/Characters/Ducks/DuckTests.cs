@@ -109,7 +109,7 @@ public sealed class DuckTests
         game.Take("Tomato");
         Assert.False(Sounds(game, duck => duck.DucksIdle));
 
-        game.Player.StandAt(new(0, 0, 1.8f)).LookAt(new Vector3(0, 0.3f, 9));
+        game.Player.StandAt(new(0, 0, 2.1f)).LookAt(new Vector3(0, 0.3f, 9));
         game.RunUntil(() => Sounds(game, duck => duck.DucksIdle), withinSeconds: 1);
         game.Player.Drop().Wait(0.3f);
         Assert.InRange(head.LocalPosition.Length(), 0.005f, 0.0101f);
@@ -139,7 +139,7 @@ public sealed class DuckTests
     public void A_duck_hops_over_a_kerb()
     {
         using var game = WithDuck();
-        CatGame.Block(game.Scene, new(0, 0, 5), new(4, 0.08f, 0.2f));
+        CatGame.Block(game.Scene, new(0, -0.1f, 5), new(4, 0.18f, 0.2f));
         game.RunSeconds(0.5f);
 
         game.The<DuckMovement>().TargetPosition = new(0, 0, 7);

@@ -6,6 +6,9 @@ namespace Housecat.Game.Characters.Dog.Chasing;
 /// <summary>Goes after something as far as the chain allows.</summary>
 public abstract class DogPursuit : DogAction
 {
+    /// <summary>A share of the reach: the dog never stands exactly on the point it heads for.</summary>
+    private const float SurelyInReach = 0.75f;
+
     /// <summary>Where the chain is fixed.</summary>
     internal Transform _chainOrigin;
 
@@ -23,7 +26,13 @@ public abstract class DogPursuit : DogAction
     protected bool IsTargetClose => IsCloseToPoint(Body.Position, Target.Position, Reach);
 
     /// <summary>At the end of the chain it keeps following until the target is straight ahead.</summary>
-    protected bool CanGetNoNearer => IsAtSafePoint(Target.Position, Reach) && (IsTargetClose || CheckDotFromChain());
+    protected bool CanGetNoNearer =>
+        IsAtSafePoint(Target.Position, Reach) && (IsTargetClose || (CheckDotFromChain() && !IsTargetInYard));
+
+    /// <summary>The ground distance falls below the reach a step or two before the true one does, and that is no reason to stop.</summary>
+    private bool IsTargetInYard =>
+        Locator.IsPointInsideGraph(Target.Position)
+        && IsCloseToPoint(Locator.GetClosestSafePoint(Target.Position), Target.Position, Reach * SurelyInReach);
 
     private Vector3 ToTarget => (Target.Position - Body.Position).Normalized;
 

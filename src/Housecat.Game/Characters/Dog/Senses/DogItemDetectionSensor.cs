@@ -51,9 +51,7 @@ public sealed class DogItemDetectionSensor : BaseSensorWithTimeout
 
     private void Follow(SurfaceDetector paw, ref SurfaceMarker? remembered)
     {
-        // What the player carries floats before the paw, where its rays may miss it.
-        var touched = paw.Grabber.GrabbedObject?.Get<SurfaceMarker>() ?? paw.DetectedSurfaceMarker;
-        if (touched is not null && touched != remembered)
+        if (paw.HeldOrDetectedMarker is { } touched && touched != remembered)
             LastSurfaceMarker = remembered = touched;
     }
 
