@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Diagnostics;
 using Housecat.Game.Kitchen.Eating;
@@ -20,6 +21,7 @@ public sealed class Mouth : Behaviour
     private Diagnostic _diagnostic;
     private MouthAttach? _objectInMouth;
     private BodyForceTrigger[] _bodyForceTriggers = [];
+    private SurfaceDetector[] _paws = [];
     private Tween? _pullIn;
     private Vector3 _positionOffset;
     private Quaternion _rotationOffset;
@@ -87,7 +89,8 @@ public sealed class Mouth : Behaviour
         After(delay, () => IsCanMouthAttach = IsCanMouthRelease = true);
     }
 
-    protected override void OnWake() => _bodyForceTriggers = Scene.FindAll<BodyForceTrigger>();
+    protected override void OnWake() =>
+        (_bodyForceTriggers, _paws) = (Scene.FindAll<BodyForceTrigger>(), Scene.FindAll<SurfaceDetector>());
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -105,7 +108,7 @@ public sealed class Mouth : Behaviour
         }
 
         Note("Trying to find Edible component");
-        if (other.Get<Edible>() is { } edible)
+        if (other.Get<Edible>() is { } edible && !IsJustDropped(edible))
             Eat(edible);
         other.Get<Drinkable>()?.StartDrinking();
     }
@@ -129,6 +132,9 @@ public sealed class Mouth : Behaviour
         var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
         attach.MouthAttachObject.SetPose(position, rotation);
     }
+
+    /// <summary>Food is carried right under the nose, and could otherwise never be put down or thrown.</summary>
+    private bool IsJustDropped(Edible edible) => Array.Exists(_paws, paw => paw.HasJustDropped(edible.SurfaceMarker));
 
     private void Eat(Edible edible)
     {

@@ -82,6 +82,8 @@ public sealed partial class SurfaceDetector : Behaviour
     internal void LetFall(SurfaceMarker marker) =>
         (_justDropped, _fallsClearAt) = (marker, Time.Now + FallClearSeconds);
 
+    internal bool HasJustDropped(SurfaceMarker? marker) => marker == _justDropped && Time.Now < _fallsClearAt;
+
     protected override void OnFrame()
     {
         ProbeAround();
@@ -118,7 +120,7 @@ public sealed partial class SurfaceDetector : Behaviour
     /// <summary>A carried thing is touched by its hold, and one in the mouth is always in the way of the paws.</summary>
     private bool Overlooks(SurfaceMarker? marker) =>
         marker is { IsCarried: true }
-        || (marker == _justDropped && Time.Now < _fallsClearAt)
+        || HasJustDropped(marker)
         || (marker is { IsMouthGrabbed: true } && PawStatePoser.CurrentClawState == ClawState.Hided);
 
     private void Remember(in RaycastHit hit, SurfaceMarker? marker)

@@ -1,16 +1,16 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
-using Housecat.Game.Characters.Dog;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Movement;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Cat.Death;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Chasing;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Physics;
+using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Characters.Dog;
@@ -22,11 +22,26 @@ public sealed class DogChaseTests
         game.Player.StandAt(catAt);
         game.The<DogHitSensor>().ActivateSensor();
         game.The<DogHitSensor>().TryStopTimeoutCoroutine();
-        return game.Begin(new DogPunishCat { _chainOrigin = game.Chain, _barkingDuratioRange = new(3, 3), _punishReseters = [game.The<DogHitSensor>()] });
+        return game.Begin(
+            new DogPunishCat
+            {
+                _chainOrigin = game.Chain,
+                _barkingDuratioRange = new(3, 3),
+                _punishReseters = [game.The<DogHitSensor>()],
+            }
+        );
     }
 
     private static DogLookingAtCatHoldingItem Watch(DogGame game) =>
-        game.Begin(new DogLookingAtCatHoldingItem { _chainOrigin = game.Chain, _distanceWhenCatGrabbing = 1, _sadDurationRange = new(2, 2), _happyItems = [InteractionObject.None] });
+        game.Begin(
+            new DogLookingAtCatHoldingItem
+            {
+                _chainOrigin = game.Chain,
+                _distanceWhenCatGrabbing = 1,
+                _sadDurationRange = new(2, 2),
+                _happyItems = [InteractionObject.None],
+            }
+        );
 
     private static DogGame WithToyInPaw(Vector3 catAt)
     {
@@ -57,7 +72,10 @@ public sealed class DogChaseTests
         game.Finish(chase, withinSeconds: 0.3f);
 
         Assert.Equal(!bolts, game.The<CatDeathAnimator>().IsDead);
-        Assert.Equal((false, false, false), (game.The<CanWeapon>().IsShowed, game.The<DogHitSensor>().Value, game.The<ActorMover>().IsRunning));
+        Assert.Equal(
+            (false, false, false),
+            (game.The<CanWeapon>().IsShowed, game.The<DogHitSensor>().Value, game.The<ActorMover>().IsRunning)
+        );
     }
 
     [Fact]
@@ -105,7 +123,10 @@ public sealed class DogChaseTests
         game.RunFrames(2);
         Assert.True(game.The<ActorFace>().IsState(Emotions.Happy));
 
-        game.RunUntil(() => game.IsPlaying(DogAnimations.Sniff) || !game.The<ActorFace>().IsState(Emotions.Happy), withinSeconds: 10);
+        game.RunUntil(
+            () => game.IsPlaying(DogAnimations.Sniff) || !game.The<ActorFace>().IsState(Emotions.Happy),
+            withinSeconds: 10
+        );
 
         Assert.Equal(sniffs, game.IsPlaying(DogAnimations.Sniff));
         Assert.Equal(seconds, game.Finish(watch, withinSeconds: 7), 0.1f);
@@ -133,7 +154,10 @@ public sealed class DogChaseTests
         toy.Rigidbody.UsesGravity = false;
         game.Scene.Put(toy, 0.5f, 0.4f, DogGame.Home.Z);
         var touched = false;
-        Array.ForEach(game.The<ActorRagdoll>().sensors, part => part.OnHitted += (_, hit) => touched |= hit.Rigidbody == toy.Rigidbody);
+        Array.ForEach(
+            game.The<ActorRagdoll>().sensors,
+            part => part.OnHitted += (_, hit) => touched |= hit.Rigidbody == toy.Rigidbody
+        );
         game.RunFrames(2);
 
         toy.Rigidbody.Velocity = Vector3.Left * speed;

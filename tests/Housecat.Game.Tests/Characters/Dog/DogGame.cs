@@ -1,17 +1,17 @@
+using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Navigation;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
+using Housecat.Engine.Navigation;
 using Housecat.Engine.Physics;
-using Housecat.Content.Characters.Minds;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Core;
+using Housecat.Game.Core.Audio;
 
 namespace Housecat.Game.Tests.Characters.Dog;
 
@@ -37,9 +37,11 @@ internal sealed class DogGame : CatGame
     public T The<T>()
         where T : Component => Scene.Require<T>();
 
-    public Transform Point(float x, float z) => Scene.Spawn(new SceneObject("Point"), new Vector3(x, 0, z), Quaternion.Identity).Transform;
+    public Transform Point(float x, float z) =>
+        Scene.Spawn(new SceneObject("Point"), new Vector3(x, 0, z), Quaternion.Identity).Transform;
 
-    public float[] TimesOf(SoundEvent sound) => [.. _heard.Where(heard => heard.Sound == sound).Select(heard => heard.Time)];
+    public float[] TimesOf(SoundEvent sound) =>
+        [.. _heard.Where(heard => heard.Sound == sound).Select(heard => heard.Time)];
 
     public bool IsPlaying(int state) => The<ActorAnimator>().IsState(state, SharedAnimatorLayers.Base);
 

@@ -1,16 +1,16 @@
-using Housecat.Engine.Input;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Engine.Animation.Rigs;
-using Housecat.Game.Characters.Dog;
-using Housecat.Game.Actors.States;
-using Housecat.Game.Actors.Movement;
-using Housecat.Game.Characters.Dog.Legs;
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Characters.Dog.Routines;
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Dog;
+using Housecat.Game.Characters.Dog.Legs;
+using Housecat.Game.Characters.Dog.Routines;
 
 namespace Housecat.Game.Tests.Characters.Dog;
 
@@ -53,7 +53,11 @@ public sealed class DogRoutineTests
         game.Finish(Rest(game), withinSeconds: 1.2f);
         Assert.Single(game.TimesOf(game.Sounds.DogIdle));
 
-        Assert.Equal(1, game.Finish(game.Begin(new DogStopChillAtHouse { _chillingAtHouseBlackboardState = Doing }), 2), 0.1f);
+        Assert.Equal(
+            1,
+            game.Finish(game.Begin(new DogStopChillAtHouse { _chillingAtHouseBlackboardState = Doing }), 2),
+            0.1f
+        );
         Assert.Equal((false, true, false, true), State(game));
     }
 
@@ -83,7 +87,17 @@ public sealed class DogRoutineTests
         idle.InterruptAction();
         Assert.Equal((false, false, false, true), State(game));
 
-        game.Finish(game.Begin(new DogSniffAction { _doingBlackboardState = Doing, _didBlackboardState = Done, _duration = 1 }), 1.2f);
+        game.Finish(
+            game.Begin(
+                new DogSniffAction
+                {
+                    _doingBlackboardState = Doing,
+                    _didBlackboardState = Done,
+                    _duration = 1,
+                }
+            ),
+            1.2f
+        );
         Assert.Equal((false, true, false, true), State(game));
     }
 
@@ -138,12 +152,15 @@ public sealed class DogRoutineTests
         game.The<DogFallImpulse>().distanceMultiplier = 0;
         var ragdoll = game.The<ActorRagdoll>();
 
-        game.Player.Holding(isRunning ? Key.W : Key.Z, () =>
-        {
-            game.RunSeconds(0.5f);
-            ragdoll.ForceFall(default, default);
-            game.RunFrames(2);
-        });
+        game.Player.Holding(
+            isRunning ? Key.W : Key.Z,
+            () =>
+            {
+                game.RunSeconds(0.5f);
+                ragdoll.ForceFall(default, default);
+                game.RunFrames(2);
+            }
+        );
 
         Assert.Equal(isRunning, ragdoll.RagdollMixer.Bones[0].Body.Velocity.Z > 5);
     }

@@ -1,16 +1,16 @@
-using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Quests.Tasks.Outside;
-using Housecat.Engine.Animation.Ragdolls;
-using Housecat.Game.Actors.Composition;
 using Housecat.Content.Props.Household;
-using Housecat.Game.Characters.Dog.Legs;
+using Housecat.Engine.Animation.Ragdolls;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Characters.Dog;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Characters.Dog.Legs;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Physics;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Characters.Dog;
@@ -46,9 +46,16 @@ public sealed class DogSplashTests
     public void The_hose_soaks_the_dog_makes_it_reel_and_counts_for_the_right_task()
     {
         using var game = new DogGame(scene => scene.Put(Sprayers.HoseNozzle(), 0, 0, 0.45f));
-        var (water, juice, granny) = (Count(ActorPersonality.OutsideDog, false), Count(ActorPersonality.OutsideDog, true), Count(ActorPersonality.Granny, false));
+        var (water, juice, granny) = (
+            Count(ActorPersonality.OutsideDog, false),
+            Count(ActorPersonality.OutsideDog, true),
+            Count(ActorPersonality.Granny, false)
+        );
         var mixer = game.The<ActorRagdoll>().RagdollMixer;
-        game.Player.Interact(game.Thing("Hose nozzle").SceneObject).Wait(0.5f).LookAt(new Vector3(0, 0, 1)).Squeeze(0.5f);
+        game.Player.Interact(game.Thing("Hose nozzle").SceneObject)
+            .Wait(0.5f)
+            .LookAt(new Vector3(0, 0, 1))
+            .Squeeze(0.5f);
         Assert.Equal(0, game.Coat.Weight);
 
         game.Player.StandAt(DogGame.Home + Vector3.Left * 1.3f).LookAt(DogGame.Home + Vector3.Up * 0.5f).Squeeze(2);
@@ -60,7 +67,14 @@ public sealed class DogSplashTests
         game.RunUntil(() => mixer.State == RagdollState.Default, withinSeconds: 4);
 
         TaskWaterCharacterHit Count(ActorPersonality who, bool isJuice) =>
-            game.Start(new TaskWaterCharacterHit { ActorPersonality = who, IsJuice = isJuice, SubTaskCount = 10 });
+            game.Start(
+                new TaskWaterCharacterHit
+                {
+                    ActorPersonality = who,
+                    IsJuice = isJuice,
+                    SubTaskCount = 10,
+                }
+            );
     }
 
     [Fact]
@@ -120,7 +134,10 @@ public sealed class DogSplashTests
         Spray(game, isJam: true, steps: 60);
         var (flight, leftmost) = (Flee(game), 0f);
 
-        game.RunUntil(() => (leftmost = MathF.Min(leftmost, game.Body.Position.X)) < 1 && game.IsPlaying(DogAnimations.Sit), withinSeconds: 20);
+        game.RunUntil(
+            () => (leftmost = MathF.Min(leftmost, game.Body.Position.X)) < 1 && game.IsPlaying(DogAnimations.Sit),
+            withinSeconds: 20
+        );
         Assert.Equal(savedState == 0, leftmost < -1.5f);
         Assert.True(game.Coat._boxesAnimator.Enabled);
         game.RunSeconds(1.4f);

@@ -1,21 +1,21 @@
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Core.Helpers;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core.Audio;
-using Housecat.Engine.Animation.StateMachines;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Quests.Tasks.Outside;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Engine.Audio;
-using Housecat.Game.Characters.Ducks;
-using Housecat.Game.Tests.Kitchen;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Physics;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.Core;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Audio;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Helpers;
+using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.Tests.Kitchen;
 
 namespace Housecat.Game.Tests.Characters.Ducks;
 
@@ -26,7 +26,9 @@ public sealed class DuckTests
     /// <summary>A box with a beak. Its animated head stands apart and unturned.</summary>
     private static Prop Duck(float stays = 100)
     {
-        var duck = Prop.Named("Duck").Looks(Shapes.Box(0.16f, 0.14f, 0.24f), Palette.Cream).Loose(1, InteractionObject.None, SurfaceMaterial.None);
+        var duck = Prop.Named("Duck")
+            .Looks(Shapes.Box(0.16f, 0.14f, 0.24f), Palette.Cream)
+            .Loose(1, InteractionObject.None, SurfaceMaterial.None);
         var (root, body) = (duck.SceneObject, duck.Rigidbody);
         body.ExcludedLayers = LayerMask.Of(WaterLayer);
         duck.Get<Collider>().Material = new PhysicsMaterial { StaticFriction = 0.1f, DynamicFriction = 0.1f };
@@ -76,15 +78,23 @@ public sealed class DuckTests
         );
         root.Get<DuckMovement>()!._targetDistance = 0.1f;
         root.Add(new GrabbedMaxVelocity { _rigidbody = body, _surfaceMarker = duck.Marker });
-        root.Add(new DuckPuff { _duckSounds = sounds, _bodyPoint = body, _sensors = [root.Add<ActorBodySensor>()], _layerMask = LayerMask.Of(GameLayers.Dynamic) });
+        root.Add(
+            new DuckPuff
+            {
+                _duckSounds = sounds,
+                _bodyPoint = body,
+                _sensors = [root.Add<ActorBodySensor>()],
+                _layerMask = LayerMask.Of(GameLayers.Dynamic),
+            }
+        );
         return duck;
     }
 
-    private static Prop Titbit() => Vegetables.Tomato().Edible(Palette.Oak);
+    private static KitchenGame WithDuck(float stays = 100) =>
+        new((() => Duck(stays), 0, 0.01f, 4), (Pantry.Cookie, 0, 0, 0.7f));
 
-    private static KitchenGame WithDuck(float stays = 100) => new((() => Duck(stays), 0, 0.01f, 4), (Titbit, 0, 0, 0.5f));
-
-    private static bool Sounds(KitchenGame game, Func<DuckSounds, SoundEvent> sound) => game.Runtime.Audio.IsPlaying(sound(game.Thing("Duck").Get<DuckSounds>()));
+    private static bool Sounds(KitchenGame game, Func<DuckSounds, SoundEvent> sound) =>
+        game.Runtime.Audio.IsPlaying(sound(game.Thing("Duck").Get<DuckSounds>()));
 
     [Fact]
     public void A_duck_stands_still_then_strolls_upright_and_facing_its_way()
@@ -106,7 +116,7 @@ public sealed class DuckTests
     {
         using var game = WithDuck();
         var (task, head) = (game.Start(new TaskDuckFeed { SubTaskCount = 2 }), game.The<DuckHead>()._headAnim);
-        game.Take("Tomato");
+        game.Player.Interact(game.The<Edible>()).Wait(0.5f);
         Assert.False(Sounds(game, duck => duck.DucksIdle));
 
         game.Player.StandAt(new(0, 0, 2.1f)).LookAt(new Vector3(0, 0.3f, 9));
@@ -126,11 +136,15 @@ public sealed class DuckTests
     [InlineData(false, 0)]
     public void One_piece_in_two_beaks_is_at_most_one_meal(bool isEdible, int meals)
     {
-        using var game = new KitchenGame((() => Duck(), -0.09f, 0.01f, 4), (() => Duck(), 0.09f, 0.01f, 4), (Titbit, 0, 0, 2));
+        using var game = new KitchenGame(
+            (() => Duck(), -0.09f, 0.01f, 4),
+            (() => Duck(), 0.09f, 0.01f, 4),
+            (Pantry.Cookie, 0, 0, 2)
+        );
         var task = game.Start(new TaskDuckFeed { SubTaskCount = 5 });
         game.The<Edible>().IsCanBeEaten = isEdible;
 
-        game.Lay("Tomato", new(0, 0.06f, 4.2f));
+        game.Lay(game.The<Edible>().SceneObject.Name, new(0, 0.06f, 4.2f));
 
         Assert.Equal(meals, task.SubTaskCompletedCount);
     }
@@ -164,7 +178,9 @@ public sealed class DuckTests
 
         duck.Get<DuckPuff>().Receive();
         game.RunSeconds(1);
-        Assert.False(duck.SceneObject.IsActiveSelf || game.Runtime.Audio.IsPlaying(game.Service<AudioEventSystem>().DuckSwim));
+        Assert.False(
+            duck.SceneObject.IsActiveSelf || game.Runtime.Audio.IsPlaying(game.Service<AudioEventSystem>().DuckSwim)
+        );
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using Housecat.Game.Actors.Actions;
 namespace Housecat.Game.Characters.Dog.Routines;
 
 /// <summary>Something the dog does on the spot for a while, heeding nothing else.</summary>
-public abstract class DogPastime : Chore
+public abstract class DogPastime : AbsorbingChore
 {
     internal int _doingBlackboardState;
     internal int _didBlackboardState;
@@ -20,11 +20,8 @@ public abstract class DogPastime : Chore
 
     protected sealed override IEnumerator Work()
     {
-        IK.SetGlobalWeight(0f);
         Say(Sound);
         Play(Animation);
         yield return Pause(_duration);
     }
-
-    protected override void TidyUp() => RestoreIK();
 }
