@@ -24,6 +24,7 @@ public sealed partial class PhysicsWorld : IDisposable
         Simulation = new(Events);
         _queries = new(Simulation);
         runtime.Loop.On(FramePhase.PhysicsEvents, FinishStep);
+        runtime.Loop.On(FramePhase.Finish, FinishFrame);
     }
 
     /// <summary>All of a step's collisions in one batch, after their hooks. Those without a contact have just ended.</summary>
@@ -96,12 +97,23 @@ public sealed partial class PhysicsWorld : IDisposable
         if (SimulatesAutomatically && !_hasSimulated)
             Simulate(_time.FixedDeltaTime);
 
-        // A force lasts one step. Left to add up while physics is frozen, it would come out as one great kick.
         if (!_hasSimulated)
-            foreach (var body in Simulation.Stirred)
-                body.DropForces();
+            DropForces();
 
         _hasSimulated = false;
         Events.Dispatch();
+    }
+
+    private void FinishFrame()
+    {
+        if (_time.TimeScale == 0f)
+            DropForces();
+    }
+
+    /// <summary>A force lasts one step. Left to add up while physics is frozen or paused, it would come out as one great kick.</summary>
+    private void DropForces()
+    {
+        foreach (var body in Simulation.Stirred)
+            body.DropForces();
     }
 }

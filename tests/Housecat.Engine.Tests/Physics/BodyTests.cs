@@ -41,6 +41,24 @@ public class BodyTests
     }
 
     [Fact]
+    public void Forces_do_not_add_up_while_time_stands_still()
+    {
+        using var yard = new Yard();
+        var crate = yard.Crate(Vector3.Up * 5f);
+        yard.Runtime.Time.TimeScale = 0f;
+        for (var frame = 0; frame < 600; frame++)
+        {
+            crate.AddForce(Vector3.Forward * 10f);
+            yard.RunFrames(1);
+        }
+
+        yard.Runtime.Time.TimeScale = 1f;
+        yard.RunFrames(2);
+
+        Assert.Equal(0f, crate.Velocity.Z);
+    }
+
+    [Fact]
     public void A_compound_finds_its_centre_and_inertia_and_turns_by_them()
     {
         using var yard = new Yard();

@@ -147,6 +147,23 @@ public sealed class CookerTests
         Assert.False(area.IsCooking);
     }
 
+    [Fact]
+    public void Nothing_cooks_while_the_game_is_paused()
+    {
+        using var game = new KitchenGame((Cookers.Stove, 0, 0, 2), (Meats.Steak, 0.1f, 0.12f, 2));
+        var steak = game.Food("Steak");
+        game.RunSeconds(0.5f);
+        game.The<HotArea>().EnableArea();
+        game.RunFrames(100);
+
+        game.Runtime.Time.TimeScale = 0;
+        game.RunFrames(100);
+        game.Runtime.Time.TimeScale = 1;
+        game.RunFrames(100);
+
+        Assert.Equal(0.2f, steak.CookDonennes, 0.005f);
+    }
+
     private static KitchenGame WithCooker(Func<Prop> cooker) =>
         new((cooker, 0, 0, 2), (() => KitchenUnits.Counter(), 0, 0, 1.4f), (Vegetables.Potato, 0, 0, 0.5f));
 }

@@ -123,7 +123,8 @@ public sealed partial class HotArea : FunctionalArea
 
     protected override void OnFrame()
     {
-        if (IsCooking)
+        // The step is per frame, and frames go on behind the pause menu.
+        if (IsCooking && Time.TimeScale > 0f)
             CalculateCookStep();
     }
 
