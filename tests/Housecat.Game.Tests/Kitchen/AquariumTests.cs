@@ -1,11 +1,13 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Aquariums;
+using Housecat.Game.Kitchen.Areas;
 using Housecat.Game.Kitchen.Gardening;
 using Housecat.Game.Machines.Mowers;
 using Housecat.Game.Quests.Tasks.Liquids;
@@ -76,6 +78,43 @@ public sealed class AquariumTests
         game.Player.StandAt(OnTheChest).LookAt(Middle.WithY(1)).Wait(0.3f).Drop().Wait(3);
         Assert.Equal((true, FishEnvironmentState.InWater), (returned.IsCompleted, fish.CurrentFishEnvironmentState));
         Assert.InRange(fish.Transform.Position.Y, 0.5f, 0.73f);
+    }
+
+    [Fact]
+    public void A_fish_that_is_let_go_under_water_swims_on()
+    {
+        using var game = WithAquarium(1);
+        var fish = game.The<AquariumFish>();
+        game.RunSeconds(1.5f);
+
+        fish.SetStateInPaw(null!, null!);
+        game.RunFrames(2);
+        fish.SetStateInAir(null!, null!);
+        game.RunSeconds(0.5f);
+
+        Assert.Equal(FishEnvironmentState.InWater, fish.CurrentFishEnvironmentState);
+    }
+
+    [Fact]
+    public void A_fish_dies_on_a_hot_plate_and_stops_flapping()
+    {
+        using var game = new KitchenGame((() => Aquariums.Aquarium(1), 0, 0, 2), (Cookers.Stove, 1.5f, 0, 0.5f));
+        var fish = game.The<AquariumFish>();
+        game.RunSeconds(1.5f);
+        game.The<HotArea>().EnableArea();
+        game.Player.StandAt(OnTheChest);
+        for (var tries = 0; tries < 30 && game.Held is null; tries++)
+            game.Player.Interact(fish).Wait(0.2f);
+        Assert.True(fish.IsAlive);
+
+        game.DropOn(new(1.5f, 0, 0.5f));
+
+        Assert.False(fish.IsAlive);
+        for (var i = 0; i < 4; i++)
+        {
+            game.RunSeconds(0.3f);
+            Assert.Equal(0, fish._tailBody.XDrive.Target);
+        }
     }
 
     [Fact]

@@ -1,9 +1,11 @@
+using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Blenders;
 using Housecat.Game.Kitchen.Extruding;
+using Housecat.Game.Kitchen.Gardening;
 using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Kitchen.Mugs;
 using Housecat.Game.Quests.Tasks.Cooking;
@@ -92,6 +94,24 @@ public sealed class BlenderTests
         Assert.True(task.IsCompleted);
         Assert.True(game.The<WaterMag>() is { IsJuice: true, Volume: > 0.99f });
         Assert.Equal(0, game.The<FruitBlenderLogic>().ButtonHoldDuration);
+    }
+
+    [Fact]
+    public void A_blended_fruit_that_its_pool_hands_out_again_can_be_picked_up_and_blended_again()
+    {
+        using var game = new KitchenGame((() => Blenders.Fruit(), 0, 0, 1), (() => DirtBeds.Plot(), 3, 0, 3));
+        var fruit = game.The<WateringSurface>().Plants[0].FruitPool.GetFruit();
+        fruit.SceneObject.Name = "Fruit";
+        fruit.SceneObject.SetActive(true);
+        game.The<FruitBlenderLogic>().pressDebug = 1;
+        for (var life = 0; life < 2; life++)
+        {
+            game.Lay("Fruit", new(1, 0.1f, 0));
+            game.Take("Fruit");
+            game.DropOn(Bowl);
+            game.RunUntil(() => !fruit.SceneObject.IsActiveSelf, withinSeconds: 12);
+            fruit.Reseter.ResetFruit();
+        }
     }
 
     [Fact]

@@ -125,6 +125,42 @@ public sealed class PouringTests
     }
 
     [Fact]
+    public void A_mug_that_was_emptied_upside_down_keeps_the_first_drop_of_its_next_filling()
+    {
+        using var game = new KitchenGame((() => Drinks.Mug(fill: 90), 0, 1, 1));
+        var (mug, emptied) = (game.The<LiquidContainer>(), 0);
+        game.Hub.OnLiquidContainerIsEmpty += _ => emptied++;
+        game.Thing("Mug").Rigidbody.IsKinematic = true;
+        foreach (var tilt in new[] { 180, 0 })
+        {
+            mug.Transform.Rotation = Quaternion.Euler(tilt, 0, 0);
+            game.RunSeconds(1);
+        }
+
+        mug.RaiseFill(10);
+        game.RunSeconds(0.5f);
+
+        Assert.Equal((10, 1), (mug.FillAmount, emptied));
+    }
+
+    [Fact]
+    public void A_drink_sloshes_after_a_shove_and_comes_to_rest()
+    {
+        using var game = new KitchenGame((Drinks.ProteinShake, 0, 0, 1));
+        var (shake, surface) = (game.Thing("Protein shake"), game.The<Liquid>().rend!.SharedMaterial);
+        shake.Rigidbody.IsKinematic = true;
+        for (var frame = 0; frame < 10; frame++)
+        {
+            shake.Transform.Position += Vector3.Right * 0.03f;
+            game.RunFrames(1);
+        }
+
+        game.RunUntil(() => MathF.Abs(surface.GetFloat(Liquid.WobbleX)) > 0.01f, withinSeconds: 1);
+        game.RunSeconds(8);
+        Assert.Equal(0, surface.GetFloat(Liquid.WobbleX), 0.001f);
+    }
+
+    [Fact]
     public void An_empty_pot_on_a_hot_area_boils_once_it_gets_liquid()
     {
         using var game = new KitchenGame(

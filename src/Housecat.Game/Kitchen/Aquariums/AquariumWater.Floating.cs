@@ -48,14 +48,23 @@ public sealed partial class AquariumWater
             if (!floater.SurfaceMarker.IsDestroyed)
                 Push(floater.SurfaceMarker);
 
-        // A weightless fish that overshoots would swim on out of the top, and count as caught.
         foreach (var fish in _fishes)
-            if (
-                !fish.IsDestroyed
-                && fish.Transform.Position.Y > WaterTopPosition.Y
-                && fish.Bodies[0] is { UsesGravity: false, IsActiveAndEnabled: true } head
-            )
-                head.AddForce(Physics.Gravity, ForceMode.Acceleration);
+            if (!fish.IsDestroyed)
+                KeepSwimming(fish);
+    }
+
+    private void KeepSwimming(AquariumFish fish)
+    {
+        // A paw that lets go leaves a fish in the air, and one that is here already will not enter again.
+        if (fish.TargetEnvironmentState == FishEnvironmentState.InAir)
+            fish.TargetEnvironmentState = FishEnvironmentState.InWater;
+
+        // A weightless fish that overshoots would swim on out of the top, and count as caught.
+        if (
+            fish.Transform.Position.Y > WaterTopPosition.Y
+            && fish.Bodies[0] is { UsesGravity: false, IsActiveAndEnabled: true } head
+        )
+            head.AddForce(Physics.Gravity, ForceMode.Acceleration);
     }
 
     private static bool Counts(DistanceCheckAgent agent, DistanceCheckArea area) =>

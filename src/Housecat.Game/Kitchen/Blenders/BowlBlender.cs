@@ -94,12 +94,9 @@ public abstract partial class BowlBlender : Behaviour, IActivationHandler
         var press = MathF.Max(Press, pressDebug);
         cutBladesCenter.Rotate(BladeAxis * (360f * Time.DeltaTime * cutBladesMaxSpeed * Scalar.Clamp01(press)));
         foreach (var food in surfacesInBlender)
-            if (
-                press > LeastPress
-                && !food.IsFullyBlended
-                && food.Surface is { IsGrabbed: false, IsActiveAndEnabled: true }
-            )
+            if (press > LeastPress && food.Surface is { IsGrabbed: false, IsActiveAndEnabled: true })
                 Blend(food, press);
+        surfacesInBlender.RemoveAll(static food => food.IsFullyBlended);
         var cutting = _colours.Count > 0 ? 1f : pressDebug;
         Show(press, cutting);
         Deliver(press, cutting);
@@ -122,8 +119,7 @@ public abstract partial class BowlBlender : Behaviour, IActivationHandler
         var plane = cutPlane.Position.Y;
         if (food.HighestPoint <= plane)
         {
-            food.IsFullyBlended = true;
-            food.Surface.SceneObject.SetActive(false);
+            PutAway(food);
             return;
         }
         if (food.LowestPoint <= plane)
@@ -143,11 +139,22 @@ public abstract partial class BowlBlender : Behaviour, IActivationHandler
         marker.SurfaceType = SurfaceType.Static;
 
         // Taken out now, it would stay half cut away and come back to the blades wherever it was dropped.
-        marker.Get<GrabbableObject>()?.InteractBlockers.Add(static () => false);
+        marker.Get<GrabbableObject>()?.InteractBlockers.Add(() => food.IsFullyBlended);
         if (marker.Get<Rigidbody>() is { } body)
             body.IsKinematic = true;
         else
             marker.GetInChildren<ArticulationBody>()?.Enabled = false;
         food.CalculatePoints();
+    }
+
+    /// <summary>Hides it as a loose prop again, since a bed grows its fruit anew from the same objects.</summary>
+    private void PutAway(BlendSurface food)
+    {
+        var marker = food.Surface;
+        food.IsFullyBlended = true;
+        Physics.IgnoreCollisions(marker.SurfaceColliders, ignoreInBlendColliders, false);
+        marker.SceneObject.SetActive(false);
+        marker.SurfaceType = SurfaceType.Dynamic;
+        marker.Get<Rigidbody>()?.IsKinematic = false;
     }
 }

@@ -96,6 +96,9 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
         if (FillAmount <= LeastFill || IsHaveLiquid)
             return;
         (IsHaveLiquid, IsEmpty) = (true, false);
+
+        // It slept while it was empty, and still has its rim where that was when it was tipped out.
+        CalculateLevel();
         Announce(OnIsHaveLiquid);
     }
 
