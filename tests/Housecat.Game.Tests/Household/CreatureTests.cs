@@ -149,4 +149,17 @@ public sealed class CreatureTests
         game.Player.WalkTo(Vector3.Zero).Wait(1.2f);
         Assert.Equal(0, wolf._eyeMat.GetColour("_EmissionColor").R);
     }
+
+    [Fact]
+    public void The_owl_turns_its_head_after_a_near_cat_and_back_when_it_has_gone()
+    {
+        using var game = new PropGame(() => Trophies.Owl(), new(1, 0, 3));
+        var head = game.Find<LookAtInFixedAngle>().Transform;
+
+        game.Player.WalkTo(new Vector3(0, 0, 2)).Wait(1);
+        Assert.InRange(Vector3.Angle(head.Forward, game.Player.Eyes.Position - head.Position), 0, 3);
+
+        game.Player.WalkTo(Vector3.Zero).Wait(1);
+        Assert.InRange(Vector3.Angle(head.Forward, Vector3.Forward), 0, 1);
+    }
 }

@@ -47,6 +47,25 @@ public sealed class RobotTests
     }
 
     [Fact]
+    public void On_patrol_it_drives_to_its_second_post_first_and_then_round()
+    {
+        using var game = new PropGame(Robots.PetRobot, new(1, 0, 1));
+        var drive = game.Find<RobotMovement>();
+        game.RunSeconds(2.5f);
+        Vector3[] posts = [new(1, 0, 3), new(3, 0, 1)];
+        foreach (var post in posts)
+        {
+            drive._patrolTargets.Add(game.Scene.Spawn(new SceneObject("Post")).Transform);
+            drive._patrolTargets[^1].Position = post;
+        }
+
+        drive.SetMovementType(MovementType.Patrol);
+
+        foreach (var post in (Vector3[])[posts[1], posts[0], posts[1]])
+            game.RunUntil(() => Vector3.Distance(drive.Transform.Position, post) < 0.85f, withinSeconds: 8);
+    }
+
+    [Fact]
     public void It_eats_only_what_it_wished_for()
     {
         using var game = new PropGame(Robots.PetRobot, new(0.7f, 0, 0));

@@ -1,11 +1,13 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Props.Creatures;
 using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Input;
 using Housecat.Game.Household;
 using Housecat.Game.Household.Icicles;
 using Housecat.Game.Household.Octopuses;
 using Housecat.Game.Household.Snow;
+using Housecat.Game.Kitchen.Areas;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Tasks.ButcherShop;
 using Housecat.Game.Tests.Interaction;
@@ -51,6 +53,24 @@ public sealed class WinterTests
         MakeSnowball(game);
 
         Assert.Equal(2, reports);
+    }
+
+    [Fact]
+    public void A_snowball_bursts_on_a_hot_plate()
+    {
+        using var game = new PropGame(scene =>
+        {
+            PropGame.Put(scene, Winter.Snowdrift(), new(0, 0, 0.55f));
+            PropGame.Put(scene, Cookers.Stove(), new(1, 0, 0));
+        });
+        var ball = MakeSnowball(game);
+        ball.Transform.Position = new(1, 0.16f, 0);
+        game.RunSeconds(0.5f);
+        Assert.False(ball.IsKilled);
+
+        game.Find<HotArea>().EnableArea();
+
+        Assert.True(ball.IsKilled);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Content.Props.Creatures;
 using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -116,12 +117,16 @@ public sealed class YardTests
         Assert.Null(game.Held);
     }
 
-    [Fact]
-    public void Hair_spray_marks_the_hair_of_the_character_that_it_hits()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_spray_and_the_gun_mark_the_hair_of_the_character_that_they_hit(bool withGun)
     {
         using var game = new PropGame(scene =>
         {
-            PropGame.Put(scene, Sprayers.HairSpray(), new(0, 0, 0.4f));
+            PropGame.Put(scene, withGun ? WaterGuns.HairGrowingGun() : Sprayers.HairSpray(), new(0, 0, 0.5f));
+            if (withGun)
+                PropGame.Put(scene, JuiceMugs.MugOfWater(), new(0, 0.2f, 0.5f));
             var wig = Prop.Named("Wig")
                 .Looks(new Model().Solid(Shapes.Box(0.6f, 0.6f, 0.1f), Palette.Silver).Unwrapped())
                 .OnLayer(GameLayers.Character);
@@ -139,11 +144,11 @@ public sealed class YardTests
                         _resolution = 64,
                     }
                 ),
-                new(0, 0.1f, 1)
+                new(0, 0.1f, 1.3f)
             );
         });
         var hair = game.Find<WorldspacePaintable>();
-        game.Take(game.Named("Hair spray"));
+        game.Player.Wait(0.5f).Interact(new Vector3(0, 0.04f, withGun ? 0.4f : 0.5f)).Wait(0.6f);
         game.Player.LookAt(hair).Wait(0.5f);
         var before = hair.PaintTexture.Pixels.ToArray();
 

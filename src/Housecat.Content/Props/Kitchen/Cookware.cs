@@ -5,6 +5,7 @@ using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Kitchen.Dishes;
+using Housecat.Game.Kitchen.Temperatures;
 using Housecat.Game.Kitchen.Utensils;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -13,6 +14,21 @@ namespace Housecat.Content.Props.Kitchen;
 /// <summary>What the cook works with.</summary>
 public static class Cookware
 {
+    /// <summary>It lies flat, its bulb towards +Z. Its reading is for a scene to drive; the column is only paint.</summary>
+    public static Prop Thermometer() =>
+        Prop.Named("Thermometer")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.05f, 0.014f, 0.2f, 0.006f), Palette.Cream)
+                    .Add(Box(0.034f, 0.002f, 0.002f, 0.0005f).At(0, 0.0135f, -0.02f).Row(7, z: 0.02f), Palette.Ink)
+                    .Add(Rod(new(0, 0.015f, -0.085f), new(0, 0.015f, -0.01f), 0.005f), Palette.SkyBlue.Glossy())
+                    .Add(Rod(new(0, 0.015f, -0.01f), new(0, 0.015f, 0.07f), 0.005f), Palette.Tomato.Glossy())
+                    .Add(Sphere(0.011f).At(0, 0.014f, 0.073f), Palette.Tomato.Glossy())
+            )
+            .Body(0.4f, InteractionObject.Figure, SurfaceMaterial.Wood)
+            .Grabbable()
+            .Tagged<Termometer>();
+
     /// <summary>Held, a swipe with it cuts food. It lies flat, its point towards +Z.</summary>
     public static Prop Knife()
     {
