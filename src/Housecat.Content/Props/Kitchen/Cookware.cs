@@ -70,17 +70,6 @@ public static class Cookware
             .Fixed()
             .WithLedge(0.02f);
 
-    /// <summary>Unseen solids for a round vessel that things can lie in.</summary>
-    internal static Model Hollow(this Model model, float radius, float height, float floor = 0.012f)
-    {
-        const float Wall = 0.012f;
-        const float OctagonSide = 0.83f;
-        return model
-            .Solid(Block(radius * 1.85f, floor, radius * 1.1f))
-            .Solid(Block(radius * 1.1f, floor, radius * 1.85f))
-            .Solid(Block(radius * OctagonSide, height - floor / 2, Wall).At(0, floor / 2, radius - Wall / 2).Around(8));
-    }
-
     private static Prop Pan(string name, Colour enamel, float radius, float depth)
     {
         var model = new Model()

@@ -29,7 +29,7 @@ public static class Drinks
             .Add(Vessel([(0.038f, 0), (0.048f, 0.13f)], wall: 0.003f, sides: 16), Palette.Frost.Glass(0.2f))
             .Add(Cylinder(0.039f, 0.011f, sides: 16), Palette.Frost.Glass(0.7f))
             .Add(Torus(0.047f, 0.0025f, sides: 16).At(y: 0.13f), Palette.China.Glass(0.8f))
-            .Hollow(0.046f, 0.13f);
+            .Hollow(0.046f, 0.13f, wall: 0.008f);
         return Crockery
             .China("Glass", InteractionObject.Glass, model, pieces: 4)
             .HoldsLiquid(0.035f, 0.013f, 0.044f, 0.128f, liquid, fill);

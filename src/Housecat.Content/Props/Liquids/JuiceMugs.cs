@@ -79,7 +79,7 @@ public static class JuiceMugs
                 Tube([(0.155f, Base, 0), (0.16f, 0.2f, 0), (0.21f, 0.23f, 0), (spout.X, spout.Y, 0)], 0.01f),
                 Palette.Silver.Glossy()
             )
-            .Hollow(Radius, Depth, Base - 0.01f);
+            .Hollow(Radius, Depth, wall: 0.008f, y: Base - 0.01f);
         var juicer = Prop.Named("Juicer").Looks(model).Fixed(SurfaceMaterial.Metal);
         var socket = juicer.AddSpringSocket(SpringSocket.SocketType.WaterPistolMag, stand, Downwards);
         (socket.LimitPullingIn, socket.Radius) = (false, 0.18f);

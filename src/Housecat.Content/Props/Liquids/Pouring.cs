@@ -216,15 +216,6 @@ public static class Pouring
         );
     }
 
-    /// <summary>A floor and six walls to collide as, so that streams and small things get inside.</summary>
-    internal static Model Hollow(this Model model, float radius, float height, float y = 0)
-    {
-        const float Wall = 0.008f;
-        return model
-            .Solid(Shapes.Block(radius * 1.4f, Wall * 1.5f, radius * 1.4f).At(y: y))
-            .Solid(Shapes.Block(radius * 1.1f, height, Wall).At(0, y, radius - Wall / 2).Around(6));
-    }
-
     private static Prop OutlinedAlone(this Prop prop) =>
         prop.With(_ => prop.SceneObject.Get<OutlineRenderer>()?.RenderersToOutline = [prop.Renderer]);
 }

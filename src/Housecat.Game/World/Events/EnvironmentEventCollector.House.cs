@@ -1,6 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Cat.Voice;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
 using Housecat.Game.Household.Hoops;
@@ -57,6 +58,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action<ArticulationAttacher>? OnArticulationAttacherAttached;
     public event Action<ArticulationAttacher>? OnArticulationAttacherDeAttached;
     public event Action<Breakable>? OnBreakableBreak;
+    public event Action? OnCatMeow;
 
     private void InitHouse(PropWiring wire)
     {
@@ -136,5 +138,6 @@ public sealed partial class EnvironmentEventCollector
             prop.OnSurfaceDeTouch += (paw, marker) => wire.To(OnSurfaceDeTouch)?.Invoke(paw, marker);
         });
         wire.All<Breakable>(prop => prop.OnBreak += (broken, _) => wire.To(OnBreakableBreak)?.Invoke(broken));
+        wire.One<CatVoice>(cat => cat.OnMeow += () => wire.To(OnCatMeow)?.Invoke());
     }
 }

@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.World.Events;
 
@@ -8,6 +9,9 @@ namespace Housecat.Game.World.Events;
 /// </summary>
 internal sealed class PropWiring(Scene scene)
 {
+    /// <summary>Hidden until their whole breaks, but props like any other from then on.</summary>
+    private readonly HashSet<SceneObject> _pieces = [.. scene.FindAll<Breakable>().SelectMany(whole => whole._partsOfBreakable).Select(piece => piece.SceneObject)];
+
     private bool _isCut;
 
     public void Cut() => _isCut = true;
@@ -32,5 +36,7 @@ internal sealed class PropWiring(Scene scene)
         where TListeners : Delegate => _isCut ? null : hubEvent;
 
     private IEnumerable<T> Find<T>(bool inactiveToo)
-        where T : Component => scene.FindAll<T>(inactiveToo).Where(prop => inactiveToo || prop.Enabled);
+        where T : Component => scene.FindAll<T>(includeInactive: true).Where(prop => inactiveToo || IsInPlay(prop));
+
+    private bool IsInPlay(Component prop) => prop.Enabled && (prop.SceneObject.IsActiveInHierarchy || _pieces.Contains(prop.SceneObject));
 }
