@@ -36,6 +36,18 @@ public class SmallPropTests
         Near.Equal(start.WithY(5 * Height), plates[^1].Position, 0.006f);
     }
 
+    [Fact]
+    public void A_ball_whose_spin_is_too_small_to_measure_stays_where_it_lies()
+    {
+        using var yard = new Yard();
+        var ball = yard.Ball(new(0f, 0.075f, 0f), radius: 0.075f, mass: 0.6f);
+        ball.FrozenAxes = FrozenAxes.RotationX | FrozenAxes.RotationZ;
+
+        yard.Run(0.5f, () => ball.AngularVelocity = Vector3.Up * 1e-25f);
+
+        Near.Equal(new(0f, 0.075f, 0f), ball.Position, 0.002f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -65,7 +65,9 @@ public sealed class ZoneActivityTests
         });
         var look = game.Thing("Toy").Renderer;
 
-        foreach (var (x, seconds, isHidden) in new[] { (0, 2f, true), (3, 0.5f, false), (0, 0.5f, false), (0, 1f, true) })
+        foreach (
+            var (x, seconds, isHidden) in new[] { (0, 2f, true), (3, 0.5f, false), (0, 0.5f, false), (0, 1f, true) }
+        )
         {
             game.Player.StandAt(new(x, 0, 0)).Wait(seconds);
             Assert.Equal(isHidden, look.ForceRenderingOff);

@@ -104,10 +104,14 @@ internal sealed class ContactTracker(World world, EventQueue events)
 
     private static void ResistRolling(Collider collider, float grip)
     {
-        if (!collider.IsRound || collider.Host is not { IsDynamic: true } body || body.Angular == Vector3.Zero)
+        if (!collider.IsRound || collider.Host is not { IsDynamic: true } body)
             return;
 
+        // A dying spin's length rounds to zero long before its components do.
         var spin = body.Angular.Length();
+        if (spin == 0f)
+            return;
+
         var slowing = body.AngularResponse(body.Angular / spin).Length() * grip * RollingLever;
         body.Angular *= MathF.Max(0f, 1f - slowing / spin);
     }

@@ -10,7 +10,10 @@ namespace Housecat.Game.World.Events;
 internal sealed class PropWiring(Scene scene)
 {
     /// <summary>Hidden until their whole breaks, but props like any other from then on.</summary>
-    private readonly HashSet<SceneObject> _pieces = [.. scene.FindAll<Breakable>().SelectMany(whole => whole._partsOfBreakable).Select(piece => piece.SceneObject)];
+    private readonly HashSet<SceneObject> _pieces =
+    [
+        .. scene.FindAll<Breakable>().SelectMany(whole => whole._partsOfBreakable).Select(piece => piece.SceneObject),
+    ];
 
     private bool _isCut;
 
@@ -38,5 +41,6 @@ internal sealed class PropWiring(Scene scene)
     private IEnumerable<T> Find<T>(bool inactiveToo)
         where T : Component => scene.FindAll<T>(includeInactive: true).Where(prop => inactiveToo || IsInPlay(prop));
 
-    private bool IsInPlay(Component prop) => prop.Enabled && (prop.SceneObject.IsActiveInHierarchy || _pieces.Contains(prop.SceneObject));
+    private bool IsInPlay(Component prop) =>
+        prop.Enabled && (prop.SceneObject.IsActiveInHierarchy || _pieces.Contains(prop.SceneObject));
 }
