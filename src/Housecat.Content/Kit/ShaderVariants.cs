@@ -2,6 +2,7 @@ using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props.Devices;
+using Housecat.Content.Props.Garage;
 using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Kitchen;
@@ -30,6 +31,7 @@ public static class ShaderVariants
             KitchenMaterials.Heated,
             KitchenMaterials.GasFlame,
             Seating.GhostMaterial,
+            MechanicsCar.Scuffed(),
             .. LiquidMaterials.Variants(),
             .. Ponds.Variants(),
             .. DeviceParts.ScreenVariants(picture),

@@ -88,7 +88,7 @@ public static class PaintTools
         );
     }
 
-    private static SimpleWorldspacePainter AddPainter(Prop tool, Colour colour, float size) =>
+    internal static SimpleWorldspacePainter AddPainter(Prop tool, Colour colour, float size) =>
         tool.SceneObject.Add(
             new SimpleWorldspacePainter
             {
@@ -99,13 +99,13 @@ public static class PaintTools
         );
 
     /// <summary>It starts well behind the paw, which can itself be pushed through a wall.</summary>
-    private static Transform YieldingTip(Prop tool, float from, float to)
+    internal static Transform YieldingTip(Prop tool, float from, float to, float height = Spine)
     {
-        var tip = tool.Point("Tip", new(0, Spine, to));
+        var tip = tool.Point("Tip", new(0, height, to));
         tip.SceneObject.Add(
             new YieldingTip
             {
-                _root = tool.Point("Tip root", new(0, Spine, from)),
+                _root = tool.Point("Tip root", new(0, height, from)),
                 _end = tool.Point("Tip end", tip.LocalPosition),
                 _layers = Surfaces,
             }

@@ -33,3 +33,12 @@ public sealed class LostLeverTag : Component, ITag;
 public sealed class PassKeyTag : Component, ITag;
 
 public sealed class TransistorWireTag : Component, ITag;
+
+/// <summary>On each door that is to be painted.</summary>
+public sealed class CarDoorTag : Component, ITag;
+
+/// <summary>The plate itself, until it is fitted.</summary>
+public sealed class LoosePlateTag : Component, ITag;
+
+/// <summary>The mirror itself, until it is fitted.</summary>
+public sealed class LooseMirrorTag : Component, ITag;

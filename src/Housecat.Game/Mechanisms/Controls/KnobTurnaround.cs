@@ -3,12 +3,15 @@ using Housecat.Game.Interaction.Controls;
 
 namespace Housecat.Game.Mechanisms.Controls;
 
-/// <summary>Taps turn a knob one way only, so this reverses them at its first and last notch.</summary>
+/// <summary>Taps turn a knob or reel one way only, so this reverses them at its first and last notch.</summary>
 public sealed class KnobTurnaround : Component
 {
-    private RotationController _knob;
+    private PhysicController _knob;
 
-    protected override void OnWake() => _knob = Require<RotationController>();
+    private int LastState =>
+        (_knob is ReelController reel ? reel._numOfStates : ((RotationController)_knob)._numOfStates) - 1;
+
+    protected override void OnWake() => _knob = Require<PhysicController>();
 
     protected override void OnEnable() => _knob.OnStateChanged += TurnAround;
 
@@ -16,7 +19,7 @@ public sealed class KnobTurnaround : Component
 
     private void TurnAround(PhysicController knob, int state, float linearSpeed, float angularSpeed)
     {
-        if (state != 0 && state != _knob._numOfStates - 1)
+        if (state != 0 && state != LastState)
             return;
 
         var taps = Require<RotatorInteractable>();
