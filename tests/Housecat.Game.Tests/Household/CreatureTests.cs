@@ -66,6 +66,24 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void A_street_pigeon_may_sleep_only_as_its_idling_starts_over_and_never_in_flight()
+    {
+        using var game = new PropGame(() => Pigeons.StreetPigeon(), new(0, 0, 4));
+        var pigeon = game.Find<PigeonStreetLogic>();
+        game.RunUntil(() => !pigeon.IsCanBeDeactivated(), withinSeconds: 2);
+        game.RunUntil(pigeon.IsCanBeDeactivated, withinSeconds: 10);
+
+        pigeon.FlyAway(withUntouhableDelay: false);
+        game.RunSeconds(0.2f);
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.RunFrames(1);
+            Assert.False(pigeon.IsCanBeDeactivated());
+        }
+    }
+
+    [Fact]
     public void The_neighbour_trades_once_and_then_only_peeps_at_the_cat()
     {
         using var game = new PropGame(scene =>
@@ -160,6 +178,6 @@ public sealed class CreatureTests
         Assert.InRange(Vector3.Angle(head.Forward, game.Player.Eyes.Position - head.Position), 0, 3);
 
         game.Player.WalkTo(Vector3.Zero).Wait(1);
-        Assert.InRange(Vector3.Angle(head.Forward, Vector3.Forward), 0, 1);
+        Assert.InRange(Vector3.Angle(head.Forward, Vector3.Back), 0, 1);
     }
 }

@@ -47,6 +47,21 @@ public sealed class RobotTests
     }
 
     [Fact]
+    public void A_rough_stroke_angers_it_for_a_while()
+    {
+        using var game = new PropGame(Robots.PetRobot, new(0, 0, 0.45f));
+        var robot = game.Find<PetRobot>();
+        game.RunUntil(() => robot.CurrentEmotion == PetRobotEmotion.Sleep, withinSeconds: 3);
+
+        game.Claw(
+            new Vector3(0, 0.25f, 0.39f),
+            () => game.RubUntil(() => robot.CurrentEmotion == PetRobotEmotion.Angry, degreesAFrame: 8)
+        );
+
+        game.RunUntil(() => robot.CurrentEmotion == PetRobotEmotion.Neutral, withinSeconds: 4);
+    }
+
+    [Fact]
     public void On_patrol_it_drives_to_its_second_post_first_and_then_round()
     {
         using var game = new PropGame(Robots.PetRobot, new(1, 0, 1));

@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
@@ -8,6 +9,7 @@ using Housecat.Game.Kitchen.Extruding;
 using Housecat.Game.Kitchen.Gardening;
 using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Mechanisms.Trash;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Tests.Interaction;
 
@@ -47,6 +49,25 @@ public sealed class BlenderTests
         Assert.All(
             bodies.Zip(bodies.Skip(1)),
             link => Assert.InRange(Vector3.Distance(link.First.Position, link.Second.Position), 0, 0.06f)
+        );
+    }
+
+    [Fact]
+    public void Every_link_of_a_strand_of_trash_gives_off_fumes()
+    {
+        using var game = new KitchenGame(
+            (Blenders.Mincer, 0, 0, 1),
+            (() => Vegetables.Tomato().Tagged<TrashTag>(), Bowl.X, Bowl.Y, Bowl.Z)
+        );
+        ExtrudedTube? strand = null;
+        game.Hub.OnBlenderTubeCreated += tube => strand = tube;
+        game.Player.StandAt(new(0, 0, 0.4f)).Wait(0.5f);
+        game.Use("Mincer pedal");
+        game.RunUntil(() => strand is not null, withinSeconds: 12);
+
+        Assert.All(
+            strand!.UsedBlenderProductTags,
+            link => Assert.True(link.SceneObject.FindNamed("Stink")?.IsActiveInHierarchy)
         );
     }
 

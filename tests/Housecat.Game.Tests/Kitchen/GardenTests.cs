@@ -126,6 +126,25 @@ public sealed class GardenTests
     }
 
     [Fact]
+    public void The_jet_pushes_what_it_hits_and_tells_its_receivers()
+    {
+        using var game = new KitchenGame(
+            (WaterGuns.WaterGun, 0, 0, 1),
+            (JuiceMugs.MugOfWater, 0, 0.2f, 1),
+            (() => Fixtures.Toy().Tagged<WaterHitReciever>(), 4, 0, 4)
+        );
+        var (toy, pushes) = (game.Thing("Toy").Transform, new List<Vector3>());
+        game.The<WaterHitReciever>().OnHit += (_, _, direction, force) => pushes.Add(direction * force);
+        game.Player.Wait(1).StandAt(new(0, 0, 0.4f)).Interact(new Vector3(0, 0.03f, 0.9f)).Wait(0.5f);
+
+        game.Player.StandAt(new(4, 0, 2.8f)).LookAt(toy.Position + Vector3.Up * 0.15f).Squeeze(1);
+
+        Assert.NotEmpty(pushes);
+        Assert.All(pushes, push => Assert.True(push.Z > 0));
+        Assert.True(toy.Position.Z > 4.02f);
+    }
+
+    [Fact]
     public void Other_seeds_cannot_replace_a_plant_that_is_being_watered_and_a_bed_bears_again()
     {
         using var game = new KitchenGame((() => DirtBeds.Plot(), Bed.X, 0, Bed.Z));

@@ -60,7 +60,7 @@ public static class Trophies
         );
     }
 
-    /// <summary>Stuffed, on a stand, facing +Z. Its head turns after a cat within that many metres.</summary>
+    /// <summary>Stuffed, on a stand. Its head turns after a cat within that many metres.</summary>
     public static Prop Owl(float sight = 2f)
     {
         var owl = Prop.Named("Stuffed owl")
@@ -68,9 +68,9 @@ public static class Trophies
                 new Model()
                     .Add(Cylinder(0.08f, 0.02f, 0.006f), Palette.Walnut)
                     .Solid(Blob(0.15f, 0.2f, 0.14f).At(y: 0.115f), Palette.Oak)
-                    .Add(Blob(0.1f, 0.14f, 0.08f).At(0, 0.105f, 0.038f), Palette.Cream)
-                    .Add(Blob(0.04f, 0.15f, 0.1f).At(0.068f, 0.115f, -0.012f).Paired(), Palette.Walnut)
-                    .Add(Blob(0.03f, 0.016f, 0.045f).At(0.028f, 0.026f, 0.045f).Paired(), Palette.Mustard)
+                    .Add(Blob(0.1f, 0.14f, 0.08f).At(0, 0.105f, -0.038f), Palette.Cream)
+                    .Add(Blob(0.04f, 0.15f, 0.1f).At(0.068f, 0.115f, 0.012f).Paired(), Palette.Walnut)
+                    .Add(Blob(0.03f, 0.016f, 0.045f).At(0.028f, 0.026f, -0.045f).Paired(), Palette.Mustard)
             )
             .Fixed(SurfaceMaterial.Fabric);
         var head = owl.Part(
@@ -84,6 +84,7 @@ public static class Trophies
                 .Floating(),
             Vector3.Up * 0.235f
         );
+        head.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
         head.With(new LookAtInFixedAngle { checkArea = owl.Surroundings("Sight", default, sight) });
         return owl;
     }
