@@ -1,12 +1,10 @@
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Hud.Hints;
 using Housecat.Game.Interaction.Locations;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Puzzles;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Play.Tests.House;
 
@@ -58,7 +56,7 @@ public sealed class HouseStoryTests
     }
 
     [Fact]
-    public void Every_story_task_is_described_paid_and_hinted_at()
+    public void Every_story_task_has_an_icon_and_a_description_and_pays()
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         Assert.All(
@@ -69,7 +67,6 @@ public sealed class HouseStoryTests
                     task is { Icon: not null, TaskDescription.Length: > 0, XpAward: > 0, MoneyAward: > 0 },
                     task.TaskName
                 );
-                Assert.NotEmpty(Utilities.FindObjectsByTag(task.Get<TagHintAward>()!._hintTags, includeInactive: true));
             }
         );
     }

@@ -87,7 +87,7 @@ internal sealed partial class Walkthrough
     private void RoundUpMice()
     {
         var launcher = game.Scene.Require<MouseLauncher>();
-        Player.StandAt(In("Hobby room", 3.8f, 0.55f));
+        Player.StandAt(In("Hobby room", 3.55f, 0.75f));
         Use(Thing("Launch")).Wait(3);
         foreach (var (toy, hole) in launcher._mouseToys.Zip(launcher._holes))
         {

@@ -1,3 +1,5 @@
+using Housecat.Toolkit.Helpers;
+using Housecat.Game.Hud.Hints;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -57,6 +59,8 @@ internal sealed partial class Walkthrough(TestGame game)
     public void Do(QuestTask task)
     {
         KeepGrannyOut();
+        if (task.IsStoryTask && Utilities.FindObjectsByTag(task.Require<TagHintAward>()._hintTags).Count == 0)
+            throw new InvalidOperationException("Its hint has nothing to point at.");
         var step =
             MischiefStep(task)
             ?? KitchenStep(task)

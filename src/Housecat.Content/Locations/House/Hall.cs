@@ -72,7 +72,7 @@ internal static class Hall
         );
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
         room.West.Hang(WallArt.Sign(), 1.55f, height: 1.6f);
-        room.South.Place(Entrances.FrontDoor(), 1.5f, gap: -0.02f);
+        room.Place(Entrances.FrontDoor(), (1.5f, 0.035f), turn: 180);
         room.Place(Seats.Stool(), (1.8f, 0.32f));
         room.Place(Fabrics.Rug(1.1f, 0.7f, Palette.Forest, Palette.Cardboard), (1.5f, 0.55f));
         room.Place(Keepsakes.CoatStand(), (0.45f, 0.4f), turn: 215);

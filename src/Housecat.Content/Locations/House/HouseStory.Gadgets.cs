@@ -1,3 +1,5 @@
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
@@ -44,14 +46,15 @@ public static partial class HouseStory
             "Hunting practice",
             CatPersona.ScratchyBrenvia,
             "You're going soft on all that toast. Up to the hobby room, recruit! I want claws out and whiskers twitching.",
-            Paying(
-                chapter: 7,
+            [
+new Errand("Blow up balloons", new TaskLevelStart()).Sets(story.Point("Spare balloons out", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(SpareBalloonTag)] })),
+.. Paying(chapter: 7,
                 new Errand("Whack the moles", new TaskMoleGame { _moleCount = 8 })
                     .Shown(TaskIcons.Hammer, "Click eight in one game, at the hobby room's red cabinet.")
                     .Hint<MolesGameHintTag>(),
                 new Errand("Pop the balloons", new TaskDestroyBalloons())
                     .Shown(TaskIcons.Balloon, "They are all round the hobby room. Swipe!")
-                    .Times(3)
+                    .Times(HobbyRoom.BalloonsToPop)
                     .Hint<BurstBalloonsHintTag>(),
                 new Errand("Shoot a hoop", new TaskBasketBallScored())
                     .Shown(TaskIcons.Ball, "In the hobby room, throw a ball at the red square.")
@@ -63,7 +66,8 @@ public static partial class HouseStory
                     .Shown(TaskIcons.Computer, "In the hobby room. Granny writes her passwords down.")
                     .Hint<ComputerHintTag>()
                     .Cheers("You're in. Nobody online knows you're a cat.")
-            )
+            ),
+]
         );
 
     /// <summary>Every piece that is laid stays laid.</summary>
