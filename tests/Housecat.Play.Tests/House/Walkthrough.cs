@@ -1,16 +1,16 @@
-using Housecat.Toolkit.Helpers;
-using Housecat.Game.Hud.Hints;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Interaction.Detection;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Play.Tests.House;
 

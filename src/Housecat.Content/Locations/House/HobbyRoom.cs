@@ -107,12 +107,24 @@ internal static class HobbyRoom
         room.Place(Basketballs.Hoop(), (5f, 0.2f), turn: 180);
         room.Place(Basketballs.Ball(), (5f, 1.4f)).Tagged<BasketballHintTag>();
         room.Place(Basketballs.Ball(), (4.4f, 0.3f)).Tagged<BasketballHintTag>();
-        (float X, float Z)[] balloons = [(0.35f, 0.4f), (2f, 0.3f), (6f, 0.5f), (4.35f, 6.5f), (2.35f, 0.5f), (4f, 0.4f), (6f, 1.2f)];
+        (float X, float Z)[] balloons =
+        [
+            (0.35f, 0.4f),
+            (2f, 0.3f),
+            (6f, 0.5f),
+            (4.35f, 6.5f),
+            (2.35f, 0.5f),
+            (4f, 0.4f),
+            (6f, 1.2f),
+        ];
         foreach (var (i, at) in balloons.Index())
         {
             var balloon = room.Place(Toys.Balloon(Palette.Brights[i], height: 0.5f + i % 3 * 0.09f), at);
             if (i >= balloons.Length - BalloonsToPop)
-                balloon.Tagged<SpareBalloonTag>().SceneObject.GetInChildren<Balloon>()!.SceneObject.Add<BurstBalloonsHintTag>();
+                balloon
+                    .Tagged<SpareBalloonTag>()
+                    .SceneObject.GetInChildren<Balloon>()!
+                    .SceneObject.Add<BurstBalloonsHintTag>();
         }
         room.Place(Robots.PetRobot(), (2.6f, 4.9f), turn: -60).Tagged<RobotToBedHintTag>();
     }

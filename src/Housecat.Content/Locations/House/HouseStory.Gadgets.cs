@@ -1,5 +1,3 @@
-using Housecat.Game.Quests.ScenePoints.Switching;
-using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
@@ -9,8 +7,10 @@ using Housecat.Game.Machines.Pianos;
 using Housecat.Game.Machines.Puzzles;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.House;
 
 namespace Housecat.Content.Locations.House;
@@ -47,27 +47,33 @@ public static partial class HouseStory
             CatPersona.ScratchyBrenvia,
             "You're going soft on all that toast. Up to the hobby room, recruit! I want claws out and whiskers twitching.",
             [
-new Errand("Blow up balloons", new TaskLevelStart()).Sets(story.Point("Spare balloons out", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(SpareBalloonTag)] })),
-.. Paying(chapter: 7,
-                new Errand("Whack the moles", new TaskMoleGame { _moleCount = 8 })
-                    .Shown(TaskIcons.Hammer, "Click eight in one game, at the hobby room's red cabinet.")
-                    .Hint<MolesGameHintTag>(),
-                new Errand("Pop the balloons", new TaskDestroyBalloons())
-                    .Shown(TaskIcons.Balloon, "They are all round the hobby room. Swipe!")
-                    .Times(HobbyRoom.BalloonsToPop)
-                    .Hint<BurstBalloonsHintTag>(),
-                new Errand("Shoot a hoop", new TaskBasketBallScored())
-                    .Shown(TaskIcons.Ball, "In the hobby room, throw a ball at the red square.")
-                    .Hint<BasketballHintTag>(),
-                new Errand("Round up the mice", new TaskMouseGame())
-                    .Shown(TaskIcons.Mouse, "Press the button on the cheese, then carry all four home.")
-                    .Hint<CatchMouseHintTag>(),
-                new Errand("Hack the computer", new TaskUnblockPC())
-                    .Shown(TaskIcons.Computer, "In the hobby room. Granny writes her passwords down.")
-                    .Hint<ComputerHintTag>()
-                    .Cheers("You're in. Nobody online knows you're a cat.")
-            ),
-]
+                new Errand("Blow up balloons", new TaskLevelStart()).Sets(
+                    story.Point(
+                        "Spare balloons out",
+                        new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(SpareBalloonTag)] }
+                    )
+                ),
+                .. Paying(
+                    chapter: 7,
+                    new Errand("Whack the moles", new TaskMoleGame { _moleCount = 8 })
+                        .Shown(TaskIcons.Hammer, "Click eight in one game, at the hobby room's red cabinet.")
+                        .Hint<MolesGameHintTag>(),
+                    new Errand("Pop the balloons", new TaskDestroyBalloons())
+                        .Shown(TaskIcons.Balloon, "They are all round the hobby room. Swipe!")
+                        .Times(HobbyRoom.BalloonsToPop)
+                        .Hint<BurstBalloonsHintTag>(),
+                    new Errand("Shoot a hoop", new TaskBasketBallScored())
+                        .Shown(TaskIcons.Ball, "In the hobby room, throw a ball at the red square.")
+                        .Hint<BasketballHintTag>(),
+                    new Errand("Round up the mice", new TaskMouseGame())
+                        .Shown(TaskIcons.Mouse, "Press the button on the cheese, then carry all four home.")
+                        .Hint<CatchMouseHintTag>(),
+                    new Errand("Hack the computer", new TaskUnblockPC())
+                        .Shown(TaskIcons.Computer, "In the hobby room. Granny writes her passwords down.")
+                        .Hint<ComputerHintTag>()
+                        .Cheers("You're in. Nobody online knows you're a cat.")
+                ),
+            ]
         );
 
     /// <summary>Every piece that is laid stays laid.</summary>

@@ -50,7 +50,11 @@ public static class Entrances
         var camera = new SceneObject("Peephole camera", scope.SceneObject);
         camera.Transform.LocalPosition = new Vector3(0, 0.4f, cameraBehind + 0.2f) / scope.LocalScale;
         var barrel = Lathe([(0.095f, 0), (0.4f, 0)], sides: 32).TwoSided().Facing();
-        door.Part("Peephole rim", new Model().Add(barrel, Palette.Ink.Glowing()).Floating(), new(Across, PeepholeHeight + 0.25f, cameraBehind + 0.1f));
+        door.Part(
+            "Peephole rim",
+            new Model().Add(barrel, Palette.Ink.Glowing()).Floating(),
+            new(Across, PeepholeHeight + 0.25f, cameraBehind + 0.1f)
+        );
         camera.Add(new Camera { FieldOfView = 90, Enabled = false });
         scope.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
         scope.SceneObject.Add(new ViewScope { _renderTexture = new RenderTexture(960, 540) { HasDepth = true } });
