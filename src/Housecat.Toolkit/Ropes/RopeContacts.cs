@@ -45,9 +45,16 @@ internal sealed class RopeContacts(int particleCount)
                 )
                     Add(i, hit);
             }
+            // From where it last was, so that a particle which has been yanked through a thin floor is put back.
             if (
                 step.Length() > radius
-                && rope.Runtime.Physics.Linecast(position, position + step, out var ahead, layers, QueryTriggers.Ignore)
+                && rope.Runtime.Physics.Linecast(
+                    position - step,
+                    position + step,
+                    out var ahead,
+                    layers,
+                    QueryTriggers.Ignore
+                )
             )
                 Add(i, ahead);
         }
@@ -72,7 +79,14 @@ internal sealed class RopeContacts(int particleCount)
         if (collider is MeshCollider { IsConvex: false })
         {
             var way = (collider.Transform.Position - point).Normalized;
-            return way != Vector3.Zero && collider.Raycast(new Ray(point - way * RunUp, way), out var hit) ? hit : null;
+
+            // A floor's origin lies in its own plane, so a ray towards that only skims it.
+            return Probe(way) ?? Probe(Vector3.Down);
+
+            RaycastHit? Probe(Vector3 along) =>
+                along != Vector3.Zero && collider.Raycast(new Ray(point - along * RunUp, along), out var hit)
+                    ? hit
+                    : null;
         }
 
         var closest = collider.ClosestPoint(point);

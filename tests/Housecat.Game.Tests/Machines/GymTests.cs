@@ -106,6 +106,14 @@ public sealed class GymTests
         Pummel();
         Assert.True(task.IsCompleted && dummy._key.IsActiveSelf && !dummy._visual.IsActiveSelf);
 
+        game.Reload();
+        var point = game.Spawn(new ScenePointTrainingDummy { StateIndex = 1 });
+        point.Init();
+        point.RealizeState();
+        game.RunSeconds(0.5f);
+        dummy = game.Scene.Require<TrainingDummyLogic>();
+        Assert.True(dummy._key.IsActiveSelf && dummy._visualLoaded.IsActiveSelf && !dummy._visual.IsActiveSelf);
+
         void Pummel()
         {
             foreach (var part in dummy._destructableParts)

@@ -9,6 +9,7 @@ using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Mowers;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Outside;
@@ -126,6 +127,32 @@ public sealed class MowerTests
         cutter.ClearTreasureArea();
 
         Assert.InRange(cutter.PercentAlive, 0.4f, 0.6f);
+    }
+
+    [Fact]
+    public void Restored_fuel_drives_without_allocating_and_a_scene_can_end_in_mid_ride()
+    {
+        using var game = Yard();
+        var point = game.Spawn(
+            new ScenePointFuelSet
+            {
+                StateIndex = 1,
+                _attacherTags = [typeof(GasolineTankTag)],
+                FuelSet = 500,
+            }
+        );
+        point.Init();
+        point.RealizeState();
+        Assert.Equal(100, game.Scene.Require<FuelTank>().Fuel);
+
+        GetOn(game);
+        game.Input.Press(Key.W);
+        game.RunSeconds(1);
+        Assert.InRange(game.AllocatedIn(60), 0, 2000);
+        game.Input.Release(Key.W);
+
+        game.Reload();
+        game.Player.Ready().Land().WalkTo(new Vector3(1, 0, 0));
     }
 
     [Theory]

@@ -2,9 +2,11 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
+using Housecat.Game.Household.Lamps;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Machines.Plugs;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Quests.Progress;
 using Housecat.Testing.Game;
@@ -38,6 +40,23 @@ public sealed class SecretRoomTests : IDisposable
 
         using var afresh = TestGame.Launch(_folder);
         Assert.Equal(SceneType.TutorialScene, afresh.SceneType);
+    }
+
+    [Fact]
+    public void The_plug_on_the_floor_lights_the_lamp_over_its_socket_and_its_cable_stays_above_the_boards()
+    {
+        using var game = TestGame.In(SceneType.SecretRoomScene, _folder);
+        var scene = game.Runtime.Scene;
+
+        game.Player.StandAt(new(3.5f, 0, 0.8f)).Interact(scene.Require<SecretRoomPlugTag>());
+        game.Player.Interact(scene.Require<ElectroPlug>()).Wait(2);
+
+        Assert.True(scene.Require<TVLamp>().IsActive);
+        var cable = scene.Require<Toolkit.Ropes.Rope>();
+        Assert.All(
+            Enumerable.Range(0, cable.measurements.particleCount),
+            i => Assert.InRange(cable.GetPositionAt(i).Y, 0, 0.25f)
+        );
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
@@ -54,7 +55,8 @@ public static class Exercisers
                     64,
                     64,
                     page =>
-                        page.Fill(Palette.Charcoal).Path("M15 0 L40 0 L65 50 L40 100 L15 100 L40 50 Z", Palette.Slate)
+                        page.Fill(Palette.Charcoal).Path("M15 0 L40 0 L65 50 L40 100 L15 100 L40 50 Z", Palette.Slate),
+                    TextureWrap.Repeat
                 )
             )
             .Clone();

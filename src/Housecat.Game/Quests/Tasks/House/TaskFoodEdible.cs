@@ -10,6 +10,8 @@ public sealed class TaskFoodEdible : QuestTask
     internal List<Edible> _edibles = [];
     internal FoodType _edible;
 
+    public void CheckEat() => EndIf(SubTaskCompletedCount == SubTaskCount);
+
     protected override void OnWake()
     {
         if (_typeCheck == TypeCheck.List)

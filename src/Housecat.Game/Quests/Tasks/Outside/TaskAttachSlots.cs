@@ -16,9 +16,7 @@ public sealed class TaskAttachSlots : QuestTask
     public override void Init()
     {
         base.Init();
-        attachSlots = _slotsTag is null
-            ? null
-            : SceneLookups.FirstTagged<AttachSlots>(_slotsTag, includeInactive: true);
+        attachSlots = _slotsTag is null ? null : SceneLookups.FirstTagged<AttachSlots>(_slotsTag);
         if (hologramOnTaskStarted)
             attachSlots?.ChangeHologramState(false);
     }
