@@ -1,3 +1,4 @@
+using Housecat.Content.Props.Garage;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Machines.CarPainting;
@@ -10,6 +11,7 @@ using Housecat.Game.Machines.Tyres;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.Tests.Actors.Bodies;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 using Housecat.Testing;
@@ -228,5 +230,31 @@ public sealed class CarRepairTests
         Near.Equal(Bay + Vector3.Right * 1.4f, car.Transform.Position);
         Near.Equal(car.Transform.Position, car._carRB.Transform.Position);
         Assert.InRange(game.Player.Position.Y, 0.25f, 0.8f);
+    }
+
+    [Fact]
+    public void The_crash_knocks_over_whoever_stands_at_the_gate_and_nobody_walks_through_the_car()
+    {
+        using var game = new BodyGame(scene => scene.Put(MechanicsCar.Roadster(), -2.1f, 0f, 3f));
+        var behind = new Vector3(-3.4f, 0f, 3f);
+        Assert.True(Vector3.Distance(behind, game.Runtime.Navigation.NearestPoint(behind)) > 0.4f);
+        game.Scene.Require<CarLogic>().StartCar();
+        game.RunSeconds(1.7f);
+        Assert.True(game.Granny.Ragdoll.IsFallen);
+    }
+
+    [Fact]
+    public void The_cat_can_jump_onto_the_boot_and_in_and_out_of_the_seats_and_the_idle_car_allocates_nothing()
+    {
+        using var game = new CarGame();
+        game.At(-0.1f, -1.3f)
+            .JumpTo(Bay + new Vector3(-0.1f, 0.3f, -0.82f))
+            .JumpTo(Bay + new Vector3(-0.1f, 0.4f, -0.2f))
+            .Land();
+        Assert.InRange(game.Player.Position.Y, 0.25f, 0.5f);
+        game.Player.JumpTo(Bay + new Vector3(-0.38f, 0.45f, 0f)).JumpTo(Bay + new Vector3(-0.9f, 0.8f, 0f)).Land();
+        Assert.InRange(game.Player.Position.Y, 0.7f, 0.85f);
+        game.RunSeconds(2f);
+        Assert.InRange(game.AllocatedIn(60), 0, 2048);
     }
 }

@@ -129,6 +129,37 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void The_circular_saw_breaks_what_it_meets_only_while_a_paw_holds_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(HandTools.CircularSaw(), 0f, 0.01f, 0.45f);
+            scene.Put(Fixtures.Toy().Breaks(2, atSpeed: 50f), 2f, 0.01f, 0f);
+        });
+        var (saw, toy) = (game.Thing("Circular saw"), game.Thing("Toy"));
+        DropToyOnSaw();
+        Assert.False(toy.Get<Breakable>().IsBreaked);
+
+        toy.Rigidbody.Position = new(2f, 0.01f, 0f);
+        game.Player.LookAt(saw.SceneObject)
+            .Holding(
+                MouseButton.Right,
+                () =>
+                {
+                    game.RunUntil(() => saw.Marker.IsGrabbed, withinSeconds: 2);
+                    DropToyOnSaw();
+                }
+            );
+        Assert.True(toy.Get<Breakable>().IsBreaked);
+
+        void DropToyOnSaw()
+        {
+            toy.Rigidbody.Position = saw.Transform.Position + Vector3.Up * 0.3f;
+            game.RunSeconds(0.6f);
+        }
+    }
+
+    [Fact]
     public void A_thing_counts_when_painted_or_broken_but_not_for_both()
     {
         var task = new TaskPaintableProgressOrBreak { _executeTags = [typeof(CarDoorTag)], SubTaskCount = 3 };
