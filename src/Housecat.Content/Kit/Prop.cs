@@ -2,6 +2,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
 
 namespace Housecat.Content.Kit;
 
@@ -93,6 +94,14 @@ public sealed partial class Prop(SceneObject thing)
         var point = new SceneObject(name, thing) { Layer = thing.Layer }.Transform;
         (point.LocalPosition, point.LocalRotation) = (at, rotation ?? Quaternion.Identity);
         return point;
+    }
+
+    /// <summary>Adds writing that can change, centred on a point of a face that looks along -Z unless it is turned.</summary>
+    public WorldLabel Writing(string text, float letterHeight, Colour colour, Vector3 at, float turn = 0)
+    {
+        var label = WorldLabel.Create(text, letterHeight, colour, thing);
+        label.Transform.SetLocalPose(at, Quaternion.Euler(0, turn, 0));
+        return label;
     }
 
     /// <summary>Moves it, and those of its children that were on the same layer.</summary>

@@ -58,12 +58,6 @@ public sealed class KittenSchool
             Wainscot = Patterns.Boards(boards.Lighter(0.35f)),
         };
 
-    private static Ledge CurtainedWindow(Wall wall, float at, Colour cloth)
-    {
-        wall.Place(Fabrics.Curtains(cloth: cloth), at);
-        return wall.Window(at);
-    }
-
     private Room NextRoom<TGate>(string name, RoomStyle style)
         where TGate : TutorialGate, new()
     {
@@ -94,7 +88,7 @@ public sealed class KittenSchool
         _room.South.Place(Seats.Armchair(), 0.55f);
         _room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger)), 2.8f, height: 1.1f);
         _room.HangFromCeiling(Lamps.Pendant(), (Width / 2, 1.5f));
-        CurtainedWindow(_room.East, 1.4f, Palette.Berry).Put(Plants.Cactus());
+        _room.East.CurtainedWindow(1.4f, Palette.Berry).Put(Plants.Cactus());
     }
 
     private void FurnishClimbingRoom(Room room)
@@ -113,7 +107,7 @@ public sealed class KittenSchool
         room.Place(CatThings.ScratchingPost(), (3.85f, 2.7f));
         room.Place(CatThings.Yarn(Palette.Cobalt), (1.5f, 1.1f));
         room.South.Hang(WallArt.Painting(Pictures.Sailboat), 1.5f, height: 1.2f);
-        CurtainedWindow(room.East, 1.4f, Palette.Teal).Put(Plants.Geranium());
+        room.East.CurtainedWindow(1.4f, Palette.Teal).Put(Plants.Geranium());
     }
 
     private void FurnishJumpingRoom(Room room)
@@ -130,7 +124,7 @@ public sealed class KittenSchool
         room.West.Hang(WallArt.Clock(), 2.2f, height: 1.7f);
         room.South.Place(Storage.Bookcase(), 0.9f).Shelf(1).Put(Books.Run());
         room.Place(Boxes.Present(), (3.85f, 2.6f), turn: 20);
-        CurtainedWindow(room.East, 1.4f, Palette.Coral);
+        room.East.CurtainedWindow(1.4f, Palette.Coral);
     }
 
     private void FurnishParlour(Room room)
@@ -150,7 +144,7 @@ public sealed class KittenSchool
         room.West.Hang(WallArt.Painting(Pictures.Cottage, width: 0.9f), 2f, height: 1.3f);
         room.Place(Lamps.Floor(), (0.4f, 0.45f));
         room.Place(Tables.Pedestal(), (3.8f, 2.7f)).Top.Put(Crockery.VaseOfFlowers());
-        CurtainedWindow(room.East, 1.4f, Palette.Sage).Put(Plants.Fern());
+        room.East.CurtainedWindow(1.4f, Palette.Sage).Put(Plants.Fern());
     }
 
     private void FurnishPantry(Room room)
@@ -168,7 +162,7 @@ public sealed class KittenSchool
         room.West.Hang(KitchenUnits.WallCupboard(bays: 3), 2f, height: 1.5f);
         room.Place(CatThings.Dish(), (3.8f, 2.7f));
         room.Place(Boxes.Crate(), (1.2f, 0.4f), turn: 10);
-        CurtainedWindow(room.East, 1.4f, Palette.Tomato).Put(Crockery.Bottle());
+        room.East.CurtainedWindow(1.4f, Palette.Tomato).Put(Crockery.Bottle());
     }
 
     private void FurnishBedroom(Room room)
@@ -182,6 +176,6 @@ public sealed class KittenSchool
         room.West.Hang(WallArt.Painting(Pictures.Bouquet), 1.2f, height: 1.3f);
         room.West.Place(Storage.BedsideTable(), 2.9f).Top.Put(Lamps.Table());
         room.North.Hang(WallArt.Sign("Sweet\ndreams"), 3.2f, height: 1.2f);
-        CurtainedWindow(room.East, 1.4f, Palette.Navy);
+        room.East.CurtainedWindow(1.4f, Palette.Navy);
     }
 }

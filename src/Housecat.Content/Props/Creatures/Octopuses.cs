@@ -130,7 +130,7 @@ public static class Octopuses
             audioStrength = 30,
         };
         var bubble = Bubbles.Speech(octopus, new(-0.16f, 0.4f, 0));
-        bubble.Lettered("$20", 0.055f, Palette.Forest, Vector3.Back * 0.012f);
+        bubble.Writing("$20", 0.055f, Palette.Forest, Vector3.Back * 0.012f);
         var eyes = Head(octopus);
         Animate(octopus, AnimationTrigger.Vent)
             .With(

@@ -94,7 +94,7 @@ public static class Robots
                             width: 0.15f
                         ),
                     _robotMovement = drive,
-                    _popUpText = robot.Lettered("", 0.022f, Palette.China, new(0, 0.37f, 0), turn: 180),
+                    _popUpText = robot.Writing("", 0.022f, Palette.China, new(0, 0.37f, 0), turn: 180),
                     _wishColour = Palette.Navy,
                     _loveMeterMaxValue = 20,
                 }

@@ -43,14 +43,6 @@ internal static class DeviceParts
         static float Across(float share) => Math.Clamp((share - 0.5f) * 1.25f, -0.5f, 0.5f);
     }
 
-    /// <summary>Writing on a face that looks along -Z.</summary>
-    public static WorldLabel Writing(this Prop owner, string text, float letterHeight, Colour colour, Vector3 at)
-    {
-        var label = WorldLabel.Create(text, letterHeight, colour, owner);
-        label.Transform.LocalPosition = at;
-        return label;
-    }
-
     /// <summary>Gives the prop a close-up from that point, looking along +Z and so many degrees down.</summary>
     public static Prop WithCloseUp(
         this Prop prop,

@@ -87,7 +87,7 @@ public static class Basketballs
                 new BasketballScoreCounter
                 {
                     _dynamicObjectsLayerMask = LayerMask.Of(GameLayers.Dynamic),
-                    _scoreText = hoop.Lettered("0", 0.07f, Palette.Lemon, new(0, height + 0.335f, -0.028f)),
+                    _scoreText = hoop.Writing("0", 0.07f, Palette.Lemon, new(0, height + 0.335f, -0.028f)),
                 }
             );
         foreach (var collider in hoop.SceneObject.GetAllInChildren<Collider>())

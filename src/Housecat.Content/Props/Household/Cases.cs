@@ -101,7 +101,7 @@ public static class Cases
                 iconMeshRenderer = panel
                     .Part("Icon", new Model().Add(Card(0.14f, 0.14f), picture).Floating(), new(0, 0.09f, -0.011f))
                     .Renderer,
-                unknownLabel = panel.Lettered("?", 0.1f, Palette.Lemon, new(0, 0.09f, -0.012f)),
+                unknownLabel = panel.Writing("?", 0.1f, Palette.Lemon, new(0, 0.09f, -0.012f)),
             }
         );
     }

@@ -99,20 +99,6 @@ internal static class Wiring
         return prop.SceneObject.Add(new Animator { Graph = graph });
     }
 
-    public static WorldLabel Lettered(
-        this Prop prop,
-        string text,
-        float height,
-        Colour colour,
-        Vector3 at,
-        float turn = 0
-    )
-    {
-        var label = WorldLabel.Create(text, height, colour, prop);
-        label.Transform.SetLocalPose(at, Quaternion.Euler(0, turn, 0));
-        return label;
-    }
-
     /// <summary>A white eye whose pupil is on top, before it is turned.</summary>
     public static Model Eyeball(float radius, Quaternion turn, Colour? white = null) =>
         new Model()

@@ -29,7 +29,7 @@ public static partial class Closets
         leftFace.Part("Arrow", Arrow(-1));
         rightFace.Part("Arrow", Arrow(1));
 
-        var sign = Write(category, "", 0.09f, Palette.Ink, new(0, Height - 0.16f, -Front - 0.035f));
+        var sign = category.Writing("", 0.09f, Palette.Ink, new(0, Height - 0.16f, -Front - 0.035f));
         sign.Transform.LocalScale = Vector3.Zero;
         return category.SceneObject.Add(
             new PackCategory
@@ -44,7 +44,7 @@ public static partial class Closets
                 _toRightButton = right,
                 _buyButton = equip,
                 _buttonFaces = [leftFace.Transform, rightFace.Transform, equipFace.Transform],
-                _buyButtonText = Write(equipFace, "", 0.05f, Palette.Ink, new(0, 0, -TagDepth - 0.002f)),
+                _buyButtonText = equipFace.Writing("", 0.05f, Palette.Ink, new(0, 0, -TagDepth - 0.002f)),
                 _signText = sign,
                 _placePoint = category.Point("Stand", new(0, Plinth + BoxHeight, -0.02f)),
             }

@@ -50,7 +50,7 @@ public static partial class Closets
                 BundlesCategory = AddPacks(housing, stock),
                 _closetAnimator = AddShelvesAndBox(housing),
                 _ropeAnimator = AddRope(housing),
-                _fishCounter = Write(housing, "0", 0.1f, Palette.Ink, new(0.07f, Height + 0.11f, Front - 0.012f)),
+                _fishCounter = housing.Writing("0", 0.1f, Palette.Ink, new(0.07f, Height + 0.11f, Front - 0.012f)),
             }
         );
     }
@@ -166,7 +166,7 @@ public static partial class Closets
             Palette.Leaf
         );
         var icon = new Vector3(-0.098f, 0, -TagDepth);
-        var tryOn = Write(face, "", 0.02f, Palette.Ink, Vector3.Zero);
+        var tryOn = face.Writing("", 0.02f, Palette.Ink, Vector3.Zero);
 
         // Nothing points at a button without pressing it, so this is never shown.
         tryOn.SceneObject.SetActive(false);
@@ -174,7 +174,7 @@ public static partial class Closets
             new StuffPlace
             {
                 _buttonFace = face.Transform,
-                _buttonText = Write(face, "", 0.038f, Palette.Ink, new(0.028f, 0, -TagDepth - 0.002f)),
+                _buttonText = face.Writing("", 0.038f, Palette.Ink, new(0.028f, 0, -TagDepth - 0.002f)),
                 _hoverText = tryOn,
                 _iconFish = face.Part("Fish", Fish(0.042f), icon),
                 _iconTshirt = face.Part("Shirt", shirt.Floating(), icon),
@@ -207,12 +207,5 @@ public static partial class Closets
         );
         (face.Transform.LocalRotation, face.Transform.LocalScale) = (Quaternion.Inverse(Links.OnFront), Vector3.Zero);
         return (button.Get<ButtonLinear>(), face);
-    }
-
-    private static WorldLabel Write(Prop on, string text, float size, Colour ink, Vector3 at)
-    {
-        var label = WorldLabel.Create(text, size, ink, on);
-        (label.Alignment, label.Transform.LocalPosition) = (Anchor.Centre, at);
-        return label;
     }
 }

@@ -1,12 +1,7 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Cat.Markers;
-
-public enum CheckerObjectType
-{
-    Player = 0,
-    DynamicObject = 1,
-}
 
 /// <summary>Says what kind of visitor its object is to an area.</summary>
 public sealed class AreaChecker : Component
