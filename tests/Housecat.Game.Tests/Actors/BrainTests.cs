@@ -42,6 +42,31 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
+    public void A_finished_day_starts_over_with_the_appetite_gone()
+    {
+        var hungry = new FactBook().Add(StateCategory.Events);
+        _mind.Root.Add<MainSetReseter>();
+        _mind.Sense(
+            new ButcherEatSensor
+            {
+                isReadyToEat = hungry,
+                isReadyOnStart = true,
+                eatDelay = 2,
+            }
+        );
+        _mind
+            .Pursues("Day", new StaticGoalsBuilder(Washed))
+            .Urgent("Answer", Act(), when: [Alarm], then: [!Alarm])
+            .LastResort("Wash", Act(), when: [hungry, !Washed], then: [Washed]);
+        _game.Spawn(_cast);
+
+        _game.RunSeconds(1.5f);
+        Assert.Equal(["begin Wash", "end Wash"], _diary);
+        _game.RunSeconds(1.5f);
+        Assert.Equal(["begin Wash", "end Wash", "begin Wash", "end Wash"], _diary);
+    }
+
+    [Fact]
     public void An_urgent_action_interrupts_and_what_was_cut_short_tidies_up_and_starts_over()
     {
         StartMorning(wash: Soak);

@@ -135,6 +135,24 @@ public sealed class MiniGameTests
     }
 
     [Fact]
+    public void Switched_off_while_it_waits_the_memory_game_goes_dark_and_takes_no_answer()
+    {
+        using var game = DeviceGames.With(scene => scene.Put(MemoryGames.Tabletop(steps: 3), 0, 0, 0.5f));
+        var memory = game.Scene.Require<MemoryGame>();
+        game.Use("On and off");
+        game.RunUntil(() => memory.IsWaitInput, withinSeconds: 5);
+
+        game.Use("On and off", "Red");
+        game.RunSeconds(0.2f);
+
+        Assert.False(memory.IsWaitInput);
+        Assert.All(
+            game.Scene.FindAll<MemoryGameButton>(),
+            lamp => Assert.Equal(lamp.OffColor.G, lamp.Renderer.Material.Colour.G, 0.01f)
+        );
+    }
+
+    [Fact]
     public void Cubes_set_down_in_order_spell_the_word_and_a_gap_withdraws_the_rest()
     {
         var task = new TaskMakeSmartCubeWordTag { SubTaskCount = 1 };

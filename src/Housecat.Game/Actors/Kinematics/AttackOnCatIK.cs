@@ -104,10 +104,11 @@ public sealed class AttackOnCatIK : Behaviour
     {
         if (Time.DeltaTime == 0)
             return;
+        // On the swing's own clock, so that the blow counts at the same point of it at any frame rate.
         if (_currentIKTarget is { SceneObject.IsDestroyed: false } target)
-            Reach(target.Position, Time.FixedDeltaTime);
+            Reach(target.Position, Time.DeltaTime);
         else
-            Relax(Time.FixedDeltaTime);
+            Relax(Time.DeltaTime);
     }
 
     /// <summary>Else a missed swing would leave the arm reaching, and the next would land before it was swung.</summary>

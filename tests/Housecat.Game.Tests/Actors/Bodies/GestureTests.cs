@@ -16,11 +16,14 @@ namespace Housecat.Game.Tests.Actors.Bodies;
 public sealed class GestureTests
 {
     [Theory]
-    [InlineData(0.35f, 0.8f)]
-    [InlineData(1.1f, 0.75f)]
-    public void A_swing_brings_the_can_to_its_target_and_lands_once(float height, float distance)
+    [InlineData(0.35f, 0.8f, 60)]
+    [InlineData(1.1f, 0.75f, 60)]
+    [InlineData(0.35f, 0.8f, 30)]
+    public void A_swing_brings_the_can_to_its_target_and_lands_once(float height, float distance, int frameRate)
     {
         using var game = new BodyGame();
+        game.Runtime.Time.TargetFrameRate = frameRate;
+        game.Runtime.Time.MaximumDeltaTime = 1f / frameRate;
         var (granny, hits) = (game.Granny, 0);
         var target = Target(game, new(0, height, 3 - distance));
         granny.Can.ShowCan();

@@ -1,10 +1,14 @@
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Navigation;
 using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Kinematics;
 using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Glances;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Machines.Televisions;
@@ -67,6 +71,50 @@ public class GrannyDayTests
 
         game.Await("Get up", withinSeconds: 120);
         Assert.False(tv.IsTVOn);
+    }
+
+    [Fact]
+    public void She_still_switches_off_after_the_cat_has_distracted_her_from_a_press()
+    {
+        using var game = new ParlourGame();
+        var (tv, watching) = (game.Scene.Require<TV>(), game.Scene.Require<SitToWatchTV>());
+        (watching.watchingTVDuration, watching.actionDurationRange) = (4, new(100, 100));
+        game.Player.StandAt(new(2, 0.5f, 5.25f));
+        game.RunUntil(
+            () => game.Module<ActorAnimator>().IsState(GrannyAnimations.TVUseRemote, SharedAnimatorLayers.Base),
+            withinSeconds: 8
+        );
+
+        tv.TurnOnTV();
+        game.RunSeconds(2);
+        game.Player.StandAt(ParlourGame.CatCorner);
+
+        game.Await("Get up", withinSeconds: 10);
+        Assert.False(tv.IsTVOn);
+    }
+
+    [Fact]
+    public void A_walk_whose_path_failed_goes_on_once_there_is_a_way()
+    {
+        using var game = new ParlourGame();
+        var (grid, locator) = (game.Scene.Require<GridGraph>(), game.Module<ActorLocator>());
+        game.Finish(Watched, Peered, Browsed, Swept);
+        game.Await("Walk to the kitchen", withinSeconds: 10);
+        game.RunSeconds(1);
+
+        grid.Enabled = false;
+        locator.RegeneratePath();
+        var delivered = 0;
+        locator.OnPathChanged += _ => delivered++;
+        game.RunSeconds(2);
+        Assert.Equal(("Walk to the kitchen", 0), (game.Doing, delivered));
+
+        // Only the walk itself may ask again, not the grid's announcement that it is back.
+        locator.Enabled = false;
+        grid.Enabled = true;
+        game.RunFrames(5);
+        locator.Enabled = true;
+        game.Await("Phone", withinSeconds: 20);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.HeldProps;
@@ -8,6 +9,7 @@ using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Routines;
+using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Core;
 using Housecat.Game.Tests.Painting;
@@ -137,6 +139,23 @@ public sealed class GrannyTemperTests : IDisposable
         foreach (var row in new[] { "Be sick on the sofa", "Leap up", "Chase" })
             _game.Await(row, withinSeconds: 3);
         _game.RunUntil(() => _game.IsCatDead, withinSeconds: 15);
+    }
+
+    [Fact]
+    public void A_raw_fish_that_lands_in_her_mouth_comes_up_again()
+    {
+        _game.Scene.Require<SitToWatchTV>().actionDurationRange = new(100, 100);
+        _game.RunSeconds(8);
+        var mouth = _game.Module<ActorMouthOpener>();
+        var fish = Fishes.Sardine();
+        fish.Rigidbody.UsesGravity = false;
+        var start = mouth._eaterTrigger.Transform.Position + Vector3.Forward * 0.5f;
+        _game.Scene.Spawn(fish, start - fish.Bounds.Centre, Quaternion.Identity);
+        _game.RunFrames(2);
+        fish.Rigidbody.Velocity = Vector3.Back;
+
+        _game.Await("Be sick on the sofa", withinSeconds: 3);
+        _game.RunUntil(() => mouth._pukeParticles.IsPlaying, withinSeconds: 2);
     }
 
     [Fact]

@@ -63,12 +63,13 @@ public sealed partial class SitToWatchTV
 
     private void RaiseRemote()
     {
+        // Even with a press pending: the cat may have distracted her from it.
+        Play(GrannyAnimations.TVUseRemote);
         if (_isPressingButtonPending)
             return;
 
         _isPressingButtonPending = true;
         Remote.Show();
-        Play(GrannyAnimations.TVUseRemote);
         Animator.OnReceivedEvent += OnReceiveAnimatorEvent;
     }
 
