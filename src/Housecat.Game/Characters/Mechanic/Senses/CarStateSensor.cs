@@ -52,8 +52,9 @@ public sealed class CarStateSensor : ActorBaseSensor
         _eventCollector.OnGloveBoxFixed += OnCarPartFixedHandler;
         _eventCollector.OnSpoilerSawedOff += OnCarPartFixedHandler;
         _eventCollector.OnCarDentFixed += OnCarPartFixedHandler;
-        _licencePlateAttacher?.OnKeyAttached += OnCarPartFixedHandler;
-        _sideMirrorAttacher?.OnKeyAttached += OnCarPartFixedHandler;
+        // The tags are on the holders, and a holder reports its key as a child.
+        _licencePlateAttacher?.OnChildAttached += OnCarPartFixedHandler;
+        _sideMirrorAttacher?.OnChildAttached += OnCarPartFixedHandler;
     }
 
     protected override void OnDisable()
@@ -66,8 +67,8 @@ public sealed class CarStateSensor : ActorBaseSensor
         _eventCollector.OnGloveBoxFixed -= OnCarPartFixedHandler;
         _eventCollector.OnSpoilerSawedOff -= OnCarPartFixedHandler;
         _eventCollector.OnCarDentFixed -= OnCarPartFixedHandler;
-        _licencePlateAttacher?.OnKeyAttached -= OnCarPartFixedHandler;
-        _sideMirrorAttacher?.OnKeyAttached -= OnCarPartFixedHandler;
+        _licencePlateAttacher?.OnChildAttached -= OnCarPartFixedHandler;
+        _sideMirrorAttacher?.OnChildAttached -= OnCarPartFixedHandler;
     }
 
     private void OnCarStartedHandler() => _isCarDestroyed = _isCarDestroyedAttention = true;
