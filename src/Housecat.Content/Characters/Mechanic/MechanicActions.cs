@@ -1,0 +1,103 @@
+using Housecat.Engine.Audio;
+using Housecat.Game.Characters.Mechanic.Punishment;
+using Housecat.Game.Characters.Mechanic.Reactions;
+using Housecat.Game.Characters.Mechanic.Routines;
+using Housecat.Game.Characters.Mechanic.Tablet;
+using Housecat.Game.Core.Audio;
+using static Housecat.Content.Characters.Mechanic.MechanicFacts;
+
+namespace Housecat.Content.Characters.Mechanic;
+
+/// <summary>The settings of the mechanic's actions. Times are seconds, distances metres.</summary>
+internal sealed class MechanicActions(MechanicBody body, MechanicPlaces places)
+{
+    private const float MarvellingTime = 4f;
+    private const float MourningTime = 5.5f;
+
+    /// <summary>The wrench is a third of a second in the air however far it goes, so one allowance for its fall fits every throw.</summary>
+    public PunishCatDistance Throw { get; } =
+        new()
+        {
+            _spawnPoint = body.ThrowingPoint,
+            _wrenchWeapon = body.ThrownWrench,
+            _throwForce = 3f,
+            _offset = Vector3.UnitY * 0.45f,
+            _torqueSpeed = -14f,
+        };
+
+    public LookingAtCar Inspect(bool isWreck) =>
+        new()
+        {
+            _lookingAtCarState = Inspecting,
+            _lookedAtCarState = Inspected,
+            point = isWreck ? places.Wreck : places.Car,
+            _isSad = isWreck,
+            _duration = isWreck ? MourningTime : MechanicClips.ReadingTime,
+        };
+
+    public LookingAtPosters Admire() =>
+        new()
+        {
+            _lookingAtPosters = Admiring,
+            _lookedAtPosters = Admired,
+            point = places.Posters,
+            lookingDuration = 10f,
+            _lookingAtPostersSound = new SoundEvent(nameof(AudioEventSystem.MechanicPosters)),
+        };
+
+    public LookingAtCrate Rummage() =>
+        new()
+        {
+            _lookingAtCrateState = Rummaging,
+            _lookedAtCrateState = Rummaged,
+            point = places.Crate,
+            _duration = 8f,
+        };
+
+    public Tweaking Hammer() =>
+        new()
+        {
+            _tweakingState = Hammering,
+            _tweakedState = Hammered,
+            point = places.Bench,
+            _handGoal = places.LeftWrist,
+            _duration = 8f,
+            _chanceToHitFinger = 0.01f,
+        };
+
+    public SitToWatchTablet Watch() =>
+        new()
+        {
+            watchingBlackboardState = Seated,
+            watchedBlackboardState = Watched,
+            watchingTVDuration = 12f,
+            _tabletWatchPlace = (int)MechanicSpot.AtStool,
+            _prepareToSitLocation = places.Tablet,
+            _sitLocation = places.Seat,
+        };
+
+    public StandFromTablet GetUp() => new() { blackboardState = Seated, standUpDuration = MechanicClips.RisingTime };
+
+    public ObserveAttentionAndStandUpFromTablet LeapUp() =>
+        new()
+        {
+            blackboardState = Seated,
+            standUpDuration = MechanicClips.RisingTime,
+            lookAtAttentionDuration = 1f,
+        };
+
+    public DrinkSideAction Drink() => new() { _duration = MechanicClips.DrinkingTime };
+
+    public CarPartFixedSideAction Marvel() => new() { _duration = MarvellingTime };
+
+    public HitByCar BeRunOver() => new() { _duration = MarvellingTime };
+
+    public OnCarDestroyed RunToTheWreck() =>
+        new()
+        {
+            _moveToLocation = (int)MechanicSpot.AtWreck,
+            _lookingAtCarState = Inspecting,
+            _lookedAtDestroyedCarState = Inspected,
+            _duration = MourningTime,
+        };
+}

@@ -1,0 +1,98 @@
+using Housecat.Content.Characters.Minds;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Planning;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Granny.Punishment;
+using Housecat.Game.Characters.Mechanic.Senses;
+using Housecat.Game.Core;
+using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Characters.Mechanic.MechanicFacts;
+
+namespace Housecat.Content.Characters.Mechanic;
+
+/// <summary>The whole of the mechanic: body, senses and day.</summary>
+public static class MechanicActor
+{
+    /// <summary>Seconds. Long enough for him to get off his stool and run across both rooms.</summary>
+    private const float Grudge = 20f;
+
+    /// <summary>
+    /// Puts him in a scene that already has a cat, the car, the tablet, an area of the zone Garage, and the roller
+    /// door's control with its <see cref="RollersTag"/>.
+    /// </summary>
+    public static MechanicBody Spawn(Scene scene, MechanicRound round)
+    {
+        var places = new MechanicPlaces(round);
+        var cast = Mind.Cast(Book);
+        var mind = new Mind(cast, ActorPersonality.Mechanic);
+        var body = new MechanicBody(mind.Root, round.Car.At, round.Car.Yaw);
+        var does = new MechanicActions(body, places);
+        mind.Root.Add<StopActorAfterCatKnockout>();
+        mind.Root.Add<MainSetReseter>();
+
+        FeelHimself(mind, body, does);
+        WatchTheCat(mind, body);
+        NoticeMischief(mind);
+        mind.Concludes(Conclusions);
+        MechanicDay.AddTo(
+            mind,
+            does,
+            mind.Sense(new PhysicControllerStateSensor { _stateName = RollersUp, _controllerTag = typeof(RollersTag) }),
+            mind.Sense(
+                new DistanceCheckSensor
+                {
+                    _stateName = InGarage,
+                    _agent = body.Locator.actorDistanceCheckAgent,
+                    _zoneTarget = AreaZoneType.Garage,
+                }
+            )
+        );
+
+        scene.Spawn(places.Root);
+        scene.Spawn(cast);
+        return body;
+    }
+
+    private static void FeelHimself(Mind mind, MechanicBody body, MechanicActions does)
+    {
+        body.Locator.currentLocationState = Place;
+        body.Ragdoll.isFallenAtThisTimeState = Fallen;
+        body.HeldWrench.weaponShowed = WrenchInHand;
+        body.HeldWrench.timeSinceWeaponReloaded = CooledDown;
+        body.HeldWrench.calmDownDelay = 8f;
+
+        mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
+        mind.Sense(new RunningActionSensor { _state = Throwing, _action = does.Throw });
+        mind.Sense(new DrinkSensor { _readyToDrinkState = Thirsty, _drinkDelay = 25f });
+    }
+
+    private static void WatchTheCat(Mind mind, MechanicBody body)
+    {
+        mind.Sense(
+            new ActorVision
+            {
+                maxDistance = 5f,
+                obstacleLayers = GameLayers.Scenery,
+                raycastPoints = [body.Head],
+            }
+        );
+        mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 6f });
+        mind.Sense(new PathBlockedSensor { pathBlockedState = CatUnderfoot });
+    }
+
+    private static void NoticeMischief(Mind mind)
+    {
+        mind.Sense(new BrokenObjectSensor { _state = HeardCrash, _timeout = Grudge });
+        mind.Sense(new PoopSensor { _wasPoopedState = WasPooped });
+        mind.Sense(
+            new CarStateSensor
+            {
+                _isCarPartFixedStateName = CarMended,
+                _carDestroyedAttentionStateName = CarJustWrecked,
+                _carDestroyedStateName = CarWrecked,
+            }
+        );
+    }
+}

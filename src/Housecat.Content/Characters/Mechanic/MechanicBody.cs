@@ -1,0 +1,86 @@
+using Housecat.Content.Characters.People;
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Mechanic.Punishment;
+using Housecat.Game.Characters.Mechanic.Reactions;
+
+namespace Housecat.Content.Characters.Mechanic;
+
+/// <summary>The mechanic without his mind: the figure, what he holds, and the wrench that he throws.</summary>
+public sealed class MechanicBody : HumanBody
+{
+    /// <inheritdoc cref="HumanBody(SceneObject, HumanDesign, Vector3, float)"/>
+    public MechanicBody(SceneObject root, Vector3 at = default, float yaw = 0)
+        : base(root, Design, at, yaw)
+    {
+        HeldWrench = AddCan(MechanicProps.HeldWrench(), MechanicProps.WrenchMiddle);
+        Modules.Add(new HammerWeapon { _renderer = Hold("Hammer", MechanicProps.Hammer()) });
+        Modules.Add(new BottleWeapon { _renderer = Hold("Bottle", MechanicProps.Bottle()) });
+
+        // Both hands hold the book, so it stays put and the clip brings them to it.
+        var book = MechanicProps.Book().ToObject("Book", Figure, MechanicClips.BookPlace);
+        book.Transform.LocalEulerAngles = new Vector3(35, 0, 0);
+        book.SetActive(false);
+        Modules.Add(new BookWeapon { _renderer = book.Get<MeshRenderer>()! });
+
+        ThrowingPoint = new SceneObject("Throwing point", Bone(HumanBone.RightHand).SceneObject).Transform;
+        (ThrowingPoint.LocalPosition, ThrowingPoint.LocalRotation) = (
+            HumanParts.Fist + MechanicProps.WrenchMiddle,
+            MechanicProps.WrenchTurn
+        );
+        ThrownWrench = AddThrownWrench();
+
+        MakeDraggable();
+        Modules.Add(new ActorMouthDynamiteHandler { _eaterTrigger = Mouth._eaterTrigger, _actorRagdoll = Ragdoll });
+    }
+
+    public CanWeapon HeldWrench { get; }
+
+    public WrenchWeapon ThrownWrench { get; }
+
+    /// <summary>Where the thrown wrench takes the place of the held one.</summary>
+    public Transform ThrowingPoint { get; }
+
+    private static HumanDesign Design =>
+        Shared<HumanDesign>.Get(
+            nameof(MechanicBody),
+            () =>
+                new(
+                    MechanicFigure.Proportions,
+                    MechanicFigure.Body(),
+                    MechanicFigure.Face.ToMesh(),
+                    MechanicClips.Graph()
+                )
+                {
+                    Mass = 85,
+                    Girth = 1.35f,
+                }
+        );
+
+    private WrenchWeapon AddThrownWrench()
+    {
+        var wrench = Prop.Named("Wrench")
+            .Looks(MechanicProps.Wrench())
+            .With(new BoxCollider { Size = MechanicProps.WrenchSize })
+            .Loose(0.6f, InteractionObject.None, SurfaceMaterial.Metal)
+            .Grabbable()
+            .Under(Root);
+        wrench.SceneObject.SetActive(false);
+        var jaws = new BoxCollider { Centre = Vector3.Right * 0.13f, Size = new(0.14f, 0.12f, 0.04f) };
+        return wrench.SceneObject.Add(
+            new WrenchWeapon
+            {
+                _surfaceMarker = wrench.Marker,
+                _characterAffectingCol = wrench.SceneObject.Add(jaws),
+                _actorRagdoll = Ragdoll,
+            }
+        );
+    }
+}

@@ -1,0 +1,199 @@
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.Mechanic;
+
+/// <summary>Broad and pot-bellied, in patched dungarees and big boots, with a cap and a walrus moustache.</summary>
+internal static class MechanicFigure
+{
+    public static readonly HumanProportions Proportions = new()
+    {
+        HipHeight = 0.76f,
+        HipWidth = 0.24f,
+        ShoulderHeight = 1.3f,
+        ShoulderWidth = 0.52f,
+        ArmLength = 0.54f,
+        ArmSpread = 0.14f,
+        NeckLength = 0.03f,
+        HeadSize = 0.37f,
+    };
+
+    public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
+
+    public static readonly HumanFace Face = new(Proportions)
+    {
+        Skin = Skin,
+        Brows = Hair,
+        Eyes = Palette.Forest,
+        Lips = Skin.Darker(0.2f),
+        NoseSize = 0.21f,
+    };
+
+    private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Terracotta, 0.14f);
+
+    private static Colour Hair => Colour.Lerp(Palette.Silver, Palette.Charcoal, 0.3f);
+
+    private static Colour Shirt => Palette.Linen;
+
+    private static Colour Denim => Colour.Lerp(Palette.Forest, Palette.Teal, 0.35f);
+
+    private static Colour Faded => Denim.Lighter(0.3f);
+
+    public static Mesh Body()
+    {
+        var model = new SkinnedModel(Skeleton).AddHands(Skin);
+        AddArms(model);
+        AddTrunk(model);
+        AddTrousers(model);
+        AddBoots(model);
+        AddWhiskers(model);
+        AddCap(model);
+        return model.ToMesh("Mechanic");
+    }
+
+    /// <summary>The sleeves are rolled up above the elbow.</summary>
+    private static void AddArms(SkinnedModel model)
+    {
+        var (elbow, wrist) = (Skeleton[RightLowerArm], Skeleton[RightHand]);
+        var shoulder = Skeleton[RightUpperArm] - new Vector3(0.015f, 0.03f, 0);
+        var roll = Vector3.Lerp(shoulder, elbow, 0.72f);
+        var across = Quaternion.FromTo(Vector3.Down, wrist - elbow);
+        var brawn = Curve.Smooth((0, 0.06f), (0.35f, 0.06f), (0.6f, 0.068f), (1, 0.042f));
+        model
+            .AddBoth(Sphere(0.094f, sides: 12).At(shoulder), Shirt, RightUpperArm)
+            .AddBoth(Rod(shoulder, Vector3.Lerp(shoulder, roll, 0.8f), 0.086f, 0.076f, sides: 12), Shirt, RightUpperArm)
+            .AddBoth(Torus(0.066f, 0.026f, sides: 12).Turned(across).At(roll), Palette.Mustard, RightUpperArm)
+            .AddBoth(Tube([roll, elbow, wrist], brawn.Evaluate, steps: 5, sides: 10), Skin, model.ArmSkinning);
+    }
+
+    private static void AddTrunk(SkinnedModel model)
+    {
+        const float Waist = 0.98f;
+        const float BibTop = 1.19f;
+        var skinning = model.TrunkSkinning;
+        var trunk = new Trunk(
+            0.8f,
+            (0.67f, 0.03f),
+            (0.71f, 0.17f),
+            (0.8f, 0.245f),
+            (0.95f, 0.265f),
+            (1.1f, 0.25f),
+            (1.22f, 0.245f),
+            (1.3f, 0.21f),
+            (1.355f, 0.08f)
+        )
+        {
+            Bulge = Curve.Smooth((0.7f, 0), (0.82f, 0.035f), (0.95f, 0.07f), (1.1f, 0.04f), (1.28f, 0)),
+        };
+        Vector3[] strap =
+        [
+            trunk.At(24, BibTop, 0.008f),
+            trunk.At(32, 1.27f, 0.004f),
+            trunk.At(55, 1.325f),
+            trunk.At(125, 1.325f),
+            trunk.At(150, 1.26f),
+            trunk.At(170, 1.12f),
+            trunk.At(200, Waist),
+        ];
+
+        model
+            .Add(trunk.Whole(rows: 20), point => point.Y < Waist ? Denim : Shirt, skinning)
+            .Add(trunk.Band(Waist, 0.022f), Denim.Darker(0.15f), skinning)
+            .Add(trunk.Panel(0, (Waist, 40), (BibTop, 31), lift: 0.012f), Denim, skinning)
+            .Add(trunk.Panel(0, (1.04f, 13), (1.13f, 15), lift: 0.018f), Faded, skinning)
+            .Add(Rod(trunk.At(7, 1.12f, 0.02f), trunk.At(9, 1.2f, 0.03f), 0.009f, sides: 6), Palette.Tomato, skinning)
+            .AddBoth(Tube(strap, 0.02f, steps: 3, sides: 6), Denim, skinning)
+            .AddBoth(trunk.Stick(Dome(0.024f, sides: 8), 24, BibTop - 0.012f, 0.02f), Palette.Brass, skinning)
+            .AddBoth(trunk.Stick(Dome(0.018f, sides: 8), 62, 0.92f), Palette.Brass, skinning)
+            .AddBoth(trunk.Panel(148, (0.79f, 14), (0.9f, 16)), Faded, skinning)
+            .Add(
+                Blob(0.1f, 0.2f, 0.035f, sides: 8).Lumpy(0.2f).Turned(0, 148, 12).At(trunk.At(148, 0.82f, 0.025f)),
+                Palette.Tomato,
+                Hips
+            )
+            .Add(
+                trunk.Stick(Dome(0.035f, sides: 8).Scaled(1.3f, 0.2f, 0.8f), -22, 0.87f),
+                Denim.Darker(0.45f),
+                skinning
+            )
+            .Add(Cylinder(0.095f, 0.11f, sides: 12).At(y: 1.32f), Skin, Neck)
+            .Add(Torus(0.105f, 0.026f, sides: 14).Turned(x: 10).At(0, 1.345f, 0.005f), Palette.Mustard, Chest);
+    }
+
+    private static void AddTrousers(SkinnedModel model)
+    {
+        var (knee, ankle) = (Skeleton[RightLowerLeg], Skeleton[RightFoot]);
+        var hem = ankle + Vector3.Up * 0.11f;
+        var baggy = Curve.Smooth((0, 0.125f), (0.55f, 0.098f), (1, 0.082f));
+        model
+            .AddBoth(
+                Tube([Skeleton[RightUpperLeg], knee, hem + Vector3.Up * 0.02f], baggy.Evaluate, steps: 6, sides: 12),
+                Denim,
+                model.LegSkinning
+            )
+            .AddBoth(Torus(0.078f, 0.027f, sides: 12).At(hem), Faded, RightLowerLeg)
+            .Add(
+                Blob(0.11f, 0.12f, 0.04f, squareness: 0.6f, sides: 8)
+                    .Turned(z: 10)
+                    .At(knee + new Vector3(0, -0.03f, 0.084f)),
+                Palette.Orange,
+                model.LegSkinning
+            );
+    }
+
+    private static void AddBoots(SkinnedModel model)
+    {
+        var x = Skeleton[RightFoot].X;
+        model
+            .AddShoes(Palette.Oak, Palette.Charcoal, width: 0.16f, length: 0.32f)
+            .AddBoth(Cylinder(0.066f, 0.13f, sides: 12).At(x, 0.03f), Palette.Oak, RightFoot)
+            .AddBoth(
+                Dome(0.074f, sides: 12).Scaled(1, 1.15f, 1.1f).At(x, 0.022f, 0.15f),
+                Palette.Oak.Darker(0.25f),
+                RightFoot
+            )
+            .AddBoth(
+                Rod(new(-0.03f, 0, 0), new(0.03f, 0, 0), 0.007f, sides: 5)
+                    .Row(3, y: 0.018f, z: -0.01f)
+                    .At(x, 0.122f, 0.074f),
+                Palette.SafetyYellow,
+                RightFoot
+            );
+    }
+
+    private static void AddWhiskers(SkinnedModel model)
+    {
+        var bush = Curve.Smooth((0, 0.04f), (0.35f, 0.068f), (1, 0.022f));
+        Vector3[] moustache =
+        [
+            HumanFace.OnFace(0.02f, 0.31f, 0.05f),
+            HumanFace.OnFace(0.14f, 0.295f, 0.055f),
+            HumanFace.OnFace(0.25f, 0.24f, 0.07f),
+            HumanFace.OnFace(0.33f, 0.27f, 0.1f),
+        ];
+        model
+            .AddBoth(Face.Place(Tube(moustache, bush.Evaluate, steps: 3, sides: 8)), Hair, Head)
+            .AddBoth(Face.Place(Blob(0.1f, 0.32f, 0.14f, sides: 8).At(0.44f, 0.55f, 0.12f)), Hair, Head)
+            .Add(Face.Place(Blob(1.02f, 0.7f, 0.8f, sides: 16).At(0, 0.52f, -0.13f)), Hair, Head);
+    }
+
+    /// <summary>Pushed back, so that a cat on the floor can see his brows under the peak.</summary>
+    private static void AddCap(SkinnedModel model)
+    {
+        Add(Dome(0.47f, sides: 18).Scaled(1, 0.8f, 1.02f), Palette.SafetyYellow);
+        Add(Torus(0.46f, 0.035f, sides: 18), Palette.Charcoal);
+        Add(Blob(0.68f, 0.06f, 0.6f, squareness: 0.2f, sides: 18).Turned(x: 6).At(0, 0.02f, 0.46f), Palette.Charcoal);
+        Add(Blob(0.26f, 0.18f, 0.06f, sides: 10).Turned(x: -35).At(0, 0.2f, 0.4f), Palette.Forest);
+        Add(Sphere(0.045f, sides: 6).At(y: 0.38f), Palette.Charcoal);
+
+        void Add(Shape shape, Colour colour) =>
+            model.Add(Face.Place(shape.Turned(x: -16).At(0, 0.74f, -0.04f)), colour, Head);
+    }
+}
