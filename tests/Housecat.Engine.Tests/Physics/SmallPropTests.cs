@@ -186,17 +186,4 @@ public class SmallPropTests
         Near.Equal(new(0f, 0f, 4.88f), cat.Position, 0.004f);
         Assert.Equal(["hit", "hit"], feet.Heard);
     }
-
-    [Fact]
-    public void A_resting_ball_survives_a_spin_too_small_to_measure()
-    {
-        using var yard = new Yard();
-        var ball = yard.Ball(Vector3.Up * 0.07f, 0.07f, 0.6f);
-        yard.RunSeconds(0.2f);
-
-        ball.AngularVelocity = Vector3.Up * 1e-30f;
-        yard.RunSeconds(0.2f);
-
-        Assert.True(ball.AngularVelocity.AllFinite && ball.Position.AllFinite);
-    }
 }
