@@ -3,6 +3,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Creatures;
 using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.House;
@@ -32,7 +33,7 @@ internal static class Landing
                 1.35f,
                 Crockery.Vase(Palette.Berry),
                 Ornaments.Photograph(),
-                Ornaments.MantelClock(),
+                Trophies.Owl(),
                 Ornaments.ChinaCat(),
                 Crockery.Vase()
             );

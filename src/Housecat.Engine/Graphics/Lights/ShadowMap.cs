@@ -25,6 +25,9 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     /// <summary>Metres along the light that the map tells apart, as a multiple of the reach.</summary>
     private const float DepthPerReach = 4;
 
+    /// <summary>Metres along the light.</summary>
+    private const float LongestIndoorShadow = 2.5f;
+
     private static readonly ShaderProperty MapProperty = "shadowMap";
     private static readonly ShaderProperty MatrixProperty = "worldToShadow";
     private static readonly ShaderProperty SettingsProperty = "shadowSettings";
@@ -163,6 +166,9 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
         }
 
         Erase(renderer);
+        if (IsOutOfSight(renderer))
+            return;
+
         var bounds = renderer.Bounds.Transformed(_worldToTexels);
         var area = Rect.FromMinMax(
             Vector2.Round(bounds.Min.AsVector2()) - new Vector2(Margin),
@@ -180,6 +186,22 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             Area = area.Intersection(whole),
         };
         _changes.Add(footprint.Area);
+    }
+
+    /// <summary>Such a shadow can wait until it may show. Once drawn it stays, for as long as its caster keeps still.</summary>
+    private bool IsOutOfSight(Renderer caster)
+    {
+        if (graphics.Occlusion is not { } occlusion)
+            return false;
+
+        var reach = caster.Bounds;
+        reach.Encapsulate(
+            reach with
+            {
+                Centre = reach.Centre + _setUp!.Value.Direction.WithY(0) * LongestIndoorShadow,
+            }
+        );
+        return occlusion.Hides(reach);
     }
 
     private void Redraw(Layers layers)
