@@ -64,7 +64,7 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
             NoticeScratch();
 
         var rate = IsScratchingNearby ? 1f / increaseDuration : -1f / decreaseDuration;
-        ClawsDamage = Scalar.Clamp01(ClawsDamage + rate * Time.FixedDeltaTime);
+        ClawsDamage = Scalar.Clamp01(ClawsDamage + rate * Time.DeltaTime);
         _clawsDetected = ClawsDamage >= LastStraw || _clawsDetected && ClawsDamage > 0f;
     }
 

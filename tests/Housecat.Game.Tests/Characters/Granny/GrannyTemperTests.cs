@@ -159,6 +159,20 @@ public sealed class GrannyTemperTests : IDisposable
     }
 
     [Fact]
+    public void Knocked_off_the_sofa_while_sick_she_does_not_rise_from_it_a_second_time()
+    {
+        _game.RunSeconds(5);
+        _game.Module<PoisonedSensor>().ActivateSensor();
+        _game.Await("Be sick on the sofa", withinSeconds: 3);
+        _game.Module<ActorRagdoll>().ForceFall(Vector3.Zero, Vector3.Zero);
+        _game.Player.LookAt(new Vector3(8, 0, 0));
+        _game.RunUntil(() => !_game.Module<ActorRagdoll>().IsFallen, withinSeconds: 8);
+
+        _game.Await("Chase", withinSeconds: 0.5f);
+        Assert.Equal(ActorMotionMode.Controlled, _game.Module<ActorMover>().ActorMode);
+    }
+
+    [Fact]
     public void Sickness_that_is_cut_short_does_not_come_up_later()
     {
         _game.AwaitPhoneCall();
@@ -172,9 +186,13 @@ public sealed class GrannyTemperTests : IDisposable
         Assert.False(_game.Module<ActorMouthOpener>()._pukeParticles.IsPlaying);
     }
 
-    [Fact]
-    public void Sharpening_claws_on_the_sofa_beside_her_makes_her_angry()
+    [Theory]
+    [InlineData(60)]
+    [InlineData(30)]
+    public void Sharpening_claws_on_the_sofa_beside_her_makes_her_angry(int frameRate)
     {
+        _game.Runtime.Time.TargetFrameRate = frameRate;
+        _game.Runtime.Time.MaximumDeltaTime = 1f / frameRate;
         _game.RunSeconds(5);
         _game.Player.StandAt(new(2.55f, 0, 4.3f)).LookAt(new Vector3(2.55f, 0.3f, 4));
         _game.Player.Sweep(20).Sweep(-20).Wait(1);

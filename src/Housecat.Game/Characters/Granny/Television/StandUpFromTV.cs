@@ -1,6 +1,7 @@
 using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Movement;
 
 namespace Housecat.Game.Characters.Granny.Television;
@@ -18,6 +19,11 @@ public class StandUpFromTV : CharacterAction
     protected override IEnumerator OnPerformAction()
     {
         Mover.StopMoving();
+
+        // Knocked off the sofa between two actions, she is on her feet already.
+        if (Animator.IsState(SharedAnimations.Idle, SharedAnimatorLayers.Base))
+            yield break;
+
         Play(GrannyAnimations.TVSitToStay);
         for (var t = 0f; t < 1f; t += Time.FixedDeltaTime / standUpDuration)
         {
