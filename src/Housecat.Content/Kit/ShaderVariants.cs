@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
@@ -37,6 +38,7 @@ public static class ShaderVariants
             .. DeviceParts.ScreenVariants(picture),
             .. HouseholdMaterials.Samples(),
             Claws.LineMaterial,
+            .. FigureMaterials.Variants(),
             .. PaintLooks.Variants(),
             Prop.TakingPaint(Materials.Matte),
             Prop.TakingPaint(Materials.Glossy),

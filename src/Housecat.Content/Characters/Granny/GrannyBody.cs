@@ -1,3 +1,5 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Kit;
@@ -13,7 +15,7 @@ using Housecat.Game.Characters.Pranks.Mouths;
 
 namespace Housecat.Content.Characters.Granny;
 
-/// <summary>Granny without her mind: the figure, what she holds, and her false teeth.</summary>
+/// <summary>Granny without her mind: the figure, what she holds, her hair and her false teeth.</summary>
 public sealed class GrannyBody : HumanBody
 {
     /// <inheritdoc cref="HumanBody(SceneObject, HumanDesign, Vector3, float)"/>
@@ -34,9 +36,14 @@ public sealed class GrannyBody : HumanBody
         MakeDraggable();
         Dentures = AddDentures();
         DenturesBreaker = AddDenturesBreaker();
+
+        var head = GrannyFigure.Proportions.HeadSize;
+        Hair = AddHairAndScars(Shared<Mesh>.Get(nameof(GrannyFigure.Hair), GrannyFigure.Hair), Palette.Silver);
+        Hair._hairBunBreaker = AddBun(GrannyFigure.Bun(), new Vector3(0, 1.22f, -0.12f) * head, radius: 0.23f * head);
     }
 
     public CanWeapon Can { get; }
+    public HairGrowRotation Hair { get; }
     public Dentures Dentures { get; }
     public ActorDenturesBreaker DenturesBreaker { get; }
 

@@ -1,3 +1,4 @@
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
@@ -45,10 +46,30 @@ internal static class GrannyFigure
         AddCardigan(model);
         AddSkirt(model);
         AddSlippers(model);
-        AddHair(model);
+        model.AddBoth(Face.Place(Sphere(0.038f, sides: 8).At(0.495f, 0.315f, 0.02f)), Palette.China, Head);
         AddGlasses(model);
         return model.ToMesh("Granny");
     }
+
+    public static Mesh Hair() =>
+        new SkinnedModel(Skeleton)
+            .Add(Face.Place(Blob(1.04f, 0.92f, 0.96f, sides: 26).Turned(x: -25).At(0, 0.6f, -0.1f)), Colour.White, Head)
+            .AddBoth(Face.Place(Blob(0.56f, 0.26f, 0.42f, sides: 12).Turned(20, 20, -32).At(0.215f, 0.85f, 0.17f)), Colour.White, Head)
+            .AddBoth(Face.Place(Blob(0.22f, 0.3f, 0.34f, sides: 10).At(0.44f, 0.63f, 0.03f)), Colour.White, Head)
+            .ToMesh("Granny's hair");
+
+    /// <summary>With its band and two knitting needles, round its own middle.</summary>
+    public static Model Bun() =>
+        new Model()
+            .Add(
+                new Model()
+                    .Add(Blob(0.5f, 0.44f, 0.5f, sides: 14), Palette.Silver)
+                    .Add(Torus(0.19f, 0.04f, sides: 14).Turned(x: -8).At(0, -0.155f, 0.01f), Palette.Plum)
+                    .Add(Rod(new(-0.3f, -0.09f, 0.02f), new(0.38f, 0.2f, 0.02f), 0.014f, sides: 5).Paired(), Palette.Oak)
+                    .Add(Sphere(0.04f, sides: 6).At(0.38f, 0.2f, 0.02f).Paired(), Palette.Tomato),
+                scale: Proportions.HeadSize
+            )
+            .Floating();
 
     private static void AddCardigan(SkinnedModel model)
     {
@@ -152,28 +173,6 @@ internal static class GrannyFigure
                 RightFoot
             )
             .AddBoth(Sphere(0.036f, sides: 10).Lumpy(0.2f).At(ankle.X, 0.098f, 0.135f), Palette.Pink, RightFoot);
-    }
-
-    private static void AddHair(SkinnedModel model)
-    {
-        var hair = Palette.Silver;
-        model
-            .Add(Face.Place(Blob(1.04f, 0.92f, 0.96f, sides: 18).Turned(x: -25).At(0, 0.6f, -0.1f)), hair, Head)
-            .AddBoth(
-                Face.Place(Blob(0.56f, 0.26f, 0.42f, sides: 12).Turned(20, 20, -32).At(0.215f, 0.85f, 0.17f)),
-                hair,
-                Head
-            )
-            .AddBoth(Face.Place(Blob(0.22f, 0.3f, 0.34f, sides: 10).At(0.44f, 0.63f, 0.03f)), hair, Head)
-            .Add(Face.Place(Blob(0.5f, 0.44f, 0.5f, sides: 14).At(0, 1.22f, -0.12f)), hair, Head)
-            .Add(Face.Place(Torus(0.19f, 0.04f, sides: 14).Turned(x: -8).At(0, 1.065f, -0.11f)), Palette.Plum, Head)
-            .AddBoth(
-                Face.Place(Rod(new(-0.3f, 1.13f, -0.1f), new(0.38f, 1.42f, -0.1f), 0.014f, sides: 5)),
-                Palette.Oak,
-                Head
-            )
-            .AddBoth(Face.Place(Sphere(0.04f, sides: 6).At(0.38f, 1.42f, -0.1f)), Palette.Tomato, Head)
-            .AddBoth(Face.Place(Sphere(0.038f, sides: 8).At(0.495f, 0.315f, 0.02f)), Palette.China, Head);
     }
 
     private static void AddGlasses(SkinnedModel model)

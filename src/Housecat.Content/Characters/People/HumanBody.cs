@@ -34,6 +34,8 @@ public partial class HumanBody
 
     private readonly HumanDesign _design;
     private readonly Skeleton _skeleton;
+    private readonly SkinnedMeshRenderer _clothes;
+    private readonly SkinnedMeshRenderer _face;
 
     /// <param name="root">The actor's object. It must stand still, and stay unturned and unscaled.</param>
     public HumanBody(SceneObject root, HumanDesign design, Vector3 at = default, float yaw = 0)
@@ -56,13 +58,15 @@ public partial class HumanBody
         Figure = new SceneObject("Figure", walker) { Layer = GameLayers.Character };
 
         var bones = _skeleton.Build(Figure);
-        AddSkin("Clothes", design.Body, bones);
+        _clothes = AddSkin("Clothes", design.Body, bones);
         AddAnimator();
-        AddFace(AddSkin("Face", design.Face, bones));
+        _face = AddSkin("Face", design.Face, bones);
+        AddFace(_face);
         AddWalking();
         AddKinematics();
         AddRagdoll();
         AddMouth();
+        AddPranks(bones);
     }
 
     public SceneObject Root { get; }
@@ -121,7 +125,7 @@ public partial class HumanBody
                 {
                     Mesh = mesh,
                     Bones = bones,
-                    SharedMaterial = Materials.Matte,
+                    SharedMaterial = FigureMaterials.Skin,
                 }
             );
 

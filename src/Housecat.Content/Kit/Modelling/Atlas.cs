@@ -11,6 +11,9 @@ internal sealed class Atlas(MeshBuilder builder)
 
     private readonly List<Chart> _charts = [];
 
+    /// <summary>For each vertex that it added, the index of the one it was made from.</summary>
+    public List<int> Sources { get; } = [];
+
     /// <summary>A part makes a chart for each way it faces, and as many again for the inside of a hollow one.</summary>
     public void Add(Vertex[] vertices, int[] indices)
     {
@@ -39,8 +42,11 @@ internal sealed class Atlas(MeshBuilder builder)
                 Vector3.Dot(NormalOf(triangle), vertices[triangle[0]].Position - centre) < -1e-9f
             );
 
-        int Flatten(int index, Vector3 normal) =>
-            builder.AddVertex(vertices[index] with { Uv = Projection.Onto(normal, vertices[index].Position) });
+        int Flatten(int index, Vector3 normal)
+{
+Sources.Add(index);
+return builder.AddVertex(vertices[index] with { Uv = Projection.Onto(normal, vertices[index].Position) });
+}
     }
 
     /// <summary>Fills shelves, tallest chart first, and scales the whole to 0..1.</summary>

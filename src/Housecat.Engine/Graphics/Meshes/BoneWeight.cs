@@ -7,6 +7,21 @@ public readonly record struct BoneWeight(Vector4 Weights, int Bone0, int Bone1 =
 
     public static BoneWeight Between(int from, int to, float t) => new(new Vector4(1 - t, t, 0, 0), from, to);
 
+    /// <summary>The bone that moves the vertex most; the earlier slot on a tie.</summary>
+    public (int Bone, float Weight) Dominant
+    {
+        get
+        {
+            var best = 0;
+            for (var slot = 1; slot < 4; slot++)
+            {
+                if (Weights[slot] > Weights[best])
+                    best = slot;
+            }
+            return (BoneAt(best), Weights[best]);
+        }
+    }
+
     /// <summary>The bone that the weight of the same index belongs to.</summary>
     public int BoneAt(int slot) =>
         slot switch

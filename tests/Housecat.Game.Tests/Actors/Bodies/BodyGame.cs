@@ -64,7 +64,7 @@ public sealed class BodyGame : CatGame
         return prop;
     }
 
-    private static GrannyBody Populate(Scene scene, Action<Scene>? build, float distance, Action<GrannyBody>? change)
+    public static GrannyBody Populate(Scene scene, Action<Scene>? build, float distance, Action<GrannyBody>? change)
     {
         var root = new SceneObject("Granny");
         root.Add<InjectionScope>();

@@ -1,0 +1,25 @@
+using Housecat.Content.Kit;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
+
+namespace Housecat.Content.Characters.People.Figures;
+
+/// <summary>What people are made of. Clone one before giving it a mask.</summary>
+internal static class FigureMaterials
+{
+    public static Material Skin => Of("Figure.glsl");
+
+    public static Material Hair => Of("Hair.glsl");
+
+    public static Material Bones => Of("Bones.glsl");
+
+    public static Material[] Variants()
+    {
+        var scarred = Skin.Clone();
+        scarred.SetTexture("_Mask1", ImageTexture.Transparent);
+        return [Skin, scarred, Hair, Bones];
+    }
+
+    private static Material Of(string shader) =>
+        Materials.Get(shader, () => new Material(Shader.Load(typeof(FigureMaterials), shader)));
+}

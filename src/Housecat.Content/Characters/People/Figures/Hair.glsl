@@ -1,0 +1,47 @@
+// Hair whose length is the red of its mask: short hair sinks into a capsule inside the head, and long hair stands out from it.
+#define CUSTOM_VERTEX
+#define CUSTOM_SURFACE
+#include "Toon.glsl"
+
+uniform sampler2D _Mask1;
+uniform vec4 _TopColor = vec4(1.0);
+uniform vec4 _HairColor = vec4(1.0);
+uniform vec4 _HairCapsulePoint;
+uniform vec4 _HairCapsuleAxis = vec4(0.0, 1.0, 0.0, 0.0);
+uniform vec4 _HairCapsuleInverse = vec4(1.0);
+uniform float _HairCapsuleHeight = 1.0;
+uniform float _HairCapsuleRadius = 0.4;
+
+// Where its alpha is, a clamp's texture dyes the hair and lifts it.
+#pragma default _HairClampTex transparent
+uniform sampler2D _HairClampTex;
+uniform float _HairClampWeight;
+
+#ifdef VERTEX
+const float Shaved = 0.1;
+const float AsModelled = 0.5;
+
+void customVertex(inout vec3 position, inout vec3 normal) {
+    vec3 axis = _HairCapsuleAxis.xyz * _HairCapsuleInverse.xyz;
+    float reach = max(_HairCapsuleHeight * 0.5 - _HairCapsuleRadius, 0.0);
+    vec3 core = _HairCapsulePoint.xyz + axis * clamp(dot(position - _HairCapsulePoint.xyz, axis), -reach, reach);
+    vec3 outwards = normalize(position - core);
+    float height = distance(position, core) / _HairCapsuleRadius - 1.0;
+
+    float hair = textureLod(_Mask1, inUv0.xy, 0.0).r;
+    float kept = clamp((hair - Shaved) / (AsModelled - Shaved), 0.0, 1.0);
+    float grown = max(hair - AsModelled, 0.0) * 1.6 + textureLod(_HairClampTex, inUv0.xy, 0.0).a * _HairClampWeight * 0.2;
+
+    // What was modelled inside the head stays there, or it would grow out through the face.
+    height = (height + grown * smoothstep(0.05, 0.2, height)) * kept;
+    position = core + outwards * _HairCapsuleRadius * (1.0 + height);
+    normal = mix(outwards, normal, kept);
+}
+#endif
+
+#ifdef FRAGMENT
+void customSurface(inout Surface surface) {
+    vec4 dye = texture(_HairClampTex, uv);
+    surface.colour.rgb *= mix(_HairColor.rgb, dye.rgb, dye.a * _HairClampWeight) * _TopColor.rgb;
+}
+#endif

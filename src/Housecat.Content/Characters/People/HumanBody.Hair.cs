@@ -1,0 +1,125 @@
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Pranks.Hair;
+using Housecat.Game.Core;
+using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Painting.Characters;
+using Housecat.Game.Painting.Claws;
+using Housecat.Toolkit.Painting;
+
+namespace Housecat.Content.Characters.People;
+
+// The masks that are painted on a person: the hair's length, and scratches.
+public partial class HumanBody
+{
+    /// <summary>In head sizes: a ball just inside the skull, that shaved hair sinks into.</summary>
+    private const float ScalpY = 0.47f;
+    private const float ScalpRadius = 0.44f;
+
+    /// <summary>The length at which Hair.glsl shows hair as it was modelled.</summary>
+    private static readonly ImageTexture HalfGrown = ImageTexture.Solid(new Colour(0.5f, 0.5f, 0.5f, 1));
+
+    /// <summary>Lets the person be scratched, and gives them hair to be cut, grown and clamped.</summary>
+    /// <param name="style">White, and skinned to the head. Make it once and share it.</param>
+    public HairGrowRotation AddHairAndScars(Mesh style, Colour colour)
+    {
+        var middle = Vector3.Up * (ScalpY * HeadSize);
+        var mesh = Shared<Mesh>.Get((nameof(ScalpY), style), () => SkinLayouts.RoundScalp(style, _skeleton[HumanBone.Head] + middle));
+        var hair = AddSkin("Hair", mesh, _clothes.Bones);
+        hair.SharedMaterial = FigureMaterials.Hair.Clone();
+        var length = hair.SceneObject.Add(
+            new WorldspacePaintable
+            {
+                Category = PaintableCategory.Hair,
+                createTextureOnAwake = true,
+                _isTextureReadable = true,
+                _continuousTracker = true,
+                _resolution = 64,
+            }
+        );
+        foreach (var bone in Ragdoll.RagdollMixer.Bones)
+            bone.SceneObject.Add<Component>(bone.Name == HumanBone.Head ? new HeadClawMarker() : new BodyClawMarker());
+
+        Modules.Add(new HairCreator { _hairMap = HalfGrown, _hairPaintable = length });
+        Modules.Add(new HairClampController { _renderer = hair, _headSockets = [AddClampSocket()] });
+        return Modules.Add(
+            new HairGrowRotation
+            {
+                _headBone = Head,
+                _renderer = hair,
+                _offset = middle,
+                _radius = ScalpRadius * HeadSize,
+                _height = 2 * ScalpRadius * HeadSize,
+                _hairColor = colour,
+                _cuttedHairColor = colour,
+                _paintableContainer = Modules.Add(
+                    new CharacterPaintableContainer { _paintables = [AddScars(_clothes, 1024), length, AddScars(_face, 512)] }
+                ),
+            }
+        );
+    }
+
+    /// <param name="at">Its middle, from the head's joint.</param>
+    protected HairBunBreaker AddBun(Model model, Vector3 at, float radius)
+    {
+        var bun = Prop.Named("Bun")
+            .Looks(model)
+            .With(new SphereCollider { Radius = radius })
+            .Loose(0.4f, InteractionObject.None, SurfaceMaterial.Fabric)
+            .Under(Root);
+        bun.Transform.SetPose(Head.TransformPoint(at), Head.Rotation);
+        bun.Renderer.SharedMaterial = FigureMaterials.Skin;
+        bun.Rigidbody.ExcludedLayers = LayerMask.All;
+        return bun.SceneObject.Add(
+            new HairBunBreaker
+            {
+                _joint = bun.SceneObject.Add(new FixedJoint { ConnectedBody = Limb(HumanBone.Head) }),
+                _origin = bun.Transform,
+                _distance = 2.2f * radius,
+            }
+        );
+    }
+
+    /// <summary>The mask is only made at the first scratch.</summary>
+    private static WorldspacePaintable AddScars(SkinnedMeshRenderer skin, int resolution)
+    {
+        (skin.Mesh, skin.SharedMaterial) = (SkinLayouts.Unwrapped(skin.Mesh!), skin.SharedMaterial.Clone());
+        return skin.SceneObject.Add(
+            new WorldspacePaintable
+            {
+                Category = PaintableCategory.Scars,
+                useComparing = false,
+                _resolution = resolution,
+                _defaultColor = new Colour(0, 0, 0, 0),
+            }
+        );
+    }
+
+    private Socket AddClampSocket()
+    {
+        var place = Point("Clamp socket", Head, new Vector3(0.38f, 0.9f, 0.25f) * HeadSize);
+        place.Layer = GameLayers.Walker;
+        place.Transform.LocalEulerAngles = new Vector3(40, 0, -40);
+        return place.Add(
+            new Socket
+            {
+                _category = SocketCategory.Hat,
+                _attachPoint = place.Transform,
+                _detectorPreview = place.Add(new SphereCollider { Radius = HeadSize, IsTrigger = true }),
+                _pickupLayerMask = Missiles,
+                _turnIsTriggerOn = true,
+                _inLateUpdate = true,
+            }
+        );
+    }
+}

@@ -1,0 +1,68 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Pranks.Shocks;
+using Housecat.Game.Core;
+using Housecat.Game.Interaction.Hitting;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props.Pranks;
+
+/// <summary>Things that give people a jolt.</summary>
+public static class Shockers
+{
+    /// <summary>Squeeze it, or swipe with it, right beside someone.</summary>
+    public static Prop Shocker()
+    {
+        var bolt = Slab([(-0.004f, 0.034f), (-0.018f, -0.004f), (-0.003f, -0.004f), (-0.008f, -0.034f), (0.018f, 0.008f), (0.003f, 0.008f), (0.012f, 0.034f)], 0.003f);
+        var prop = Prop.Named("Shocker")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.06f, 0.04f, 0.15f), Palette.SafetyYellow)
+                    .Solid(Box(0.08f, 0.046f, 0.045f).At(z: 0.085f), Palette.Charcoal)
+                    .Add(Box(0.064f, 0.042f, 0.008f, 0.003f).At(z: -0.05f).Row(2, z: 0.016f), Palette.Charcoal)
+                    .Add(bolt.At(0, 0.039f, 0.015f), Palette.Ink)
+                    .Add(Rod(new(0.026f, 0.026f, 0.1f), new(0.02f, 0.034f, 0.145f), 0.006f).Paired(), Palette.Steel)
+                    .Add(Sphere(0.009f).At(0.02f, 0.034f, 0.145f).Paired(), Palette.Copper)
+                    .Add(Dome(0.009f).At(0, 0.045f, 0.083f), Palette.Tomato)
+                    .Glossy()
+            )
+            .Body(0.6f, material: SurfaceMaterial.Metal)
+            .Grabbable(grip: new(0, 0, -0.05f));
+        var tip = prop.AddTip(new(0, 0.034f, 0.145f), radius: 0.16f);
+        return prop.With(
+                new Shocker
+                {
+                    _surfaceMarker = prop.Marker,
+                    _layerMask = LayerMask.Of(GameLayers.Character),
+                    _triggerPoint = tip.Transform,
+                    _triggerListener = tip,
+                    _particles = Sparks(tip.SceneObject, Palette.SkyBlue.Lighter(), size: 0.025f, speed: 0.4f),
+                    _clientParticles = [Sparks(prop, Palette.Lemon, size: 0.09f, speed: 2)],
+                }
+            )
+            .Tagged<ShockerHitHandler>();
+    }
+
+    private static ParticleSystem Sparks(Prop parent, Colour colour, float size, float speed)
+    {
+        var sparks = parent.Point("Sparks").SceneObject;
+        sparks.SetActive(false);
+        sparks.Add(new ParticleRenderer(ParticleLook.Star));
+        return sparks.Add(
+            new ParticleSystem
+            {
+                RateOverTime = 90,
+                Shape = EmitterShape.Sphere(0.02f),
+                Space = ParticleSpace.World,
+                StartColour = colour,
+                StartSize = (size / 2, size),
+                StartSpeed = (speed / 2, speed),
+                StartLifetime = (0.08f, 0.2f),
+            }
+        );
+    }
+}

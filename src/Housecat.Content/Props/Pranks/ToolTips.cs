@@ -1,0 +1,17 @@
+using Housecat.Content.Kit;
+using Housecat.Engine.Physics;
+using Housecat.Game.Core.Helpers;
+using Housecat.Game.World.Activity;
+
+namespace Housecat.Content.Props.Pranks;
+
+internal static class ToolTips
+{
+    /// <summary>A trigger with a body of its own, so that it hears what it touches whatever holds the tool.</summary>
+    public static TriggerEnterListener AddTip(this Prop tool, Vector3 at, float radius) =>
+        new Prop(tool.Point("Tip", at).SceneObject)
+            .With(new Rigidbody { IsKinematic = true })
+            .With(new SphereCollider { Radius = radius, IsTrigger = true })
+            .Tagged<SeparateRigidbodyTag>()
+            .SceneObject.Add<TriggerEnterListener>();
+}
