@@ -32,6 +32,13 @@ public sealed class MeshCollider : Collider
 
     private Vector3 SolverScale => Transform.LossyScale * Units.PerMetre;
 
+    /// <summary>Like setting <see cref="Mesh"/>, with the dear part done beforehand.</summary>
+    public void Take(BakedCollision baked)
+    {
+        Mesh = baked.Mesh;
+        _surface = baked.Surface;
+    }
+
     public override Vector3 ClosestPoint(Vector3 point)
     {
         if (!IsConcaveOn(Body) || Surface is not { } surface)

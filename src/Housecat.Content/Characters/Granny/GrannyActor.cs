@@ -1,3 +1,4 @@
+using Housecat.Game.Mechanisms.Tools;
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
@@ -24,6 +25,7 @@ public static class GrannyActor
         var mind = new Mind(cast, ActorPersonality.Granny);
         var body = new GrannyBody(mind.Root, round.Sofa.At, round.Sofa.Yaw);
         mind.Root.Add<StopActorAfterCatKnockout>();
+        body.FallsOn(scene.FindAll<PinButton>(includeInactive: true));
 
         FeelHerself(mind, body);
         WatchTheCat(mind, body);

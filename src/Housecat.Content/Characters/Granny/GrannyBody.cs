@@ -1,3 +1,4 @@
+using Housecat.Game.Characters.SkinnedColliders;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Content.Characters.People;
@@ -40,6 +41,7 @@ public sealed class GrannyBody : HumanBody
         var head = GrannyFigure.Proportions.HeadSize;
         Hair = AddHairAndScars(Shared<Mesh>.Get(nameof(GrannyFigure.Hair), GrannyFigure.Hair), Palette.Silver);
         Hair._hairBunBreaker = AddBun(GrannyFigure.Bun(), new Vector3(0, 1.22f, -0.12f) * head, radius: 0.23f * head);
+        FitTrunkColliders();
     }
 
     public CanWeapon Can { get; }
@@ -57,6 +59,23 @@ public sealed class GrannyBody : HumanBody
                     Girth = 1.35f,
                 }
         );
+
+    /// <summary>Her trunk is far rounder than the ragdoll's boxes. The skirt stays soft, so that a cat can bolt under it.</summary>
+    private void FitTrunkColliders()
+    {
+        string[] trunk = [HumanBone.Hips, HumanBone.Spine, HumanBone.Chest];
+        var skins = Figure.GetAllInChildren<SkinnedMeshRenderer>(includeInactive: true);
+        Root.Add(
+            new GrannySkinnedMeshCollider
+            {
+                convexMeshColliders = true,
+                ragdollDomain = Ragdoll.Transform,
+                physicsMaterial = Ragdoll.fallenMaterial,
+                excludedSkins = [.. skins.Except([Clothes])],
+                excludedBones = [.. Clothes.Bones.Except(trunk.Select(Bone))],
+            }
+        );
+    }
 
     private Dentures AddDentures()
     {

@@ -35,7 +35,7 @@ public partial class HumanBody
     {
         var middle = Vector3.Up * (ScalpY * HeadSize);
         var mesh = Shared<Mesh>.Get((nameof(ScalpY), style), () => SkinLayouts.RoundScalp(style, _skeleton[HumanBone.Head] + middle));
-        var hair = AddSkin("Hair", mesh, _clothes.Bones);
+        var hair = AddSkin("Hair", mesh, Clothes.Bones);
         hair.SharedMaterial = FigureMaterials.Hair.Clone();
         var length = hair.SceneObject.Add(
             new WorldspacePaintable
@@ -63,7 +63,7 @@ public partial class HumanBody
                 _hairColor = colour,
                 _cuttedHairColor = colour,
                 _paintableContainer = Modules.Add(
-                    new CharacterPaintableContainer { _paintables = [AddScars(_clothes, 1024), length, AddScars(_face, 512)] }
+                    new CharacterPaintableContainer { _paintables = [AddScars(Clothes, 1024), length, AddScars(_face, 512)] }
                 ),
             }
         );
@@ -85,7 +85,7 @@ public partial class HumanBody
             {
                 _joint = bun.SceneObject.Add(new FixedJoint { ConnectedBody = Limb(HumanBone.Head) }),
                 _origin = bun.Transform,
-                _distance = 2.2f * radius,
+                _distance = 3 * radius,
             }
         );
     }
@@ -107,9 +107,9 @@ public partial class HumanBody
 
     private Socket AddClampSocket()
     {
-        var place = Point("Clamp socket", Head, new Vector3(0.38f, 0.9f, 0.25f) * HeadSize);
+        var place = Point("Clamp socket", Head, new Vector3(0.44f, 0.98f, 0.08f) * HeadSize);
         place.Layer = GameLayers.Walker;
-        place.Transform.LocalEulerAngles = new Vector3(40, 0, -40);
+        place.Transform.LocalEulerAngles = new Vector3(45, 90, 0);
         return place.Add(
             new Socket
             {

@@ -15,7 +15,7 @@ public partial class HumanBody
 
     /// <summary>Call it before the actor is spawned.</summary>
     public void FallsOn(params PinButton[] pins) =>
-        AddAffector(new PinButtonAffector { pinButtons = pins, _pinButtonImpulse = 0.6f });
+        AddAffector(new PinButtonAffector { pinButtons = pins, _pinButtonImpulse = 1 });
 
     /// <inheritdoc cref="FallsOn"/>
     public void FallsUnder(params LawnmoverBlades[] blades) => AddAffector(new LawnmoverBladesAffector { blades = blades });

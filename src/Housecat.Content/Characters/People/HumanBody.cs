@@ -34,7 +34,6 @@ public partial class HumanBody
 
     private readonly HumanDesign _design;
     private readonly Skeleton _skeleton;
-    private readonly SkinnedMeshRenderer _clothes;
     private readonly SkinnedMeshRenderer _face;
 
     /// <param name="root">The actor's object. It must stand still, and stay unturned and unscaled.</param>
@@ -58,7 +57,7 @@ public partial class HumanBody
         Figure = new SceneObject("Figure", walker) { Layer = GameLayers.Character };
 
         var bones = _skeleton.Build(Figure);
-        _clothes = AddSkin("Clothes", design.Body, bones);
+        Clothes = AddSkin("Clothes", design.Body, bones);
         AddAnimator();
         _face = AddSkin("Face", design.Face, bones);
         AddFace(_face);
@@ -76,6 +75,7 @@ public partial class HumanBody
 
     public Rigidbody MovingBody { get; }
     public SceneObject Figure { get; }
+    public SkinnedMeshRenderer Clothes { get; }
     public Transform Head => Bone(HumanBone.Head);
     public ActorAnimator Animator { get; private set; }
     public AudioPlayerCharacter Voice { get; private set; }

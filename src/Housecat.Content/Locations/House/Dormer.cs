@@ -1,3 +1,5 @@
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Pranks;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -23,6 +25,7 @@ internal static class Dormer
         AddBed(room);
         AddWardrobe(room);
         AddDressingTable(room, secretDrive);
+        AddHairdressing(room);
         AddBigWatch(room, garageKey);
 
         room.Place(Fabrics.RoundRug(2.2f, first: Palette.Lavender, second: Palette.Cream), (2.7f, 1.9f));
@@ -81,6 +84,10 @@ internal static class Dormer
         room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.45f), 1.1f, height: 1.2f);
         room.Place(Lamps.Floor(), (0.35f, 0.4f));
     }
+
+    private static void AddHairdressing(Room room) =>
+        room.Place(Tables.Plain(0.9f, 0.35f, height: 0.3f, Palette.Pine), (2.6f, 0.4f))
+            .Top.Spread(0.85f, HairTools.Clipper(), HairTools.Clamp(), Sprayers.HairSpray(), Tacks.DrawingPin());
 
     /// <summary>It covers a hole in the wall, with a cubby behind that leads on to the secret room.</summary>
     private static void AddBigWatch(Room room, Prop garageKey)

@@ -111,6 +111,7 @@ internal static class Hall
     private static void AddRewards(Room room)
     {
         room.Place(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.BananaPeel(), "banana"), (2.3f, 4f));
+        room.Place(RewardBoxes.Holding<PaidBoxStuffShockerTag>(Shockers.Shocker(), "shocker"), (2.3f, 3.3f));
         var bat = Bats.Bat();
         room.Place(RewardBoxes.Holding<PaidBoxStuffBaseballTag>(bat, "baseball"), (2.3f, 4.8f));
         bat.Transform.SetLocalPose(new(0, 0.04f, -0.22f), Quaternion.Euler(90, 0, 0));

@@ -48,13 +48,15 @@ public static class HairTools
 
                 // A paw is less steady than a barber's hand, so being near is enough.
                 _distance = 0.35f,
+_distanceToBald = 0.12f,
+_targetHairLength = 0.03f,
                 _cutThresold = 0.0001f,
                 _particles = Clippings(prop.Point("Clippings", blade).SceneObject),
             }
         );
     }
 
-    /// <summary>A bow that snaps into the hair that it is brought to, and streaks it in its own colour.</summary>
+    /// <summary>A bow that snaps into the hair that it is dropped on, and streaks it in its own colour.</summary>
     public static Prop Clamp(Colour? colour = null)
     {
         var dye = colour ?? Palette.Berry;
@@ -70,7 +72,7 @@ public static class HairTools
             )
             .Body(0.5f)
             .Grabbable()
-            .With(new Socketable { _category = SocketCategory.Hat, _autoAttachDistance = 0.25f })
+            .With(new Socketable { _category = SocketCategory.Hat })
             .With(new HairClampWearing { Texture = Streaks(dye) });
     }
 

@@ -123,8 +123,9 @@ public sealed class FallingTests
         Assert.Null(game.Held);
 
         ragdoll.ForceFall(default, default);
-        ragdoll.AddForce(Vector3.Forward * 2, game.Granny.Head.Position, ForceMode.VelocityChange, 1);
-        game.Player.Wait(3).Interact(shin.Body.WorldCentreOfMass);
+        ragdoll.AddForce(Vector3.Forward * 4, game.Granny.Head.Position, ForceMode.VelocityChange, 1);
+        game.Player.Wait(3).StandAt(shin.Body.WorldCentreOfMass.WithY(0) + Vector3.Back * 0.6f);
+        game.Player.Interact(shin.Body.WorldCentreOfMass);
         Assert.NotNull(game.Held);
 
         var lay = ragdoll.Rig.Pelvis.Position;

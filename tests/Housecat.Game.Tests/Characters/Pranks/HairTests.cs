@@ -14,12 +14,12 @@ namespace Housecat.Game.Tests.Characters.Pranks;
 public sealed class HairTests
 {
     /// <summary>The top of a cupboard behind her, level with her head.</summary>
-    private static readonly Vector3 Perch = new(0, 1.15f, 3.6f);
+    private static readonly Vector3 Perch = new(0, 1.3f, 3.55f);
 
     [Fact]
     public void The_clipper_only_cuts_while_it_is_squeezed_and_takes_her_bun_off()
     {
-        using var game = BehindHerWith(HairTools.Clipper());
+        using var game = BehindHerWith(HairTools.Clipper, out _);
         var (hair, sounds) = (game.Granny.Hair, game.Service<AudioEventSystem>());
         var bun = hair.HairBunBreaker!;
         Assert.Equal(0.5f, Shortest(hair), 0.01f);
@@ -29,7 +29,7 @@ public sealed class HairTests
         game.Player.HoldUntil(MouseButton.Right, () => game.Runtime.Audio.IsPlaying(sounds.TrimmerAttackLoop));
         game.Player.Holding(MouseButton.Right, () => game.Player.Wait(0.5f).Turn(0, 30).Wait(0.5f)).Wait(2);
 
-        Assert.InRange(Shortest(hair), 0.09f, 0.2f);
+        Assert.InRange(Shortest(hair), 0.05f, 0.12f);
         Assert.Contains(Lengths(hair), length => length > 0.49f);
         Assert.True(bun.IsBroken);
         Assert.InRange(bun.Transform.Position.Y, 0, 1.4f);
@@ -54,10 +54,9 @@ public sealed class HairTests
     }
 
     [Fact]
-    public void A_clamp_brought_to_her_head_snaps_in_and_restyles_her_hair_while_it_stays()
+    public void A_clamp_dropped_on_her_head_snaps_in_and_restyles_her_hair_while_it_stays()
     {
-        var clamp = HairTools.Clamp();
-        using var game = BehindHerWith(clamp);
+        using var game = BehindHerWith(() => HairTools.Clamp(), out var clamp);
         var (worn, look) = (clamp.Get<Socketable>(), game.Granny.Hair._renderer.Properties);
         game.Player.Drop().Wait(0.5f);
         Assert.True(worn.IsAttached);
@@ -90,13 +89,14 @@ public sealed class HairTests
         Assert.False(masks[2].PaintTexture.Bytes.ContainsAnyExcept((byte)0));
     }
 
-    private static BodyGame BehindHerWith(Prop tool)
+    private static BodyGame BehindHerWith(Func<Prop> make, out Prop tool)
     {
         var game = new BodyGame(scene =>
         {
-            scene.Put(tool, 0, 0, 0.5f);
+            scene.Put(make().Renamed("Tool"), 0, 0, 0.5f);
             CatGame.Block(scene, Perch.WithY(0), new(0.5f, Perch.Y, 0.5f));
         });
+        tool = game.Thing("Tool").SceneObject;
         game.Player.Interact(tool.SceneObject).StandAt(Perch).LookAt(game.Granny.Head.Position + Vector3.Up * 0.35f).Wait(0.5f);
         return game;
     }

@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Game.Core;
 using Housecat.Engine.Maths;
 using Housecat.Game.Household.Toys;
@@ -17,10 +18,14 @@ public sealed class TrapTests
     [InlineData(true)]
     public void She_falls_when_she_walks_on_to_a_peel_or_a_pin_and_kicks_it_away(bool isPin)
     {
-        var (trap, at) = (isPin ? Tacks.DrawingPin() : Toys.BananaPeel(), new Vector3(0.1f, 0, 2));
+        Prop trap = null!;
         using var game = new BodyGame(
-            scene => scene.Put(trap, at.X, at.Y, at.Z),
-            change: body => body.FallsOn(trap.SceneObject.GetAll<PinButton>())
+            scene => scene.Put(trap, 0.1f, 0, 2),
+            change: body =>
+            {
+                trap = isPin ? Tacks.DrawingPin() : Toys.BananaPeel();
+                body.FallsOn(trap.SceneObject.GetAll<PinButton>());
+            }
         );
         var (granny, falls) = (game.Granny, 0);
         granny.Ragdoll.OnFall += () => falls++;
@@ -34,7 +39,7 @@ public sealed class TrapTests
             },
             withinSeconds: 5
         );
-        game.RunUntil(() => trap.Transform.Position.Y > 0.2f, withinSeconds: 0.5f);
+        game.RunUntil(() => trap.Rigidbody.Velocity.Y > 2, withinSeconds: 0.5f);
         game.RunSeconds(3);
 
         Assert.Equal(1, falls);
@@ -46,8 +51,8 @@ public sealed class TrapTests
     [Fact]
     public void A_peel_thrown_at_her_chest_is_not_slipped_on()
     {
-        var peel = Toys.BananaPeel();
-        using var game = new BodyGame(scene => scene.Put(peel, 0, 0, 1));
+        Prop peel = null!;
+        using var game = new BodyGame(scene => scene.Put(peel = Toys.BananaPeel(), 0, 0, 1));
         var touches = 0;
         peel.Get<Banana>().OnCharacterTouched += (_, _) => touches++;
 
@@ -61,15 +66,13 @@ public sealed class TrapTests
     [Fact]
     public void The_mower_tosses_whoever_is_under_it_again_and_again_and_nobody_else()
     {
-        var blades = new SceneObject("Blades").Add(
-            new LawnmoverBlades { _layers = LayerMask.Of(GameLayers.Character), detectRadius = 1.2f }
-        );
+        var blades = new LawnmoverBlades { _layers = LayerMask.Of(GameLayers.Character), detectRadius = 1.2f };
         using var game = new BodyGame(change: body => body.FallsUnder(blades));
         var bystander = BodyGame.Populate(game.Scene, null, distance: 8, body => body.FallsUnder(blades));
         var falls = 0;
         game.Granny.Ragdoll.OnFall += () => falls++;
 
-        game.Scene.Spawn(blades.SceneObject, new(0, 0, 3), Quaternion.Identity);
+        game.Scene.Spawn(Prop.Named("Blades").With(blades), new(0, 0, 3), Quaternion.Identity);
         game.RunSeconds(2.5f);
 
         Assert.Equal((3, false), (falls, bystander.Ragdoll.IsFallen));
