@@ -1,5 +1,5 @@
-using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Characters.Cat.Paws;
+using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props.Devices;

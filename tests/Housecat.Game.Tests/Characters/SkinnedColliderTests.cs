@@ -1,12 +1,12 @@
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Core;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Characters.SkinnedColliders;
+using Housecat.Game.Core;
 using Housecat.Game.Tests.Actors.Bodies;
 using Housecat.Testing;
 
@@ -19,11 +19,21 @@ public sealed class SkinnedColliderTests
     [InlineData(false, false, 5000, new[] { 6 }, new[] { 6 })]
     [InlineData(true, false, 5, new[] { 5, 1 }, new[] { 4 })]
     [InlineData(true, true, 5, new[] { 5 }, new[] { 4 })]
-    public void Triangles_are_shared_out_by_bone_in_runs(bool isUnique, bool isConvex, int most, int[] lower, int[] upper)
+    public void Triangles_are_shared_out_by_bone_in_runs(
+        bool isUnique,
+        bool isConvex,
+        int most,
+        int[] lower,
+        int[] upper
+    )
     {
         using var test = new TestRuntime();
         var (cutter, skin) = Ribbon(test);
-        (cutter.onlyUniqueTriangles, cutter.convexMeshColliders, cutter.maxColliderTriangles) = (isUnique, isConvex, most);
+        (cutter.onlyUniqueTriangles, cutter.convexMeshColliders, cutter.maxColliderTriangles) = (
+            isUnique,
+            isConvex,
+            most
+        );
 
         cutter.MenuGenerate();
 
@@ -88,7 +98,8 @@ public sealed class SkinnedColliderTests
         var (cutter, skin) = Ribbon(test);
         var (cloth, rubber) = (new PhysicsMaterial(), new PhysicsMaterial { Bounciness = 1 });
         cutter.materialAssociationList = [new(skin.SharedMaterial, cloth)];
-        skin.Bones[1].SceneObject.Add(new SkinnedColliderProperties { physicsMaterial = rubber, overridesOthers = true });
+        skin.Bones[1]
+            .SceneObject.Add(new SkinnedColliderProperties { physicsMaterial = rubber, overridesOthers = true });
         cutter.MenuGenerate();
         Assert.Equal([cloth, rubber], skin.Bones.Select(bone => ColliderOn(bone).Material));
 
@@ -108,14 +119,25 @@ public sealed class SkinnedColliderTests
         using var game = new BodyGame();
         game.RunSeconds(5);
 
-        Assert.True(game.Runtime.Physics.Raycast(new(0, 0.75f, 2), Vector3.Forward, out var hit, 2, LayerMask.Of(GameLayers.Character)));
+        Assert.True(
+            game.Runtime.Physics.Raycast(
+                new(0, 0.75f, 2),
+                Vector3.Forward,
+                out var hit,
+                2,
+                LayerMask.Of(GameLayers.Character)
+            )
+        );
         Assert.NotNull(Assert.IsType<MeshCollider>(hit.Collider).Get<ActorBodySensor>());
         Assert.InRange(hit.Point.Z, 2.7f, 2.82f);
 
         game.Granny.Ragdoll.ForceFall(default, default);
         game.Granny.Ragdoll.HitMultiplier(1, Vector3.Forward, ForceMode.VelocityChange);
         game.RunSeconds(4);
-        Assert.All(game.Granny.Ragdoll.RagdollMixer.Bones, bone => Assert.InRange(bone.Body.Velocity.Length(), 0, 0.1f));
+        Assert.All(
+            game.Granny.Ragdoll.RagdollMixer.Bones,
+            bone => Assert.InRange(bone.Body.Velocity.Length(), 0, 0.1f)
+        );
         Assert.InRange(game.Granny.Head.Position.Y, 0, 0.6f);
     }
 

@@ -1,4 +1,3 @@
-using Housecat.Game.Mechanisms.Tools;
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
@@ -7,6 +6,7 @@ using Housecat.Game.Characters.Granny.Punishment;
 using Housecat.Game.Core;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Mechanisms.Tools;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 
 namespace Housecat.Content.Characters.Granny;

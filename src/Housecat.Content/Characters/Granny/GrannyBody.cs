@@ -1,10 +1,8 @@
-using Housecat.Game.Characters.SkinnedColliders;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Kit;
 using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -12,7 +10,9 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Characters.SkinnedColliders;
 
 namespace Housecat.Content.Characters.Granny;
 

@@ -1,7 +1,7 @@
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
@@ -54,7 +54,11 @@ internal static class GrannyFigure
     public static Mesh Hair() =>
         new SkinnedModel(Skeleton)
             .Add(Face.Place(Blob(1.04f, 0.92f, 0.96f, sides: 26).Turned(x: -25).At(0, 0.6f, -0.1f)), Colour.White, Head)
-            .AddBoth(Face.Place(Blob(0.56f, 0.26f, 0.42f, sides: 12).Turned(20, 20, -32).At(0.215f, 0.85f, 0.17f)), Colour.White, Head)
+            .AddBoth(
+                Face.Place(Blob(0.56f, 0.26f, 0.42f, sides: 12).Turned(20, 20, -32).At(0.215f, 0.85f, 0.17f)),
+                Colour.White,
+                Head
+            )
             .AddBoth(Face.Place(Blob(0.22f, 0.3f, 0.34f, sides: 10).At(0.44f, 0.63f, 0.03f)), Colour.White, Head)
             .ToMesh("Granny's hair");
 
@@ -65,7 +69,10 @@ internal static class GrannyFigure
                 new Model()
                     .Add(Blob(0.5f, 0.44f, 0.5f, sides: 14), Palette.Silver)
                     .Add(Torus(0.19f, 0.04f, sides: 14).Turned(x: -8).At(0, -0.155f, 0.01f), Palette.Plum)
-                    .Add(Rod(new(-0.3f, -0.09f, 0.02f), new(0.38f, 0.2f, 0.02f), 0.014f, sides: 5).Paired(), Palette.Oak)
+                    .Add(
+                        Rod(new(-0.3f, -0.09f, 0.02f), new(0.38f, 0.2f, 0.02f), 0.014f, sides: 5).Paired(),
+                        Palette.Oak
+                    )
                     .Add(Sphere(0.04f, sides: 6).At(0.38f, 0.2f, 0.02f).Paired(), Palette.Tomato),
                 scale: Proportions.HeadSize
             )

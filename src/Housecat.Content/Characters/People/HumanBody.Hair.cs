@@ -34,7 +34,10 @@ public partial class HumanBody
     public HairGrowRotation AddHairAndScars(Mesh style, Colour colour)
     {
         var middle = Vector3.Up * (ScalpY * HeadSize);
-        var mesh = Shared<Mesh>.Get((nameof(ScalpY), style), () => SkinLayouts.RoundScalp(style, _skeleton[HumanBone.Head] + middle));
+        var mesh = Shared<Mesh>.Get(
+            (nameof(ScalpY), style),
+            () => SkinLayouts.RoundScalp(style, _skeleton[HumanBone.Head] + middle)
+        );
         var hair = AddSkin("Hair", mesh, Clothes.Bones);
         hair.SharedMaterial = FigureMaterials.Hair.Clone();
         var length = hair.SceneObject.Add(
@@ -63,7 +66,10 @@ public partial class HumanBody
                 _hairColor = colour,
                 _cuttedHairColor = colour,
                 _paintableContainer = Modules.Add(
-                    new CharacterPaintableContainer { _paintables = [AddScars(Clothes, 1024), length, AddScars(_face, 512)] }
+                    new CharacterPaintableContainer
+                    {
+                        _paintables = [AddScars(Clothes, 1024), length, AddScars(_face, 512)],
+                    }
                 ),
             }
         );
@@ -80,6 +86,7 @@ public partial class HumanBody
         bun.Transform.SetPose(Head.TransformPoint(at), Head.Rotation);
         bun.Renderer.SharedMaterial = FigureMaterials.Skin;
         bun.Rigidbody.ExcludedLayers = LayerMask.All;
+        bun.Marker.SurfaceType = SurfaceType.None;
         return bun.SceneObject.Add(
             new HairBunBreaker
             {

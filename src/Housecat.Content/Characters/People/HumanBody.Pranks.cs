@@ -18,7 +18,8 @@ public partial class HumanBody
         AddAffector(new PinButtonAffector { pinButtons = pins, _pinButtonImpulse = 1 });
 
     /// <inheritdoc cref="FallsOn"/>
-    public void FallsUnder(params LawnmoverBlades[] blades) => AddAffector(new LawnmoverBladesAffector { blades = blades });
+    public void FallsUnder(params LawnmoverBlades[] blades) =>
+        AddAffector(new LawnmoverBladesAffector { blades = blades });
 
     private void AddPranks(Transform[] bones)
     {

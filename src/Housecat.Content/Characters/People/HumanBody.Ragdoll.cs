@@ -51,10 +51,10 @@ public partial class HumanBody
         Modules.Add(new RagdollDynamicMass { _grabMultiplier = 0.4f });
     }
 
-    /// <summary>Lets the cat drag the fallen body by any part.</summary>
+    /// <summary>Lets the cat drag the fallen body by any part but a foot, which is too light to tow the rest.</summary>
     protected void MakeDraggable()
     {
-        foreach (var bone in Ragdoll.RagdollMixer.Bones)
+        foreach (var bone in Ragdoll.RagdollMixer.Bones.Where(bone => bone.Name is not (LeftFoot or RightFoot)))
             bone.SceneObject.Add(new GrabbableObject { overlayLayerOnGrab = false });
         Ragdoll.SceneObject.Add<CharacterGrabInfluencer>();
     }

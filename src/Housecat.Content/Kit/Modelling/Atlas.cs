@@ -43,10 +43,10 @@ internal sealed class Atlas(MeshBuilder builder)
             );
 
         int Flatten(int index, Vector3 normal)
-{
-Sources.Add(index);
-return builder.AddVertex(vertices[index] with { Uv = Projection.Onto(normal, vertices[index].Position) });
-}
+        {
+            Sources.Add(index);
+            return builder.AddVertex(vertices[index] with { Uv = Projection.Onto(normal, vertices[index].Position) });
+        }
     }
 
     /// <summary>Fills shelves, tallest chart first, and scales the whole to 0..1.</summary>

@@ -1,11 +1,11 @@
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Pranks;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Props.House;
+using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;

@@ -40,7 +40,9 @@ public static class HairTools
                 _layerMask = LayerMask.Of(GameLayers.Character),
                 _razorColliders = prop.SceneObject.GetAll<Collider>(),
                 _triggerListener = prop.AddTip(blade, radius: 0.2f),
-                _brush = prop.SceneObject.Add(new WorldspacePainter { Category = PaintableCategory.Hair, brushSize = 0.12f }),
+                _brush = prop.SceneObject.Add(
+                    new WorldspacePainter { Category = PaintableCategory.Hair, brushSize = 0.12f }
+                ),
                 _cutPoint = prop.Point("Cut", blade),
                 _cutPointStart = prop.Point("Left of the blade", blade + Vector3.Left * 0.03f),
                 _cutPointEnd = prop.Point("Right of the blade", blade + Vector3.Right * 0.03f),
@@ -48,8 +50,8 @@ public static class HairTools
 
                 // A paw is less steady than a barber's hand, so being near is enough.
                 _distance = 0.35f,
-_distanceToBald = 0.12f,
-_targetHairLength = 0.03f,
+                _distanceToBald = 0.12f,
+                _targetHairLength = 0.03f,
                 _cutThresold = 0.0001f,
                 _particles = Clippings(prop.Point("Clippings", blade).SceneObject),
             }

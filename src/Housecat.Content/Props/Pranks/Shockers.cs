@@ -17,7 +17,18 @@ public static class Shockers
     /// <summary>Squeeze it, or swipe with it, right beside someone.</summary>
     public static Prop Shocker()
     {
-        var bolt = Slab([(-0.004f, 0.034f), (-0.018f, -0.004f), (-0.003f, -0.004f), (-0.008f, -0.034f), (0.018f, 0.008f), (0.003f, 0.008f), (0.012f, 0.034f)], 0.003f);
+        var bolt = Slab(
+            [
+                (-0.004f, 0.034f),
+                (-0.018f, -0.004f),
+                (-0.003f, -0.004f),
+                (-0.008f, -0.034f),
+                (0.018f, 0.008f),
+                (0.003f, 0.008f),
+                (0.012f, 0.034f),
+            ],
+            0.003f
+        );
         var prop = Prop.Named("Shocker")
             .Looks(
                 new Model()

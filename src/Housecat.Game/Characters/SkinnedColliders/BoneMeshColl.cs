@@ -40,18 +40,28 @@ internal sealed class BoneMeshColl
     {
         MeshCol = collider;
         CollMesh.Name = $"{collider.SceneObject.Name}{CollMesh.Id}";
-        CollMesh.Set<Vertex>(VertexLayout.Standard, Array.ConvertAll(_distinctVerts, index => skin.GetVertex(index) with { Position = default }), _tris);
+        CollMesh.Set<Vertex>(
+            VertexLayout.Standard,
+            Array.ConvertAll(_distinctVerts, index => skin.GetVertex(index) with { Position = default }),
+            _tris
+        );
         for (var channel = 1; channel < UvChannels; channel++)
         {
             if (skin.GetUvs(channel) is [_, ..] uvs)
-                CollMesh.SetAttribute<Vector2>(VertexAttribute.TexCoord0 + channel, Array.ConvertAll(_distinctVerts, index => uvs[index]));
+                CollMesh.SetAttribute<Vector2>(
+                    VertexAttribute.TexCoord0 + channel,
+                    Array.ConvertAll(_distinctVerts, index => uvs[index])
+                );
         }
     }
 
     /// <summary>The same piece, for the collider of a copy of the figure.</summary>
     public BoneMeshColl CopyFor(MeshCollider collider)
     {
-        var copy = new BoneMeshColl(Array.ConvertAll(_tris, corner => _distinctVerts[corner]), MaterialIndex) { MeshCol = collider };
+        var copy = new BoneMeshColl(Array.ConvertAll(_tris, corner => _distinctVerts[corner]), MaterialIndex)
+        {
+            MeshCol = collider,
+        };
         copy.CollMesh.CopyFrom(CollMesh);
         return copy;
     }

@@ -54,7 +54,10 @@ public sealed partial class GrannySkinnedMeshCollider
     /// <summary>Yields what it has to wait for, and null where it may be paused.</summary>
     private IEnumerable<Wait?> Build(bool isAsync)
     {
-        _skinfos = [.. GetAllInChildren<SkinnedMeshRenderer>().Except(excludedSkins).Select(skin => new Skinfo(this, skin))];
+        _skinfos =
+        [
+            .. GetAllInChildren<SkinnedMeshRenderer>().Except(excludedSkins).Select(skin => new Skinfo(this, skin)),
+        ];
         if (NoMeshData)
             Log.Info($"No skinned meshes were found under object: {SceneObject.Name}");
 

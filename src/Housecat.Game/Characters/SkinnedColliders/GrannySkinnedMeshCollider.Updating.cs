@@ -53,7 +53,9 @@ public sealed partial class GrannySkinnedMeshCollider
     {
         if (NoMeshData)
         {
-            Log.Info($"No skinned collision mesh data found on {SceneObject.Name}. Make sure you process the mesh first!");
+            Log.Info(
+                $"No skinned collision mesh data found on {SceneObject.Name}. Make sure you process the mesh first!"
+            );
             return null;
         }
 

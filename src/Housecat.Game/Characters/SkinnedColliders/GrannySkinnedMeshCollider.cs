@@ -100,14 +100,17 @@ public sealed partial class GrannySkinnedMeshCollider : Behaviour
             {
                 var slot = Array.IndexOf(original.SkinnedMesh.Bones, bone.Transform);
                 skin.Bones.Add(new BoneInfo(slot < 0 ? skin.SkinnedMesh.Transform : skin.SkinnedMesh.Bones[slot]));
-                skin.Bones[^1].BoneMeshes.AddRange(bone.BoneMeshes.Select(piece => piece.CopyFor(TwinOf(piece.MeshCol!))));
+                skin.Bones[^1]
+                    .BoneMeshes.AddRange(bone.BoneMeshes.Select(piece => piece.CopyFor(TwinOf(piece.MeshCol!))));
             }
             return skin;
         }
 
         T TwinOf<T>(T part)
             where T : Component =>
-            GetAllInChildren<T>(includeInactive: true)[Array.IndexOf(source.GetAllInChildren<T>(includeInactive: true), part)];
+            GetAllInChildren<T>(includeInactive: true)[
+                Array.IndexOf(source.GetAllInChildren<T>(includeInactive: true), part)
+            ];
     }
 
     protected override void OnStart() => StartRoutine(StartUp());
@@ -129,5 +132,6 @@ public sealed partial class GrannySkinnedMeshCollider : Behaviour
             StartAsyncUpdating(continuous: true);
     }
 
-    private void ListPieces() => _pieces = [.. _skinfos.SelectMany(skin => skin.Bones).SelectMany(bone => bone.BoneMeshes)];
+    private void ListPieces() =>
+        _pieces = [.. _skinfos.SelectMany(skin => skin.Bones).SelectMany(bone => bone.BoneMeshes)];
 }

@@ -33,7 +33,10 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
         var weights = mesh.GetBoneWeights();
 
         // An empty slot keeps its place, since weights count the slots.
-        var slots = Array.ConvertAll(NoBones ? [skinnedMesh.Transform] : skinnedMesh.Bones, bone => bone is null ? null : new BoneInfo(bone));
+        var slots = Array.ConvertAll(
+            NoBones ? [skinnedMesh.Transform] : skinnedMesh.Bones,
+            bone => bone is null ? null : new BoneInfo(bone)
+        );
         for (var vertex = 0; vertex < mesh.VertexCount; vertex++)
         {
             if (excluded.Length == 0 || !excluded[vertex])
@@ -41,7 +44,11 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
             if (vertex % VerticesInSlice == 0)
                 yield return vertex;
         }
-        Bones.AddRange(slots.OfType<BoneInfo>().Where(bone => bone.AffectedVerts.Count > 0 && !host.excludedBones.Contains(bone.Transform)));
+        Bones.AddRange(
+            slots
+                .OfType<BoneInfo>()
+                .Where(bone => bone.AffectedVerts.Count > 0 && !host.excludedBones.Contains(bone.Transform))
+        );
 
         BoneInfo? OwnerOf(int vertex)
         {

@@ -18,8 +18,12 @@ public sealed class SkinnedColliderProperties : Component
     internal ImageTexture? exclusionMap;
 
     /// <summary>One for each vertex, or none when nothing is excluded.</summary>
-    internal bool[] ExcludedVertices(Mesh mesh) => exclusionMap is { } map ? Array.ConvertAll(mesh.GetUvs(), uv => IsBright(map, uv)) : [];
+    internal bool[] ExcludedVertices(Mesh mesh) =>
+        exclusionMap is { } map ? Array.ConvertAll(mesh.GetUvs(), uv => IsBright(map, uv)) : [];
 
     private static bool IsBright(ImageTexture map, Vector2 uv) =>
-        map.GetPixel((int)(Scalar.Clamp01(uv.X) * (map.Width - 1) + 0.5f), (int)(Scalar.Clamp01(uv.Y) * (map.Height - 1) + 0.5f)).R > 0.5f;
+        map.GetPixel(
+            (int)(Scalar.Clamp01(uv.X) * (map.Width - 1) + 0.5f),
+            (int)(Scalar.Clamp01(uv.Y) * (map.Height - 1) + 0.5f)
+        ).R > 0.5f;
 }

@@ -1,11 +1,12 @@
-using Housecat.Game.Mechanisms.Sockets;
-using Housecat.Game.Core.Audio;
 using Housecat.Content.Kit;
+using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Pranks.Hair;
+using Housecat.Game.Core.Audio;
+using Housecat.Game.Mechanisms.Sockets;
 using Housecat.Game.Tests.Actors.Bodies;
 using Housecat.Game.Tests.Interaction;
 
@@ -37,6 +38,16 @@ public sealed class HairTests
     }
 
     [Fact]
+    public void The_spray_grows_her_hair_beyond_its_style()
+    {
+        using var game = BehindHerWith(Sprayers.HairSpray, out _);
+
+        game.Player.LookAt(game.Granny.Head.Position + Vector3.Up * 0.2f).Wait(0.3f).Squeeze(0.5f);
+
+        Assert.InRange(Lengths(game.Granny.Hair).Max(), 0.9f, 1);
+    }
+
+    [Fact]
     public void Her_bun_stays_on_through_a_walk_and_a_fall()
     {
         using var game = new BodyGame();
@@ -50,7 +61,8 @@ public sealed class HairTests
         game.RunSeconds(1.5f);
         AssertWorn();
 
-        void AssertWorn() => Assert.InRange(Vector3.Distance(place, granny.Head.InverseTransformPoint(bun.Position)), 0, 0.04f);
+        void AssertWorn() =>
+            Assert.InRange(Vector3.Distance(place, granny.Head.InverseTransformPoint(bun.Position)), 0, 0.04f);
     }
 
     [Fact]
@@ -97,7 +109,10 @@ public sealed class HairTests
             CatGame.Block(scene, Perch.WithY(0), new(0.5f, Perch.Y, 0.5f));
         });
         tool = game.Thing("Tool").SceneObject;
-        game.Player.Interact(tool.SceneObject).StandAt(Perch).LookAt(game.Granny.Head.Position + Vector3.Up * 0.35f).Wait(0.5f);
+        game.Player.Interact(tool.SceneObject)
+            .StandAt(Perch)
+            .LookAt(game.Granny.Head.Position + Vector3.Up * 0.35f)
+            .Wait(0.5f);
         return game;
     }
 

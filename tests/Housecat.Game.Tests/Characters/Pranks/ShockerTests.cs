@@ -1,18 +1,18 @@
-using Housecat.Game.World.Activity;
-using Housecat.Game.Actors.Composition;
-using Housecat.Engine.Injection;
-using Housecat.Engine.Physics;
-using Housecat.Content.Kit;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio;
 using Housecat.Content.Characters.Granny;
+using Housecat.Content.Kit;
 using Housecat.Content.Props.Pranks;
+using Housecat.Engine.Injection;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Characters.Pranks.Shocks;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Audio;
 using Housecat.Game.Tests.Actors.Bodies;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Tests.Characters.Pranks;
 
@@ -57,7 +57,9 @@ public sealed class ShockerTests
     public void Moving_on_to_another_ends_the_first_shock_and_what_is_no_person_is_only_told()
     {
         var receiver = new Receiver();
-        using var game = new BodyGame(scene => CatGame.Block(scene, new(-4, 0, 0), Vector3.One, GameLayers.Character).Add(receiver));
+        using var game = new BodyGame(scene =>
+            CatGame.Block(scene, new(-4, 0, 0), Vector3.One, GameLayers.Character).Add(receiver)
+        );
         var other = BodyGame.Populate(game.Scene, null, distance: 6, null);
         var bare = new SceneObject("Actor without the module") { Layer = GameLayers.Character };
         new Prop(bare).Tagged<BoxCollider>().Tagged<InjectionScope>().Tagged<ActorAI>().Tagged<ActorInitializer>();

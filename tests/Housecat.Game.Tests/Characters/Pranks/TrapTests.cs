@@ -1,11 +1,11 @@
 using Housecat.Content.Kit;
-using Housecat.Game.Core;
-using Housecat.Engine.Maths;
-using Housecat.Game.Household.Toys;
-using Housecat.Game.Mechanisms.Tools;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Pranks;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Core;
+using Housecat.Game.Household.Toys;
+using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.Tests.Actors.Bodies;
 using Housecat.Game.Tests.Interaction;
 

@@ -40,7 +40,11 @@ internal static class BonesFigure
         var (hips, neck, shoulder) = (model.Skeleton[Hips], model.Skeleton[Neck], model.Skeleton[RightUpperArm]);
         var skinning = model.TrunkSkinning;
         for (var i = 0f; i < Vertebrae; i++)
-            model.Add(Blob(0.055f, 0.04f, 0.05f, sides: 6).At(Vector3.Lerp(hips, neck, i / (Vertebrae - 1))), Colour.White, skinning);
+            model.Add(
+                Blob(0.055f, 0.04f, 0.05f, sides: 6).At(Vector3.Lerp(hips, neck, i / (Vertebrae - 1))),
+                Colour.White,
+                skinning
+            );
         for (var i = 0; i < Ribs; i++)
         {
             var rib = Torus(shoulder.X * (0.72f - 0.06f * Math.Abs(i - 1)), 0.012f, sides: 12).Scaled(1, 1, 0.7f);
@@ -48,7 +52,11 @@ internal static class BonesFigure
         }
         model
             .AddBoth(Rod(neck.WithY(shoulder.Y), shoulder, 0.013f, sides: 5), Colour.White, Chest)
-            .AddBoth(Blob(0.13f, 0.11f, 0.06f, sides: 8).Turned(z: 25).At(hips + Vector3.Right * 0.07f), Colour.White, Hips);
+            .AddBoth(
+                Blob(0.13f, 0.11f, 0.06f, sides: 8).Turned(z: 25).At(hips + Vector3.Right * 0.07f),
+                Colour.White,
+                Hips
+            );
     }
 
     private static void AddLimbs(SkinnedModel model)
@@ -67,7 +75,11 @@ internal static class BonesFigure
             var (from, to) = (model.Skeleton[bone], model.Skeleton[end]);
             model.AddBoth(Rod(from, to, 0.014f, sides: 5), Colour.White, bone);
             foreach (var along in new[] { 0.08f, 0.92f })
-                model.AddBoth(Blob(0.06f, 0.04f, 0.045f, sides: 6).At(Vector3.Lerp(from, to, along)), Colour.White, bone);
+                model.AddBoth(
+                    Blob(0.06f, 0.04f, 0.045f, sides: 6).At(Vector3.Lerp(from, to, along)),
+                    Colour.White,
+                    bone
+                );
         }
     }
 }
