@@ -65,7 +65,7 @@ public static class MechanicActor
 
         mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
         mind.Sense(new RunningActionSensor { _state = Throwing, _action = does.Throw });
-        mind.Sense(new DrinkSensor { _readyToDrinkState = Thirsty, _drinkDelay = 25f });
+        mind.Sense(new DrinkSensor { _readyToDrinkState = Thirsty, _drinkDelay = 22f });
     }
 
     private static void WatchTheCat(Mind mind, MechanicBody body)

@@ -50,8 +50,8 @@ public static partial class MechanicClips
     private static Clip Drink()
     {
         var holding = RightArm(-12, 0, -80) + RightFist * 0.7f + LeftOnHip;
-        var swigging = (RightArm(-62, -14, -96, -46) + RightFist * 0.7f + LeftOnHip + Bow(-10) + Mouth(8))
-            .Turn(RightHand, -28, -50)
+        var swigging = (RightArm(-62, -14, -96, -54) + RightFist * 0.7f + LeftOnHip + Bow(-10) + Mouth(8))
+            .Turn(RightHand, -28, -48)
             .Turn(Head, -22)
             .Shape(FaceShapes.Blink);
         return Afoot("Drink")

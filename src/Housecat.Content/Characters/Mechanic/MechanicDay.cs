@@ -24,7 +24,9 @@ internal static class MechanicDay
     {
         ActorState[] garage = [Inspected, Admired];
         ActorState[] workshop = [Rummaged, Hammered, Watched];
-        ActorState[] settled = [Calm, !Seated];
+
+        // A new round also resets his thirst, so he has his drink first.
+        ActorState[] settled = [Calm, !Seated, !Thirsty];
         var day = mind.Pursues(
             "Day",
             new MechanicGoalBuilder

@@ -11,7 +11,7 @@ internal static class MechanicProps
     /// <summary>Degrees.</summary>
     private const float HammerLean = 70;
 
-    private static Colour Metal => Palette.Steel.Darker(0.15f);
+    private static Colour Metal => Palette.Silver.Lighter(0.3f);
 
     public static Vector3 WrenchSize => new(0.38f, 0.1f, 0.026f);
 

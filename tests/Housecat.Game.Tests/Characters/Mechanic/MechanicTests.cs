@@ -7,6 +7,7 @@ using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Machines.Cars;
 using Housecat.Game.Machines.Screws;
 using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Tests.Characters.People;
 using Housecat.Game.Tests.Interaction;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 
@@ -14,8 +15,8 @@ namespace Housecat.Game.Tests.Characters.Mechanic;
 
 public sealed class MechanicTests
 {
-    private static readonly string[] GarageChores = ["Admire the posters", "Read the manual"];
-    private static readonly string[] WorkshopChores = ["Get up", "Hammer", "Rummage", "Watch the tablet"];
+    private static readonly string[] GarageChores = ["Admire the posters", "Drink", "Read the manual"];
+    private static readonly string[] WorkshopChores = ["Drink", "Get up", "Hammer", "Rummage", "Watch the tablet"];
 
     [Fact]
     public void He_keeps_to_the_room_he_is_shut_in_and_works_in_both_while_the_rollers_are_up()
@@ -24,15 +25,13 @@ public sealed class MechanicTests
         Assert.Equal(GarageChores, Chores(game.Diary(40)));
 
         game.SetRollers(isUp: true);
-        var day = game.Diary(150);
-        Assert.Equal(GarageChores.Concat(WorkshopChores).Order(), Chores(day));
-        Assert.Contains("Drink", day);
+        Assert.Equal(GarageChores.Union(WorkshopChores).Order(), Chores(game.Diary(150)));
 
         game.Await("Rummage", withinSeconds: 150);
         game.SetRollers(isUp: false);
         Assert.Equal(WorkshopChores, Chores(game.Diary(110)));
 
-        static IEnumerable<string> Chores(List<string> rows) => rows.Where(row => row != "Drink").Distinct().Order();
+        static IEnumerable<string> Chores(List<string> rows) => rows.Distinct().Order();
     }
 
     [Theory]
@@ -135,6 +134,18 @@ public sealed class MechanicTests
         game.Await("Lie there", withinSeconds: 1);
         game.Await("Look for who did it", withinSeconds: 20);
         game.Await("Read the manual", withinSeconds: 70);
+    }
+
+    [Fact]
+    public void A_dropping_on_his_cap_is_blamed_on_the_cat_beside_him()
+    {
+        using var game = new MechanicGame();
+        game.Player.StandAt(game.At + Vector3.Right * 1.2f);
+
+        WrenchTests.DropOn(game.Scene, game.Mechanic);
+
+        game.Await("Curse the pigeon", withinSeconds: 2);
+        game.RunUntil(() => game.IsCatDead, withinSeconds: 10);
     }
 
     private static void SeatHim(MechanicGame game)

@@ -37,7 +37,7 @@ public sealed class WrenchTests
             }
         );
 
-        DropOn(game);
+        DropOn(game.Scene, game.Person);
         game.RunUntil(() => IsCatDead(game), withinSeconds: 10);
 
         Assert.False(game.Person.Ragdoll.IsFallen || game.Knows(Sensed));
@@ -52,7 +52,7 @@ public sealed class WrenchTests
             (mind, _) => mind.Sense(new PoopSensor { _wasPoopedState = Sensed })
         );
         game.Player.StandAt(new Vector3(0, 0, -3));
-        DropOn(game);
+        DropOn(game.Scene, game.Person);
         game.RunUntil(() => game.Knows(Sensed), withinSeconds: 2);
 
         Assert.InRange(game.Finish(game.Begin(new ObservePooped())), 4.5f, 8);
@@ -173,14 +173,14 @@ public sealed class WrenchTests
         Assert.Equal(SurfaceType.Dynamic, punishment._wrenchWeapon._surfaceMarker.SurfaceType);
     }
 
-    private static void DropOn(PersonGame game)
+    internal static void DropOn(Scene scene, HumanBody person)
     {
         var dropping = new SceneObject("Dropping") { Layer = GameLayers.Dynamic };
         var look = new SceneObject("Look", dropping);
         dropping.Add(new SphereCollider { Radius = 0.03f });
         dropping.Add(new Rigidbody());
         var poop = dropping.Add(new Poop { _scaleRoot = look.Transform, _renderer = look.Add<MeshRenderer>() });
-        game.Scene.Spawn(dropping, game.Person.Head.Position + new Vector3(0, 0.6f, -0.05f), Quaternion.Identity);
+        scene.Spawn(dropping, person.Head.Position + new Vector3(0, 0.6f, -0.05f), Quaternion.Identity);
         poop.Init();
     }
 }
