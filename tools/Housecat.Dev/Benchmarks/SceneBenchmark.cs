@@ -42,7 +42,7 @@ internal static class SceneBenchmark
         var measured = game.Runtime.Scene;
         for (var frame = -WarmUpFrames; frame < HeadlessFrames; frame++)
         {
-            player.Act(game.Runtime);
+            Play(player, game.Runtime);
             var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
             clock.Restart();
             game.Step();
@@ -58,6 +58,7 @@ internal static class SceneBenchmark
             allocated += GC.GetAllocatedBytesForCurrentThread() - allocatedBefore;
         }
 
+        results["frames"] = frameTimes.Count;
         results["frame_ms_p50"] = Percentile(frameTimes, 0.5);
         results["frame_ms_p99"] = Percentile(frameTimes, 0.99);
         results["physics_ms_p50"] = Percentile(physicsTimes, 0.5);
@@ -78,7 +79,7 @@ internal static class SceneBenchmark
         var (measured, drawings) = (host.Runtime.Scene, 0);
         for (; drawings < DrawnFrames; drawings++)
         {
-            player.Act(host.Runtime);
+            Play(player, host.Runtime);
             host.Step(2);
             if (host.Runtime.Scene != measured)
                 break;
@@ -90,6 +91,13 @@ internal static class SceneBenchmark
         results["fps"] = Math.Round(drawings / clock.Elapsed.TotalSeconds, 1);
         results["draw_calls"] = mostDraws;
         results["triangles"] = mostTriangles;
+    }
+
+    /// <summary>In a menu a random click would end the scene.</summary>
+    private static void Play(RandomPlayer player, Runtime runtime)
+    {
+        if (runtime.Scene.Name != SceneLoadingService.MainMenuSceneName)
+            player.Act(runtime);
     }
 
     private static double Percentile(List<double> times, double share) =>
