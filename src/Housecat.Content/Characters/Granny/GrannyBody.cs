@@ -13,6 +13,7 @@ using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Characters.SkinnedColliders;
+using Housecat.Game.Mechanisms.Sockets;
 
 namespace Housecat.Content.Characters.Granny;
 
@@ -35,6 +36,7 @@ public sealed class GrannyBody : HumanBody
         Modules.Add(new BroomWeapon { _renderer = broom.Get<MeshRenderer>()! });
 
         MakeDraggable();
+        HelmetSocket = AddHelmetSocket();
         Dentures = AddDentures();
         DenturesBreaker = AddDenturesBreaker();
 
@@ -45,6 +47,7 @@ public sealed class GrannyBody : HumanBody
     }
 
     public CanWeapon Can { get; }
+    public Socket HelmetSocket { get; }
     public HairGrowRotation Hair { get; }
     public Dentures Dentures { get; }
     public ActorDenturesBreaker DenturesBreaker { get; }

@@ -6,6 +6,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.House;
 using Housecat.Content.Props.Liquids;
+using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
@@ -115,6 +116,7 @@ internal static class LivingRoom
         );
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.5f), 1.6f, height: 1.8f);
         room.Place(Seats.Armchair(), (5.75f, 4.85f), turn: 80);
+        room.Place(Helmets.Diving(), (0.5f, 2.3f), turn: -90);
         room.Place(Fabrics.RoundRug(1.9f), (3.6f, 1.8f));
     }
 

@@ -1,5 +1,6 @@
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
@@ -83,12 +84,8 @@ public sealed class MouthTests
     [Fact]
     public void The_jaw_follows_its_drive_while_she_walks_until_a_helmet_locks_it_and_hides_her_anger()
     {
-        Socket socket = null!;
-        using var game = new BodyGame(
-            scene => HatStands.Hat(scene, new(-2, 0, 0), SocketCategory.Helmet),
-            change: body => socket = body.AddHelmetSocket()
-        );
-        var granny = game.Granny;
+        using var game = new BodyGame(scene => HatStands.Hat(scene, new(-2, 0, 0), SocketCategory.Helmet));
+        var (granny, socket) = (game.Granny, game.Granny.HelmetSocket);
         granny.Mouth.UpdateMouth(1);
         game.Walk(new(2, 0, 4));
         Assert.Equal(20, Opening(), 2f);
@@ -108,5 +105,23 @@ public sealed class MouthTests
         Assert.InRange(Opening(), 10, 32);
 
         float Opening() => Scalar.DeltaAngle(0, granny.Jaw.AnimBone.LocalEulerAngles.X);
+    }
+
+    [Fact]
+    public void A_helmet_thrown_at_her_head_stays_on_it_as_she_walks()
+    {
+        using var game = new BodyGame(scene => scene.Put(Helmets.Diving(), 0, 0, 0.7f));
+        var helmet = game.Scene.Require<Socketable>();
+        game.Player.Interact(helmet).StandAt(new(0, 0, 1.8f)).LookAt(game.Granny.HelmetSocket).Throw().Wait(1);
+        Assert.True(helmet.IsAttached);
+
+        game.Walk(new(2, 0, 4));
+
+        Assert.InRange(
+            Vector3.Distance(helmet.SocketAttachPoint.Position, game.Granny.HelmetSocket.Transform.Position),
+            0,
+            0.03f
+        );
+        Assert.True(Vector3.Dot(helmet.Transform.Forward, game.Granny.Head.Forward) < -0.9f);
     }
 }
