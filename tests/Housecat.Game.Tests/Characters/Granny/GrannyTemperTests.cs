@@ -12,6 +12,7 @@ using Housecat.Game.Characters.Granny.Routines;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Core;
+using Housecat.Game.Hud.Menus;
 using Housecat.Game.Tests.Painting;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 
@@ -58,6 +59,18 @@ public sealed class GrannyTemperTests : IDisposable
         Assert.False(IsThreatening());
         Assert.False(_game.Module<ActorMover>().IsRunning);
         _game.RunUntil(() => _game.Knows(Phoned), withinSeconds: 15);
+        Assert.False(_game.IsCatDead);
+    }
+
+    [Fact]
+    public void A_cat_that_a_popup_keeps_from_running_is_spared_and_she_calms_down()
+    {
+        StartChase();
+        _game.Scene.Find<RateUsPopup>(includeInactive: true)!.Show();
+
+        _game.RunUntil(() => _game.Module<ActorAnimator>().AttackAnimator.IsAttacking, withinSeconds: 6);
+        _game.RunUntil(() => _game.IsCatDead || !_game.Knows(CanInHand), withinSeconds: 25);
+
         Assert.False(_game.IsCatDead);
     }
 
