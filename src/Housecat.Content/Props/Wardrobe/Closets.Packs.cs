@@ -29,7 +29,7 @@ public static partial class Closets
         leftFace.Part("Arrow", Arrow(-1));
         rightFace.Part("Arrow", Arrow(1));
 
-        var sign = category.Writing("", 0.09f, Palette.Ink, new(0, Height - 0.16f, -Front - 0.035f));
+        var sign = category.Writing("", 0.09f, Palette.China, new(0, Height - 0.16f, Front + 0.05f));
         sign.Transform.LocalScale = Vector3.Zero;
         return category.SceneObject.Add(
             new PackCategory
