@@ -39,7 +39,7 @@ public class GrannyAtHomeTests
         {
             game.AnswerWatch();
             var (plate, death) = (game.Scene.Require<BreakPlatesHintTag>(), game.Scene.Require<CatDeathAnimator>());
-            new Walkthrough(game).GetOnKitchenTable().WalkTo(plate, within: 0.45f).LookAt(plate).Hit();
+            new HouseWalkthrough(game).GetOnKitchenTable().WalkTo(plate, within: 0.45f).LookAt(plate).Hit();
             game.RunUntil(() => plate.Require<Breakable>().IsBreaked, withinSeconds: 3);
 
             game.Player.WalkTo(game.Player.Position + Vector3.UnitZ * 1.2f);

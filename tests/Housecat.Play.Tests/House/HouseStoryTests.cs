@@ -17,16 +17,8 @@ public sealed class HouseStoryTests
     {
         using var game = TestGame.In(SceneType.TutorialScene);
         TutorialTests.TakeEveryLesson(game);
-        var walkthrough = new Walkthrough(game);
-        while (game.Quests.SceneStoryTasks.Exists(task => !task.IsCompleted))
-        {
-            var task = walkthrough.NextTask();
-            walkthrough.Attempt(task);
-            if (restartsAfterEach)
-                walkthrough.Restart();
-            Assert.True(task.IsCompleted, task.TaskName);
-        }
-        walkthrough.AssertNoFailures();
+        var walkthrough = new HouseWalkthrough(game);
+        walkthrough.PlayStory(restartsAfterEach);
 
         walkthrough.Restart();
         game.Player.Wait(1);
@@ -40,11 +32,9 @@ public sealed class HouseStoryTests
     public void Every_side_task_can_be_done_and_eaten_fish_and_laid_pieces_stay_so()
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);
-        var walkthrough = new Walkthrough(game);
+        var walkthrough = new HouseWalkthrough(game);
         walkthrough.LayJigsaw(0, 5);
-        foreach (var task in game.Quests.SceneSideTasks.ToArray())
-            walkthrough.Attempt(task);
-        walkthrough.AssertNoFailures();
+        walkthrough.PlaySideTasks();
 
         walkthrough.Restart();
         game.Player.Wait(1);
@@ -52,22 +42,6 @@ public sealed class HouseStoryTests
         Assert.Equal(
             2,
             game.Scene.FindAll<PuzzleSocket>().Count(place => place.Get<ArticulationAttacher>()!.IsKeyAttached)
-        );
-    }
-
-    [Fact]
-    public void Every_story_task_has_an_icon_and_a_description_and_pays()
-    {
-        using var game = TestGame.In(SceneType.GrannyHouseScene);
-        Assert.All(
-            game.Quests.SceneStoryTasks.Where(task => task is not TaskLevelStart),
-            task =>
-            {
-                Assert.True(
-                    task is { Icon: not null, TaskDescription.Length: > 0, XpAward: > 0, MoneyAward: > 0 },
-                    task.TaskName
-                );
-            }
         );
     }
 }

@@ -12,6 +12,7 @@ using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.House;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
 

@@ -8,6 +8,7 @@ using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
 
@@ -53,12 +54,4 @@ public static partial class HouseStory
                         .Cheers("Three courses! Harbeck has gone very quiet.")
                 )
             );
-
-    private static TaskFoodThermoByTag Cooking<THeat>(FoodType food) =>
-        new()
-        {
-            _foodType = food,
-            _cookState = CookState.Cooked,
-            _hotAreaTags = [typeof(THeat)],
-        };
 }

@@ -9,6 +9,7 @@ using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
 

@@ -12,6 +12,7 @@ using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.House;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
 
@@ -74,7 +75,4 @@ public static partial class HouseStory
             ]
         );
     }
-
-    private static TaskAttacherByTag Unlocking<TKey>() =>
-        new() { _needToAttachKeysTags = [typeof(TKey)], _showHologram = true };
 }

@@ -11,14 +11,13 @@ using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Quests.Tasks.Gardening;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.Quests.Tasks.Liquids;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
 
 // What is never asked for, but pays when it happens.
 public static partial class HouseStory
 {
-    private const int SideExperience = 25;
-
     private static void AddSideTasks(Story story)
     {
         story.Side(Enumerable.Range(1, BlueFish.Count).Select(number => FindBlueFish(story, number)));
@@ -34,8 +33,6 @@ public static partial class HouseStory
         );
         story.Routine(Enumerable.Range(0, Jigsaws.Rows).Select(row => LayJigsawRow(story, row)));
     }
-
-    private static Errand Aside(string name, QuestTask kind) => new Errand(name, kind).Pays(SideExperience, money: 0);
 
     private static Errand FindBlueFish(Story story, int number) =>
         Aside($"Find blue fish {number}", new TaskFindBlueFish { _ordinalNumber = number })

@@ -6,6 +6,7 @@ using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Liquids;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
 

@@ -25,25 +25,4 @@ public static partial class HouseStory
         AddSideTasks(story);
         return story;
     }
-
-    /// <summary>Later chapters pay better.</summary>
-    private static Errand Paying(this Errand errand, int chapter) =>
-        errand.Pays(experience: 20 + chapter * 10, money: 5 + chapter * 5);
-
-    private static Errand[] Paying(int chapter, params Errand[] errands) =>
-        [.. errands.Select(errand => errand.Paying(chapter))];
-
-    private static TaskBreakSomething Breaking(InteractionObject kind) =>
-        new() { _typeCheck = TypeCheck.Type, _breakable = kind };
-
-    private static TaskMoveToSomeArea Reaching(AreaZoneType zone) => new() { _areaTypes = [zone] };
-
-    private static TaskMoveToSomeAreaByTag Bringing<TTag>(AreaZoneType zone) =>
-        new()
-        {
-            _areaTypes = [zone],
-            _checkerObjectType = CheckerObjectType.DynamicObject,
-            _surfacesTypeTags = [typeof(TTag)],
-            showHologramOnGrab = true,
-        };
 }

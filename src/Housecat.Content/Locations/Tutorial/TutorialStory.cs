@@ -14,6 +14,7 @@ using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Helpers;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Tutorial;
 
@@ -64,14 +65,6 @@ public static class TutorialStory
             ).Pays(Experience / 2, money: 0)
         );
     }
-
-    private static TaskLeaveSomeArea Leaving<TTag>(AreaZoneType zone) =>
-        new()
-        {
-            _areaTypes = [zone],
-            _checkerObjectType = CheckerObjectType.DynamicObject,
-            _surfacesTypeTags = [typeof(TTag)],
-        };
 
     private static Errand Lesson<THint>(this Errand errand, Sprite icon, string description)
         where THint : Component, ITag => errand.Shown(icon, description).Hint<THint>().Pays(Experience, Money);

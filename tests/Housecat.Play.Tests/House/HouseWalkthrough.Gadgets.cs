@@ -14,7 +14,7 @@ using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.House;
 
-internal sealed partial class Walkthrough
+internal sealed partial class HouseWalkthrough
 {
     private Action? GadgetStep(QuestTask task) =>
         task.TaskName switch
@@ -40,17 +40,10 @@ internal sealed partial class Walkthrough
             _ => null,
         };
 
-    private static void Repeat(QuestTask task, int times, Action first, Action then)
-    {
-        first();
-        for (var i = 0; i < times && !task.IsCompleted; i++)
-            then();
-    }
-
     private void ChangeChannel(QuestTask task)
     {
         Player.StandAt(In("Living room", 3.3f, 5.1f)).JumpTo(In("Living room", 2.95f, 5.3f));
-        Repeat(task, 3, () => Use(game.Scene.Require<TV>().IsTVOn ? [] : ["Power"]), () => Use("Channel up"));
+        Repeat(task, 3, () => Use(Game.Scene.Require<TV>().IsTVOn ? [] : ["Power"]), () => Use("Channel up"));
     }
 
     private void GiveConcert()
@@ -61,12 +54,12 @@ internal sealed partial class Walkthrough
 
     private void WhackMoles(QuestTask task)
     {
-        var cabinet = game.Scene.Require<MoleHunter>();
+        var cabinet = Game.Scene.Require<MoleHunter>();
         Player.StandAt(In("Hobby room", 1.2f, 1.1f)).Interact(In("Hobby room", 1.2f, 0.55f, y: 0.2f)).Wait(3);
         while (!task.IsCompleted)
         {
-            game.RunUntil(() => cabinet._moles.Any(mole => !mole.IsPressed), withinSeconds: 5);
-            game.RunSeconds(0.15f);
+            Game.RunUntil(() => cabinet._moles.Any(mole => !mole.IsPressed), withinSeconds: 5);
+            Game.RunSeconds(0.15f);
             if (cabinet._moles.FirstOrDefault(mole => !mole.IsPressed) is { } raised)
                 ClickAt(((Spot)raised).Centre + Vector3.Up * 0.03f);
             if (!cabinet.IsGameLaunched)
@@ -81,12 +74,12 @@ internal sealed partial class Walkthrough
             .LookAt(In("Hobby room", 5, 0.2f, y: 1.13f))
             .Wait(0.3f)
             .Throw();
-        game.Expect(task.TaskName, withinSeconds: 5);
+        Game.Expect(task.TaskName, withinSeconds: 5);
     }
 
     private void RoundUpMice()
     {
-        var launcher = game.Scene.Require<MouseLauncher>();
+        var launcher = Game.Scene.Require<MouseLauncher>();
         Player.StandAt(In("Hobby room", 3.55f, 0.75f));
         Use(Thing("Launch")).Wait(3);
         foreach (var (toy, hole) in launcher._mouseToys.Zip(launcher._holes))
@@ -105,14 +98,14 @@ internal sealed partial class Walkthrough
 
     private void UnlockComputer()
     {
-        SitAtComputer().Interact(game.Scene.Require<ComputerLogic>()._computerCanvasGroup).Wait(1);
+        SitAtComputer().Interact(Game.Scene.Require<ComputerLogic>()._computerCanvasGroup).Wait(1);
         Type("1957");
         Player.Press(Key.Enter).Wait(3);
     }
 
     private void PlayRunner(QuestTask task)
     {
-        var runner = game.Scene.Require<DinoGameLogic>(includeInactive: true);
+        var runner = Game.Scene.Require<DinoGameLogic>(includeInactive: true);
         UnlockComputer();
         foreach (var key in (Key[])[Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.Enter, Key.Enter])
             Player.Press(key).Wait(0.35f);
@@ -125,24 +118,24 @@ internal sealed partial class Walkthrough
                 )
             )
                 Player.Press(Key.Enter);
-            game.RunFrames();
+            Game.RunFrames();
         }
-        game.Expect(task.TaskName, withinSeconds: 20);
+        Game.Expect(task.TaskName, withinSeconds: 20);
     }
 
     private void PlayMemory(QuestTask task)
     {
-        var (memory, lamps) = (game.Scene.Require<MemoryGame>(), game.Scene.FindAll<MemoryGameButton>());
+        var (memory, lamps) = (Game.Scene.Require<MemoryGame>(), Game.Scene.FindAll<MemoryGameButton>());
         var (flashes, wasLit) = (new List<MemoryGameButton>(), (MemoryGameButton?)null);
-        game.Runtime.Loop.On(FramePhase.Layout, NoteFlash);
+        Game.Runtime.Loop.On(FramePhase.Layout, NoteFlash);
         Player.StandAt(In("Hobby room", 5.25f, 2f));
         Use("On and off");
         for (var length = 1; length <= 4; length++)
         {
-            game.RunUntil(() => memory.IsWaitInput, withinSeconds: 10);
+            Game.RunUntil(() => memory.IsWaitInput, withinSeconds: 10);
             flashes[^length..].ForEach(lamp => Player.Interact(lamp).Wait(0.3f));
         }
-        game.Expect(task.TaskName, withinSeconds: 6);
+        Game.Expect(task.TaskName, withinSeconds: 6);
 
         void NoteFlash()
         {
@@ -169,17 +162,5 @@ internal sealed partial class Walkthrough
                 .Drop()
                 .Wait(1);
         }
-    }
-
-    private void Type(string digits)
-    {
-        foreach (var digit in digits)
-            Player.Press(Enum.Parse<Key>($"Digit{digit}")).Wait(0.35f);
-    }
-
-    private void ClickAt(Vector3 point)
-    {
-        game.Input.Click(game.Runtime.Graphics.MainCamera!.WorldToScreenPoint(point).AsVector2());
-        game.RunSeconds(0.25f);
     }
 }

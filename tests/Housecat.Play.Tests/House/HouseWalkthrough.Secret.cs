@@ -6,7 +6,7 @@ using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.House;
 
-internal sealed partial class Walkthrough
+internal sealed partial class HouseWalkthrough
 {
     private Action? SecretStep(QuestTask task) =>
         task.TaskName switch
@@ -48,7 +48,4 @@ internal sealed partial class Walkthrough
             .WalkTo(In("Dormer", 0.9f, 2.2f));
         Unlock(WalkDownstairs().WalkTo(In("Hall", 1.9f, 6.6f)), The<GarageLockTag>());
     }
-
-    private static void Unlock(TestPlayer withKey, SceneObject keyhole) =>
-        withKey.WalkTo(keyhole, within: 0.55f).Interact(keyhole).Wait(1);
 }

@@ -6,7 +6,7 @@ using Housecat.Game.Quests.Tasks.Cooking;
 
 namespace Housecat.Play.Tests.House;
 
-internal sealed partial class Walkthrough
+internal sealed partial class HouseWalkthrough
 {
     public void LayJigsaw(params int[] pieces)
     {
@@ -51,7 +51,7 @@ internal sealed partial class Walkthrough
 
     private void StrokeRobot(QuestTask task)
     {
-        var robot = game.Scene.Require<PetRobot>();
+        var robot = Game.Scene.Require<PetRobot>();
         Player.StandBy(robot).Holding(MouseButton.Right, Rub);
 
         void Rub()

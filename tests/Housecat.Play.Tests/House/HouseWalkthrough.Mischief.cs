@@ -9,7 +9,7 @@ using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.House;
 
-internal sealed partial class Walkthrough
+internal sealed partial class HouseWalkthrough
 {
     private Action? MischiefStep(QuestTask task) =>
         task.TaskName switch
@@ -60,7 +60,7 @@ internal sealed partial class Walkthrough
     private void SortBooks(QuestTask task) =>
         Until(
             task,
-            game.Scene.FindAll<GrabbableObject>()
+            Game.Scene.FindAll<GrabbableObject>()
                 .Select(book => book.SceneObject)
                 .Where(book => book is { Name: "Book", Parent.Name: "Living room" })
                 .ToArray(),
@@ -80,7 +80,7 @@ internal sealed partial class Walkthrough
             {
                 var level = painting.Transform.Rotation;
                 Player.WalkTo(painting.Transform.Position + new Vector3(0, 0, 0.36f)).LookAt(painting).Hit();
-                game.RunUntil(() => Quaternion.Angle(level, painting.Transform.Rotation) > 4, withinSeconds: 1);
+                Game.RunUntil(() => Quaternion.Angle(level, painting.Transform.Rotation) > 4, withinSeconds: 1);
             }
         );
     }
@@ -126,10 +126,4 @@ internal sealed partial class Walkthrough
     }
 
     private static bool OnHigh(SceneObject thing) => thing.Transform.Position.Y > 0.5f;
-
-    /// <summary>Picks it up from where the cat stands, and throws it.</summary>
-    private void Hurl(SceneObject thing, Vector3 at) => Player.Interact(thing).Wait(0.5f).LookAt(at).Throw();
-
-    /// <summary>Walks that way until the task is done, when a popup may stop the cat.</summary>
-    private void Carry(QuestTask task, Spot towards) => Player.Face(towards).HoldUntil(Key.W, () => task.IsCompleted);
 }

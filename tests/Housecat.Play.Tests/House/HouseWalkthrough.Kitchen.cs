@@ -10,13 +10,13 @@ using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.House;
 
-internal sealed partial class Walkthrough
+internal sealed partial class HouseWalkthrough
 {
     private const float Worktop = KitchenUnits.Height + 0.02f;
 
     /// <summary>To the sink.</summary>
     private Hob NearestGasRing =>
-        game.Scene.FindAll<Hob>().MaxBy(ring => ring.Transform.Position.X - ring.Transform.Position.Z)!;
+        Game.Scene.FindAll<Hob>().MaxBy(ring => ring.Transform.Position.X - ring.Transform.Position.Z)!;
 
     private Action? KitchenStep(QuestTask task) =>
         task.TaskName switch
@@ -49,7 +49,7 @@ internal sealed partial class Walkthrough
             .JumpTo(In("Kitchen", 1.6f, 4.5f))
             .JumpTo(In("Kitchen", 1.8f, 4.95f))
             .WalkTo(In("Kitchen", 2.4f, 4.93f));
-        Light(game.Scene.FindAll<Hob>());
+        Light(Game.Scene.FindAll<Hob>());
     }
 
     private void Light(params Hob[] hobs)
@@ -72,7 +72,7 @@ internal sealed partial class Walkthrough
             .Wait(0.4f);
         Player.Interact(Thing("Slot")).Wait(0.6f);
         Use("Toaster lever");
-        game.Expect(task.TaskName, withinSeconds: 20);
+        Game.Expect(task.TaskName, withinSeconds: 20);
     }
 
     private void FryPotato(QuestTask task)
@@ -81,7 +81,7 @@ internal sealed partial class Walkthrough
         Player.StandAt(In("Kitchen", 3.05f, 4.95f, Worktop)).Interact(Thing("Potato")).Wait(0.4f);
         DropOn(hob.Transform.Position, Vector3.Left);
         Light(hob);
-        game.Expect(task.TaskName, withinSeconds: 20);
+        Game.Expect(task.TaskName, withinSeconds: 20);
     }
 
     private void MicrowaveDrumstick(QuestTask task)
@@ -98,6 +98,6 @@ internal sealed partial class Walkthrough
         DropOn(Thing("Turntable").Transform.Position, Vector3.Forward);
         Player.StandAt(In("Kitchen", 5.5f, 4.5f, Worktop));
         Use("Microwave door button", "Microwave timer", "Microwave timer", "Microwave start");
-        game.Expect(task.TaskName, withinSeconds: 25);
+        Game.Expect(task.TaskName, withinSeconds: 25);
     }
 }

@@ -10,7 +10,7 @@ using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.House;
 
-internal sealed partial class Walkthrough
+internal sealed partial class HouseWalkthrough
 {
     private Action? WaterStep(QuestTask task) =>
         task.TaskName switch
@@ -47,7 +47,7 @@ internal sealed partial class Walkthrough
         Use(All<WaterToMugHintTag>().MinBy(mug => Vector3.Distance(mug.Transform.Position, Player.Position))!)
             .StandAt(In("Kitchen", 1.8f, 0.88f));
         HoldOver(The<CoolerColdFlowTag>().Transform.Position, Vector3.Back);
-        game.Expect(task.TaskName, withinSeconds: 8);
+        Game.Expect(task.TaskName, withinSeconds: 8);
     }
 
     private TestPlayer ClimbAquarium() =>
@@ -64,7 +64,7 @@ internal sealed partial class Walkthrough
             .LookAt(In("Living room", 0.39f, 3.19f, y: 0.8f))
             .Wait(0.3f)
             .Hit();
-        game.Expect(task.TaskName, withinSeconds: 6);
+        Game.Expect(task.TaskName, withinSeconds: 6);
     }
 
     private void CatchFish()
@@ -72,7 +72,7 @@ internal sealed partial class Walkthrough
         ClimbAquarium();
         for (var tries = 0; tries < 30 && Held is null; tries++)
             Player.Interact(The<AquariumFish>()).Wait(0.2f);
-        if (game.Input.IsPointerCaptured)
+        if (Game.Input.IsPointerCaptured)
             Player.Turn(right: -120, up: 40);
     }
 
@@ -89,7 +89,7 @@ internal sealed partial class Walkthrough
         Use("Mug of tea");
         DropOn(hob.Transform.Position, Vector3.Left);
         Light(hob);
-        game.Expect(task.TaskName, withinSeconds: 10);
+        Game.Expect(task.TaskName, withinSeconds: 10);
     }
 
     private void Repot()

@@ -1,0 +1,57 @@
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Kit.Stories;
+
+/// <summary>The kinds of task that every story uses, and what they pay.</summary>
+public static class Tasks
+{
+    private const int SideExperience = 25;
+
+    /// <summary>Later chapters pay better.</summary>
+    public static Errand[] Paying(int chapter, params Errand[] errands) =>
+        [.. errands.Select(errand => errand.Pays(experience: 20 + chapter * 10, money: 5 + chapter * 5))];
+
+    /// <summary>A side task.</summary>
+    public static Errand Aside(string name, QuestTask kind) => new Errand(name, kind).Pays(SideExperience, money: 0);
+
+    public static TaskBreakSomething Breaking(InteractionObject kind) =>
+        new() { _typeCheck = TypeCheck.Type, _breakable = kind };
+
+    public static TaskBreakSomethingByTag Breaking<TTag>() => new() { _breakableTypeTags = [typeof(TTag)] };
+
+    public static TaskMoveToSomeArea Reaching(AreaZoneType zone) => new() { _areaTypes = [zone] };
+
+    public static TaskMoveToSomeAreaByTag Bringing<TTag>(AreaZoneType zone) =>
+        new()
+        {
+            _areaTypes = [zone],
+            _checkerObjectType = CheckerObjectType.DynamicObject,
+            _surfacesTypeTags = [typeof(TTag)],
+            showHologramOnGrab = true,
+        };
+
+    public static TaskLeaveSomeArea Leaving<TTag>(AreaZoneType zone) =>
+        new()
+        {
+            _areaTypes = [zone],
+            _checkerObjectType = CheckerObjectType.DynamicObject,
+            _surfacesTypeTags = [typeof(TTag)],
+        };
+
+    public static TaskAttacherByTag Unlocking<TKey>() =>
+        new() { _needToAttachKeysTags = [typeof(TKey)], _showHologram = true };
+
+    public static TaskFoodThermoByTag Cooking<THeat>(FoodType food) =>
+        new()
+        {
+            _foodType = food,
+            _cookState = CookState.Cooked,
+            _hotAreaTags = [typeof(THeat)],
+        };
+}

@@ -1,0 +1,118 @@
+using Housecat.Engine.Input;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Hud.Hints;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Play.Tests;
+
+/// <summary>How a player does each of a location's tasks. Places are given as in the rooms' own files.</summary>
+internal abstract partial class Walkthrough(TestGame game)
+{
+    private readonly List<string> _failures = [];
+
+    protected TestGame Game => game;
+
+    /// <param name="atMost">Stops after that many tasks.</param>
+    public void PlayStory(bool restartsAfterEach = false, int atMost = int.MaxValue)
+    {
+        for (var done = 0; done < atMost && game.Quests.SceneStoryTasks.Exists(task => !task.IsCompleted); done++)
+        {
+            var task = NextTask();
+            Attempt(task);
+            if (restartsAfterEach)
+                Restart();
+            Assert.True(task.IsCompleted, task.TaskName);
+        }
+        AssertNoFailures();
+    }
+
+    public void PlaySideTasks()
+    {
+        foreach (var task in game.Quests.SceneSideTasks.ToArray())
+            Attempt(task);
+        AssertNoFailures();
+    }
+
+    /// <summary>Walks through the cat hole that leads there.</summary>
+    public void LeaveFor(SceneType scene)
+    {
+        var hole = game.Scene.FindAll<TransitionHole>().Single(hole => hole._transitToScene == scene);
+        var left = game.Scene;
+        Player.StandAt(hole.Transform.TransformPoint(new(0, 0.02f, -1))).Face(hole.Transform.Position).Wait(1.5f);
+        Player.HoldUntil(Key.W, () => game.Scene != left, withinSeconds: 10).Ready().Land();
+        Assert.Equal(scene, game.SceneType);
+    }
+
+    public QuestTask NextTask()
+    {
+        KeepPeace();
+        ClosePopups();
+        game.AnswerWatch();
+        Player.Wait(1);
+        ClosePopups();
+        return game.Quests.InProgressPhaseTasks.First(task => !task.IsCompleted);
+    }
+
+    /// <summary>A task that fails is noted and passed over, so that one run shows every broken one.</summary>
+    public void Attempt(QuestTask task)
+    {
+        try
+        {
+            Do(task);
+        }
+        catch (Exception failure) when (failure is TimeoutException or InvalidOperationException)
+        {
+            _failures.Add(
+                $"{task.TaskName} ({task.SubTaskCompletedCount} done, cat at {Player.Position}): {failure.Message}"
+            );
+            task.ActionTaskEnd();
+            Restart();
+        }
+    }
+
+    public void AssertNoFailures() => Assert.True(_failures.Count == 0, string.Join('\n', _failures));
+
+    public void Do(QuestTask task)
+    {
+        KeepPeace();
+        if (task.IsStoryTask && Utilities.FindObjectsByTag(task.Require<TagHintAward>()._hintTags).Count == 0)
+            throw new InvalidOperationException("Its hint has nothing to point at.");
+        (StepFor(task) ?? throw new InvalidOperationException("The walkthrough has no such step."))();
+        game.Expect(task.TaskName);
+        ClosePopups();
+
+        // The same key leaves a close-up.
+        if (Held is not null || !Player.Movement.Enabled)
+            Player.Drop().Wait(2.5f);
+    }
+
+    public void Restart()
+    {
+        game.Scene.Require<SceneController>().RestartScene();
+        game.AwaitNextScene();
+    }
+
+    /// <summary>Null for a task that the walkthrough doesn't know.</summary>
+    protected abstract Action? StepFor(QuestTask task);
+
+    /// <summary>The steps never look over their shoulder. How the characters answer mischief is tested apart.</summary>
+    protected virtual void KeepPeace()
+    {
+        foreach (var mind in game.Scene.FindAll<ActorAI>())
+            mind.Enabled = false;
+    }
+
+    protected void ClosePopups()
+    {
+        Player.Wait(1.5f);
+        foreach (var popup in game.Scene.FindAll<Popup>().OrderBy(popup => popup is TaskCompletePopup))
+            if (popup.IsShowing)
+                Player.Wait(1).Click(popup.closeButton).Wait(0.3f);
+    }
+}
