@@ -1,3 +1,4 @@
+using Housecat.Content.Locations.ButcherShop;
 using Housecat.Content.Locations.House;
 using Housecat.Content.Locations.MainMenu;
 using Housecat.Content.Locations.SecretRoom;
@@ -20,6 +21,7 @@ public static class SceneCatalogue
         [SceneType.GrannyHouseScene] = GrannyHouse.Build,
         [SceneType.TutorialScene] = KittenSchool.Build,
         [SceneType.MainGrannyScene] = GrannyHouse.Build,
+        [SceneType.ButcherShopScene] = Butchery.Build,
         [SceneType.SecretRoomScene] = Clubhouse.Build,
         [SceneType.WardrobeScene] = FittingRoom.Build,
         [SceneType.MainMenu] = MenuRoom.Build,
@@ -31,7 +33,7 @@ public static class SceneCatalogue
     internal static IEnumerable<QuestContainer> Quests()
     {
         var hub = new SecretRoomStory();
-        return [TutorialStory.Write(), HouseStory.Write(garageOnTheMap: hub.Garage), hub.Story];
+        return [TutorialStory.Write(), HouseStory.Write(garageOnTheMap: hub.Garage), ShopStory.Write(), hub.Story];
     }
 
     internal static void RegisterAll(Runtime runtime)

@@ -1,0 +1,35 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props.Creatures;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+/// <summary>The shop floor, with its show window on the street to the south, the toilet to the east and the kitchen to the north.</summary>
+public static class Butchery
+{
+    /// <summary>The year over the door, which the butcher also uses as his password.</summary>
+    public const string Founded = "1962";
+
+    public static void Build(Scene scene)
+    {
+        var shop = new Building("Butcher's shop", Daylight.Shop()) { HidesUnseenRooms = true };
+        var floor = shop.Room("Shop floor", width: 8.4f, depth: 6.4f, RoomStyle.Shop, height: 2.9f);
+        var window = floor.Beside(Side.South, "Show window", width: 3.4f, depth: 1, RoomStyle.Shop, shift: 4.4f);
+        var toilet = floor.Beside(Side.East, "Toilet", width: 2.6f, depth: 2.8f, RoomStyle.Shop, shift: 0.4f);
+        var kitchen = floor.Beside(Side.North, "Kitchen", width: 6.6f, depth: 4.6f, RoomStyle.Shop);
+        floor
+            .DoorwayTo(window, at: 6.1f, width: 3.2f, height: 2.4f)
+            .DoorwayTo(toilet, at: 1.3f)
+            .DoorwayTo(kitchen, at: 1.3f);
+
+        var banknote = Octopuses.Banknote();
+        ShopFloor.Furnish(floor, banknote);
+        ShopKitchen.Furnish(kitchen);
+
+        scene.Spawn(shop.Build());
+        _ = new Stage(scene, SceneType.ButcherShopScene, new ButcherShopSceneController(), ShopFloor.Start);
+    }
+}

@@ -1,0 +1,15 @@
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+/// <summary>The newcomer takes a job at the butcher's, unasked, and works its way to the back of the shop.</summary>
+public static partial class ShopStory
+{
+    public static Story Write()
+    {
+        var story = new Story(SceneType.ButcherShopScene);
+        OpenUp(story);
+        return story;
+    }
+}
