@@ -1,4 +1,5 @@
 using Housecat.Content.Locations.ButcherShop;
+using Housecat.Content.Locations.Garage;
 using Housecat.Content.Locations.House;
 using Housecat.Content.Locations.MainMenu;
 using Housecat.Content.Locations.SecretRoom;
@@ -21,6 +22,7 @@ public static class SceneCatalogue
         [SceneType.GrannyHouseScene] = GrannyHouse.Build,
         [SceneType.TutorialScene] = KittenSchool.Build,
         [SceneType.MainGrannyScene] = GrannyHouse.Build,
+        [SceneType.GrannyGarageScene] = GrannyGarage.Build,
         [SceneType.ButcherShopScene] = Butchery.Build,
         [SceneType.SecretRoomScene] = Clubhouse.Build,
         [SceneType.WardrobeScene] = FittingRoom.Build,
@@ -33,7 +35,14 @@ public static class SceneCatalogue
     internal static IEnumerable<QuestContainer> Quests()
     {
         var hub = new SecretRoomStory();
-        return [TutorialStory.Write(), HouseStory.Write(garageOnTheMap: hub.Garage), ShopStory.Write(), hub.Story];
+        return
+        [
+            TutorialStory.Write(),
+            HouseStory.Write(garageOnTheMap: hub.Garage),
+            GarageStory.Write(streetOnTheMap: hub.Street),
+            ShopStory.Write(),
+            hub.Story,
+        ];
     }
 
     internal static void RegisterAll(Runtime runtime)

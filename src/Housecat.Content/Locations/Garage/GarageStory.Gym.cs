@@ -1,0 +1,8 @@
+using Housecat.Content.Kit.Stories;
+
+namespace Housecat.Content.Locations.Garage;
+
+public static partial class GarageStory
+{
+    private static void WorkOut(Story story) { }
+}

@@ -1,0 +1,40 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props.Garage;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.Garage;
+
+/// <summary>
+/// The car's bay, with its gate to the east. North of it, behind the roller gate, lie the workshop and then the gym. The bay
+/// and the workshop each have an attic.
+/// </summary>
+public static class GrannyGarage
+{
+    public static void Build(Scene scene)
+    {
+        var building = new Building("Granny's garage", Daylight.Garage()) { HidesUnseenRooms = true };
+        var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, RoomStyle.Garage, height: 3);
+        var workshop = bay.Beside(Side.North, "Workshop", width: 9.6f, depth: 6, RoomStyle.Garage);
+        bay.DoorwayTo(workshop, at: 3.4f, width: 2, height: 2.2f);
+
+        var car = new MechanicsCar(GarageStory.Repairs);
+        bay.Zone(AreaZoneType.Garage).Place(car.Set, (7.25f, 3.4f));
+
+        var loft = workshop.Above("Workshop attic", workshop.Width, workshop.Depth, RoomStyle.Garage, height: 2.2f);
+        var gym = workshop.Beside(Side.North, "Gym", width: 9.6f, depth: 8, RoomStyle.Garage);
+        workshop.DoorwayTo(gym, at: 5);
+
+        scene.Spawn(building.Build());
+        _ = new Stage(
+            scene,
+            SceneType.GrannyGarageScene,
+            new GrannyGarageSceneController(),
+            new(1.2f, 0, 1.6f),
+            yaw: 70
+        );
+    }
+}

@@ -1,0 +1,9 @@
+using Housecat.Game.Quests;
+using Housecat.Game.Quests.Tasks;
+
+namespace Housecat.Play.Tests.Garage;
+
+internal sealed partial class GarageWalkthrough(TestGame game) : Walkthrough(game)
+{
+    protected override Action? StepFor(QuestTask task) => null;
+}
