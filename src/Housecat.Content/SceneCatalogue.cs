@@ -2,6 +2,7 @@ using Housecat.Content.Locations.ButcherShop;
 using Housecat.Content.Locations.Garage;
 using Housecat.Content.Locations.House;
 using Housecat.Content.Locations.MainMenu;
+using Housecat.Content.Locations.Outside;
 using Housecat.Content.Locations.SecretRoom;
 using Housecat.Content.Locations.Splash;
 using Housecat.Content.Locations.Tutorial;
@@ -23,6 +24,7 @@ public static class SceneCatalogue
         [SceneType.TutorialScene] = KittenSchool.Build,
         [SceneType.MainGrannyScene] = GrannyHouse.Build,
         [SceneType.GrannyGarageScene] = GrannyGarage.Build,
+        [SceneType.OutsideScene] = Neighbourhood.Build,
         [SceneType.ButcherShopScene] = Butchery.Build,
         [SceneType.SecretRoomScene] = Clubhouse.Build,
         [SceneType.WardrobeScene] = FittingRoom.Build,
@@ -40,6 +42,7 @@ public static class SceneCatalogue
             TutorialStory.Write(),
             HouseStory.Write(garageOnTheMap: hub.Garage),
             GarageStory.Write(streetOnTheMap: hub.Street),
+            OutsideStory.Write(butcherOnTheMap: hub.Butcher),
             ShopStory.Write(),
             hub.Story,
         ];

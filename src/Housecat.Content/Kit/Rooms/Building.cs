@@ -18,6 +18,9 @@ public sealed class Building(string name, Lighting lighting)
     /// <summary>Draws other rooms only through doorways and stairwells. Leave it off if a clear window or a bare opening joins any.</summary>
     public bool HidesUnseenRooms { get; init; }
 
+    /// <summary>Metres. Rooms that can be hidden are merged in tiles of up to this size; smaller ones cull better but take more draws.</summary>
+    public float LargestTile { get; init; } = 3.3f;
+
     public SceneObject SceneObject { get; } = new(name);
 
     public IReadOnlyList<Room> Rooms => _rooms;

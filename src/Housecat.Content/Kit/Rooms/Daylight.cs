@@ -24,9 +24,9 @@ public static class Daylight
         new()
         {
             Direction = new(0.5f, -0.75f, 0.4f),
-            KeyColour = new(0.38f, 0.32f, 0.18f),
-            AmbientAbove = new(0.66f, 0.71f, 0.82f),
-            AmbientBelow = new(0.76f, 0.82f, 0.8f),
+            KeyColour = new(0.32f, 0.27f, 0.14f),
+            AmbientAbove = new(0.73f, 0.76f, 0.86f),
+            AmbientBelow = new(0.95f, 0.96f, 0.94f),
             ShadowReach = 14,
             FogAmount = 0.7f,
             Sky = new Material(BuiltInShaders.Sky),

@@ -21,6 +21,7 @@ public sealed class Room
     private readonly Wall[] _walls;
     private readonly List<Rect> _floorHoles = [];
     private readonly List<Rect> _ceilingHoles = [];
+    private bool _isOpenGround;
 
     internal Room(Building building, string name, Vector3 corner, Vector3 size, RoomStyle style)
     {
@@ -127,6 +128,21 @@ public sealed class Room
         return this;
     }
 
+    /// <summary>Leaves out all four walls, so that the ground runs on into the next room's.</summary>
+    public Room OpenGround()
+    {
+        Array.ForEach(_walls, wall => wall.Remove());
+        _isOpenGround = true;
+        return this;
+    }
+
+    /// <summary>Cuts a hole through the floor. Whatever is put there has to line it.</summary>
+    public Room Pit(Rect hole)
+    {
+        _floorHoles.Add(hole);
+        return this;
+    }
+
     /// <summary>Makes the whole room a place that tasks and characters know by name.</summary>
     public Room Zone(AreaZoneType zone)
     {
@@ -163,7 +179,10 @@ public sealed class Room
         var shell = new Model().Floating();
         foreach (var wall in _walls)
             wall.BuildInto(shell);
-        shell.Add(Deck(_floorHoles, Style.Floor, shade: 0.24f), Matrix4x4.CreateRotationX(MathF.PI / 2));
+        shell.Add(
+            Deck(_floorHoles, Style.Floor, shade: _isOpenGround ? 0 : 0.24f),
+            Matrix4x4.CreateRotationX(MathF.PI / 2)
+        );
         if (Style.Ceiling is { } ceiling)
         {
             var overhead = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateScale(1, -1, 1);
@@ -178,9 +197,8 @@ public sealed class Room
     /// <summary>A glimpse through a doorway should not cost the whole room, so rooms that can be hidden are merged in parts.</summary>
     private void MergeInTiles()
     {
-        const float LargestTile = 3.3f;
         var tiles = _building.HidesUnseenRooms
-            ? Vector2.Round(Plan.Size / LargestTile, MidpointRounding.ToPositiveInfinity)
+            ? Vector2.Round(Plan.Size / _building.LargestTile, MidpointRounding.ToPositiveInfinity)
             : Vector2.One;
         var tile = Footprint.Size / tiles;
         StaticMerger.Merge(SceneObject, tile);

@@ -1,0 +1,125 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Locations.ButcherShop;
+using Housecat.Content.Props.Outdoors;
+using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Locations.Outside;
+
+/// <summary>The outsides of the buildings that the cat knows. Measures are the world's, in metres.</summary>
+internal static class Houses
+{
+    public const float Front = 11.1f;
+    public const float Back = 16.7f;
+
+    /// <summary>Where the garage ends and Granny's house begins.</summary>
+    public const float West = 5.5f;
+
+    public const float East = 15.5f;
+    public const float GarageRoof = 2.7f;
+    public const float Eaves = 5;
+    public const float Ridge = 6.3f;
+
+    private const float Depth = Back - Front;
+
+    /// <summary>On the chimney, 0.4 m above the ridge.</summary>
+    public static readonly Vector3 ChimneyTop = new(13, Ridge + 0.4f, Front + Depth / 2);
+
+    public static Prop Grannys()
+    {
+        var look = Facades
+            .Gabled(East - West, Depth, Eaves, Ridge - Eaves, Patterns.Plaster(Palette.Cream), Palette.Terracotta)
+            .Add(Facades.Door(Palette.Berry))
+            .Add(Facades.Chimney(), at: new(ChimneyTop.X - (West + East) / 2, ChimneyTop.Y - 1.08f, Depth / 2))
+            .Add(Facades.Drainpipe(Eaves - 0.2f), at: new(4.8f, 0, 0))
+            .Add(Block(East - West + 0.06f, 0.12f, Depth + 0.06f).At(0, 2.55f, Depth / 2), Palette.DustyRose)
+            .Add(Facades.Window(Palette.Sage, 0.7f), at: new(0, 3.2f, 0))
+            .Add(Facades.Window(Palette.Sage), at: new(5, 3.2f, Depth / 2), turn: -90);
+        foreach (var x in (float[])[-3, 3])
+            look.Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 0.95f, 0))
+                .Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 3.2f, 0))
+                .Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 3.2f, Depth), turn: 180);
+        look.Add(Facades.Window(Palette.Sage, 1.4f), at: new(3, 0.95f, Depth), turn: 180);
+        return Prop.Named("Granny's house").Looks(look).Fixed(SurfaceMaterial.Stone);
+    }
+
+    public static Prop Garage() =>
+        Prop.Named("Garage")
+            .Looks(
+                new Model()
+                    .Solid(Block(West + 0.2f, GarageRoof, Depth).At(-0.1f, 0, Depth / 2))
+                    .Add(
+                        Block(West + 0.2f, GarageRoof - 0.1f, Depth).At(-0.1f, 0, Depth / 2),
+                        Patterns.Bricks(Palette.Brick.Lighter(0.15f))
+                    )
+                    .Add(
+                        Block(West + 0.3f, 0.16f, Depth + 0.06f).At(-0.1f, GarageRoof - 0.16f, Depth / 2),
+                        Patterns.Plaster(Palette.Slate)
+                    )
+                    .Add(Block(3.1f, 2.2f, 0.08f).At(x: -0.8f), Palette.Slate)
+                    .Add(Box(2.8f, 0.28f, 0.14f, 0.02f).Row(7, y: 0.295f).At(-0.8f, 0.9f), Palette.SafetyYellow)
+                    .Add(Block(0.3f, 0.04f, 0.2f).At(-0.8f, 0.42f), Palette.Charcoal)
+                    .Add(
+                        Card(1.2f, 0.3f).At(-0.8f, 1.6f, -0.08f),
+                        Pictures.Sign("NO PARKING", Palette.Tomato, Palette.China, 4)
+                    )
+            )
+            .Fixed(SurfaceMaterial.Stone);
+
+    /// <summary>His door, which is a prop of the yard's, goes 3.5 m right of its middle.</summary>
+    public static Prop Harbecks()
+    {
+        var look = Facades
+            .Gabled(13, 6, 4.8f, 2, Patterns.Boards(Palette.Lavender), Palette.Slate)
+            .Add(Facades.Chimney(), at: new(3, 6.3f, 3))
+            .Add(Facades.Drainpipe(4.6f), at: new(6.3f, 0, 0));
+        foreach (var x in (float[])[-4, 0.6f, 3.5f])
+            look.Add(Facades.Window(Palette.Plum), at: new(x, 3, 0));
+        look.Add(Facades.Window(Palette.Plum), at: new(0.6f, 0.95f, 0))
+            .Add(Facades.Window(Palette.Plum), at: new(6.5f, 3, 3), turn: -90);
+        return Prop.Named("Harbeck's house").Looks(look).Fixed();
+    }
+
+    public static Prop Butchers()
+    {
+        const float Width = 8.4f;
+        const int Stripes = 14;
+        var look = Facades
+            .Gabled(Width, 5, 5.4f, 1.6f, Patterns.Bricks(Palette.Brick), Palette.Slate)
+            .Add(Block(Width, 2.5f, 0.06f), Patterns.Tiles(Palette.WhiteTile))
+            .Add(Block(Width, 0.6f, 0.08f), Patterns.Tiles(Palette.OxBlood.Lighter(0.12f)))
+            .Add(Facades.Door(Palette.OxBlood), at: new(1.4f, 0, -0.02f))
+            .Add(Block(3.6f, 1.6f, 0.14f).At(-2, 0.6f), Palette.OxBlood)
+            .Add(Card(3.4f, 1.4f).At(-2, 1.4f, -0.08f), Sketch.Paint(nameof(Butchers), 512, 210, DrawDisplay))
+            .Add(Block(5.3f, 0.8f, 0.16f).At(y: 2.95f), Palette.Brass)
+            .Add(
+                Card(5.2f, 0.7f).At(0, 3.35f, -0.09f),
+                Pictures.Sign($"BUTCHER · Est. {Butchery.Founded}", Palette.Cream, Palette.OxBlood, 7.4f)
+            );
+        for (var i = 0; i < Stripes; i++)
+        {
+            var (x, cloth) = (Width * ((i + 0.5f) / Stripes - 0.5f), i % 2 == 0 ? Palette.Tomato : Palette.China);
+            look.Add(Block(Width / Stripes, 0.02f, 1).At(z: -0.5f).Turned(x: -22).At(x, 2.88f), cloth)
+                .Add(Block(Width / Stripes, 0.16f, 0.02f).At(x, 2.37f, -0.93f), cloth);
+        }
+        foreach (var x in (float[])[-2.6f, 0, 2.6f])
+            look.Add(Facades.Window(Palette.OxBlood, height: 0.95f), at: new(x, 4.05f, 0));
+        return Prop.Named("Butcher's shop").Looks(look).Fixed(SurfaceMaterial.Stone);
+    }
+
+    private static void DrawDisplay(Sketch page)
+    {
+        page.Fill(Palette.Frost, Palette.PowderBlue).Box(0, 35, 100, 7, Palette.Leaf).Line(0, 4, 100, 4, Palette.Steel);
+        for (var i = 0; i < 12; i++)
+        for (var link = 0; link < 2 + i % 2; link++)
+            page.Oval(6 + i * 8, 8 + link * 6, 1.4f, 3.2f, i % 3 == 0 ? Palette.OxBlood : Palette.Coral);
+        for (var x = 12; x < 100; x += 25)
+            page.Line(x, 32, x + 11, 28, Palette.China, 2)
+                .Oval(x, 32, 8, 5, Palette.Brick)
+                .Oval(x - 4, 32, 3, 4, Palette.Pink);
+    }
+}

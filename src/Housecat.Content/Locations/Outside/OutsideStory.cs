@@ -1,0 +1,15 @@
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.ScenePoints;
+
+namespace Housecat.Content.Locations.Outside;
+
+/// <summary>Harbeck knows where the butcher's key went, but every hint of his has a price.</summary>
+public static partial class OutsideStory
+{
+    public static Story Write(ScenePoint butcherOnTheMap)
+    {
+        var story = new Story(SceneType.OutsideScene);
+        return story;
+    }
+}

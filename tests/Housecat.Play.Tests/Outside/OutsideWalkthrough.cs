@@ -1,0 +1,8 @@
+using Housecat.Game.Quests.Tasks;
+
+namespace Housecat.Play.Tests.Outside;
+
+internal sealed partial class OutsideWalkthrough(TestGame game) : Walkthrough(game)
+{
+    protected override Action? StepFor(QuestTask task) => null;
+}
