@@ -11,8 +11,9 @@ public sealed class TouchHoldInteractable : InteractableObject
 
     public override bool Interact()
     {
-        Require<PhysicController>().ChangeStateController(interactValue);
-        interactValue = Math.Abs(interactValue - 1);
+        var state = interactValue;
+        interactValue = Math.Abs(state - 1);
+        Require<PhysicController>().ChangeStateController(state);
         return true;
     }
 }
