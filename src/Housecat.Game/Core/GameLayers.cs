@@ -13,6 +13,9 @@ public static class GameLayers
     /// <summary>The cat's visible body.</summary>
     public const int Player = 3;
 
+    /// <summary>What ducks float on. Nothing collides with it.</summary>
+    public const int Water = 4;
+
     public const int Interface = 5;
 
     /// <summary>A strand of food that is still coming out of its nozzle.</summary>

@@ -18,6 +18,7 @@ public static class CatCollisions
             GameLayers.ScreenObstacles,
             GameLayers.Extruding,
             GameLayers.Footholds,
+            GameLayers.Water,
             GameLayers.Socketed,
             GameLayers.Walker
         );
@@ -34,6 +35,7 @@ public static class CatCollisions
             physics.IgnoreLayerCollision(GameLayers.ScreenElements, layer);
             physics.IgnoreLayerCollision(GameLayers.ScreenObstacles, layer);
             physics.IgnoreLayerCollision(GameLayers.Footholds, layer);
+            physics.IgnoreLayerCollision(GameLayers.Water, layer);
         }
 
         // The shell that the cat meets lies over the character's own limbs.

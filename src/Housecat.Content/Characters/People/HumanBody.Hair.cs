@@ -36,9 +36,9 @@ public partial class HumanBody
         var middle = Vector3.Up * (ScalpY * HeadSize);
         var mesh = Shared<Mesh>.Get(
             (nameof(ScalpY), style),
-            () => SkinLayouts.RoundScalp(style, _skeleton[HumanBone.Head] + middle)
+            () => SkinLayouts.RoundScalp(style, Skeleton[HumanBone.Head] + middle)
         );
-        var hair = AddSkin("Hair", mesh, Clothes.Bones);
+        var hair = AddSkin("Hair", mesh);
         hair.SharedMaterial = FigureMaterials.Hair.Clone();
         var length = hair.SceneObject.Add(
             new WorldspacePaintable

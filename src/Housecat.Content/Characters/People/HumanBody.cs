@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
@@ -25,65 +26,29 @@ namespace Housecat.Content.Characters.People;
 /// A person's figure with all the modules that move it, wired. The brain, the container and the modules' state keys
 /// come from whoever makes the actor.
 /// </summary>
-public partial class HumanBody
+public partial class HumanBody : ActorBody
 {
-    private const float WalkerRadius = 0.18f;
-
-    /// <summary>Metres of the capsule's gap over the floor, for rugs and thresholds.</summary>
-    private const float WalkerClearance = 0.2f;
-
     private readonly HumanDesign _design;
-    private readonly Skeleton _skeleton;
     private readonly SkinnedMeshRenderer _face;
 
     /// <param name="root">The actor's object. It must stand still, and stay unturned and unscaled.</param>
-    public HumanBody(SceneObject root, HumanDesign design, Vector3 at = default, float yaw = 0)
+    public HumanBody(SceneObject root, HumanDesign design, Vector3 at = default, float yaw = 0) : base(root, design.Proportions.ToSkeleton(), design.Mass, at, yaw)
     {
-        (Root, _design, _skeleton) = (root, design, design.Proportions.ToSkeleton());
-        Modules = new SceneObject("Body modules", root);
-
-        var walker = new SceneObject("Moving body", root) { Layer = GameLayers.Walker };
-        walker.Transform.SetPose(at, Quaternion.Euler(0, yaw, 0));
-        MovingBody = walker.Add(
-            new Rigidbody
-            {
-                Mass = design.Mass,
-                UsesGravity = false,
-                FrozenAxes = FrozenAxes.Rotation | FrozenAxes.PositionY,
-                // The walk grid keeps it out of walls. An oven door jammed against the arms could fling it across the house.
-                ExcludedLayers = LayerMask.All,
-            }
-        );
-        Figure = new SceneObject("Figure", walker) { Layer = GameLayers.Character };
-
-        var bones = _skeleton.Build(Figure);
-        Clothes = AddSkin("Clothes", design.Body, bones);
-        AddAnimator();
-        _face = AddSkin("Face", design.Face, bones);
+        _design = design;
+        Clothes = AddSkin("Clothes", design.Body);
+        AddAnimator(design.Graph);
+        _face = AddSkin("Face", design.Face);
         AddFace(_face);
         AddWalking();
+        AddFootsteps();
         AddKinematics();
-        AddRagdoll();
+        AddRagdoll(design.Girth);
         AddMouth();
-        AddPranks(bones);
+        AddPranks(BonesFigure.Of(design.Proportions));
     }
 
-    public SceneObject Root { get; }
-
-    /// <summary>Stands still; for modules that need no place of their own.</summary>
-    public SceneObject Modules { get; }
-
-    public Rigidbody MovingBody { get; }
-    public SceneObject Figure { get; }
     public SkinnedMeshRenderer Clothes { get; }
-    public Transform Head => Bone(HumanBone.Head);
-    public ActorAnimator Animator { get; private set; }
-    public AudioPlayerCharacter Voice { get; private set; }
-    public ActorLocator Locator { get; private set; }
-    public GenericActorMover Mover { get; private set; }
     public ActorIK IK { get; private set; }
-
-    public Transform Bone(string name) => Figure.FindNamed(name)!.Transform;
 
     /// <summary>A prop in the right fist, hidden until its module shows it. Its model must be of one material.</summary>
     public MeshRenderer Hold(string name, Model model)
@@ -101,13 +66,6 @@ public partial class HumanBody
         return Modules.Add(new CanWeapon { canRenderer = Hold("Can", model) });
     }
 
-    private static SceneObject Point(string name, Transform bone, Vector3 at)
-    {
-        var point = new SceneObject(name, bone.SceneObject) { Layer = GameLayers.Character };
-        point.Transform.LocalPosition = at;
-        return point;
-    }
-
     /// <summary>A trigger that rides on a bone and notices only those layers.</summary>
     private static SceneObject Feeler(string name, Transform bone, Vector3 at, float radius, LayerMask layers)
     {
@@ -118,57 +76,8 @@ public partial class HumanBody
         return feeler;
     }
 
-    private SkinnedMeshRenderer AddSkin(string name, Mesh mesh, Transform[] bones) =>
-        Point(name, Figure.Transform, default)
-            .Add(
-                new SkinnedMeshRenderer
-                {
-                    Mesh = mesh,
-                    Bones = bones,
-                    SharedMaterial = FigureMaterials.Skin,
-                }
-            );
-
-    private void AddAnimator()
+    private void AddFootsteps()
     {
-        Voice = Modules.Add<AudioPlayerCharacter>();
-        Animator = Modules.Add(
-            new ActorAnimator
-            {
-                _animator = Figure.Add(new Animator { Graph = _design.Graph }),
-                _attackAnimator = Modules.Add<AttackAnimator>(),
-                movementAnimator = Modules.Add<MovementAnimator>(),
-                _layerWeightSpeed = 6,
-            }
-        );
-    }
-
-    private void AddWalking()
-    {
-        var height = _skeleton[HumanBone.Head].Y - WalkerClearance;
-        var capsule = MovingBody.SceneObject.Add(
-            new CapsuleCollider
-            {
-                Radius = WalkerRadius,
-                Height = height,
-                Centre = Vector3.Up * (WalkerClearance + height / 2),
-            }
-        );
-        Modules.Add<PathSmoother>();
-        Locator = Modules.Add(
-            new ActorLocator { actorDistanceCheckAgent = MovingBody.SceneObject.Add<DistanceCheckAgent>() }
-        );
-        Mover = Modules.Add(
-            new GenericActorMover
-            {
-                bodyCollider = capsule,
-                ClampPositionToGrid = true,
-                pathDetectionRadius = 0.3f,
-                arriveThreshold = 0.15f,
-                movementAngleMultiplier = 1.5f,
-            }
-        );
-
         var sole = new Vector3(0, 0.01f - _design.Proportions.AnkleHeight, 0.02f);
         foreach (var foot in new[] { HumanBone.LeftFoot, HumanBone.RightFoot })
             Feeler("Sole", Bone(foot), sole, 0.02f, GameLayers.Scenery).Add<FootstepPlayer>();

@@ -61,19 +61,6 @@ internal static class CatFigure
     private static Colour Tabby(float along) =>
         Colour.Lerp(Palette.Ginger, Stripe, Scalar.InverseLerp(0.1f, 0.6f, MathF.Sin(along * 125)));
 
-    /// <summary>Passes from bone to bone along the body, from back to front.</summary>
-    private static Skinning Lengthwise(params string[] bones) =>
-        point =>
-        {
-            var next = Math.Clamp(bones.Count(bone => Bones[bone].Z < point.Z), 1, bones.Length - 1);
-            var (behind, ahead) = (bones[next - 1], bones[next]);
-            return BoneWeight.Between(
-                Bones.IndexOf(behind),
-                Bones.IndexOf(ahead),
-                Scalar.InverseLerp(Bones[behind].Z, Bones[ahead].Z, point.Z)
-            );
-        };
-
     private static void AddTrunk(SkinnedModel cat)
     {
         const int Rings = 30;
@@ -84,7 +71,7 @@ internal static class CatFigure
             .Range(0, Rings + 1)
             .Select(ring => ring * 2f / Rings - 1)
             .Select(t => (0.074f * MathF.Pow(1 - MathF.Pow(t * t, 2), 0.5f), t * HalfLength));
-        cat.Add(Lathe([.. profile], sides: 14).Turned(x: 90).At(y: spine), Coat, Lengthwise(Hips, Spine, Chest))
+        cat.Add(Lathe([.. profile], sides: 14).Turned(x: 90).At(y: spine), Coat, cat.Lengthwise(Hips, Spine, Chest))
             .Add(Rod(Bones[Neck] - new Vector3(0, 0.01f, 0.02f), Bones[Head], 0.056f, 0.05f), Palette.Ginger, Neck)
             .Add(Blob(0.095f, 0.13f, 0.08f).At(Bones[Neck] + new Vector3(0, -0.005f, 0.028f)), Bib, Neck);
 
@@ -123,7 +110,7 @@ internal static class CatFigure
         cat.Add(
             Tube([root, root with { Z = tip }], _ => 0.019f, steps: 24, sides: 8),
             point => point.Z < tip + 0.035f ? Bib : Tabby(point.Z),
-            Lengthwise(bones)
+            cat.Lengthwise(bones)
         );
     }
 

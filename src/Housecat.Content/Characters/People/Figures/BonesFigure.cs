@@ -59,7 +59,7 @@ internal static class BonesFigure
             );
     }
 
-    private static void AddLimbs(SkinnedModel model)
+    public static void AddLimbs(SkinnedModel model)
     {
         (string Bone, string End)[] longBones =
         [

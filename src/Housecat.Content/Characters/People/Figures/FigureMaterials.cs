@@ -4,7 +4,7 @@ using Housecat.Engine.Graphics.Textures;
 
 namespace Housecat.Content.Characters.People.Figures;
 
-/// <summary>What people are made of. Clone one before giving it a mask.</summary>
+/// <summary>What characters are made of. Clone one before giving it a mask.</summary>
 internal static class FigureMaterials
 {
     public static Material Skin => Of("Figure.glsl");
@@ -13,11 +13,13 @@ internal static class FigureMaterials
 
     public static Material Bones => Of("Bones.glsl");
 
+    public static Material Coat => Of("Coat.glsl");
+
     public static Material[] Variants()
     {
         var scarred = Skin.Clone();
         scarred.SetTexture("_Mask1", ImageTexture.Transparent);
-        return [Skin, scarred, Hair, Bones];
+        return [Skin, scarred, Hair, Bones, Coat];
     }
 
     private static Material Of(string shader) =>

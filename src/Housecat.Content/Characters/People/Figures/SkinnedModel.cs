@@ -23,19 +23,11 @@ public sealed class SkinnedModel(Skeleton skeleton)
     }
 
     /// <summary>Passes from bone to bone between heights, which are given from the bottom up.</summary>
-    public Skinning ByHeight(params (string Bone, float Y)[] stops)
-    {
-        var bones = Array.ConvertAll(stops, stop => skeleton.IndexOf(stop.Bone));
-        return point =>
-        {
-            var upper = Math.Clamp(stops.Count(stop => stop.Y < point.Y), 1, stops.Length - 1);
-            return BoneWeight.Between(
-                bones[upper - 1],
-                bones[upper],
-                Scalar.InverseLerp(stops[upper - 1].Y, stops[upper].Y, point.Y)
-            );
-        };
-    }
+    public Skinning ByHeight(params (string Bone, float Y)[] stops) => Along(Vector3.Up, stops);
+
+    /// <summary>Passes from joint to joint along an animal, from back to front.</summary>
+    public Skinning Lengthwise(params string[] bones) =>
+        Along(Vector3.Forward, Array.ConvertAll(bones, bone => (bone, skeleton[bone].Z)));
 
     public SkinnedModel Add(Shape shape, Colour colour, string bone) => Add(shape, colour, Rigid(bone));
 
@@ -65,6 +57,17 @@ public sealed class SkinnedModel(Skeleton skeleton)
         mesh.BindPoses = [.. skeleton.Bones.Select(bone => Matrix4x4.CreateTranslation(-bone.Position))];
         mesh.BlendShapes.AddRange(blendShapes.Select(shape => DifferenceTo(shape.Model, shape.Name)));
         return mesh;
+    }
+
+    private Skinning Along(Vector3 axis, (string Bone, float At)[] stops)
+    {
+        var bones = Array.ConvertAll(stops, stop => skeleton.IndexOf(stop.Bone));
+        return point =>
+        {
+            var at = Vector3.Dot(point, axis);
+            var next = Math.Clamp(stops.Count(stop => stop.At < at), 1, stops.Length - 1);
+            return BoneWeight.Between(bones[next - 1], bones[next], Scalar.InverseLerp(stops[next - 1].At, stops[next].At, at));
+        };
     }
 
     private BlendShape DifferenceTo(SkinnedModel other, string name)

@@ -6,10 +6,10 @@ using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Grabbing;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
-namespace Housecat.Content.Characters.People;
+namespace Housecat.Content.Characters.Bodies;
 
 // The parts that things hit, and that fall.
-public partial class HumanBody
+public abstract partial class ActorBody
 {
     /// <summary>Newton-seconds. A thrown mug to the head or the trunk is enough; a limb takes something heavier.</summary>
     private const float FellingBlow = 3;
@@ -20,9 +20,9 @@ public partial class HumanBody
 
     public ActorRagdoll Ragdoll { get; private set; }
 
-    private void AddRagdoll()
+    protected void AddRagdoll(float girth)
     {
-        var mixer = RagdollBuilder.Build(Root, Figure, RagdollParts.Of(_skeleton, _design.Girth), _design.Mass);
+        var mixer = RagdollBuilder.Build(Root, Figure, RagdollParts.Of(Skeleton, girth), MovingBody.Mass);
         var sensors = Array.ConvertAll(mixer.Bones, bone => AddSensor(mixer, bone));
         Ragdoll = mixer.SceneObject.Add(
             new ActorRagdoll

@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Physics;
@@ -6,10 +7,10 @@ using Housecat.Game.Characters.Pranks.Shocks;
 using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Mechanisms.Tools;
 
-namespace Housecat.Content.Characters.People;
+namespace Housecat.Content.Characters.Bodies;
 
-// What shocks and traps do to a person.
-public partial class HumanBody
+// What shocks and traps do to a character.
+public abstract partial class ActorBody
 {
     public ShockerController Shock { get; private set; }
 
@@ -21,9 +22,10 @@ public partial class HumanBody
     public void FallsUnder(params LawnmoverBlades[] blades) =>
         AddAffector(new LawnmoverBladesAffector { blades = blades });
 
-    private void AddPranks(Transform[] bones)
+    /// <param name="bones">What a shock shows inside it.</param>
+    protected void AddPranks(Mesh bones)
     {
-        var skeleton = AddSkin("Bones", BonesFigure.Of(_design.Proportions), bones);
+        var skeleton = AddSkin("Bones", bones);
         (skeleton.SharedMaterial, skeleton.CastsShadows) = (FigureMaterials.Bones, false);
         skeleton.SceneObject.SetActive(false);
         Shock = Root.Add(
@@ -44,7 +46,7 @@ public partial class HumanBody
         );
     }
 
-    private Rigidbody Limb(string bone) => Ragdoll.RagdollMixer.FindBone(bone)!.Body;
+    protected Rigidbody Limb(string bone) => Ragdoll.RagdollMixer.FindBone(bone)!.Body;
 
     private void AddAffector(ActorAffector affector)
     {

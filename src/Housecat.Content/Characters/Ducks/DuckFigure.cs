@@ -1,0 +1,61 @@
+using static Housecat.Content.Kit.Modelling.Shapes;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.Ducks;
+
+/// <summary>A plump duck with a big head and bigger feet. It faces +Z.</summary>
+internal static class DuckFigure
+{
+    public const string RightWing = nameof(RightWing);
+    public const string Tail = nameof(Tail);
+
+    /// <summary>The blend shape that opens the beak.</summary>
+    public const string Gape = nameof(Gape);
+
+    public static Skeleton Bones { get; } =
+        Skeleton
+            .Empty.With(Hips, null, new(0, 0.13f, 0))
+            .With(Head, Hips, new(0, 0.27f, 0.09f))
+            .With(Tail, Hips, new(0, 0.15f, -0.1f))
+            .WithPair(RightWing, Hips, new(0.08f, 0.18f, 0.04f))
+            .WithPair(RightFoot, Hips, new(0.045f, 0.09f, 0));
+
+    /// <summary>About the hips. It never bends, so it can carry the outline.</summary>
+    public static Model Trunk(Plumage plumage) =>
+        new Model()
+            .Add(Blob(0.19f, 0.155f, 0.27f, sides: 16), plumage.Body)
+            .Add(Blob(0.155f, 0.15f, 0.15f, sides: 12).At(0, 0.008f, 0.072f), plumage.Breast)
+            .Floating();
+
+    public static Mesh Limbs(Plumage plumage) => Build(plumage, gape: 0).ToMesh("Duck", (Gape, Build(plumage, gape: 1)));
+
+    private static SkinnedModel Build(Plumage plumage, float gape)
+    {
+        var duck = new SkinnedModel(Bones);
+        var (wing, leg) = (Bones[RightWing], Bones[RightFoot]);
+        var web = Slab([(0, -0.015f), (0.036f, 0.06f), (0.014f, 0.056f), (0, 0.072f), (-0.014f, 0.056f), (-0.036f, 0.06f)], 0.01f);
+        AddHead(duck, plumage, gape);
+        return duck.AddBoth(Blob(0.04f, 0.1f, 0.19f, sides: 10).Turned(x: 12, y: 6, z: 18).At(wing + new Vector3(0.008f, -0.028f, -0.065f)), plumage.Wing, RightWing)
+            .Add(Cone(0.06f, 0.11f, 0.008f, sides: 10).Scaled(1, 1, 0.7f).Turned(x: -52).At(Bones[Tail]), plumage.Body, Tail)
+            .AddBoth(Rod(leg, leg.WithY(0.008f), 0.009f, sides: 6), Palette.Orange, RightFoot)
+            .AddBoth(web.Turned(y: 14).At(leg.WithY(0)), Palette.Orange, RightFoot);
+    }
+
+    private static void AddHead(SkinnedModel duck, Plumage plumage, float gape)
+    {
+        var head = Bones[Head];
+        var (middle, hinge) = (head + new Vector3(0, 0.02f, 0.005f), head + new Vector3(0, 0.002f, 0.045f));
+        var neck = duck.ByHeight((Hips, 0.18f), (Head, head.Y));
+        duck.Add(Rod(head.WithY(0.17f), head, 0.04f, 0.034f, sides: 10), plumage.Head, neck)
+            .Add(Torus(0.037f, 0.007f, sides: 10).At(head.WithY(0.212f)), Palette.China, neck)
+            .Add(Blob(0.122f, 0.118f, 0.125f, sides: 12).At(middle), plumage.Head, Head)
+            .Add(Cone(0.012f, 0.035f, sides: 5).Turned(x: -25).Row(2, z: 0.016f).At(middle + Vector3.Up * 0.05f), plumage.Head, Head)
+            .AddBoth(Blob(0.024f, 0.031f, 0.024f, sides: 8).At(middle + new Vector3(0.036f, 0.016f, 0.04f)), Palette.Ink, Head)
+            .AddBoth(Sphere(0.0045f, sides: 6).At(middle + new Vector3(0.041f, 0.023f, 0.048f)), Colour.White, Head)
+            .Add(Bill(0.068f, 0.026f, tilt: 6 - 22 * gape), plumage.Beak, Head)
+            .Add(Bill(0.056f, 0.016f, tilt: 20 + 26 * gape), plumage.Beak.Darker(0.15f), Head);
+
+        Shape Bill(float width, float thickness, float tilt) =>
+            Blob(width, thickness, width * 1.5f, squareness: 0.25f, sides: 12).At(z: 0.034f).Turned(x: tilt).At(hinge);
+    }
+}

@@ -1,0 +1,30 @@
+// Fur that water darkens and jam clings to, in blotches that spread with the weight. A shock blackens it.
+#define CUSTOM_SURFACE
+#include "Toon.glsl"
+
+uniform float _SplashWeight;
+uniform float _SplashOrJam;
+uniform vec4 _TopColor = vec4(1.0);
+
+#ifdef FRAGMENT
+void customSurface(inout Surface surface) {
+    const vec3 Wet = vec3(0.5, 0.58, 0.78);
+    const vec3 Jam = vec3(0.82, 0.12, 0.3);
+    const float Turn = 6.2832;
+
+    // Whole waves round each part leave no seam, and texture space moves with the skin.
+    vec2 at = uv * Turn;
+    float blotch = 0.5 + 0.27 * sin(3.0 * at.x + 1.7 * sin(2.0 * at.y)) + 0.22 * sin(2.5 * at.y + 1.9 * sin(2.0 * at.x));
+    float reach = _SplashWeight > 0.0 ? 0.68 * sqrt(_SplashWeight) : -1.0;
+
+    // Eyes, teeth and nose stay clean.
+    vec3 fur = surface.colour.rgb;
+    float isFur = step(fur.b, 0.97) * step(0.25, fur.r);
+    float covered = smoothstep(0.0, 0.03, reach - blotch) * isFur;
+
+    vec3 toCamera = normalize(cameraPosition - worldPosition);
+    float glint = smoothstep(0.955, 0.97, dot(surface.normal, normalize(toLight + toCamera)));
+    surface.colour.rgb = mix(fur, mix(fur * Wet, Jam, _SplashOrJam), covered) * _TopColor.rgb;
+    surface.emission += 0.35 * glint * covered;
+}
+#endif
