@@ -1,3 +1,6 @@
+using Housecat.Game.Characters.Ducks;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.StateMachines;
 using static Housecat.Content.Characters.Ducks.DuckFigure;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 using Clip = Housecat.Engine.Animation.Clips.Clip;

@@ -1,3 +1,9 @@
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Skeletons;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 

@@ -1,3 +1,6 @@
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
+
 
 namespace Housecat.Content.Characters.Ducks;
 

@@ -1,3 +1,21 @@
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Particles;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Core.Helpers;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Core;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Content.Characters.Ducks;
+using Housecat.Game.Characters.Ducks;
+using Housecat.Engine.Scenes;
+using Housecat.Content.Kit;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Household;
 

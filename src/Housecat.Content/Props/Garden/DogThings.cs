@@ -1,3 +1,9 @@
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit;
 using Housecat.Content.Props.Household;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
