@@ -1,6 +1,6 @@
-using Housecat.Engine.Graphics.Meshes;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Pranks.Shocks;

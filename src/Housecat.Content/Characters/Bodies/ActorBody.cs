@@ -127,6 +127,5 @@ public abstract partial class ActorBody
                 movementAngleMultiplier = 1.5f,
             }
         );
-
     }
 }

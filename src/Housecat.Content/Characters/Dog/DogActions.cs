@@ -1,14 +1,14 @@
-using Housecat.Content.Props.Household;
-using Housecat.Engine.Particles;
-using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Characters.Dog.Senses;
-using Housecat.Engine.Physics;
-using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Content.Kit;
+using Housecat.Content.Props.Household;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Characters.Dog.Chasing;
 using Housecat.Game.Characters.Dog.Routines;
-using Housecat.Engine.Scenes;
+using Housecat.Game.Characters.Dog.Senses;
+using Housecat.Game.Characters.Dog.Splashes;
 using static Housecat.Content.Characters.Dog.DogFacts;
 
 namespace Housecat.Content.Characters.Dog;
@@ -46,7 +46,12 @@ internal sealed class DogActions(DogRound round, DogBody body, Prop places)
         };
 
     public static DogStopChillAtHouse StandUp(bool isCross) =>
-        new() { _chillingAtHouseBlackboardState = Sitting, _sitToStayDuration = SettlingTime, _changeToAngry = isCross };
+        new()
+        {
+            _chillingAtHouseBlackboardState = Sitting,
+            _sitToStayDuration = SettlingTime,
+            _changeToAngry = isCross,
+        };
 
     public static DogStopChillAtHouse WakeUp(bool isCross) =>
         new()
@@ -58,9 +63,21 @@ internal sealed class DogActions(DogRound round, DogBody body, Prop places)
             _sitToStayStateName = DogClips.WakeUp,
         };
 
-    public static DogSniffAction Sniff() => new() { _doingBlackboardState = Sniffing, _didBlackboardState = Sniffed, _duration = 5.6f };
+    public static DogSniffAction Sniff() =>
+        new()
+        {
+            _doingBlackboardState = Sniffing,
+            _didBlackboardState = Sniffed,
+            _duration = 5.6f,
+        };
 
-    public static DogIdleAction Pant() => new() { _doingBlackboardState = Panting, _didBlackboardState = Panted, _duration = 6 };
+    public static DogIdleAction Pant() =>
+        new()
+        {
+            _doingBlackboardState = Panting,
+            _didBlackboardState = Panted,
+            _duration = 6,
+        };
 
     public static DogObserveCatDetection Glare(float seconds) => new() { _waitBeforePunish = seconds };
 
@@ -83,17 +100,47 @@ internal sealed class DogActions(DogRound round, DogBody body, Prop places)
             _distanceWhenCatGrabbing = 1,
             _sadDurationRange = new(3, 5),
             _sadDot = 0.4f,
-            _happyItems = [InteractionObject.Meat, InteractionObject.Fish, InteractionObject.Bread, InteractionObject.CatFood, InteractionObject.BasketBall, InteractionObject.Log],
-            _scaryItems = [InteractionObject.Axe, InteractionObject.ChiefKnife, InteractionObject.FlipLighter, InteractionObject.Bug, InteractionObject.Sponge],
+            _happyItems =
+            [
+                InteractionObject.Meat,
+                InteractionObject.Fish,
+                InteractionObject.Bread,
+                InteractionObject.CatFood,
+                InteractionObject.BasketBall,
+                InteractionObject.Log,
+            ],
+            _scaryItems =
+            [
+                InteractionObject.Axe,
+                InteractionObject.ChiefKnife,
+                InteractionObject.FlipLighter,
+                InteractionObject.Bug,
+                InteractionObject.Sponge,
+            ],
         };
 
     public DogObserveSplashDetection Shake()
     {
-        var drops = new Prop(body.Figure).Plume("Drops", ParticleLook.Drop, Palette.SkyBlue, Vector3.Up * 0.4f, rate: 90, speed: 2.6f, size: 0.04f, life: 0.6f);
+        var drops = new Prop(body.Figure).Plume(
+            "Drops",
+            ParticleLook.Drop,
+            Palette.SkyBlue,
+            Vector3.Up * 0.4f,
+            rate: 90,
+            speed: 2.6f,
+            size: 0.04f,
+            life: 0.6f
+        );
         (drops.PlaysOnEnable, drops.IsLooping, drops.Duration) = (true, false, 3.6f);
         (drops.Shape, drops.GravityScale) = (EmitterShape.Sphere(0.2f), 0.8f);
         drops.SceneObject.SetActive(false);
-        return new() { _waterRemoveParticles = drops.Transform, _particles = [drops], _waterColor = Palette.SkyBlue, _jamColor = Palette.Berry };
+        return new()
+        {
+            _waterRemoveParticles = drops.Transform,
+            _particles = [drops],
+            _waterColor = Palette.SkyBlue,
+            _jamColor = Palette.Plum,
+        };
     }
 
     public DogBeesAttack Flee() =>

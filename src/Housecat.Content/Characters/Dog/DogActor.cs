@@ -1,16 +1,16 @@
-using Housecat.Content.Props.Painting;
-using Housecat.Game.World.Activity;
-using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Characters.Dog.Senses;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Core;
-using Housecat.Game.Mechanisms.Tools;
-using Housecat.Game.Characters.Granny.Punishment;
-using Housecat.Engine.Navigation;
-using Housecat.Game.Actors.Composition;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
+using Housecat.Content.Props.Painting;
+using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Dog.Senses;
+using Housecat.Game.Characters.Dog.Splashes;
+using Housecat.Game.Characters.Granny.Punishment;
+using Housecat.Game.Core;
+using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.World.Activity;
 using static Housecat.Content.Characters.Dog.DogFacts;
 
 namespace Housecat.Content.Characters.Dog;
@@ -21,11 +21,10 @@ public static class DogActor
     /// <summary>Seconds. Longer than the reaction takes, which clears the sensor.</summary>
     private const float Grudge = 120;
 
-    /// <summary>Puts it in a scene that has a cat, with its places and the grid that it walks on.</summary>
+    /// <summary>Puts it in a scene that is being built and has a cat, with its places and the grid that it walks on.</summary>
     public static DogBody Spawn(Scene scene, DogRound round)
     {
-        var cast = Mind.Cast(Book);
-        var mind = new Mind(cast, ActorPersonality.OutsideDog);
+        var mind = new Mind(scene, Book, ActorPersonality.OutsideDog);
         var body = new DogBody(mind.Root, round.Boxes, round.Doorstep.At, round.Doorstep.Yaw);
         var places = MarkPlaces(round);
         (body.Locator.useSpecificGraph, body.Locator.specificGraphID) = (true, scene.FindAll<GridGraph>().Count());
@@ -40,14 +39,21 @@ public static class DogActor
         AddChain(places, does.Stake, body.Collar, round);
 
         scene.Spawn(places);
-        scene.Spawn(cast);
         return body;
     }
 
     private static Prop MarkPlaces(DogRound round)
     {
         var places = Prop.Named("Dog's places")
-            .With(new GridGraph { Area = round.Reach, Layers = GameLayers.Scenery, WalkerRadius = 0.2f, WalkerHeight = 0.55f });
+            .With(
+                new GridGraph
+                {
+                    Area = round.Reach,
+                    Layers = GameLayers.Scenery,
+                    WalkerRadius = 0.2f,
+                    WalkerHeight = 0.55f,
+                }
+            );
         round.Doorstep.Mark(DogSpot.AtKennel, places);
         round.Lookout.Mark(DogSpot.AtLookout, places);
         round.Bone.Mark(DogSpot.AtBone, places);
@@ -61,10 +67,25 @@ public static class DogActor
         body.Ragdoll.isFallenAtThisTimeState = Fallen;
         (body.Temper.weaponShowed, body.Temper.timeSinceWeaponReloaded) = (OutToBite, CooledOff);
 
-        mind.Sense(new ActorVision { maxDistance = 4, nearRadius = 0.8f, obstacleLayers = GameLayers.Scenery, raycastPoints = [body.Head] });
+        mind.Sense(
+            new ActorVision
+            {
+                maxDistance = 4,
+                nearRadius = 0.8f,
+                obstacleLayers = GameLayers.Scenery,
+                raycastPoints = [body.Head],
+            }
+        );
         mind.Sense(new CatDetectionSensor { catDetectedState = CatSeen, catDetectionDistance = 3 });
         mind.Sense(new DogItemDetectionSensor { _state = CatHasSomething, _itemDetectionDistance = 4 });
-        mind.Sense(new DogHitSensor { _state = WasHit, _timeout = 4, _bodySensors = body.Ragdoll.sensors });
+        mind.Sense(
+            new DogHitSensor
+            {
+                _state = WasHit,
+                _timeout = 4,
+                _bodySensors = body.Ragdoll.sensors,
+            }
+        );
         mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
         mind.Sense(new DogSplashSensor { _state = Splashed });
         mind.Sense(new DogBeesAttackSensor { _state = Stung, _timeout = Grudge });
@@ -74,11 +95,25 @@ public static class DogActor
     private static void SleepWhenAlone(DogBody body) =>
         new Prop(body.MovingBody.SceneObject)
             .With(new ActorActivityController { _isCanBeDeactivated = FastAsleep })
-            .With(new ObjectActivityController { NeedToManipulatePhysicsBody = false, canIgnorePhysicsActivityOnDisable = true, IsMustBeDeactivatedOnStart = true, UseCatPrepareArea = true });
+            .With(
+                new ObjectActivityController
+                {
+                    NeedToManipulatePhysicsBody = false,
+                    canIgnorePhysicsActivityOnDisable = true,
+                    IsMustBeDeactivatedOnStart = true,
+                    UseCatPrepareArea = true,
+                }
+            );
 
     private static void AddChain(Prop places, Transform stake, Transform collar, DogRound round)
     {
         var furthest = Enumerable.Range(0, 8).Max(corner => Vector3.Distance(round.Reach.Corner(corner), round.Stake));
-        places.SlingRope(stake, collar, radius: 0.013f, Palette.Slate, slack: furthest / Vector3.Distance(stake.Position, collar.Position));
+        places.SlingRope(
+            stake,
+            collar,
+            radius: 0.013f,
+            Palette.Slate,
+            slack: furthest / Vector3.Distance(stake.Position, collar.Position)
+        );
     }
 }

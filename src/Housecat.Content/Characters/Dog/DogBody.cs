@@ -1,20 +1,19 @@
-using Housecat.Game.Actors.Kinematics;
-using Housecat.Engine.Animation.Rigs;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Animation.Skeletons;
-using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Characters.Dog.Legs;
-using Housecat.Content.Characters.People.Figures;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Content.Kit;
 using Housecat.Content.Characters.Bodies;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Actors.Kinematics;
+using Housecat.Game.Characters.Dog.Legs;
+using Housecat.Game.Characters.Dog.Splashes;
+using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Content.Characters.Dog;
 
@@ -22,6 +21,9 @@ namespace Housecat.Content.Characters.Dog;
 public sealed class DogBody : ActorBody
 {
     private const float Mass = 28;
+
+    /// <summary>Metres a second. It takes offence more easily than people do.</summary>
+    private const float SlowestHit = 1;
 
     /// <summary>Seconds of spraying that cover it.</summary>
     private const float SoakingTime = 0.4f;
@@ -37,10 +39,21 @@ public sealed class DogBody : ActorBody
         AddWalking();
         AddKinematics();
         AddRagdoll(girth: 1.25f);
+        foreach (var part in Ragdoll.sensors)
+            part.minimumInterctableSpeed = SlowestHit;
         AddPranks(Shared<Mesh>.Get((nameof(DogFigure), "Bones"), DogFigure.Inside));
         MakeDraggable();
         Modules.Add(new DogFallImpulse { impulse = 1.5f, distanceMultiplier = 1.2f });
-        Modules.Add(new DogSplashModule { _renderer = fur, _splashAppearDuration = SoakingTime, _boxesAnimator = boxes, _hitForce = 12, _ragdollDuration = 0.6f });
+        Modules.Add(
+            new DogSplashModule
+            {
+                _renderer = fur,
+                _splashAppearDuration = SoakingTime,
+                _boxesAnimator = boxes,
+                _hitForce = 12,
+                _ragdollDuration = 0.6f,
+            }
+        );
 
         // It has nothing to brandish: the module only tells the planner that it is out to bite.
         Temper = Modules.Add(new CanWeapon { canRenderer = AddNothing(), calmDownDelay = 6 });
@@ -63,7 +76,9 @@ public sealed class DogBody : ActorBody
             new ActorFace
             {
                 _blendshapeAnimator = Modules.Add(new BlendshapeAnimator { _renderer = lids }),
-                _blinkController = Modules.Add(new BlinkController { _blendshapeName = DogFigure.Blink, _compareWithBlendshape = true }),
+                _blinkController = Modules.Add(
+                    new BlinkController { _blendshapeName = DogFigure.Blink, _compareWithBlendshape = true }
+                ),
             }
         );
     }
@@ -71,9 +86,22 @@ public sealed class DogBody : ActorBody
     private void AddKinematics()
     {
         Figure.Add<Rig>();
-        var gaze = Figure.Add(new LookAtSolver { Weight = 0, BodyWeight = 0, EyesLimit = 22 });
+        var gaze = Figure.Add(
+            new LookAtSolver
+            {
+                Weight = 0,
+                BodyWeight = 0,
+                EyesLimit = 22,
+            }
+        );
         Modules.Add(new ActorIK { lookingIK = Modules.Add(new LookingIK { lookAtIK = gaze }) });
-        Modules.Add(new ProceduralLegsModule { _proceduralLegs = Figure.Add(new FootPlanter { IsFourLegged = true }), _glueBlendSpeed = 6 });
+        Modules.Add(
+            new ProceduralLegsModule
+            {
+                _proceduralLegs = Figure.Add(new FootPlanter { IsFourLegged = true }),
+                _glueBlendSpeed = 6,
+            }
+        );
         Modules.Add(new LocomotionFootIK { _locomotionWeigths = Bone(DogFigure.Loads), _weightLerpSpeed = 40 });
         Modules.Add<LocomotionFootIKSound>();
     }

@@ -1,13 +1,13 @@
-using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Gaits;
-using Housecat.Game.Actors.Movement;
-using Housecat.Game.Characters.Granny;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Tweening;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
-using Housecat.Engine.Tweening;
+using Housecat.Game.Actors.Movement;
 using Housecat.Game.Characters.Dog;
-using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Animation.Authoring;
+using Housecat.Game.Characters.Granny;
 using static Housecat.Content.Characters.Dog.DogFigure;
 using static Housecat.Content.Characters.Dog.DogPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
@@ -66,15 +66,19 @@ internal static class DogClips
         return graph;
     }
 
-    private static Pose Standing =>
-        Bones.Legs.Aggregate(Pose.Rest, (pose, leg) => pose.Reach(leg.End, Bones[leg.End]));
+    private static Pose Standing => Bones.Legs.Aggregate(Pose.Rest, (pose, leg) => pose.Reach(leg.End, Bones[leg.End]));
 
     private static BlendTree Steps()
     {
         return GaitTree.Steered(
             MovementAnimator.SpeedParameter,
             MovementAnimator.DirectionParameter,
-            Gait.Walk(Bones, WalkingSpeed) with { Posture = Perky, Lean = 0, Flourish = moment => Jog(moment, 7) },
+            Gait.Walk(Bones, WalkingSpeed) with
+            {
+                Posture = Perky,
+                Lean = 0,
+                Flourish = moment => Jog(moment, 7),
+            },
             Gait.Run(Bones, RunningSpeed) with
             {
                 Posture = Tail(lift: 25) + Ears(flare: 30, back: 35) + Panting,
@@ -99,7 +103,12 @@ internal static class DogClips
             .Loop(4);
 
     private static Clip Settling(string name, Pose down) =>
-        new ClipBuilder(name, Bones).Key(0, Standing + Perky).Hold(0.15f).Then(0.6f, down, Ease.InOutSine).Hold(0.15f).Once();
+        new ClipBuilder(name, Bones)
+            .Key(0, Standing + Perky)
+            .Hold(0.15f)
+            .Then(0.6f, down, Ease.InOutSine)
+            .Hold(0.15f)
+            .Once();
 
     private static Clip Sleeping() =>
         new ClipBuilder(Sleep, Bones)
@@ -130,7 +139,14 @@ internal static class DogClips
             .Over(Angry + Perky)
             .Key(0, Standing)
             .Then(0.22f, Standing + Crouch + Mouth(20))
-            .Then(0.24f, Mouth(52).Move(Hips, y: 0.04f, z: 0.2f).Turn(Hips, x: -8).TurnBoth(RightUpperArm, x: -55).TurnBoth(RightUpperLeg, x: 35) + Ears(50, 30))
+            .Then(
+                0.24f,
+                Mouth(52)
+                    .Move(Hips, y: 0.04f, z: 0.2f)
+                    .Turn(Hips, x: -8)
+                    .TurnBoth(RightUpperArm, x: -55)
+                    .TurnBoth(RightUpperLeg, x: 35) + Ears(50, 30)
+            )
             .Then(0.1f, Pose.Rest.Move(Hips, z: 0.22f).TurnBoth(RightUpperLeg, x: 30))
             .Then(0.44f, Standing)
             .Once();
@@ -150,7 +166,12 @@ internal static class DogClips
     /// <summary>It hops from side to side and howls.</summary>
     private static Clip Stung()
     {
-        var hop = Pose.Rest.Move(Hips, y: 0.16f).Turn(Hips, x: -16, y: 22).Turn(Neck, y: 30).TurnBoth(RightUpperArm, x: -30, z: 20).TurnBoth(RightUpperLeg, x: 25, z: 20) + Ears(flare: 90);
+        var hop =
+            Pose.Rest.Move(Hips, y: 0.16f)
+                .Turn(Hips, x: -16, y: 22)
+                .Turn(Neck, y: 30)
+                .TurnBoth(RightUpperArm, x: -30, z: 20)
+                .TurnBoth(RightUpperLeg, x: 25, z: 20) + Ears(flare: 90);
         return new ClipBuilder(nameof(DogAnimations.BeesAttack), Bones)
             .Over(Tucked + Mouth(30))
             .Key(0, Standing + Crouch)
@@ -163,9 +184,17 @@ internal static class DogClips
     private static Clip[] Faces() =>
         [
             ClipBuilder.Still(nameof(Emotions.Angry), Angry),
-            new ClipBuilder(nameof(Emotions.TalkAngry)).Over(Angry.Turn(Jaw, x: 20)).Sway(Pose.Rest.Turn(Jaw, x: 18)).Loop(0.35f),
+            new ClipBuilder(nameof(Emotions.TalkAngry))
+                .Over(Angry.Turn(Jaw, x: 20))
+                .Sway(Pose.Rest.Turn(Jaw, x: 18))
+                .Loop(0.35f),
             new ClipBuilder(nameof(Emotions.Happy))
-                .Over(Brows(frown: -8, lift: 0.012f).Turn(Jaw, x: 17).Move(Tongue, y: 0.012f, z: 0.075f).Turn(Tongue, x: 24) + Perky)
+                .Over(
+                    Brows(frown: -8, lift: 0.012f)
+                        .Turn(Jaw, x: 17)
+                        .Move(Tongue, y: 0.012f, z: 0.075f)
+                        .Turn(Tongue, x: 24) + Perky
+                )
                 .Sway(Wag * 1.4f)
                 .Loop(0.25f),
             new ClipBuilder(nameof(DogEmotions.Scary))

@@ -1,13 +1,14 @@
-using Housecat.Game.Characters.Granny.Attention;
-using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Characters.Granny.Recoveries;
+using Housecat.Content.Characters.Minds;
+using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.Dog.Glances;
-using Housecat.Game.Actors.Actions;
-using Housecat.Content.Characters.Minds;
+using Housecat.Game.Characters.Dog.Splashes;
+using Housecat.Game.Characters.Granny.Attention;
+using Housecat.Game.Characters.Granny.Recoveries;
 using static Housecat.Content.Characters.Dog.DogActions;
 using static Housecat.Content.Characters.Dog.DogFacts;
 using static Housecat.Content.Characters.Dog.DogSpot;
+using static Housecat.Content.Characters.Minds.ActionTable;
 using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Dog;
@@ -55,6 +56,4 @@ internal static class DogDay
             .Routine(Yellow, "Nap",                 does.Nap(),              when: [Calm, !Napped, Place.Is(AtKennel)],               then: [Napped, Napping, !OnItsFeet])
             .Routine(Yellow, "Wake up",             WakeUp(isCross: false),  when: [Napped, Napping],                                 then: [!Napping, OnItsFeet]);
     }
-
-    private static MoveToLocation WalkTo(DogSpot place) => new() { targetLocation = (int)place };
 }

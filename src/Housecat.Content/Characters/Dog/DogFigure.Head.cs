@@ -1,7 +1,7 @@
-using Housecat.Engine.Maths;
-using Housecat.Content.Kit;
 using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -12,12 +12,14 @@ internal static partial class DogFigure
     private const float EyeRadius = 0.038f;
 
     /// <summary>What blend shapes move: the lids, and the bubble that it blows in its sleep.</summary>
-    public static Mesh Lids() => Lids(shut: 0, blown: 0).ToMesh("Dog's lids", (Blink, Lids(1, 0)), (Bubble, Lids(0, 1)));
+    public static Mesh Lids() =>
+        Lids(shut: 0, blown: 0).ToMesh("Dog's lids", (Blink, Lids(1, 0)), (Bubble, Lids(0, 1)));
 
     private static SkinnedModel Lids(float shut, float blown)
     {
         var lid = Dome(EyeRadius * 1.2f, sides: 12).Turned(x: float.Lerp(-38, 78, shut));
-        var bubble = Sphere(0.001f + 0.05f * blown, sides: 10).At(Bones[Head] + new Vector3(0.045f * blown, 0.035f, 0.28f + 0.055f * blown));
+        var bubble = Sphere(0.001f + 0.05f * blown, sides: 10)
+            .At(Bones[Head] + new Vector3(0.045f * blown, 0.035f, 0.28f + 0.055f * blown));
         return new SkinnedModel(Bones)
             .Add(lid.At(Bones[RightEye]), Fur.Darker(0.1f), Head)
             .Add(lid.At(Bones[LeftEye]), Saddle, Head)
@@ -28,12 +30,30 @@ internal static partial class DogFigure
     {
         var (head, eye, ear) = (Bones[Head], Bones[RightEye], Bones[RightEar]);
         dog.Add(Blob(0.31f, 0.27f, 0.26f, squareness: 0.12f, sides: 20).At(head + Skull), Fur, Head)
-            .Add(Blob(0.125f, 0.14f, 0.07f, sides: 12).Turned(y: -22).At(Bones[LeftEye] + new Vector3(-0.004f, 0.002f, -0.012f)), Saddle, Head)
-            .Add(Blob(0.05f, 0.17f, 0.09f, sides: 10).Turned(x: -22).At(head + new Vector3(0, 0.085f, 0.135f)), Bib, Head)
+            .Add(
+                Blob(0.125f, 0.14f, 0.07f, sides: 12)
+                    .Turned(y: -22)
+                    .At(Bones[LeftEye] + new Vector3(-0.004f, 0.002f, -0.012f)),
+                Saddle,
+                Head
+            )
+            .Add(
+                Blob(0.05f, 0.17f, 0.09f, sides: 10).Turned(x: -22).At(head + new Vector3(0, 0.085f, 0.135f)),
+                Bib,
+                Head
+            )
             .AddBoth(Sphere(EyeRadius, sides: 12).At(eye), Colour.White, Head)
-            .AddBoth(Blob(0.038f, 0.042f, 0.02f, sides: 10).At(eye + new Vector3(-0.002f, 0, 0.031f)), Palette.Ink, RightEye)
+            .AddBoth(
+                Blob(0.038f, 0.042f, 0.02f, sides: 10).At(eye + new Vector3(-0.002f, 0, 0.031f)),
+                Palette.Ink,
+                RightEye
+            )
             .AddBoth(Sphere(0.006f, sides: 6).At(eye + new Vector3(0.005f, 0.009f, 0.038f)), Colour.White, RightEye)
-            .AddBoth(Blob(0.085f, 0.027f, 0.04f, sides: 8).Turned(y: 15).At(Bones[RightBrow]), Saddle.Darker(0.35f), RightBrow)
+            .AddBoth(
+                Blob(0.085f, 0.027f, 0.04f, sides: 8).Turned(y: 15).At(Bones[RightBrow]),
+                Saddle.Darker(0.35f),
+                RightBrow
+            )
             .AddBoth(
                 Blob(0.042f, 0.22f, 0.125f, sides: 12)
                     .Warped(point => point.WithZ(point.Z * (1 - point.Y * 2.5f)))
@@ -50,13 +70,37 @@ internal static partial class DogFigure
         var (head, jaw) = (Bones[Head], Bones[Jaw]);
         dog.Add(Blob(0.15f, 0.09f, 0.17f, sides: 12).At(head + new Vector3(0, 0.002f, 0.2f)), Bib, Head)
             .AddBoth(Blob(0.105f, 0.105f, 0.13f, sides: 12).At(head + new Vector3(0.05f, -0.022f, 0.215f)), Bib, Head)
-            .Add(Blob(0.078f, 0.052f, 0.052f, squareness: 0.15f, sides: 12).At(head + new Vector3(0, 0.03f, 0.275f)), Palette.Ink, Head)
-            .Add(Blob(0.022f, 0.008f, 0.012f, sides: 6).At(head + new Vector3(0.012f, 0.05f, 0.286f)), Colour.White, Head)
+            .Add(
+                Blob(0.078f, 0.052f, 0.052f, squareness: 0.15f, sides: 12).At(head + new Vector3(0, 0.014f, 0.28f)),
+                Palette.Ink,
+                Head
+            )
+            .Add(
+                Blob(0.022f, 0.008f, 0.012f, sides: 6).At(head + new Vector3(0.012f, 0.034f, 0.291f)),
+                Colour.White,
+                Head
+            )
             .Add(Blob(0.13f, 0.09f, 0.12f, sides: 8).At(head + new Vector3(0, -0.055f, 0.145f)), Palette.OxBlood, Head)
-            .AddBoth(Cone(0.011f, 0.035f, sides: 6).Turned(x: 180).At(head + new Vector3(0.05f, -0.062f, 0.24f)), Colour.White, Head)
-            .Add(Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 12).At(jaw + new Vector3(0, -0.04f, 0.09f)), Bib, Jaw)
-            .Add(Blob(0.125f, 0.026f, 0.18f, sides: 10).At(jaw + new Vector3(0, -0.018f, 0.092f)), Palette.OxBlood, Jaw)
-            .AddBoth(Cone(0.013f, 0.048f, 0.002f, sides: 6).Turned(x: 10).At(jaw + new Vector3(0.04f, -0.025f, 0.178f)), Colour.White, Jaw)
-            .Add(Blob(0.062f, 0.018f, 0.11f, sides: 10).At(Bones[Tongue] + Vector3.Forward * 0.045f), Palette.Pink.Darker(0.1f), Tongue);
+            .AddBoth(
+                Cone(0.011f, 0.035f, sides: 6).Turned(x: 180).At(head + new Vector3(0.05f, -0.062f, 0.24f)),
+                Colour.White,
+                Head
+            )
+            .Add(
+                Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 12).At(jaw + new Vector3(0, -0.032f, 0.082f)),
+                Bib,
+                Jaw
+            )
+            .Add(Blob(0.125f, 0.026f, 0.18f, sides: 10).At(jaw + new Vector3(0, -0.01f, 0.084f)), Palette.OxBlood, Jaw)
+            .AddBoth(
+                Cone(0.013f, 0.048f, 0.002f, sides: 6).Turned(x: 10).At(jaw + new Vector3(0.04f, -0.022f, 0.17f)),
+                Colour.White,
+                Jaw
+            )
+            .Add(
+                Blob(0.062f, 0.018f, 0.11f, sides: 10).At(Bones[Tongue] + Vector3.Forward * 0.045f),
+                Palette.Pink.Darker(0.1f),
+                Tongue
+            );
     }
 }

@@ -1,8 +1,8 @@
-using Housecat.Content.Kit;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Animation.Skeletons;
-using Housecat.Engine.Maths;
 using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -55,8 +55,16 @@ internal static partial class DogFigure
         var dog = new SkinnedModel(Bones);
         var (head, trunk) = (Bones[Head], dog.Lengthwise(Hips, Spine, Chest));
         BonesFigure.AddLimbs(dog);
-        return dog.Add(Blob(0.04f, 0.04f, 0.05f, sides: 6).Row(10, z: 0.055f).At(y: Bones[Spine].Y + 0.06f), Colour.White, trunk)
-            .Add(Torus(0.09f, 0.012f, sides: 12).Facing().Row(4, z: 0.06f).At(0, Bones[Spine].Y - 0.03f, 0.08f), Colour.White, trunk)
+        return dog.Add(
+                Blob(0.04f, 0.04f, 0.05f, sides: 6).Row(10, z: 0.055f).At(y: Bones[Spine].Y + 0.06f),
+                Colour.White,
+                trunk
+            )
+            .Add(
+                Torus(0.09f, 0.012f, sides: 12).Facing().Row(4, z: 0.06f).At(0, Bones[Spine].Y - 0.03f, 0.08f),
+                Colour.White,
+                trunk
+            )
             .Add(Blob(0.22f, 0.2f, 0.2f, sides: 12).At(head + Skull), Colour.White, Head)
             .Add(Blob(0.11f, 0.07f, 0.2f, sides: 8).At(head + new Vector3(0, 0, 0.18f)), Colour.White, Head)
             .AddBoth(Sphere(0.034f, sides: 8).At(Bones[RightEye] + Vector3.Back * 0.035f), Palette.Ink, Head)
@@ -109,12 +117,21 @@ internal static partial class DogFigure
         var (knee, ankle) = (Bones[lower], Bones[foot]);
         var paw = ankle with { Y = 0.032f, Z = ankle.Z + 0.015f };
         dog.AddBoth(
-                Tube([Bones[upper], knee, ankle.WithY(0.05f)], share => float.Lerp(thigh, 0.038f, MathF.Pow(share, 0.7f)), steps: 4, sides: 10),
+                Tube(
+                    [Bones[upper], knee, ankle.WithY(0.05f)],
+                    share => float.Lerp(thigh, 0.038f, MathF.Pow(share, 0.7f)),
+                    steps: 4,
+                    sides: 10
+                ),
                 Fur,
                 dog.ByHeight((foot, ankle.Y), (lower, knee.Y - 0.05f), (upper, knee.Y + 0.05f))
             )
             .AddBoth(Blob(0.1f, 0.074f, 0.115f, sides: 10).At(paw), Bib, foot)
-            .AddBoth(Blob(0.034f, 0.046f, 0.05f, sides: 8).Row(3, x: 0.029f).At(paw + new Vector3(0, -0.009f, 0.044f)), Bib, foot);
+            .AddBoth(
+                Blob(0.034f, 0.046f, 0.05f, sides: 8).Row(3, x: 0.029f).At(paw + new Vector3(0, -0.009f, 0.044f)),
+                Bib,
+                foot
+            );
     }
 
     private static void AddTail(SkinnedModel dog)
@@ -123,7 +140,12 @@ internal static partial class DogFigure
         var root = Bones[bones[^1]];
         var tip = root.Z - 0.22f;
         dog.Add(
-            Tube([root, root.WithZ(tip + 0.1f), root.WithZ(tip)], share => float.Lerp(0.034f, 0.018f, share), steps: 4, sides: 8),
+            Tube(
+                [root, root.WithZ(tip + 0.1f), root.WithZ(tip)],
+                share => float.Lerp(0.034f, 0.018f, share),
+                steps: 4,
+                sides: 8
+            ),
             point => point.Z < tip + 0.06f ? Bib : Saddle,
             dog.Lengthwise(bones)
         );
@@ -133,7 +155,15 @@ internal static partial class DogFigure
     {
         var (ring, place) = (Quaternion.Euler(42, 0, 0), Bones[Neck] + new Vector3(0, 0.018f, 0.012f));
         dog.Add(Torus(0.132f, 0.02f, sides: 18).Scaled(1, 1.6f, 1).Turned(ring).At(place), Palette.Tomato, Neck)
-            .Add(Cone(0.016f, 0.04f, sides: 6).Facing().At(z: -0.146f).Around(9).Turned(ring).At(place), Palette.Silver, Neck)
-            .Add(Cylinder(0.028f, 0.008f, sides: 10).Facing().At(Bones[Neck] + CollarRing + Vector3.Forward * 0.025f), Palette.Brass, Neck);
+            .Add(
+                Cone(0.016f, 0.04f, sides: 6).Facing().At(z: -0.146f).Around(9).Turned(ring).At(place),
+                Palette.Silver,
+                Neck
+            )
+            .Add(
+                Cylinder(0.028f, 0.008f, sides: 10).Facing().At(Bones[Neck] + CollarRing + Vector3.Forward * 0.025f),
+                Palette.Brass,
+                Neck
+            );
     }
 }

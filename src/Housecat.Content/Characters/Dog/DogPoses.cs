@@ -1,5 +1,5 @@
-using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.Skeletons;
 using static Housecat.Content.Characters.Dog.DogFigure;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -31,7 +31,9 @@ internal static class DogPoses
             .Turn(Neck, x: 38)
             .Turn(Head, x: -32, z: 9)
             .ReachBoth(RightHand, 0.15f, Ankle, 0.44f)
-            .ReachBoth(RightFoot, 0.2f, Ankle, -0.08f) + Tail(lift: -24, sweep: 28) + Ears(flare: 18);
+            .ReachBoth(RightFoot, 0.2f, Ankle, -0.08f)
+        + Tail(lift: -24, sweep: 28)
+        + Ears(flare: 18);
 
     /// <summary>Chest down and rump up, ready to spring.</summary>
     public static Pose Crouch => Pose.Rest.Move(Hips, y: -0.015f, z: -0.05f).Turn(Hips, x: 9).Turn(Head, x: -12);
@@ -43,14 +45,18 @@ internal static class DogPoses
     /// <param name="frown">Negative worries.</param>
     /// <param name="lift">Metres.</param>
     public static Pose Brows(float frown, float lift = 0) =>
-        Pose.Rest.TurnBoth(RightBrow, z: frown)
+        Pose
+            .Rest.TurnBoth(RightBrow, z: frown)
             .Move(RightBrow, y: lift, z: -lift)
             .Move(Opposite(RightBrow), y: lift, z: -lift);
 
     public static Pose Tail(float lift = 0, float curl = 0, float sweep = 0) =>
         Enumerable
             .Range(1, TailBones)
-            .Aggregate(Pose.Rest, (pose, bone) => pose.Turn(AnimalProportions.Tail(bone), bone == 1 ? lift : curl, sweep));
+            .Aggregate(
+                Pose.Rest,
+                (pose, bone) => pose.Turn(AnimalProportions.Tail(bone), bone == 1 ? lift : curl, sweep)
+            );
 
     /// <summary>Tells the footing which paws to pin.</summary>
     public static Pose Bearing(Func<LimbGoal, bool> isPlanted)

@@ -1,8 +1,7 @@
-using Housecat.Engine.Maths;
 using Housecat.Content.Characters.Minds;
-using Housecat.Engine.Animation.StateMachines;
 using Housecat.Content.Kit;
-
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Characters.Dog;
 

@@ -1,4 +1,3 @@
-
 namespace Housecat.Content.Characters.Dog;
 
 /// <summary>The ids of the places that the dog walks to. They keep clear of other characters' ids.</summary>

@@ -1,6 +1,6 @@
-using Housecat.Game.Characters.Ducks;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Game.Characters.Ducks;
 using static Housecat.Content.Characters.Ducks.DuckFigure;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 using Clip = Housecat.Engine.Animation.Clips.Clip;
@@ -25,21 +25,40 @@ internal static class DuckClips
         var graph = new AnimatorGraph();
         var dashing = Pose.Rest.Turn(Hips, x: 10).TurnBoth(RightWing, y: -55, z: 30);
         var afloat = Pose.Rest.Move(Hips, y: -0.062f).TurnBoth(RightFoot, x: 70);
-        AddLayer("Waddling", weight: 1, Idle(Pose.Rest), Waddle(Pose.Rest, flap: 0, seconds: 0.45f), Waddle(dashing, flap: 30, seconds: 0.24f));
+        AddLayer(
+            "Waddling",
+            weight: 1,
+            Idle(Pose.Rest),
+            Waddle(Pose.Rest, flap: 0, seconds: 0.45f),
+            Waddle(dashing, flap: 30, seconds: 0.24f)
+        );
         AddLayer("Swimming", weight: 0, Idle(afloat), Paddle(afloat, seconds: 0.8f), Paddle(afloat, seconds: 0.4f));
         return graph;
 
         void AddLayer(string name, float weight, Clip still, Clip slow, Clip fast) =>
             graph
                 .Layer(name, weight)
-                .State(name, BlendTree.Along(DuckMovement.SpeedParameter, (Still, still), (WalkingSpeed * 0.6f, slow), (WalkingSpeed * 1.3f, slow), (RunningSpeed * 0.8f, fast)))
+                .State(
+                    name,
+                    BlendTree.Along(
+                        DuckMovement.SpeedParameter,
+                        (Still, still),
+                        (WalkingSpeed * 0.6f, slow),
+                        (WalkingSpeed * 1.3f, slow),
+                        (RunningSpeed * 0.8f, fast)
+                    )
+                )
                 .OffsetFrom(DuckMovement.CycleOffsetParameter);
     }
 
     /// <summary>It looks about in jerks, dabbles and wags its tail.</summary>
     private static Clip Idle(Pose posture)
     {
-        var dabbling = Pose.Rest.Turn(Hips, x: 32).TurnBoth(RightFoot, x: -32).Turn(Head, x: 30).Move(Head, y: -0.02f, z: 0.04f);
+        var dabbling = Pose
+            .Rest.Turn(Hips, x: 32)
+            .TurnBoth(RightFoot, x: -32)
+            .Turn(Head, x: 30)
+            .Move(Head, y: -0.02f, z: 0.04f);
         return new ClipBuilder("Idle")
             .Over(posture)
             .Key(0, Pose.Rest)

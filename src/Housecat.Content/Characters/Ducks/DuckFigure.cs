@@ -1,9 +1,9 @@
-using Housecat.Content.Kit;
-using Housecat.Engine.Maths;
 using Housecat.Content.Characters.People.Figures;
-using Housecat.Engine.Graphics.Meshes;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -33,16 +33,30 @@ internal static class DuckFigure
             .Add(Blob(0.155f, 0.15f, 0.15f, sides: 12).At(0, 0.008f, 0.072f), plumage.Breast)
             .Floating();
 
-    public static Mesh Limbs(Plumage plumage) => Build(plumage, gape: 0).ToMesh("Duck", (Gape, Build(plumage, gape: 1)));
+    public static Mesh Limbs(Plumage plumage) =>
+        Build(plumage, gape: 0).ToMesh("Duck", (Gape, Build(plumage, gape: 1)));
 
     private static SkinnedModel Build(Plumage plumage, float gape)
     {
         var duck = new SkinnedModel(Bones);
         var (wing, leg) = (Bones[RightWing], Bones[RightFoot]);
-        var web = Slab([(0, -0.015f), (0.036f, 0.06f), (0.014f, 0.056f), (0, 0.072f), (-0.014f, 0.056f), (-0.036f, 0.06f)], 0.01f);
+        var web = Slab(
+            [(0, -0.015f), (0.036f, 0.06f), (0.014f, 0.056f), (0, 0.072f), (-0.014f, 0.056f), (-0.036f, 0.06f)],
+            0.01f
+        );
         AddHead(duck, plumage, gape);
-        return duck.AddBoth(Blob(0.04f, 0.1f, 0.19f, sides: 10).Turned(x: 12, y: 6, z: 18).At(wing + new Vector3(0.008f, -0.028f, -0.065f)), plumage.Wing, RightWing)
-            .Add(Cone(0.06f, 0.11f, 0.008f, sides: 10).Scaled(1, 1, 0.7f).Turned(x: -52).At(Bones[Tail]), plumage.Body, Tail)
+        return duck.AddBoth(
+                Blob(0.04f, 0.1f, 0.19f, sides: 10)
+                    .Turned(x: 12, y: 6, z: 18)
+                    .At(wing + new Vector3(0.008f, -0.028f, -0.065f)),
+                plumage.Wing,
+                RightWing
+            )
+            .Add(
+                Cone(0.06f, 0.11f, 0.008f, sides: 10).Scaled(1, 1, 0.7f).Turned(x: -52).At(Bones[Tail]),
+                plumage.Body,
+                Tail
+            )
             .AddBoth(Rod(leg, leg.WithY(0.008f), 0.009f, sides: 6), Palette.Orange, RightFoot)
             .AddBoth(web.Turned(y: 14).At(leg.WithY(0)), Palette.Orange, RightFoot);
     }
@@ -55,8 +69,16 @@ internal static class DuckFigure
         duck.Add(Rod(head.WithY(0.17f), head, 0.04f, 0.034f, sides: 10), plumage.Head, neck)
             .Add(Torus(0.037f, 0.007f, sides: 10).At(head.WithY(0.212f)), Palette.China, neck)
             .Add(Blob(0.122f, 0.118f, 0.125f, sides: 12).At(middle), plumage.Head, Head)
-            .Add(Cone(0.012f, 0.035f, sides: 5).Turned(x: -25).Row(2, z: 0.016f).At(middle + Vector3.Up * 0.05f), plumage.Head, Head)
-            .AddBoth(Blob(0.024f, 0.031f, 0.024f, sides: 8).At(middle + new Vector3(0.036f, 0.016f, 0.04f)), Palette.Ink, Head)
+            .Add(
+                Cone(0.012f, 0.035f, sides: 5).Turned(x: -25).Row(2, z: 0.016f).At(middle + Vector3.Up * 0.05f),
+                plumage.Head,
+                Head
+            )
+            .AddBoth(
+                Blob(0.024f, 0.031f, 0.024f, sides: 8).At(middle + new Vector3(0.036f, 0.016f, 0.04f)),
+                Palette.Ink,
+                Head
+            )
             .AddBoth(Sphere(0.0045f, sides: 6).At(middle + new Vector3(0.041f, 0.023f, 0.048f)), Colour.White, Head)
             .Add(Bill(0.068f, 0.026f, tilt: 6 - 22 * gape), plumage.Beak, Head)
             .Add(Bill(0.056f, 0.016f, tilt: 20 + 26 * gape), plumage.Beak.Darker(0.15f), Head);

@@ -32,7 +32,8 @@ public partial class HumanBody : ActorBody
     private readonly SkinnedMeshRenderer _face;
 
     /// <param name="root">The actor's object. It must stand still, and stay unturned and unscaled.</param>
-    public HumanBody(SceneObject root, HumanDesign design, Vector3 at = default, float yaw = 0) : base(root, design.Proportions.ToSkeleton(), design.Mass, at, yaw)
+    public HumanBody(SceneObject root, HumanDesign design, Vector3 at = default, float yaw = 0)
+        : base(root, design.Proportions.ToSkeleton(), design.Mass, at, yaw)
     {
         _design = design;
         Clothes = AddSkin("Clothes", design.Body);

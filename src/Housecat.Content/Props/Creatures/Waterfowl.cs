@@ -1,23 +1,23 @@
+using Housecat.Content.Characters.Ducks;
+using Housecat.Content.Kit;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Particles;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Core.Helpers;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Core;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Animation.Skeletons;
-using Housecat.Content.Characters.Ducks;
-using Housecat.Game.Characters.Ducks;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Content.Kit;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Household;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Core;
+using Housecat.Game.Core.Helpers;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Props.Creatures;
 
@@ -35,7 +35,14 @@ public static class Waterfowl
         skin.Bind(Shared<Mesh>.Get(plumage, () => DuckFigure.Limbs(plumage)), bones);
 
         var slippery = new PhysicsMaterial { StaticFriction = 0.1f, DynamicFriction = 0.1f };
-        duck.With(new BoxCollider { Size = new(0.17f, 0.22f, 0.24f), Centre = Vector3.Up * 0.11f, Material = slippery })
+        duck.With(
+                new BoxCollider
+                {
+                    Size = new(0.17f, 0.22f, 0.24f),
+                    Centre = Vector3.Up * 0.11f,
+                    Material = slippery,
+                }
+            )
             .Loose(1, InteractionObject.None, SurfaceMaterial.None)
             .Grabbable(grip: new(-0.03f, 0.1f, -0.1f))
             .Tagged<DistanceCheckAgent>()
@@ -47,13 +54,31 @@ public static class Waterfowl
 
         var sounds = duck.SceneObject.Add<DuckSounds>();
         var mouth = duck.Point("Mouth");
-        var beak = duck.Holder("Beak", new(0, 0.12f, 0.16f)).OnLayer(GameLayers.Walker).With(new SphereCollider { Radius = 0.13f, IsTrigger = true });
-        return duck.With(new BlendshapeAnimator { _renderer = skin, _blendshapes = [new() { _target = mouth, _positionX = DuckFigure.Gape }] })
+        var beak = duck.Holder("Beak", new(0, 0.12f, 0.16f))
+            .OnLayer(GameLayers.Walker)
+            .With(new SphereCollider { Radius = 0.13f, IsTrigger = true });
+        return duck.With(
+                new BlendshapeAnimator
+                {
+                    _renderer = skin,
+                    _blendshapes = [new() { _target = mouth, _positionX = DuckFigure.Gape }],
+                }
+            )
             .With(
                 new DuckStates
                 {
                     _duckMovement = AddMovement(duck, sounds),
-                    _duckHead = duck.SceneObject.Add(new DuckHead { _headAnim = head, _bodyAnim = hips, _headAnimInPhys = head, _bodyAnimInPhys = hips, _positionOffset = 0.035f, _smoothHeadRotationSpeed = 5 }),
+                    _duckHead = duck.SceneObject.Add(
+                        new DuckHead
+                        {
+                            _headAnim = head,
+                            _bodyAnim = hips,
+                            _headAnimInPhys = head,
+                            _bodyAnimInPhys = hips,
+                            _positionOffset = 0.035f,
+                            _smoothHeadRotationSpeed = 5,
+                        }
+                    ),
                     _duckSounds = sounds,
                     _surfaceMarker = duck.Marker,
                     _eaterTrigger = beak.SceneObject.Add<TriggerEnterListener>(),
@@ -84,7 +109,15 @@ public static class Waterfowl
     public static Prop HomingTo(this Prop duck, Prop home, params Transform[] places)
     {
         var puff = duck.Get<DuckPuff>();
-        puff._particles = home.Burst("Feathers", ParticleLook.Puff, Palette.China, count: 36, speed: 2.2f, size: 0.1f, gravity: 0.08f);
+        puff._particles = home.Burst(
+            "Feathers",
+            ParticleLook.Puff,
+            Palette.China,
+            count: 36,
+            speed: 2.2f,
+            size: 0.1f,
+            gravity: 0.08f
+        );
         puff._respawnPoints = places;
         return duck;
     }

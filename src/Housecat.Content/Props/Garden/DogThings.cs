@@ -1,10 +1,10 @@
-using Housecat.Engine.Animation.Authoring;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Content.Kit.Painting;
-using Housecat.Engine.Maths;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Household;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Garden;
@@ -31,11 +31,34 @@ public static class DogThings
             .Add(Box(0.05f, Eaves / 4, Depth).Row(4, y: Eaves / 4).At(half - 0.02f, Eaves * 3 / 8).Paired(), boards)
             .Solid(Block(0.05f, Eaves, Depth).At(x: half - 0.02f).Paired())
             .Add(Box(0.07f, Eaves, 0.07f).AtCorners(half, Depth / 2), Palette.Cream)
-            .Add(Tube([(-Door, 0, 0), .. arch.Select(point => (point.Item1, point.Item2, 0f)), (Door, 0, 0)], 0.026f, steps: 1, sides: 6).At(z: -Depth / 2 - 0.02f), Palette.Cream)
-            .Add(Box(0.22f, 0.04f, Depth + 0.24f).Turned(z: 5).Row(4, x: 0.2f).Turned(z: -34).At(0.34f, Ridge - 0.225f).Paired(), Palette.Teal)
+            .Add(
+                Tube(
+                        [(-Door, 0, 0), .. arch.Select(point => (point.Item1, point.Item2, 0f)), (Door, 0, 0)],
+                        0.026f,
+                        steps: 1,
+                        sides: 6
+                    )
+                    .At(z: -Depth / 2 - 0.02f),
+                Palette.Cream
+            )
+            .Add(
+                Box(0.22f, 0.04f, Depth + 0.24f)
+                    .Turned(z: 5)
+                    .Row(4, x: 0.2f)
+                    .Turned(z: -34)
+                    .At(0.34f, Ridge - 0.225f)
+                    .Paired(),
+                Palette.Teal
+            )
             .Solid(Block(0.82f, 0.04f, Depth + 0.24f).Turned(z: -34).At(0.34f, Ridge - 0.225f).Paired())
-            .Add(Rod(new(0, Ridge + 0.02f, -Depth / 2 - 0.12f), new(0, Ridge + 0.02f, Depth / 2 + 0.12f), 0.04f), Palette.Cream)
-            .Add(Card(0.36f, 0.12f).At(0, 0.875f, -Depth / 2 - 0.028f), Pictures.Sign("CUDDLES", Palette.Walnut, Palette.Cream, aspect: 3))
+            .Add(
+                Rod(new(0, Ridge + 0.02f, -Depth / 2 - 0.12f), new(0, Ridge + 0.02f, Depth / 2 + 0.12f), 0.04f),
+                Palette.Cream
+            )
+            .Add(
+                Card(0.36f, 0.12f).At(0, 0.875f, -Depth / 2 - 0.028f),
+                Pictures.Sign("CUDDLES", Palette.Walnut, Palette.Cream, aspect: 3)
+            )
             .Add(Pillow(0.95f, 0.05f, 1.1f).At(y: 0.01f), Palette.Navy);
         return Prop.Named("Kennel").Looks(model).Fixed();
     }
@@ -43,7 +66,12 @@ public static class DogThings
     /// <summary>The chain is fixed to the ring on top.</summary>
     public static Prop Stake() =>
         Prop.Named("Chain stake")
-            .Looks(new Model().Add(Dome(0.13f).Scaled(1, 0.3f, 1), Palette.Soil).Add(Cylinder(0.022f, 0.09f), Palette.Charcoal).Add(Torus(0.04f, 0.011f).Facing().At(y: 0.12f), Palette.Steel))
+            .Looks(
+                new Model()
+                    .Add(Dome(0.13f).Scaled(1, 0.3f, 1), Palette.Soil)
+                    .Add(Cylinder(0.022f, 0.09f), Palette.Charcoal)
+                    .Add(Torus(0.04f, 0.011f).Facing().At(y: 0.12f), Palette.Steel)
+            )
             .Fixed(SurfaceMaterial.Metal);
 
     public static Prop DogBowl() =>
@@ -74,7 +102,10 @@ public static class DogThings
                 new Model()
                     .Solid(Box(0.05f, 0.6f, 0.04f).At(z: 0.03f), Palette.Oak)
                     .Add(Box(0.66f, 0.24f, 0.025f).At(y: 0.38f).Turned(z: 4), Palette.Walnut)
-                    .Add(Card(0.62f, 0.2f).At(0, 0.5f, -0.014f).Turned(z: 4), Pictures.Sign("BEWARE OF DOG", Palette.OxBlood, Palette.Lemon, aspect: 3.1f))
+                    .Add(
+                        Card(0.62f, 0.2f).At(0, 0.5f, -0.014f).Turned(z: 4),
+                        Pictures.Sign("BEWARE OF DOG", Palette.OxBlood, Palette.Lemon, aspect: 3.1f)
+                    )
             )
             .Fixed();
 
@@ -97,11 +128,15 @@ public static class DogThings
         foreach (var (i, (from, to, spin)) in crates.Index())
         {
             var name = $"Crate {i + 1}";
-            heap.Part(name, Crate(Side, i % 2 == 0 ? Palette.Pine : Palette.Honey), from + Vector3.Up * Side / 2).Fixed().Unmerged();
+            heap.Part(name, Crate(Side, i % 2 == 0 ? Palette.Pine : Palette.Honey), from + Vector3.Up * Side / 2)
+                .Fixed()
+                .Unmerged();
             tumble.Add(phase =>
             {
                 var move = (to - from) * phase + Vector3.Up * (2.4f * phase * (1 - phase));
-                return Pose.Rest.Move(name, move.X, move.Y, move.Z).Turn(name, spin.X * phase, spin.Y * phase, spin.Z * phase);
+                return Pose
+                    .Rest.Move(name, move.X, move.Y, move.Z)
+                    .Turn(name, spin.X * phase, spin.Y * phase, spin.Z * phase);
             });
         }
 

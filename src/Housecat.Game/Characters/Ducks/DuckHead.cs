@@ -14,7 +14,6 @@ public sealed class DuckHead : Behaviour
     internal Transform _headAnimInPhys;
     internal Transform _bodyAnimInPhys;
 
-
     /// <summary>Left out where the animated figure itself rides on that body, and so turns with it already.</summary>
     internal Transform? _bodyPhys;
 
@@ -64,6 +63,7 @@ public sealed class DuckHead : Behaviour
     {
         _targetVector = _bodyAnimInPhys.InverseTransformVector(Vector3.ClampMagnitude(toTarget, _positionOffset));
         _targetRotation =
-            Quaternion.LookRotation(_bodyPhys?.InverseTransformDirection(toTarget) ?? toTarget) * Quaternion.Euler(_rotationOffset);
+            Quaternion.LookRotation(_bodyPhys?.InverseTransformDirection(toTarget) ?? toTarget)
+            * Quaternion.Euler(_rotationOffset);
     }
 }

@@ -48,7 +48,7 @@ public sealed class DogRoutineTests
         Assert.True(game.IsPlaying(DogAnimations.Sit) && game.Body.Forward.X > 0.95f);
         game.Finish(rest, withinSeconds: 1.2f);
         Assert.Equal((true, true, false, false), State(game));
-        Assert.InRange(game.The<FootPlanter>().Weight, 0.05f, 0.25f);
+        Assert.InRange(game.The<FootPlanter>().Weight, 0, 0.05f);
 
         game.Finish(Rest(game), withinSeconds: 1.2f);
         Assert.Single(game.TimesOf(game.Sounds.DogIdle));
@@ -162,7 +162,7 @@ public sealed class DogRoutineTests
             }
         );
 
-        Assert.Equal(isRunning, ragdoll.RagdollMixer.Bones[0].Body.Velocity.Z > 5);
+        Assert.Equal(isRunning, ragdoll.RagdollMixer.Bones[0].Body.Velocity.Z > 1.5f);
     }
 
     [Fact]

@@ -1,5 +1,7 @@
+using Housecat.Content.Characters.Ducks;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Creatures;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Audio;
@@ -21,74 +23,12 @@ namespace Housecat.Game.Tests.Characters.Ducks;
 
 public sealed class DuckTests
 {
-    private const int WaterLayer = GameLayers.Footholds;
-
-    /// <summary>A box with a beak. Its animated head stands apart and unturned.</summary>
-    private static Prop Duck(float stays = 100)
-    {
-        var duck = Prop.Named("Duck")
-            .Looks(Shapes.Box(0.16f, 0.14f, 0.24f), Palette.Cream)
-            .Loose(1, InteractionObject.None, SurfaceMaterial.None);
-        var (root, body) = (duck.SceneObject, duck.Rigidbody);
-        body.ExcludedLayers = LayerMask.Of(WaterLayer);
-        duck.Get<Collider>().Material = new PhysicsMaterial { StaticFriction = 0.1f, DynamicFriction = 0.1f };
-        var graph = new AnimatorGraph();
-        graph.Layer("Waddling").State("Waddle");
-        graph.Layer("Swimming", weight: 0).State("Swim");
-        var beak = duck.Point("Beak", new(0, 0.12f, 0.16f)).SceneObject;
-        beak.Add(new SphereCollider { Radius = 0.12f, IsTrigger = true });
-        var figure = new SceneObject("Figure");
-        var sounds = root.Add<DuckSounds>();
-        root.Add(
-            new DuckStates
-            {
-                _duckMovement = root.Add(
-                    new DuckMovement
-                    {
-                        _duckSounds = sounds,
-                        _animator = root.Add(new Animator { Graph = graph }),
-                        _rigidbody = body,
-                        _groundLayers = LayerMask.Of(GameLayers.Default, WaterLayer),
-                        _maxAcceleration = 10,
-                        _velocitySmoothSpeed = 30,
-                        _swimForce = 100,
-                        _swimDamper = 8,
-                        _jumpForce = 2,
-                    }
-                ),
-                _duckHead = root.Add(
-                    new DuckHead
-                    {
-                        _headAnim = new SceneObject("Head", figure).Transform,
-                        _bodyAnim = figure.Transform,
-                        _headAnimInPhys = beak.Transform,
-                        _bodyAnimInPhys = root.Transform,
-                        _bodyPhys = root.Transform,
-                    }
-                ),
-                _duckSounds = sounds,
-                _surfaceMarker = duck.Marker,
-                _eaterTrigger = beak.Add<TriggerEnterListener>(),
-                _mouth = new SceneObject("Mouth", figure).Transform,
-                _walkSpeed = 0.4f,
-                _runSpeed = 1,
-                _stayTimeRange = new(stays, stays),
-                _walkTimeRange = new(3, 3),
-            }
-        );
-        root.Get<DuckMovement>()!._targetDistance = 0.1f;
-        root.Add(new GrabbedMaxVelocity { _rigidbody = body, _surfaceMarker = duck.Marker });
-        root.Add(
-            new DuckPuff
-            {
-                _duckSounds = sounds,
-                _bodyPoint = body,
-                _sensors = [root.Add<ActorBodySensor>()],
-                _layerMask = LayerMask.Of(GameLayers.Dynamic),
-            }
-        );
-        return duck;
-    }
+    private static Prop Duck(float stays = 100) =>
+        Waterfowl
+            .Duck()
+            .With(duck =>
+                (duck.Get<DuckStates>()._stayTimeRange, duck.Get<DuckStates>()._walkTimeRange) = (new(stays), new(4))
+            );
 
     private static KitchenGame WithDuck(float stays = 100) =>
         new((() => Duck(stays), 0, 0.01f, 4), (Pantry.Cookie, 0, 0, 0.7f));
@@ -104,9 +44,9 @@ public sealed class DuckTests
         game.RunSeconds(1);
         Assert.InRange(Vector3.Distance(start, duck.Transform.Position), 0, 0.02f);
 
-        game.RunUntil(() => Vector3.Distance(start, duck.Transform.Position) > 0.7f, withinSeconds: 5);
+        game.RunUntil(() => Vector3.Distance(start, duck.Transform.Position) > 0.7f, withinSeconds: 6);
 
-        Assert.Equal(0.4f, duck.Rigidbody.Velocity.Length(), 0.1f);
+        Assert.Equal(DuckClips.WalkingSpeed, duck.Rigidbody.Velocity.Length(), 0.1f);
         Assert.InRange(duck.Rigidbody.AngularVelocity.Length(), 0, 1);
         Assert.True(Vector3.Dot(duck.Transform.Forward, (duck.Transform.Position - start).Normalized) > 0.95f);
     }
@@ -122,13 +62,15 @@ public sealed class DuckTests
         game.Player.StandAt(new(0, 0, 2.1f)).LookAt(new Vector3(0, 0.3f, 9));
         game.RunUntil(() => Sounds(game, duck => duck.DucksIdle), withinSeconds: 1);
         game.Player.Drop().Wait(0.3f);
-        Assert.InRange(head.LocalPosition.Length(), 0.005f, 0.0101f);
+        Assert.True(
+            Vector3.Dot(head.Forward, (game.The<Edible>().Transform.Position - head.Position).Normalized) > 0.8f
+        );
         game.RunUntil(() => task.SubTaskCompletedCount == 1, withinSeconds: 5);
         game.RunSeconds(3);
 
         Assert.False(Sounds(game, duck => duck.DucksIdle));
         Assert.Equal((1, null), (task.SubTaskCompletedCount, game.The<DuckHead>().Target));
-        Assert.InRange(head.LocalPosition.Length(), 0, 0.0001f);
+        Assert.InRange(Vector3.Distance(head.Position, game.Thing("Duck").Transform.Position), 0.2f, 0.32f);
     }
 
     [Theory]
@@ -165,14 +107,14 @@ public sealed class DuckTests
     public void A_duck_dropped_on_a_pond_floats_and_paddles_until_it_is_gone()
     {
         using var game = WithDuck();
-        CatGame.Block(game.Scene, new(5, 0, 0), new(2, 0.4f, 2), WaterLayer).Add<PondTag>();
+        CatGame.Block(game.Scene, new(5, 0, 0), new(2, 0.4f, 2), GameLayers.Water).Add<PondTag>();
         var duck = game.Thing("Duck");
         game.Lay("Duck", new(5, 0.52f, 0));
         duck.Get<DuckMovement>().TargetPosition = duck.Transform.Position;
         Assert.True(Sounds(game, voice => voice.DuckWaterSplash));
 
         game.RunSeconds(2);
-        Assert.Equal(0.4f, duck.Transform.Position.Y, 0.01f);
+        Assert.Equal(0.375f, duck.Transform.Position.Y, 0.01f);
         Assert.Equal(1, duck.Get<Animator>().GetLayerWeight(DuckMovement.SwimmingLayer), 0.01f);
         Assert.True(Sounds(game, voice => voice.DuckSwim));
 
@@ -214,7 +156,7 @@ public sealed class DuckTests
     [Fact]
     public void A_duck_that_is_picked_up_protests_and_is_slowed_until_it_is_let_go()
     {
-        using var game = new KitchenGame((() => Duck().Grabbable(), 0, 0.01f, 1));
+        using var game = new KitchenGame((() => Duck(), 0, 0.01f, 1));
         var body = game.Thing("Duck").Rigidbody;
         var protests = 0;
         game.Runtime.Audio.Started += sound => protests += sound.Event == game.The<DuckSounds>().DuckGrab ? 1 : 0;

@@ -8,14 +8,14 @@ uniform vec4 _TopColor = vec4(1.0);
 
 #ifdef FRAGMENT
 void customSurface(inout Surface surface) {
-    const vec3 Wet = vec3(0.5, 0.58, 0.78);
-    const vec3 Jam = vec3(0.82, 0.12, 0.3);
+    const vec3 Wet = vec3(0.62, 0.68, 0.85);
+    const vec3 Jam = vec3(0.66, 0.25, 0.78);
     const float Turn = 6.2832;
 
     // Whole waves round each part leave no seam, and texture space moves with the skin.
     vec2 at = uv * Turn;
     float blotch = 0.5 + 0.27 * sin(3.0 * at.x + 1.7 * sin(2.0 * at.y)) + 0.22 * sin(2.5 * at.y + 1.9 * sin(2.0 * at.x));
-    float reach = _SplashWeight > 0.0 ? 0.68 * sqrt(_SplashWeight) : -1.0;
+    float reach = _SplashWeight > 0.0 ? 0.56 * sqrt(_SplashWeight) : -1.0;
 
     // Eyes, teeth and nose stay clean.
     vec3 fur = surface.colour.rgb;

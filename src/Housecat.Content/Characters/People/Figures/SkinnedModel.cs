@@ -66,7 +66,11 @@ public sealed class SkinnedModel(Skeleton skeleton)
         {
             var at = Vector3.Dot(point, axis);
             var next = Math.Clamp(stops.Count(stop => stop.At < at), 1, stops.Length - 1);
-            return BoneWeight.Between(bones[next - 1], bones[next], Scalar.InverseLerp(stops[next - 1].At, stops[next].At, at));
+            return BoneWeight.Between(
+                bones[next - 1],
+                bones[next],
+                Scalar.InverseLerp(stops[next - 1].At, stops[next].At, at)
+            );
         };
     }
 
