@@ -12,6 +12,9 @@ public sealed class ActionTable(ActionsSetConfigurator set)
 
     private int _urgentRows;
 
+    public static MoveToLocation WalkTo<T>(T place)
+        where T : struct, Enum => new() { targetLocation = ActorUtilities.ToInt(place) };
+
     /// <summary>Outranks every routine, and every urgent row below it.</summary>
     /// <param name="when">Must hold for it to begin. It is interrupted when one of them stops holding.</param>
     /// <param name="then">What the planner may count on afterwards.</param>

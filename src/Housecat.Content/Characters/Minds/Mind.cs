@@ -13,6 +13,10 @@ public sealed class Mind
     private readonly SceneObject _senses;
     private readonly StateCombiner _combiner;
 
+    /// <summary>Joins the actors of a scene that is still being built.</summary>
+    public Mind(Scene scene, FactBook facts, ActorPersonality personality)
+        : this(CastOf(scene, facts), personality) { }
+
     public Mind(SceneObject cast, ActorPersonality personality)
     {
         Root = new SceneObject("Brain", new SceneObject(personality.ToString(), cast));
@@ -58,6 +62,15 @@ public sealed class Mind
 
     /// <summary>A set whose goals come from a builder of its own.</summary>
     public ActionTable Pursues(string name, IGoalsBuilder goals) => new(AddSet(name, new() { goalsBuilder = goals }));
+
+    private static SceneObject CastOf(Scene scene, FactBook facts)
+    {
+        if (scene.FindAll<ActorsContainer>(includeInactive: true) is not [var cast, ..])
+            return scene.Spawn(Cast(facts));
+
+        cast.availableStates = [.. cast.availableStates.Union([facts.Names])];
+        return cast.SceneObject;
+    }
 
     private ActionsSetConfigurator AddSet(string name, ActionsSetConfigurator set)
     {
