@@ -38,6 +38,7 @@ public sealed class MechanicBody : HumanBody
         ThrownWrench = AddThrownWrench();
 
         MakeDraggable();
+        AddMouthSocket();
         Modules.Add(new ActorMouthDynamiteHandler { _eaterTrigger = Mouth._eaterTrigger, _actorRagdoll = Ragdoll });
     }
 

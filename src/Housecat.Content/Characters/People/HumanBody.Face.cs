@@ -52,6 +52,25 @@ public partial class HumanBody
         return socket;
     }
 
+    /// <summary>Catches a stick that is dropped or thrown at the face, and holds it like a cigar.</summary>
+    protected void AddMouthSocket()
+    {
+        var place = Point("Mouth socket", Lips, default);
+        place.Layer = GameLayers.Walker;
+        place.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
+        place.Add(
+            new Socket
+            {
+                _category = SocketCategory.Default,
+                _attachPoint = place.Transform,
+                _detectorPreview = place.Add(new SphereCollider { Radius = HeadSize, IsTrigger = true }),
+                _pickupLayerMask = Missiles,
+                _turnIsTriggerOn = true,
+                _inLateUpdate = true,
+            }
+        );
+    }
+
     private void AddFace(SkinnedMeshRenderer renderer)
     {
         var mood = new BlendshapeTarget

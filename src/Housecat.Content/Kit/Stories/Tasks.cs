@@ -1,5 +1,6 @@
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;
@@ -19,6 +20,12 @@ public static class Tasks
 
     /// <summary>A side task.</summary>
     public static Errand Aside(string name, QuestTask kind) => new Errand(name, kind).Pays(SideExperience, money: 0);
+
+    /// <summary>Keeps the tagged things hidden until its phase begins. They are authored active, so that tasks find them.</summary>
+    public static Errand Revealing<TTag>(Story story, string name) =>
+        new Errand(name, new TaskLevelStart()).Sets(
+            story.Point(name, new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(TTag)] })
+        );
 
     public static TaskBreakSomething Breaking(InteractionObject kind) =>
         new() { _typeCheck = TypeCheck.Type, _breakable = kind };

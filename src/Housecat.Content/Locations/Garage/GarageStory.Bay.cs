@@ -1,18 +1,97 @@
+using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Household;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.Cars;
+using Housecat.Game.Machines.Gym;
+using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Garage;
 
-// The chapters in the bay and its attic.
+// The chapters in the bay and its attic that leave the car alone.
 public static partial class GarageStory
 {
-    private static void MoveIn(Story story) { }
+    private static void MoveIn(Story story)
+    {
+        var wayHome = story.Point(
+            "Way to the house open",
+            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(HouseLockTag)] }
+        );
+        var rollersUp = story.Point(
+            "Roller gate up",
+            new ScenePointUpdatePhysicController { _controllerTags = [typeof(RollersTag)] }
+        );
+        story.Phase(
+            "Grease and whiskers",
+            CatPersona.ScratchyBrenvia,
+            "Brenvia here. The cat door slammed behind you, and that man throws spanners at whoever breaks things. So look round first. Break things second.",
+            [
+                Revealing<HouseKeyTag>(story, "House key out"),
+                .. Paying(
+                    chapter: 9,
+                    new Errand("If it fits, sit", Reaching(AreaZoneType.Toolbox))
+                        .Shown(TaskIcons.Spanner, "Jump from the tyres into the blue toolbox.")
+                        .Hint<ToolboxHintTag>(),
+                    new Errand("Unlock the way home", Unlocking<HouseKeyTag>())
+                        .Shown(TaskIcons.Key, "The key in the toolbox fits the pink cat door.")
+                        .Hint<WayHomeHintTag>()
+                        .Sets(wayHome, atOnce: false),
+                    new Errand("Try the driver's seat", Reaching(AreaZoneType.Car))
+                        .Shown(TaskIcons.Car, "Hop on the car's running board, then over the door.")
+                        .Hint<SalonTag>(),
+                    new Errand("Raise the roller gate", new TaskChangeControllerState { _typeTag = typeof(RollersTag) })
+                        .Shown(TaskIcons.Door, "Pull the red handle beside the workshop's shutter.")
+                        .Hint<RollersTag>()
+                        .Sets(rollersUp, atOnce: false)
+                        .Cheers("The workshop is open. Now he has somewhere else to be.")
+                ),
+            ]
+        );
+    }
 
-    private static void MendTheCar(Story story) { }
+    private static void ClearTheAttic(Story story) =>
+        story.Phase(
+            "Feathers in the rafters",
+            CatPersona.SkinnyHarbeck,
+            "Harbeck. He creeps up to the attic over the car every night, and comes down smiling. Clear out the pigeons and get me a picture. It's insurance.",
+            [
+                Revealing<RoostTag>(story, "Pigeons in"),
+                .. Paying(
+                    chapter: 10,
+                    new Errand("Sneak upstairs", Reaching(AreaZoneType.GarageAttic))
+                        .Shown(TaskIcons.Climb, "Take the stairs in the corner of the car's bay.")
+                        .Hint<AtticStairsHintTag>(),
+                    new Errand("Scatter the pigeons", new TaskChaseAwayPigeons())
+                        .Shown(TaskIcons.Duck, "Run at them in the attic, or creep up from behind.")
+                        .Times(3)
+                        .Hint<PigeonTag>(),
+                    new Errand("Get the evidence", new TaskMakePhotoByTag { _needToShootTags = [typeof(TeaGuestTag)] })
+                        .Shown(TaskIcons.Camera, "Aim the attic's camera at his teddy bears, and squeeze.")
+                        .Hint<TeaPartyHintTag>()
+                        .Cheers("Tea with teddies! He will never dare to tell on you.")
+                ),
+            ]
+        );
 
-    private static void ClearTheAttic(Story story) { }
-
-    private static void SmartenTheCar(Story story) { }
-
-    private static void DriveOff(Story story, ScenePoint streetOnTheMap) { }
+    private static void AddBaySideTasks(Story story)
+    {
+        story.Side(Enumerable.Range(6, 3).Select(number => BlueFish.Search(story, number)));
+        story.Side(
+            Aside("Topple the beer cans", Leaving<BeerCanTag>(AreaZoneType.BeerCansZone)).Times(5),
+            Aside("Give a cone a lift", Bringing<TrafficConeTag>(AreaZoneType.Car)),
+            Aside(
+                "Catch the beetle",
+                new TaskTouchObject { _typeCheck = TypeCheck.Type, _touchedObject = InteractionObject.Bug }
+            )
+        );
+    }
 }

@@ -8,7 +8,7 @@ namespace Housecat.Content.Locations.Garage;
 public static partial class GarageStory
 {
     /// <summary>The steps that the car counts before it takes its key.</summary>
-    public const int Repairs = 9;
+    public const int CarSteps = 11;
 
     public static Story Write(ScenePoint streetOnTheMap)
     {
@@ -20,6 +20,7 @@ public static partial class GarageStory
         SmartenTheCar(story);
         WorkOut(story);
         DriveOff(story, streetOnTheMap);
+        AddBaySideTasks(story);
         return story;
     }
 }

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props.Garage;
@@ -17,24 +18,22 @@ public static class GrannyGarage
     public static void Build(Scene scene)
     {
         var building = new Building("Granny's garage", Daylight.Garage()) { HidesUnseenRooms = true };
-        var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, RoomStyle.Garage, height: 3);
+        var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, Bay.Style, height: 3);
         var workshop = bay.Beside(Side.North, "Workshop", width: 9.6f, depth: 6, RoomStyle.Garage);
-        bay.DoorwayTo(workshop, at: 3.4f, width: 2, height: 2.2f);
+        var attic = bay.Above("Attic", width: 6.6f, bay.Depth, BayAttic.Style, height: 2.3f);
+        bay.DoorwayTo(workshop, Bay.RollerGateAt, RollerGates.Width, RollerGates.Height);
 
-        var car = new MechanicsCar(GarageStory.Repairs);
-        bay.Zone(AreaZoneType.Garage).Place(car.Set, (7.25f, 3.4f));
+        var car = new MechanicsCar(GarageStory.CarSteps);
+        Bay.Furnish(bay, attic, car);
+        BayAttic.Furnish(attic, car);
+        MechanicsCorner.Furnish(workshop);
 
         var loft = workshop.Above("Workshop attic", workshop.Width, workshop.Depth, RoomStyle.Garage, height: 2.2f);
         var gym = workshop.Beside(Side.North, "Gym", width: 9.6f, depth: 8, RoomStyle.Garage);
         workshop.DoorwayTo(gym, at: 5);
 
         scene.Spawn(building.Build());
-        _ = new Stage(
-            scene,
-            SceneType.GrannyGarageScene,
-            new GrannyGarageSceneController(),
-            new(1.2f, 0, 1.6f),
-            yaw: 70
-        );
+        _ = new Stage(scene, SceneType.GrannyGarageScene, new GrannyGarageSceneController(), Bay.Start, yaw: 55);
+        MechanicActor.Spawn(scene, MechanicsCorner.Round(bay, workshop));
     }
 }

@@ -20,7 +20,7 @@ public static partial class HouseStory
 {
     private static void AddSideTasks(Story story)
     {
-        story.Side(Enumerable.Range(1, BlueFish.Count).Select(number => FindBlueFish(story, number)));
+        story.Side(Enumerable.Range(1, 5).Select(number => BlueFish.Search(story, number)));
         story.Side(
             Aside("Sharpen your claws", new TaskScratchByTag { _scratchedObjectTags = [typeof(CoachTag)] }),
             Aside("Wet a paw", new TaskWetPawLiquidFlow()),
@@ -33,14 +33,4 @@ public static partial class HouseStory
         );
         story.Routine(Enumerable.Range(0, Jigsaws.Rows).Select(row => LayJigsawRow(story, row)));
     }
-
-    private static Errand FindBlueFish(Story story, int number) =>
-        Aside($"Find blue fish {number}", new TaskFindBlueFish { _ordinalNumber = number })
-            .Sets(
-                story.Point(
-                    $"Blue fish {number} eaten",
-                    new ScenePointBlueFish { _objectTags = [typeof(BlueFishTag)], _ordinalNumber = number }
-                ),
-                atOnce: false
-            );
 }

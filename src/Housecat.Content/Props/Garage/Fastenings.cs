@@ -41,6 +41,17 @@ internal static class Fastenings
         );
     }
 
+    /// <summary>The nail that the mechanic never gets in.</summary>
+    public static Prop NailInPlank() =>
+        Prop.Named("Nail in a plank")
+            .Looks(
+                new Model()
+                    .Add(Box(0.12f, 0.02f, 0.5f, 0.004f), Palette.Pine)
+                    .Add(Cylinder(0.004f, 0.07f, sides: 6), Palette.Silver)
+                    .Add(Cylinder(0.011f, 0.004f, sides: 8).At(y: 0.07f), Palette.Silver)
+            )
+            .Fixed();
+
     /// <summary>Swaps a key, once it is seated where its first ghost is, for a part that cannot be taken out.</summary>
     public static Prop StaysAs(this Prop key, Prop fitted)
     {

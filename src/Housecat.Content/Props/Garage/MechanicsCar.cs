@@ -141,7 +141,7 @@ public sealed partial class MechanicsCar
 
         _logic._bumperCollider = Measure(_shell, "Bumper", new(1.7f, 0.35f, 0), new(0.2f, 0.6f, 1.4f));
         _logic._hitSpherePos = _shell.Point("Impact", new(1.5f, 0.6f, 0));
-        (_logic._hitSphereRadius, _logic._characterLayerMask) = (0.9f, LayerMask.Of(GameLayers.Character));
+        (_logic._hitSphereRadius, _logic._characterLayerMask) = (1.2f, LayerMask.Of(GameLayers.Character));
         _logic._boundStart = Measure(Set, "Place before", default, new(3.8f, 2, 2.2f));
         _logic._boundFinish = Measure(Set, "Place after", new(CarLogic.DriveDistance, 0, 0), new(3.8f, 2, 2.2f));
 

@@ -69,6 +69,24 @@ public sealed partial class CarLogic
             .For(this);
     }
 
+    /// <summary>Puts the wreck where the drive left it, without the drive or its event.</summary>
+    public void LoadCrashed()
+    {
+        if (_hasStarted)
+            return;
+        _hasStarted = true;
+        var drive = Vector3.Right * DriveDistance;
+        _carRB.Position += drive;
+        _carAB.TeleportRoot(_carAB.Transform.Position + drive, _carAB.Transform.Rotation);
+        foreach (var wheel in _leftSideWheels.Where(wheel => !wheel.IsWithin(_carRB.Transform)))
+            wheel.Position += drive;
+        foreach (var whole in new[] { _frontGlass.SceneObject, _wholeCar, _wholeGate })
+            whole.SetActive(false);
+        _crashedCar.SetActive(true);
+        _crashedGate.SetActive(true);
+        MoveOnGraphs();
+    }
+
     private void Drive()
     {
         _audioEventSystem.PlayOnObject(_audioEventSystem.CarCrash, SceneObject);

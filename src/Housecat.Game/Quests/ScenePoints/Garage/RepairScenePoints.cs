@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Machines.Cars;
 using Housecat.Game.Machines.Dents;
 using Housecat.Game.Machines.Saws;
 using Housecat.Game.Machines.Screws;
@@ -37,6 +38,20 @@ public sealed class ScenePointSawOffSpoiler : RepairScenePoint<SpoilerLogic>
 public sealed class ScenePointWheelBolts : RepairScenePoint<WheelAxleLogic>
 {
     protected override void Change(WheelAxleLogic target) => target.ScrewInBolts();
+}
+
+/// <summary>At once, so that the repairs that follow find the car where it ended up.</summary>
+public sealed class ScenePointCarCrash : ScenePoint
+{
+    private CarLogic? _carLogic;
+
+    public override void Init() => _carLogic = Scene.Find<CarLogic>();
+
+    public override void RealizeState()
+    {
+        if (StateIndex == 1)
+            _carLogic?.LoadCrashed();
+    }
 }
 
 public sealed class ScenePointShaftDoor : RepairScenePoint<ShaftDoor>

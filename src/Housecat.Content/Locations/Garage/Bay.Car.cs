@@ -1,0 +1,70 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Garage;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Machines.Cars;
+using Housecat.Game.Machines.Dents;
+using Housecat.Game.Machines.Saws;
+using Housecat.Game.Machines.Screws;
+using Housecat.Game.Machines.Tyres;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.Garage;
+
+// The car with the marks that its story needs, and the drive that its gate opens on.
+internal static partial class Bay
+{
+    private static void AddCar(Room room, MechanicsCar car)
+    {
+        room.Place(car.Set, CarPlace);
+        room.Zone(AreaZoneType.Car, CarPlace + new Vector3(-0.15f, 0.6f, 0), new(1, 0.7f, 1.2f));
+        room.Place(car.Wheel, new Vector3(4.1f, 0.1f, 1.5f)).Transform.LocalRotation = Quaternion.Euler(90, 0, 0);
+        MarkRepairs(car);
+
+        var drive = room.Beside(Side.East, "Drive", width: 6, depth: room.Depth, RoomStyle.Yard, height: 2.3f);
+        room.DoorwayTo(drive, CarPlace.Z, MechanicsCar.GateWidth, MechanicsCar.GateHeight);
+        room.East.Hang(
+            WallArt.Sign("MIND THE GATE", 1.4f, aspect: 5, Palette.Ink, Palette.SafetyYellow),
+            CarPlace.Z,
+            height: 2.55f
+        );
+        drive.Place(
+            Prop.Named("Paving")
+                .Looks(Shapes.Box(drive.Width, 0.01f, 3, 0.003f), Patterns.Paving(Palette.Concrete))
+                .Fixed(),
+            (drive.Width / 2, CarPlace.Z)
+        );
+        foreach (var (x, z) in new[] { (2.2f, 1.2f), (4.6f, 1.4f), (2.6f, 5.6f), (5, 5.4f) })
+            drive.Place(Plants.RubberPlant(), (x, z));
+    }
+
+    private static void MarkRepairs(MechanicsCar car)
+    {
+        car.Wheel.Tagged<RepairKitTag>().Tagged<PumpHintTag>().Tagged<AxleHintTag>();
+        car.Pump.Tagged<PumpHintTag>();
+        PartWith<WheelAxleLogic>().Tagged<AxleHintTag>().Tagged<BoltsHintTag>();
+        car.Hammer.Tagged<RepairKitTag>().Tagged<DentHintTag>();
+        PartWith<CarDentLogic>().Tagged<DentHintTag>();
+        PartWith<EngineLiftTag>().Tagged<RepairKitTag>();
+
+        car.Plate.Tagged<TrimKitTag>().Tagged<PlateHintTag>();
+        PartWith<LicensePlateTag>().Tagged<PlateHintTag>();
+        car.Mirror.Tagged<TrimKitTag>().Tagged<MirrorHintTag>();
+        PartWith<SideMirrorTag>().Tagged<MirrorHintTag>();
+        car.Saw.Tagged<TrimKitTag>().Tagged<SpoilerHintTag>();
+        PartWith<SpoilerLogic>().Get<SpoilerLogic>()._sawAttacher.SceneObject.Add<SpoilerHintTag>();
+        PartWith<GloveBoxLogic>().Tagged<GloveBoxHintTag>();
+        foreach (var door in car.Set.SceneObject.GetAllInChildren<CarDoorTag>(includeInactive: true))
+            door.SceneObject.Add<CarPaintHintTag>();
+
+        car.Key.Tagged<IgnitionHintTag>();
+        PartWith<CarLogic>().Get<CarLogic>()._attacher.SceneObject.Add<IgnitionHintTag>();
+
+        Prop PartWith<T>()
+            where T : Component => car.Set.SceneObject.GetInChildren<T>()!.SceneObject;
+    }
+}

@@ -1,0 +1,116 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Garage;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Painting.Photos;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.Garage;
+
+/// <summary>Lumber, pigeons, and the corner where the mechanic has tea with his bears.</summary>
+internal static class BayAttic
+{
+    public static RoomStyle Style =>
+        new(Patterns.Planks(Palette.Pine), Patterns.Boards(Palette.Honey))
+        {
+            Ceiling = Patterns.Boards(Palette.Oak),
+            Trim = Palette.Walnut,
+        };
+
+    public static void Furnish(Room room, MechanicsCar car)
+    {
+        room.Zone(AreaZoneType.GarageAttic);
+        room.Place(Stairs.Banister(Bay.StairHead - Bay.StairFoot - 0.1f), (Bay.StairWidth + 0.06f, Bay.StairFoot));
+        room.Place(Stairs.Banister(Bay.StairWidth - 0.1f), (0.05f, Bay.StairFoot - 0.06f), turn: 90);
+        AddSpares(room, car);
+        AddRoosts(room);
+        AddTeaParty(room);
+        AddLumber(room);
+
+        foreach (var z in new[] { 1.3f, 3.7f, 6.1f })
+            room.HangFromCeiling(Homely.RoofBeam(room.Width), (room.Width / 2, z));
+        room.HangFromCeiling(Lamps.Pendant(0.4f), (3.4f, 4.9f));
+        room.View("from the stairs", from: (1.4f, 6.8f), towards: (5, 2.5f))
+            .View("from the tea table", from: (5, 2.6f), towards: (2.4f, 6))
+            .View("of the tea party", from: (3.2f, 3), towards: (5.4f, 0.9f));
+    }
+
+    private static void AddSpares(Room room, MechanicsCar car)
+    {
+        var rack = room.North.Place(Racks.SteelRack(shelves: 3, paint: Palette.Tomato), 3);
+        rack.Shelf(0).Put(car.Plate, x: -0.25f, z: -0.08f);
+        rack.Shelf(0).Put(car.Mirror, x: 0.25f, z: -0.08f);
+        rack.Shelf(1)
+            .Spread(1.1f, Supplies.OilCan(Palette.Cobalt), Supplies.PaintTin(), Crockery.Bottle(), Supplies.Spanner());
+        rack.Top.Spread(1.1f, Ornaments.MantelClock(), Crockery.Vase(Palette.Mustard), Boxes.Parcel());
+        room.North.Hang(WallArt.Sign("SPARES", ink: Palette.Ink), 3, height: 1.75f);
+        room.North.Hang(Trappings.Poster("RALLY", Palette.Leaf), 1.6f, height: 1.3f);
+
+        room.Place(Racks.TyreStack(), (4.1f, 7));
+        room.North.Place(Storage.ChestOfDrawers(), 5.6f)
+            .Top.Spread(0.8f, Lamps.Table(), Crockery.Vase(), Ornaments.Gnome());
+        room.North.Hang(Homely.Mirror(), 5.6f, height: 1.6f);
+    }
+
+    private static void AddRoosts(Room room)
+    {
+        Roost(from: (2.6f, 5.3f), to: (5.9f, 5.2f));
+        Roost(from: (4.2f, 4.2f), to: (1.9f, 2.9f));
+        Roost(from: (3, 1.6f), to: (6, 3.4f));
+
+        // The first bird has its back to the room's far end, so each can also be stalked.
+        void Roost((float X, float Z) from, (float X, float Z) to)
+        {
+            var first = room.Place(Boxes.Crate(), from, turn: from.X * 30).Top.Middle;
+            var second = room.Place(Boxes.Carton(), to, turn: to.Z * 25).Top.Middle;
+            room.Place(Pigeons.GaragePigeon(otherPerch: second - first), first).Tagged<RoostTag>();
+            room.Place(Trappings.OilStain(0.2f, Palette.China), (from.X + 0.45f, from.Z + 0.3f), turn: to.X * 50);
+        }
+    }
+
+    private static void AddTeaParty(Room room)
+    {
+        room.Place(Fabrics.RoundRug(2, first: Palette.Pink, second: Palette.Cream), (5.2f, 1.3f));
+        var table = room.Place(Tables.Coffee(), (5.2f, 1.3f));
+        table.Top.Spread(0.8f, Crockery.Teacup(), Crockery.Teapot(Palette.Pink), Crockery.Teacup(Palette.Mint));
+        Guest((4.8f, 0.55f), turn: 190, Palette.Honey);
+        Guest((5.6f, 0.55f), turn: 165, Palette.Cream);
+        Guest((6.15f, 1.4f), turn: 90, Palette.Lavender);
+        room.South.Window(5.2f, width: 1.2f, height: 0.8f, sill: 0.9f)
+            .Spread(1, Plants.Geranium(), Ornaments.ChinaDuck());
+        room.South.Hang(Homely.Bunting(2.4f), 5.2f, height: 2.05f);
+        room.East.Hang(WallArt.Sign("Best\nfriends"), 1.4f, height: 1.3f);
+
+        room.Place(PhotoCameras.InstantCamera(), (3.5f, 6.1f), turn: 150)
+            .With(set => set.SceneObject.GetInChildren<InstantCamera>()!.SceneObject.Add<TeaPartyHintTag>());
+
+        void Guest((float X, float Z) at, float turn, Colour fur) =>
+            room.Place(Seats.Pouffe(Palette.DustyRose), at, turn)
+                .Top.Put(Playthings.Teddy(fur))
+                .Tagged<TeaGuestTag>()
+                .Tagged<TeaPartyHintTag>();
+    }
+
+    private static void AddLumber(Room room)
+    {
+        room.South.Place(Homely.Trunk(), 2.9f)
+            .Top.Spread(0.7f, Ornaments.Candlestick(), Ornaments.Photograph(), Ornaments.ChinaCat());
+        room.South.Hang(WallArt.Painting(Pictures.Sailboat), 2.9f, height: 1.3f);
+        room.South.Place(Storage.Wardrobe(), 1.6f);
+        room.Place(BlueFish.Numbered(8), (0.4f, 0.35f), turn: 50);
+        room.West.Window(1.1f, width: 0.9f, height: 0.8f, sill: 0.9f);
+        room.West.Hang(WallArt.Painting(), 4.4f, height: 1.1f);
+        room.East.Window(4.3f, width: 1.2f, height: 0.8f, sill: 0.9f)
+            .Spread(1, Crockery.Bottle(), Crockery.JamJar(), Plants.Cactus());
+        room.Place(Seats.Armchair(Palette.Mustard), (1.75f, 4.2f), turn: 270);
+        room.Place(Lamps.Floor(), (1.45f, 5));
+        room.Place(Minibeasts.Beetle(), (3.3f, 3.2f));
+        room.Floor.Stack(4, Books.Lying, x: 3.9f, z: 0.4f);
+        room.Floor.Row(4, skittle => Playthings.Skittle(Palette.Brights[skittle]), x: 4.9f, z: 5.9f);
+    }
+}

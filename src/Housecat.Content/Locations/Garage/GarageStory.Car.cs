@@ -1,0 +1,150 @@
+using Housecat.Content.Interface.Icons;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.Cars;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.ScenePoints.Garage;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Garage;
+using static Housecat.Content.Kit.Stories.Tasks;
+
+namespace Housecat.Content.Locations.Garage;
+
+// The car: mended, smartened up, and wrecked.
+public static partial class GarageStory
+{
+    private static void MendTheCar(Story story) =>
+        story.Phase(
+            "It's time to fix it",
+            CatPersona.FluffyTamsel,
+            "Tamsel calling! He has been staring at that car for three years, and we have never had a ride. He has left his tools out. How hard can it be?",
+            [
+                Revealing<RepairKitTag>(story, "Repair kit out"),
+                .. Paying(
+                    chapter: 9,
+                    new Errand("Pump up the tyre", new TaskInflateTire { _tireTag = typeof(TireTag) })
+                        .Shown(TaskIcons.Wheel, "Hang the flat wheel on the pump, then pound its red button.")
+                        .Hint<PumpHintTag>()
+                        .Repairs(story, new ScenePointInflateTire()),
+                    new Errand("Put the wheel on", new TaskAttachWheel { _wheelTag = typeof(WheelTag) })
+                        .Shown(TaskIcons.Wheel, "Carry the full wheel to the car's bare axle.")
+                        .Hint<AxleHintTag>()
+                        .Repairs(
+                            story,
+                            new ScenePointUpdateAttacherHologram { _attacherHologramTags = [typeof(WheelTag)] }
+                        ),
+                    new Errand("Bolt it tight", new TaskScrewInWheelBolts())
+                        .Shown(TaskIcons.Spanner, "Hold the bench's screw gun to the wheel's three bolts.")
+                        .Hint<BoltsHintTag>()
+                        .Repairs(story, new ScenePointWheelBolts()),
+                    new Errand("Knock out the dent", new TaskCarDentFix())
+                        .Shown(TaskIcons.Hammer, "Throw the hammer at the car's tail, three times.")
+                        .Hint<DentHintTag>()
+                        .Repairs(story, new ScenePointCarDentFix()),
+                    new Errand("Lower the engine", new TaskChangeControllerState { _typeTag = typeof(EngineLiftTag) })
+                        .Shown(TaskIcons.Car, "Wind the red crank on the yellow hoist all the way.")
+                        .Hint<EngineLiftTag>()
+                        .Repairs(
+                            story,
+                            new ScenePointUpdatePhysicController { _controllerTags = [typeof(EngineLiftTag)] }
+                        )
+                        .Cheers("An engine, where an engine goes. He thinks he did it himself.")
+                ),
+            ]
+        );
+
+    private static void SmartenTheCar(Story story) =>
+        story.Phase(
+            "Spit and polish",
+            CatPersona.SweetyOrmily,
+            "Ormily, darling. I am not being seen in THAT. Grey doors, no mirror, and is that a plank on the boot? Make it pretty, and I'll bring the sardines.",
+            [
+                Revealing<TrimKitTag>(story, "Trim kit out"),
+                .. Paying(
+                    chapter: 11,
+                    new Errand("Fit the number plate", Unlocking<LoosePlateTag>())
+                        .Shown(TaskIcons.Car, "Take it from the attic's spares to the car's nose.")
+                        .Hint<PlateHintTag>()
+                        .Repairs(
+                            story,
+                            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(LicensePlateTag)] }
+                        ),
+                    new Errand("Fit the mirror", Unlocking<LooseMirrorTag>())
+                        .Shown(TaskIcons.Car, "From the attic's spares to its foot by the windscreen.")
+                        .Hint<MirrorHintTag>()
+                        .Repairs(
+                            story,
+                            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SideMirrorTag)] }
+                        ),
+                    new Errand("Saw off the spoiler", new TaskSawOffSpoiler())
+                        .Shown(TaskIcons.Bang, "Put the saw in the clamp on the boot, and push it to and fro.")
+                        .Hint<SpoilerHintTag>()
+                        .Repairs(story, new ScenePointSawOffSpoiler()),
+                    new Errand("Mend the glove box", new TaskFixGloveBox())
+                        .Shown(TaskIcons.Spanner, "Hold the toolbox's screwdriver to its two screws.")
+                        .Hint<GloveBoxHintTag>()
+                        .Repairs(story, new ScenePointGloveBoxFix()),
+                    new Errand("Paint the doors", new TaskPaintableProgress { _needToPaintTags = [typeof(CarDoorTag)] })
+                        .Shown(TaskIcons.Brush, "Squeeze the spray can at both of the car's grey doors.")
+                        .Times(2)
+                        .Hint<CarPaintHintTag>()
+                        .Repairs(
+                            story,
+                            new ScenePointCompletePaintableDetector { _paintableTags = [typeof(CarDoorTag)] }
+                        )
+                ),
+            ]
+        );
+
+    private static void DriveOff(Story story, ScenePoint streetOnTheMap)
+    {
+        var wrecked = story.Point("Car wrecked", new ScenePointCarCrash());
+        var keyDown = story.Point(
+            "Street key down",
+            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(StreetKeyTag)] }
+        );
+        var wayOut = story.Point(
+            "Way to the street open",
+            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(StreetLockTag)] }
+        );
+        story.Phase(
+            "Let's go!",
+            CatPersona.FluffyTamsel,
+            "Tamsel again, and we are all waiting outside! You have the car, and you have the key. Somebody did open the gate, didn't they? Never mind. Drive!",
+            [
+                // The last step, so that the car can't be started before it is asked for.
+                new Errand("Release the handbrake", new TaskLevelStart()).Counts(story),
+                .. Paying(
+                    chapter: 12,
+                    new Errand("Start the car", new TaskStartCar())
+                        .Shown(TaskIcons.Key, "Bring the dummy's key to the keyhole in the dashboard.")
+                        .Hint<IgnitionHintTag>()
+                        .Sets(wrecked, atOnce: false)
+                        .Sets(keyDown)
+                        .Cheers("Nobody opened the gate. But the bang shook a key off the rafters!"),
+                    new Errand("Leave on foot", Unlocking<StreetKeyTag>())
+                        .Shown(TaskIcons.Door, "The key that the crash shook down fits the green cat door.")
+                        .Hint<WayOutHintTag>()
+                        .Sets(wayOut, atOnce: false)
+                        .Sets(streetOnTheMap, atOnce: false)
+                        .Cheers("The garage will never be the same. Next: the great outdoors!")
+                ),
+            ]
+        );
+    }
+
+    /// <param name="result">Does the repair again after each load.</param>
+    private static Errand Repairs(this Errand errand, Story story, ScenePoint result) =>
+        errand.Counts(story).Sets(story.Point($"{errand.Task.TaskName}: done", result), atOnce: false);
+
+    /// <summary>The award counts the step now, and the point after each load.</summary>
+    private static Errand Counts(this Errand errand, Story story) =>
+        errand
+            .Then(new AwardCarRepairProgression())
+            .Sets(story.Point($"{errand.Task.TaskName}: counted", new ScenePointCarRepairProgression()), atOnce: false);
+}

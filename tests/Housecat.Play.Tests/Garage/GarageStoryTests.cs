@@ -1,0 +1,48 @@
+using Housecat.Content.Locations.Garage;
+using Housecat.Engine.Maths;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.Cars;
+using Housecat.Game.Machines.Hoists;
+using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Quests;
+using Housecat.Testing;
+
+namespace Housecat.Play.Tests.Garage;
+
+public sealed class GarageStoryTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_task_can_be_done_in_story_order_and_the_wreck_stays(bool restartsAfterEach)
+    {
+        using var game = TestGame.In(SceneType.GrannyGarageScene);
+        var walkthrough = new GarageWalkthrough(game);
+
+        walkthrough.PlayStory(restartsAfterEach);
+        walkthrough.Restart();
+        game.Player.Wait(3);
+
+        var (car, lift) = (game.Scene.Require<CarLogic>(), game.Scene.Require<EngineLiftLogic>());
+        var wreck = Bay.CarPlace + Vector3.Right * CarLogic.DriveDistance;
+        Assert.Equal(GarageStory.CarSteps, car.CarProgress);
+        Near.Equal(wreck, car._carRB.Transform.Position);
+        Near.Equal(wreck, car.Transform.Position);
+        Near.Equal(lift._engineTarget.Position, lift._engine.Position);
+        Assert.True(car._crashedGate.IsActiveSelf && !car._wholeGate.IsActiveSelf);
+        Assert.True(game.Scene.Require<StreetLockTag>().Require<ArticulationAttacher>().IsKeyAttached);
+        Assert.Equal(1, game.Scene.Require<RollersTag>().Require<Rope>().StateIndex);
+        walkthrough.LeaveFor(SceneType.GrannyHouseScene);
+    }
+
+    [Fact]
+    public void Every_side_task_can_be_done()
+    {
+        using var game = TestGame.In(SceneType.GrannyGarageScene);
+
+        new GarageWalkthrough(game).PlaySideTasks();
+    }
+}
