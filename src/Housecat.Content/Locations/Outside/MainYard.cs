@@ -1,24 +1,121 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.World.Presence;
+using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Locations.Outside;
 
-/// <summary>Granny's front garden.</summary>
-internal static class MainYard
+/// <summary>Granny's front garden. From the west: the drive, the lawn, the path, the vegetables, and Harbeck's door.</summary>
+internal static partial class MainYard
 {
     /// <summary>Before the garage.</summary>
     public static readonly Vector3 Start = new(4.5f, 0, 9.6f);
 
+    /// <summary>Metres east.</summary>
+    private const float Path = 10.5f;
+
     public static void Furnish(Room room)
     {
         room.Zone(AreaZoneType.MainYard);
+        var catnipSeeds = DirtBeds.SeedPack(Crop.Catnip).Tagged<CatnipSeedsTag>().Tagged<CatnipHintTag>();
+        AddBorders(room);
+        AddDrive(room);
+        AddTerrace(room);
+        AddHarbecksCorner(room, catnipSeeds);
+        AddHeap(room);
+        AddLawn(room);
+        AddMower(room);
+        AddBeds(room, catnipSeeds);
+        AddJuiceBar(room);
+
+        room.View("from the gate", from: (Path, 0.3f), towards: (10, 9))
+            .View("drive", from: (0.8f, 2.6f), towards: (5, 8))
+            .View("terrace", from: (5.4f, 8.6f), towards: (12, 10.5f))
+            .View("beds", from: (11.4f, 6), towards: (15, 10))
+            .View("heap", from: (16.5f, 5.5f), towards: (17, 0))
+            .View("Harbeck's door", from: (18.2f, 6), towards: (20, 7.2f))
+            .View("from the corner", from: (19.5f, 0.6f), towards: (8, 8));
+    }
+
+    private static void AddBorders(Room room)
+    {
+        (float From, float To)[] fences = [(3.9f, Path - 0.75f), (Path + 0.75f, 17.4f), (19, 20)];
+        foreach (var (from, to) in fences)
+            room.Place(Fences.Picket(to - from), ((from + to) / 2, 0));
+        room.Place(GardenFurniture.Arch(), (Path, 0));
+        room.Place(GardenFurniture.Laid(width: 1.2f, depth: 9), (Path, 4.45f));
+        foreach (var x in (float[])[6.8f, 13.6f])
+        {
+            room.Place(GardenFurniture.Laid(Patterns.Plaster(Palette.Soil), width: 4.6f, depth: 0.5f), (x, 0.4f));
+            for (var i = 0; i < 6; i++)
+                room.Place(Greenery.Tulips(Blooms[i % Blooms.Length]), (x - 2 + i * 0.8f, 0.42f), turn: i * 50);
+        }
+        room.Place(GardenFurniture.Flamingo(), (11.6f, 1.3f), turn: 20);
+        room.Place(GardenFurniture.Flamingo(), (12.1f, 1.6f), turn: 160);
+        room.Place(GardenFurniture.BirdBath(), (13.4f, 2.2f)).Top.Put(Ornaments.ChinaDuck(), turn: 60);
+        room.Place(GardenFurniture.BeachBall(), (11.7f, 3.4f));
+    }
+
+    private static Colour[] Blooms => [Palette.Berry, Palette.Lemon, Palette.Orange, Palette.Lavender];
+
+    private static void AddDrive(Room room)
+    {
+        room.Place(GardenFurniture.Laid(Patterns.Paving(Palette.Concrete.Lighter()), width: 3.6f, depth: 11.1f), (1.9f, 5.5f));
         var way = CatHoles.Open(SceneType.GrannyGarageScene, "Garage", Palette.SafetyYellow);
         CatHoles.LockOf(way).Tagged<GarageDoorLockTag>();
-        room.Place(way, (4.5f, Houses.Front));
-        room.View("from the gate", from: (10.5f, 0.5f), towards: (10, 9));
+        room.Place(way, (4.5f, Houses.Front - 0.01f));
+
+        room.Place(Boxes.Crate(), (0.4f, 9.7f), turn: 5).Top.Spread(0.45f, GardenFurniture.ClayPot(), Crockery.Bottle());
+        room.Place(StreetFurniture.WheelieBin(), (0.38f, 10.45f), turn: -90).Top.Put(BlueFish.Numbered(11), turn: 30);
+        room.Place(GardenFurniture.Wheelbarrow(), (0.55f, 1.8f), turn: 95).Top.Spread(0.6f, GardenFurniture.ClayPot(), Plants.Geranium(), GardenFurniture.ClayPot());
+    }
+
+    private static void AddTerrace(Room room)
+    {
+        room.Place(GardenFurniture.Laid(Patterns.Paving(Palette.Terracotta.Lighter(0.45f)), width: 11.9f, depth: 2.1f), (9.7f, 10.05f));
+        var table = room.Place(Tables.Plain(0.9f, 0.7f, wood: Palette.China), (7.3f, 10));
+        table.Top.Put(Crockery.Teapot(Palette.Mint), -0.15f, 0.15f);
+        table.Top.Put(Crockery.Teacup(Palette.Mint), -0.28f, -0.2f);
+        table.Top.Put(Crockery.Teacup(Palette.Pink), 0.3f, 0.2f);
+        table.Top.Put(Pantry.Cake().Tagged<CakeFullTag>(), 0.18f, -0.12f);
+        room.Place(Seats.Stool(paint: Palette.Mint), (6.5f, 9.9f));
+        room.Place(Seats.Stool(paint: Palette.Coral), (8.1f, 9.8f));
+        room.Place(GardenFurniture.Parasol(), (8.2f, 10.3f));
+        room.Place(Greenery.Bush(0.9f, Palette.Pink), (5.9f, 10.75f));
+        room.Place(Greenery.Bush(0.8f, Palette.China), (9.3f, 10.75f));
+        room.Place(Ornaments.Gnome(), (11.3f, 10.7f), turn: 15);
+        room.Place(Ornaments.Gnome(Palette.Mustard), (9.75f, 8.7f), turn: -40);
+        room.Floor.Row(2, _ => Crockery.Bottle(Palette.China), x: 9.9f, z: 10.85f);
+    }
+
+    private static void AddHarbecksCorner(Room room, Prop catnipSeeds)
+    {
+        var door = Neighbours.HarbecksDoor(
+            (typeof(MailTag), catnipSeeds),
+            (typeof(KotovnikFruitTag), Fires.FlipLighter().Tagged<HeapHintTag>())
+        );
+        room.Place(door, (20.06f, 6.8f), turn: 90);
+        room.Spot("Harbeck's mat", new(19.6f, 0.15f, 6.8f)).Tagged<HarbeckHintTag>().Tagged<MailHintTag>();
+        room.Place(WallArt.Sign("HARBECK\nno visitors", 0.6f, ink: Palette.Plum), new Vector3(20.07f, 0.95f, 5.8f), turn: 90);
+        room.Place(GardenFurniture.Laid(width: 2, depth: 11), (19, 5.5f));
+        room.Place(Greenery.Bush(1, Palette.Lavender), (19.7f, 4.6f));
+        room.Place(Greenery.Bush(0.8f, Palette.Lemon), (19.75f, 8.1f));
+        room.Place(CatThings.Dish(Palette.Plum), (19.7f, 6));
+        room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90).Top.Spread(1.2f, Plants.Cactus(), Books.Lying(3), GardenFurniture.ClayPot());
+    }
+
+    private static void AddHeap(Room room)
+    {
+        var streetCase = Cases.StreetCase();
+        new Prop(streetCase.SceneObject.GetInChildren<StreetCase>()!.SceneObject).Tagged<CaseTag>();
+        var heap = Fires.RubbishHeap(streetCase, Mowers.SpareStick().Tagged<RepairHintTag>());
+        room.Place(heap, (16.6f, 2.6f)).Tagged<HeapHintTag>();
+        room.Place(Mowers.SpareSmallWheel(), new Vector3(16.6f, 0.09f, 2.6f))
+            .With(new ObjectTeleport { targetPoint = room.Spot("Beside the case", new(16, 0.08f, 2.6f)).Transform })
+            .Tagged<RepairHintTag>()
+            .Hidden();
+
+        var hose = room.Place(Sprayers.HoseNozzle(), (18.3f, 1), turn: -45);
+        new Prop(hose.SceneObject.GetInChildren<Hydrant>()!.SceneObject).Tagged<WaterTag>();
+        room.Place(GardenFurniture.HoseCoil(), (18.62f, 0.65f));
     }
 }

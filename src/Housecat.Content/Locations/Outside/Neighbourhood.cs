@@ -36,6 +36,7 @@ public static class Neighbourhood
         var butchersKey = Keys.DoorKey(Palette.OxBlood, "Butcher's key").Tagged<ButcherDoorKeyTag>();
         Surroundings.Raise(outside);
         MainYard.Furnish(yard);
+        Passage.Furnish(passage);
         Street.Furnish(street, butchersKey);
         backyard.Place(butchersKey, (14, 3));
 

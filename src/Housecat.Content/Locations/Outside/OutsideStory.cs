@@ -10,6 +10,11 @@ public static partial class OutsideStory
     public static Story Write(ScenePoint butcherOnTheMap)
     {
         var story = new Story(SceneType.OutsideScene);
+        var smallWheel = story.Point("Small wheel found", Switching<LawnmoverWheelSmallTag>());
+        MeetHarbeck(story, smallWheel);
+        MowTheLawn(story, smallWheel);
+        MakeJuice(story);
+        AddYardSideTasks(story);
         return story;
     }
 }

@@ -119,6 +119,9 @@ internal static class CropPlants
             .Tagged<SixAxisJoint>()
             .Tagged<PlantGrowFruitReseter>();
 
+        if (crop.FruitTag is { } tag)
+            fruit.With(tag());
+
         // It appears long after the scene has learnt which props the cat is near.
         fruit.Get<ObjectActivityController>().IsCatPresensDependent = false;
         fruit.SceneObject.SetActive(false);

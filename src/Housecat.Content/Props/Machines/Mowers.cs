@@ -48,6 +48,7 @@ public static class Mowers
                 }
             )
             .Tagged<Speedometer>()
+            .Tagged<DuckPuffTag>()
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Metal });
         Prop[] wheels =
         [
@@ -80,6 +81,7 @@ public static class Mowers
         (getOff._turnOnAfterTeleport, getOff._turnOffAfterTeleport) = ([onPad], [driver]);
 
         AddDrive(mower, driver, wheels, stick, offPad);
+        driver.Holder("Blades", new(0, 0.15f, 0.5f)).With(new LawnmoverBlades { detectRadius = 0.4f, _layers = LayerMask.Of(GameLayers.Character) });
         if (needsRepair)
             AddSlots(
                 mower,

@@ -1,0 +1,40 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.Outside;
+
+// From seed to juice.
+internal static partial class MainYard
+{
+    private static void AddBeds(Room room, Prop catnipSeeds)
+    {
+        Crop[] crops = [Crop.Tomato, Crop.Pepper, Crop.Zucchini, Crop.Watermelon];
+        var packs = crops.Select(crop => (crop, Pack: DirtBeds.SeedPack(crop).Tagged<SeedsHintTag>())).ToArray();
+        foreach (var x in (float[])[13, 14.6f])
+            room.Place(DirtBeds.Bed([.. packs, (Crop.Catnip, catnipSeeds)]), (x, 7.4f)).Tagged<DirtTag>().Tagged<CatnipHintTag>();
+
+        var shelf = room.Place(Tables.Plain(1.1f, 0.3f, height: 0.2f, Palette.Sage), (16.1f, 7.9f), turn: 60);
+        shelf.Top.Spread(1.05f, [.. packs.Select(entry => entry.Pack)]);
+        room.Place(Cans.WateringCan(), (12, 6.7f), turn: 40);
+        room.Place(Cans.WateringCan(Palette.Coral).Renamed("Spare watering can"), (15.7f, 6.6f), turn: -70);
+        room.Place(GardenFurniture.WashingLine(), (13.7f, 4.6f)).Tagged<WashingTag>();
+        room.Spot("Sheet", new(12.7f, 0.9f, 4.6f)).Tagged<WashingHintTag>();
+    }
+
+    private static void AddJuiceBar(Room room)
+    {
+        room.Place(WallArt.Sign("Granny's juice bar", 1.3f, aspect: 4), new Vector3(13.4f, 0.6f, Houses.Front - 0.03f));
+        room.Place(Blenders.Fruit(), (13, 10.4f));
+        room.Place(JuiceMugs.Juicer(), (14.2f, 10.4f));
+        room.Place(ElectricPlugs.Outlet(Plugs.MainsPlug().Tagged<GardenPlugTag>()), (15.05f, Houses.Front - 0.03f));
+        room.Place(Mug(), (12.2f, 10.5f));
+        room.Place(Mug(volume: 1).Renamed("Mug of water"), (11.95f, 10.75f));
+
+        // What was dug up and blended on an earlier visit.
+        room.Place(WaterGun(), (13.6f, 9.4f), turn: 70).Tagged<KeptGunTag>().Hidden();
+        room.Place(Mug(volume: 1, Palette.Berry).Renamed("Mug of juice"), (12.4f, 9.5f)).Tagged<MagJuiceTag>().Hidden();
+
+        static Prop Mug(float volume = 0, Colour? juice = null) => JuiceMugs.Mug(volume, juice).Tagged<JuiceMagTag>();
+    }
+}

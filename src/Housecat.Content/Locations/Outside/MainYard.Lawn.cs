@@ -1,0 +1,40 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.Outside;
+
+// The long grass, the mower, and what the one hides until the other has been.
+internal static partial class MainYard
+{
+    public const string Treasure = "Treasure in the lawn";
+
+    private static readonly Rect Lawn = new(4.1f, 1, 5.5f, 7.3f);
+
+    private static void AddLawn(Room room)
+    {
+        room.Place(Lawns.Patch(Lawn.Width, Lawn.Height, height: 0.2f, tuftsToASquareMetre: 50), Lawn.Min.ToXZ(0));
+        var treasure = Cases.BuriedTreasure(WaterGun()).Renamed(Treasure).Tagged<LawnTreasureTag>();
+        room.Place(treasure, Lawn.Centre.ToXZ(0));
+    }
+
+    private static void AddMower(Room room)
+    {
+        var place = room.Place(Mowers.RideOn(needsRepair: true), (2.2f, 6.6f), turn: 90);
+        var cutter = place.SceneObject.GetInChildren<LawnMoverCutter>(includeInactive: true)!;
+        (cutter.TreasureLocation, cutter.TreasureRadius) = (room.Spot("Lawn's middle", Lawn.Centre.ToXZ(0)).Transform, 1);
+        place.SceneObject.Add(new LawnCutterActivator { lawnMoverCutter = cutter }).OnComplete += cutter.ClearTreasureArea;
+
+        var mower = place.Get<LawnmowerResetter>()._lawnmowerTransform;
+        new Prop(mower.SceneObject)
+            .Tagged<RepairHintTag>()
+            .With(new AngleDetector { A = mower, B = place.Transform, DetectValue = -0.9f });
+
+        var stand = room.Place(Boxes.Crate(0.3f), (0.3f, 8.4f));
+        stand.Top.Put(Cans.OilCan(), turn: 90)
+            .Tagged<OilCanTag>()
+            .With(new PhysicsTeleporter { _target = room.Spot("Beside the mower", new(0.6f, 0.01f, 7.4f)).Transform });
+    }
+
+    private static Prop WaterGun() => WaterGuns.WaterGun().Tagged<WatergunBundleTag>();
+}

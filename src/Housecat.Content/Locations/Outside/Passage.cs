@@ -1,0 +1,22 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.Outside;
+
+/// <summary>The way round the house to the backyard, where the neighbours keep their bins.</summary>
+internal static class Passage
+{
+    public static void Furnish(Room room)
+    {
+        room.Place(StreetFurniture.WheelieBin(Palette.Plum), (4, 1.2f), turn: 90).Top.Put(Crockery.Bottle());
+        room.Place(StreetFurniture.WheelieBin(Palette.Cobalt), (4, 1.9f), turn: 84);
+        room.Place(Boxes.Carton(), (4, 2.65f), turn: 100).Top.Put(Boxes.Parcel(), turn: 20);
+        room.Place(Boxes.Open(), (3.9f, 4.2f), turn: 80);
+        room.Place(BlueFish.Numbered(13), new Vector3(4.15f, 0.002f, 3.4f), turn: 10);
+        room.Place(Greenery.Bush(0.9f), (4.05f, 5.1f));
+        room.Place(Homely.Bunting(4.6f), new Vector3(2.1f, 2.7f, 0.4f));
+        room.Place(WallArt.Sign("BEWARE OF\nTHE DOG", 0.8f, ink: Palette.Tomato), new Vector3(4.37f, 1.3f, 3.5f), turn: 90);
+        room.View("from the front", from: (1.2f, -1), towards: (3, 5));
+    }
+}

@@ -1,0 +1,30 @@
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Play.Tests.Outside;
+
+public sealed class OutsideStoryTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        var walkthrough = new OutsideWalkthrough(game);
+        walkthrough.PlayStory(restartsAfterEach);
+
+        walkthrough.Restart();
+        game.Player.Wait(1);
+        Assert.Null(game.Scene.Find<MailTag>());
+        Assert.Null(game.Scene.Find<LawnTreasureTag>());
+        Assert.Empty(game.Scene.FindAll<SlotAttachable>());
+        Assert.True(game.Scene.Require<Fireplace>().garbageStaticVisualsEnd.IsActiveSelf);
+    }
+
+    [Fact]
+    public void Every_side_task_can_be_done()
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        new OutsideWalkthrough(game).PlaySideTasks();
+    }
+}

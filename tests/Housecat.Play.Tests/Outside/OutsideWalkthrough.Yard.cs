@@ -1,0 +1,197 @@
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Play.Tests.Outside;
+
+// The main yard, whose corner is the world's origin.
+internal sealed partial class OutsideWalkthrough
+{
+    private Transform Mower => The<LawnmoverRepairTag>().Transform;
+
+    /// <summary>Mends and fuels it first if the story hasn't.</summary>
+    public void GetOnTheMower()
+    {
+        Game.Scene.Require<AttachSlots>().SetAttachInstant();
+        Game.Scene.Require<FuelTank>().SetFuel(50);
+        Mount();
+    }
+
+    private Action? YardStep(QuestTask task) =>
+        task.TaskName switch
+        {
+            "Call on Harbeck" => () => Player.StandAt(new(17.5f, 0, 6.8f)).Face(Thing("Tray")).HoldUntil(Key.W, () => task.IsCompleted),
+            "Deliver the post" => () => Deliver(Take(Thing("Letter"))),
+            "Grow catnip" => () => Grow("Catnip"),
+            "Pick catnip" => () => Pick("Catnip"),
+            "Trade the catnip" => () => Deliver(Pick("Catnip")),
+            "Light the heap" => () => Take(The<FlipLighterTag>()).StandAt(new(16.6f, 0, 4.6f)).Squeeze(0.2f).Face(The<Fireplace>()).HoldUntil(Key.W, () => task.IsCompleted),
+            "Put it out!" => () => Take(The<WaterTag>()).LookAt(new Vector3(16.6f, 0.5f, 2.6f)).HoldUntil(MouseButton.Right, () => task.IsCompleted).Wait(8),
+            "Force the case" => () => Claw(new(16.6f, 0, 2.1f), The<CaseTag>(), () => Player.Turn(0, up: -20).Wait(0.6f)),
+            "Mend the mower" => MendTheMower,
+            "Fill the tank" => () => FillTheTank(task),
+            "Mow the lawn" => () => Mow(task),
+            "Dig up the water gun" => () => DigUpTheGun(task),
+            "Grow something juicy" => () => Grow("Watermelon"),
+            "Bring in the harvest" => () => Repeat(task, times: 3, first: () => { }, () => DropInTheBlender(Pick("Watermelon"))),
+            "Blend some juice" => BlendJuice,
+            "Dye the washing" => () => LoadJuice().StandAt(new(12.7f, 0, 6.3f)).LookAt(Thing("Sheet")).HoldUntil(MouseButton.Right, () => task.IsCompleted),
+            "Uncap the hydrant" => () => Take(Thing("Hydrant cap")).Hold(Key.S, 0.5f),
+            "Plug in the juice bar" => () => Take(The<GardenPlugTag>()).StandAt(new(15.05f, 0, 10.55f)).Interact(Thing("Wall socket")).Wait(1),
+            "Do a U-turn" => () => TurnTheMowerRound(task),
+            "Find blue fish 11" => FindFishOnTheBin,
+            "Find blue fish 12" => FindFishOnTheCar,
+            "Find blue fish 13" => () => EatFish(task, Player.StandAt(new(18.8f, 0, 14.6f)), 13),
+            _ => null,
+        };
+
+    private void Deliver(TestPlayer carrying) =>
+        carrying.StandAt(new(18, 0, 6.8f)).WalkTo(new Vector3(19.2f, 0, 6.8f)).LookAt(Thing("Tray")).Drop().Wait(3);
+
+    private void Claw(Vector3 from, Spot target, Action meanwhile) =>
+        Player.StandAt(from).LookAt(target).Holding(MouseButton.Right, () => { Player.Wait(0.6f); meanwhile(); });
+
+    private void Grow(string crop)
+    {
+        var bed = Game.Scene.FindAll<WateringSurface>().First(bed => !bed.SeedsPlanted);
+        HoldOverTheBed($"{crop} seeds", aside: -0.6f, () => bed.SeedsPlanted);
+        HoldOverTheBed("Watering can", aside: 0.6f, () => bed.CurrentPlant!.Progress == 1);
+
+        void HoldOverTheBed(string thing, float aside, Func<bool> isDone)
+        {
+            Take(Thing(thing)).StandAt(bed.Transform.Position + Vector3.Back * 0.6f).LookAt(bed.Transform.Position);
+            Game.RunUntil(isDone, withinSeconds: 10);
+            ClosePopups();
+            DropOn(bed.Transform.Position + new Vector3(aside, 0, -1.4f), Vector3.Back);
+        }
+    }
+
+    /// <summary>Grows some first if none is ripe.</summary>
+    private TestPlayer Pick(string crop)
+    {
+        if (Ripe() is null)
+            Grow(crop);
+        var fruit = Ripe()!;
+        var outwards = fruit.Transform.Position - fruit.GetInParent<WateringSurface>()!.Transform.Position;
+        return Player.StandAt((fruit.Transform.Position + outwards * 3).WithY(0.05f)).Interact(fruit).Wait(0.5f);
+
+        PlantGrowFruit? Ripe() =>
+            Game.Scene.FindAll<PlantGrowFruit>().FirstOrDefault(fruit => fruit.SceneObject.Name == crop && fruit.Socket.IsPlugged);
+    }
+
+    private void MendTheMower()
+    {
+        Fit(The<LawnmoverWheelSmallTag>(), from: new(-0.9f, 0, 0.42f), at: new(-0.36f, 0.2f, 0.42f));
+        Fit(The<LawnmoverWheelBigTag>(), from: new(-0.9f, 0, -0.38f), at: new(-0.36f, 0.2f, -0.38f));
+        Fit(The<LawnmoverJoystickTag>(), from: new(0.6f, 0, 0.1f), at: new(0.17f, 0.55f, 0.1f));
+
+        void Fit(SceneObject part, Vector3 from, Vector3 at) =>
+            Take(part).StandAt(Mower.TransformPoint(from)).LookAt(Mower.TransformPoint(at)).Drop().Wait(0.5f);
+    }
+
+    private void FillTheTank(QuestTask task)
+    {
+        Take(The<OilCanTag>()).StandAt(Mower.TransformPoint(new(0, 0, -1.25f))).LookAt(The<GasolineTankTag>());
+        Game.Expect(task.TaskName, withinSeconds: 6);
+        ClosePopups();
+        Player.Turn(120);
+    }
+
+    private void Mount()
+    {
+        Player.StandAt(Mower.Position.WithY(0) - Mower.Right * 0.85f);
+        Use("Get on");
+        Player.Wait(1.2f);
+    }
+
+    private void Mow(QuestTask task)
+    {
+        Mount();
+        (float X, float Z)[] laps = [(8.8f, 7.2f), (8.8f, 2), (5, 2), (5, 5.8f), (7.5f, 5.8f), (7.5f, 3.3f), (5, 4)];
+        foreach (var (x, z) in laps)
+        {
+            Vector3 Ahead() => Mower.InverseTransformPoint(new(x, 0, z));
+            Player.HoldUntil(Ahead().X > 0 ? Key.D : Key.A, () => task.IsCompleted || Ahead().Normalized.Z > 0.98f).Wait(0.2f);
+            Player.HoldUntil(Key.W, () => task.IsCompleted || Ahead().Z < 0.2f);
+        }
+    }
+
+    private void TurnTheMowerRound(QuestTask task)
+    {
+        GetOnTheMower();
+        Player.HoldUntil(Key.D, () => task.IsCompleted).Wait(1);
+        Use("Get off");
+        Player.Wait(1.5f);
+    }
+
+    private void DigUpTheGun(QuestTask task)
+    {
+        var cross = The<LawnTreasureTag>().Transform.Position;
+        Claw(
+            cross + Vector3.Back * 0.45f,
+            cross + new Vector3(0, 0.045f, -0.1f),
+            () =>
+            {
+                for (var frame = 15; frame < 900 && !task.IsCompleted; frame++)
+                    Player.Turn(frame / 30 % 2 == 0 ? 1.5f : -1.5f);
+            }
+        );
+    }
+
+    private void DropInTheBlender(TestPlayer carrying)
+    {
+        ClosePopups();
+        carrying.StandAt(new(13, 0, 9.5f));
+        DropOn(The<BlenderTag>().Transform.Position, Vector3.Forward);
+    }
+
+    private void BlendJuice()
+    {
+        var blender = Game.Scene.Require<FruitBlenderLogic>();
+        if (!Game.Scene.FindAll<PlantGrowFruit>().Any(fruit => Vector3.Distance(fruit.Transform.Position, blender.Transform.Position) < 0.3f))
+            DropInTheBlender(Pick("Tomato"));
+        Take(Thing("Juice mug"));
+        DropOn(blender.WaterMagSocket.Transform.Position, Vector3.Forward);
+        Player.StandAt(blender.Transform.Position + Vector3.Back * 0.6f);
+        Use("Fruit blender button");
+        Player.Wait(3);
+    }
+
+    /// <summary>Ends with the water gun in the paw, and juice on it.</summary>
+    private TestPlayer LoadJuice()
+    {
+        var gun = All<WatergunBundleTag>()[0];
+        if (gun.Require<WaterGun>().WaterMag is not { IsJuice: true })
+        {
+            Take(gun);
+            DropOn(new(11.5f, 0, 8.2f), Vector3.Forward);
+            Take(Game.Scene.FindAll<WaterMag>().First(mug => mug.IsJuice).SceneObject);
+            DropOn(gun.Transform.Position, Vector3.Forward);
+        }
+        var grip = gun.Transform.TransformPoint(new(0, 0.03f, -0.1f));
+        return Player.StandAt((grip - gun.Transform.Forward * 0.5f).WithY(0)).Interact(grip).Wait(0.5f);
+    }
+
+    private void FindFishOnTheBin() =>
+        EatFish(Game.Task("Find blue fish 11"), Player.StandAt(new(1.1f, 0, 9.7f)).JumpTo(new Vector3(0.4f, 0.5f, 9.75f)).JumpTo(new Vector3(0.38f, 0.92f, 10.3f)), 11);
+
+    private void FindFishOnTheCar() =>
+        EatFish(
+            Game.Task("Find blue fish 12"),
+            Player
+                .StandAt(In("Street", 13.8f, 2.6f))
+                .JumpTo(In("Street", 14.45f, 2.6f, 0.4f))
+                .JumpTo(In("Street", 15.1f, 2.7f, 0.77f))
+                .JumpTo(In("Street", 15.9f, 2.8f, 1.25f)),
+            12
+        );
+
+    private void EatFish(QuestTask task, TestPlayer near, int number)
+    {
+        if (task.IsCompleted)
+            return;
+        var fish = Thing($"Blue fish {number}").Transform.Position;
+        near.WalkTo(fish, within: 0.25f).LookAt(fish);
+        Game.Expect(task.TaskName, withinSeconds: 6);
+    }
+}
