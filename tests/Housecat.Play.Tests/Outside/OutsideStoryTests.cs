@@ -1,3 +1,7 @@
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Content.Locations.Outside;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Play.Tests.Outside;

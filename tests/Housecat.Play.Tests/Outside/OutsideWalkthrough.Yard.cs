@@ -1,3 +1,14 @@
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Machines.Mowers;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Kitchen.Jets;
+using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Kitchen.Blenders;
+using Housecat.Content.Locations.Outside;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Testing.Game;
+using Housecat.Game.Quests.Tasks;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
@@ -14,6 +25,7 @@ internal sealed partial class OutsideWalkthrough
     {
         Game.Scene.Require<AttachSlots>().SetAttachInstant();
         Game.Scene.Require<FuelTank>().SetFuel(50);
+Player.Wait(2);
         Mount();
     }
 
@@ -26,7 +38,7 @@ internal sealed partial class OutsideWalkthrough
             "Pick catnip" => () => Pick("Catnip"),
             "Trade the catnip" => () => Deliver(Pick("Catnip")),
             "Light the heap" => () => Take(The<FlipLighterTag>()).StandAt(new(16.6f, 0, 4.6f)).Squeeze(0.2f).Face(The<Fireplace>()).HoldUntil(Key.W, () => task.IsCompleted),
-            "Put it out!" => () => Take(The<WaterTag>()).LookAt(new Vector3(16.6f, 0.5f, 2.6f)).HoldUntil(MouseButton.Right, () => task.IsCompleted).Wait(8),
+            "Put it out!" => () => TakeByTheGrip(The<WaterTag>(), new(0, 0.04f, -0.1f)).LookAt(new Vector3(16.6f, 0.5f, 2.6f)).HoldUntil(MouseButton.Right, () => task.IsCompleted).Wait(8),
             "Force the case" => () => Claw(new(16.6f, 0, 2.1f), The<CaseTag>(), () => Player.Turn(0, up: -20).Wait(0.6f)),
             "Mend the mower" => MendTheMower,
             "Fill the tank" => () => FillTheTank(task),
@@ -168,12 +180,18 @@ internal sealed partial class OutsideWalkthrough
             Take(Game.Scene.FindAll<WaterMag>().First(mug => mug.IsJuice).SceneObject);
             DropOn(gun.Transform.Position, Vector3.Forward);
         }
-        var grip = gun.Transform.TransformPoint(new(0, 0.03f, -0.1f));
-        return Player.StandAt((grip - gun.Transform.Forward * 0.5f).WithY(0)).Interact(grip).Wait(0.5f);
+        return TakeByTheGrip(gun, new(0, 0.03f, -0.1f));
+    }
+
+    /// <summary>From behind, for a thing with a valve or a mug in its middle.</summary>
+    private TestPlayer TakeByTheGrip(SceneObject thing, Vector3 grip)
+    {
+        var point = thing.Transform.TransformPoint(grip);
+        return Player.StandAt((point - thing.Transform.Forward * 0.5f).WithY(0)).Interact(point).Wait(0.5f);
     }
 
     private void FindFishOnTheBin() =>
-        EatFish(Game.Task("Find blue fish 11"), Player.StandAt(new(1.1f, 0, 9.7f)).JumpTo(new Vector3(0.4f, 0.5f, 9.75f)).JumpTo(new Vector3(0.38f, 0.92f, 10.3f)), 11);
+        EatFish(Game.Task("Find blue fish 11"), Player.StandAt(new(1, 0, 9.85f)).JumpTo(new Vector3(0.4f, 0.42f, 9.8f)).JumpTo(new Vector3(0.38f, 0.84f, 10.3f)), 11);
 
     private void FindFishOnTheCar() =>
         EatFish(
@@ -182,7 +200,7 @@ internal sealed partial class OutsideWalkthrough
                 .StandAt(In("Street", 13.8f, 2.6f))
                 .JumpTo(In("Street", 14.45f, 2.6f, 0.4f))
                 .JumpTo(In("Street", 15.1f, 2.7f, 0.77f))
-                .JumpTo(In("Street", 15.9f, 2.8f, 1.25f)),
+                .JumpTo(In("Street", 15.9f, 2.8f, 1.2f)),
             12
         );
 

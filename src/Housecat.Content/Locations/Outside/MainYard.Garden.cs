@@ -1,3 +1,13 @@
+using Housecat.Content.Props.Household;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Liquids;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Outdoors;
+using Housecat.Content.Props;
+using Housecat.Game.Painting.Sponges;
+using Housecat.Content.Props.Garden;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;

@@ -1,3 +1,11 @@
+using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Props.Liquids;
+using Housecat.Game.Mechanisms.Catchers;
+using Housecat.Content.Props.Garden;
+using Housecat.Content.Props;
+using Housecat.Game.Machines.Mowers;
+using Housecat.Content.Props.Machines;
+using Housecat.Content.Props.Household;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;

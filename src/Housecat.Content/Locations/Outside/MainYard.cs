@@ -1,3 +1,18 @@
+using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Garden;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Household.Hydrants;
+using Housecat.Game.Kitchen.Fridges;
+using Housecat.Content.Props.Machines;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Household.Cases;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Outdoors;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;
@@ -64,7 +79,8 @@ internal static partial class MainYard
         CatHoles.LockOf(way).Tagged<GarageDoorLockTag>();
         room.Place(way, (4.5f, Houses.Front - 0.01f));
 
-        room.Place(Boxes.Crate(), (0.4f, 9.7f), turn: 5).Top.Spread(0.45f, GardenFurniture.ClayPot(), Crockery.Bottle());
+        room.Place(Boxes.Crate(0.42f), (0.4f, 9.85f), turn: 5);
+room.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 0.35f, z: 9.2f);
         room.Place(StreetFurniture.WheelieBin(), (0.38f, 10.45f), turn: -90).Top.Put(BlueFish.Numbered(11), turn: 30);
         room.Place(GardenFurniture.Wheelbarrow(), (0.55f, 1.8f), turn: 95).Top.Spread(0.6f, GardenFurniture.ClayPot(), Plants.Geranium(), GardenFurniture.ClayPot());
     }

@@ -1,3 +1,15 @@
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Painting.Sponges;
+using Housecat.Game.Quests.Tasks.Gardening;
+using Housecat.Game.Quests.Awards;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Content.Kit.Stories;
 using static Housecat.Content.Kit.Stories.Tasks;
 

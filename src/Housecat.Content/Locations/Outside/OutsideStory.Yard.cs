@@ -1,3 +1,18 @@
+using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Mechanisms.Springs;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Painting.Sponges;
+using Housecat.Game.Quests.Tasks.Gardening;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Quests.Awards;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.ScenePoints;
 using Housecat.Content.Kit.Stories;
 using static Housecat.Content.Kit.Stories.Tasks;
 

@@ -1,3 +1,4 @@
+using Housecat.Game.Interaction.Tags;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.ScenePoints;

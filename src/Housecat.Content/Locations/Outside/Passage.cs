@@ -1,3 +1,6 @@
+using Housecat.Content.Props.House;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Outdoors;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;

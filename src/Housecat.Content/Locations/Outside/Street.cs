@@ -1,3 +1,13 @@
+using Housecat.Content.Props.Kitchen;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Machines;
+using Housecat.Content.Props.Garage;
+using Housecat.Content.Props.Outdoors;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;

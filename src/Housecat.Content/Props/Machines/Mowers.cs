@@ -1,3 +1,5 @@
+using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Characters.Ducks;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;

@@ -1,3 +1,5 @@
+using Housecat.Content.Kit.Painting;
+using Housecat.Game.Cat.Surfaces;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;

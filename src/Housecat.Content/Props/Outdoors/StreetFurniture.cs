@@ -1,3 +1,5 @@
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
@@ -73,9 +75,9 @@ public static class StreetFurniture
             .Looks(
                 new Model()
                     .Solid(Box(3, 0.55f, 1.35f, 0.18f).At(y: 0.22f), colour)
-                    .Solid(Box(1.7f, 0.6f, 1.2f, 0.16f).At(0.25f, 0.65f), Palette.Cream)
-                    .Add(Box(0.62f, 0.3f, 1.22f, 0.012f).Row(2, x: 0.7f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
-                    .Add(Box(1.72f, 0.3f, 0.88f, 0.012f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
+                    .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
+                    .Add(Box(0.62f, 0.26f, 1.22f, 0.012f).Row(2, x: 0.7f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
+                    .Add(Box(1.72f, 0.26f, 0.88f, 0.012f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
                     .Solid(Cylinder(0.27f, 0.2f, sides: 14).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f), Palette.Charcoal)
                     .Add(Cylinder(0.14f, 0.23f, sides: 10).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f), Palette.Silver)
                     .Add(Box(0.12f, 0.1f, 1.3f).Row(2, x: 3).At(y: 0.26f), Palette.Silver)
@@ -84,7 +86,7 @@ public static class StreetFurniture
                     .Add(Block(0.14f, 0.03f, 1.39f).At(0.1f, 0.56f), Palette.Silver)
             )
             .Fixed(SurfaceMaterial.Metal)
-            .WithLedge(1.25f, x: 0.25f);
+            .WithLedge(1.2f, x: 0.25f);
     }
 
     public static Prop SandwichBoard(string text = "FRESH\nFISH") =>
@@ -100,10 +102,10 @@ public static class StreetFurniture
         Prop.Named("Wheelie bin")
             .Looks(
                 new Model()
-                    .Add(Cone(0.3f, 0.86f, 0.37f, sides: 4).Turned(y: 45), plastic ?? Palette.Forest)
-                    .Add(Box(0.58f, 0.07f, 0.6f).At(y: 0.85f), (plastic ?? Palette.Forest).Lighter(0.2f))
+                    .Add(Cone(0.3f, 0.78f, 0.37f, sides: 4).Turned(y: 45), plastic ?? Palette.Forest)
+                    .Add(Box(0.58f, 0.07f, 0.6f).At(y: 0.77f), (plastic ?? Palette.Forest).Lighter(0.2f))
                     .Add(Cylinder(0.1f, 0.05f, sides: 10).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(), Palette.Charcoal)
-                    .Solid(Block(0.55f, 0.92f, 0.55f))
+                    .Solid(Block(0.55f, 0.84f, 0.55f))
             )
             .Fixed();
 

@@ -61,6 +61,20 @@ public sealed partial class HarbeckDoor
         }
     }
 
+    /// <summary>Leaves it fit for use, since a bud of catnip goes back to its plant's pool.</summary>
+    private static void PutAway(SurfaceMarker item)
+    {
+        item.SceneObject.SetActive(false);
+        SetLoose(item, true);
+    }
+
+    private static void SetLoose(SurfaceMarker item, bool isLoose)
+    {
+        foreach (var collider in item.SurfaceColliders)
+            collider.Enabled = isLoose;
+        item.SurfaceRigidbodies.FirstOrDefault()?.IsKinematic = !isLoose;
+    }
+
     private void ShowHint(bool isMail)
     {
         _bubbleHint.SceneObject.SetActive(true);
@@ -97,10 +111,8 @@ public sealed partial class HarbeckDoor
         item.GetInChildren<MouthAttach>()?.ForceMouthRelease();
 
         // Or it could be snatched back on its way in.
-        foreach (var collider in item.SurfaceColliders)
-            collider.Enabled = false;
-        item.SurfaceRigidbodies.FirstOrDefault()?.IsKinematic = true;
-        Slide(item.Transform, _itemTarget, SpawnWaitDuration).OnComplete(() => item.SceneObject.SetActive(false));
+        SetLoose(item, false);
+        Slide(item.Transform, _itemTarget, SpawnWaitDuration).OnComplete(() => PutAway(item));
         _harbeckAnimator.Enabled = false;
         _harbeckRenderer.SetBlendShapeWeight(IdleShape, 0f);
         Delight(0f, BlendShape.FullWeight, 0.75f).Eased(Ease.OutBack);
