@@ -101,7 +101,7 @@ public sealed class CreatureTests
         game.Player.WalkTo(new Vector3(0, 0, 2.2f)).LookAt(game.Named("Tray")).Drop().Wait(3);
         Assert.False(letter.IsActiveSelf || door._bubbleHint.SceneObject.IsActiveSelf);
         Assert.True(letter.Require<Collider>().Enabled && !letter.Require<Rigidbody>().IsKinematic);
-Assert.InRange(reward.Transform.Position.Z, 2.4f, 2.7f);
+        Assert.InRange(reward.Transform.Position.Z, 2.4f, 2.7f);
         Assert.False(reward.Require<Rigidbody>().IsKinematic);
 
         game.Player.WalkTo(Vector3.Zero).Wait(1).WalkTo(new Vector3(0, 0, 1.7f)).Wait(1);

@@ -1,8 +1,8 @@
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Content.Locations.Outside;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Holograms;
 
 namespace Housecat.Play.Tests.Outside;
 

@@ -1,17 +1,17 @@
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Machines.Mowers;
-using Housecat.Game.Kitchen.Mugs;
-using Housecat.Game.Mechanisms.Holograms;
-using Housecat.Game.Kitchen.Jets;
-using Housecat.Game.Kitchen.Gardening;
-using Housecat.Game.Kitchen.Blenders;
 using Housecat.Content.Locations.Outside;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Testing.Game;
-using Housecat.Game.Quests.Tasks;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Blenders;
+using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Kitchen.Jets;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Machines.Mowers;
+using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.Outside;
 
@@ -25,31 +25,48 @@ internal sealed partial class OutsideWalkthrough
     {
         Game.Scene.Require<AttachSlots>().SetAttachInstant();
         Game.Scene.Require<FuelTank>().SetFuel(50);
-Player.Wait(2);
+        Player.Wait(2);
         Mount();
     }
 
     private Action? YardStep(QuestTask task) =>
         task.TaskName switch
         {
-            "Call on Harbeck" => () => Player.StandAt(new(17.5f, 0, 6.8f)).Face(Thing("Tray")).HoldUntil(Key.W, () => task.IsCompleted),
+            "Call on Harbeck" => () =>
+                Player.StandAt(new(17.5f, 0, 6.8f)).Face(Thing("Tray")).HoldUntil(Key.W, () => task.IsCompleted),
             "Deliver the post" => () => Deliver(Take(Thing("Letter"))),
             "Grow catnip" => () => Grow("Catnip"),
             "Pick catnip" => () => Pick("Catnip"),
             "Trade the catnip" => () => Deliver(Pick("Catnip")),
-            "Light the heap" => () => Take(The<FlipLighterTag>()).StandAt(new(16.6f, 0, 4.6f)).Squeeze(0.2f).Face(The<Fireplace>()).HoldUntil(Key.W, () => task.IsCompleted),
-            "Put it out!" => () => TakeByTheGrip(The<WaterTag>(), new(0, 0.04f, -0.1f)).LookAt(new Vector3(16.6f, 0.5f, 2.6f)).HoldUntil(MouseButton.Right, () => task.IsCompleted).Wait(8),
-            "Force the case" => () => Claw(new(16.6f, 0, 2.1f), The<CaseTag>(), () => Player.Turn(0, up: -20).Wait(0.6f)),
+            "Light the heap" => () =>
+                Take(The<FlipLighterTag>())
+                    .StandAt(new(16.6f, 0, 4.6f))
+                    .Squeeze(0.2f)
+                    .Face(The<Fireplace>())
+                    .HoldUntil(Key.W, () => task.IsCompleted),
+            "Put it out!" => () =>
+                TakeByTheGrip(The<WaterTag>(), new(0, 0.04f, -0.1f))
+                    .LookAt(new Vector3(16.6f, 0.5f, 2.6f))
+                    .HoldUntil(MouseButton.Right, () => task.IsCompleted)
+                    .Wait(8),
+            "Force the case" => () =>
+                Claw(new(16.6f, 0, 2.1f), The<CaseTag>(), () => Player.Turn(0, up: -20).Wait(0.6f)),
             "Mend the mower" => MendTheMower,
             "Fill the tank" => () => FillTheTank(task),
             "Mow the lawn" => () => Mow(task),
             "Dig up the water gun" => () => DigUpTheGun(task),
             "Grow something juicy" => () => Grow("Watermelon"),
-            "Bring in the harvest" => () => Repeat(task, times: 3, first: () => { }, () => DropInTheBlender(Pick("Watermelon"))),
+            "Bring in the harvest" => () =>
+                Repeat(task, times: 3, first: () => { }, () => DropInTheBlender(Pick("Watermelon"))),
             "Blend some juice" => BlendJuice,
-            "Dye the washing" => () => LoadJuice().StandAt(new(12.7f, 0, 6.3f)).LookAt(Thing("Sheet")).HoldUntil(MouseButton.Right, () => task.IsCompleted),
+            "Dye the washing" => () =>
+                LoadJuice()
+                    .StandAt(new(12.7f, 0, 6.3f))
+                    .LookAt(Thing("Sheet"))
+                    .HoldUntil(MouseButton.Right, () => task.IsCompleted),
             "Uncap the hydrant" => () => Take(Thing("Hydrant cap")).Hold(Key.S, 0.5f),
-            "Plug in the juice bar" => () => Take(The<GardenPlugTag>()).StandAt(new(15.05f, 0, 10.55f)).Interact(Thing("Wall socket")).Wait(1),
+            "Plug in the juice bar" => () =>
+                Take(The<GardenPlugTag>()).StandAt(new(15.05f, 0, 10.55f)).Interact(Thing("Wall socket")).Wait(1),
             "Do a U-turn" => () => TurnTheMowerRound(task),
             "Find blue fish 11" => FindFishOnTheBin,
             "Find blue fish 12" => FindFishOnTheCar,
@@ -61,7 +78,17 @@ Player.Wait(2);
         carrying.StandAt(new(18, 0, 6.8f)).WalkTo(new Vector3(19.2f, 0, 6.8f)).LookAt(Thing("Tray")).Drop().Wait(3);
 
     private void Claw(Vector3 from, Spot target, Action meanwhile) =>
-        Player.StandAt(from).LookAt(target).Holding(MouseButton.Right, () => { Player.Wait(0.6f); meanwhile(); });
+        Player
+            .StandAt(from)
+            .LookAt(target)
+            .Holding(
+                MouseButton.Right,
+                () =>
+                {
+                    Player.Wait(0.6f);
+                    meanwhile();
+                }
+            );
 
     private void Grow(string crop)
     {
@@ -88,7 +115,9 @@ Player.Wait(2);
         return Player.StandAt((fruit.Transform.Position + outwards * 3).WithY(0.05f)).Interact(fruit).Wait(0.5f);
 
         PlantGrowFruit? Ripe() =>
-            Game.Scene.FindAll<PlantGrowFruit>().FirstOrDefault(fruit => fruit.SceneObject.Name == crop && fruit.Socket.IsPlugged);
+            Game
+                .Scene.FindAll<PlantGrowFruit>()
+                .FirstOrDefault(fruit => fruit.SceneObject.Name == crop && fruit.Socket.IsPlugged);
     }
 
     private void MendTheMower()
@@ -123,7 +152,9 @@ Player.Wait(2);
         foreach (var (x, z) in laps)
         {
             Vector3 Ahead() => Mower.InverseTransformPoint(new(x, 0, z));
-            Player.HoldUntil(Ahead().X > 0 ? Key.D : Key.A, () => task.IsCompleted || Ahead().Normalized.Z > 0.98f).Wait(0.2f);
+            Player
+                .HoldUntil(Ahead().X > 0 ? Key.D : Key.A, () => task.IsCompleted || Ahead().Normalized.Z > 0.98f)
+                .Wait(0.2f);
             Player.HoldUntil(Key.W, () => task.IsCompleted || Ahead().Z < 0.2f);
         }
     }
@@ -160,7 +191,11 @@ Player.Wait(2);
     private void BlendJuice()
     {
         var blender = Game.Scene.Require<FruitBlenderLogic>();
-        if (!Game.Scene.FindAll<PlantGrowFruit>().Any(fruit => Vector3.Distance(fruit.Transform.Position, blender.Transform.Position) < 0.3f))
+        if (
+            !Game
+                .Scene.FindAll<PlantGrowFruit>()
+                .Any(fruit => Vector3.Distance(fruit.Transform.Position, blender.Transform.Position) < 0.3f)
+        )
             DropInTheBlender(Pick("Tomato"));
         Take(Thing("Juice mug"));
         DropOn(blender.WaterMagSocket.Transform.Position, Vector3.Forward);
@@ -191,7 +226,14 @@ Player.Wait(2);
     }
 
     private void FindFishOnTheBin() =>
-        EatFish(Game.Task("Find blue fish 11"), Player.StandAt(new(1, 0, 9.85f)).JumpTo(new Vector3(0.4f, 0.42f, 9.8f)).JumpTo(new Vector3(0.38f, 0.84f, 10.3f)), 11);
+        EatFish(
+            Game.Task("Find blue fish 11"),
+            Player
+                .StandAt(new(1, 0, 9.85f))
+                .JumpTo(new Vector3(0.4f, 0.42f, 9.8f))
+                .JumpTo(new Vector3(0.38f, 0.84f, 10.3f)),
+            11
+        );
 
     private void FindFishOnTheCar() =>
         EatFish(
@@ -199,7 +241,8 @@ Player.Wait(2);
             Player
                 .StandAt(In("Street", 13.8f, 2.6f))
                 .JumpTo(In("Street", 14.45f, 2.6f, 0.4f))
-                .JumpTo(In("Street", 15.1f, 2.7f, 0.77f))
+                .JumpTo(In("Street", 15.2f, 2.7f, 0.77f))
+                .Land()
                 .JumpTo(In("Street", 15.9f, 2.8f, 1.2f)),
             12
         );

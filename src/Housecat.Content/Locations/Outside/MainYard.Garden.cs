@@ -1,16 +1,16 @@
-using Housecat.Content.Props.Household;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Mugs;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Outdoors;
-using Housecat.Content.Props;
-using Housecat.Game.Painting.Sponges;
-using Housecat.Content.Props.Garden;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Garden;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Liquids;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Outdoors;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Painting.Sponges;
 
 namespace Housecat.Content.Locations.Outside;
 
@@ -22,7 +22,9 @@ internal static partial class MainYard
         Crop[] crops = [Crop.Tomato, Crop.Pepper, Crop.Zucchini, Crop.Watermelon];
         var packs = crops.Select(crop => (crop, Pack: DirtBeds.SeedPack(crop).Tagged<SeedsHintTag>())).ToArray();
         foreach (var x in (float[])[13, 14.6f])
-            room.Place(DirtBeds.Bed([.. packs, (Crop.Catnip, catnipSeeds)]), (x, 7.4f)).Tagged<DirtTag>().Tagged<CatnipHintTag>();
+            room.Place(DirtBeds.Bed([.. packs, (Crop.Catnip, catnipSeeds)]), (x, 7.4f))
+                .Tagged<DirtTag>()
+                .Tagged<CatnipHintTag>();
 
         var shelf = room.Place(Tables.Plain(1.1f, 0.3f, height: 0.2f, Palette.Sage), (16.1f, 7.9f), turn: 60);
         shelf.Top.Spread(1.05f, [.. packs.Select(entry => entry.Pack)]);

@@ -1,14 +1,14 @@
-using Housecat.Game.Interaction.Tags;
-using Housecat.Content.Props.Liquids;
-using Housecat.Game.Mechanisms.Catchers;
-using Housecat.Content.Props.Garden;
-using Housecat.Content.Props;
-using Housecat.Game.Machines.Mowers;
-using Housecat.Content.Props.Machines;
-using Housecat.Content.Props.Household;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Garden;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Liquids;
+using Housecat.Content.Props.Machines;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.Mowers;
+using Housecat.Game.Mechanisms.Catchers;
 
 namespace Housecat.Content.Locations.Outside;
 
@@ -30,16 +30,28 @@ internal static partial class MainYard
     {
         var place = room.Place(Mowers.RideOn(needsRepair: true), (2.2f, 6.6f), turn: 90);
         var cutter = place.SceneObject.GetInChildren<LawnMoverCutter>(includeInactive: true)!;
-        (cutter.TreasureLocation, cutter.TreasureRadius) = (room.Spot("Lawn's middle", Lawn.Centre.ToXZ(0)).Transform, 1);
-        place.SceneObject.Add(new LawnCutterActivator { lawnMoverCutter = cutter }).OnComplete += cutter.ClearTreasureArea;
+        (cutter.TreasureLocation, cutter.TreasureRadius) = (
+            room.Spot("Lawn's middle", Lawn.Centre.ToXZ(0)).Transform,
+            1
+        );
+        place.SceneObject.Add(new LawnCutterActivator { lawnMoverCutter = cutter }).OnComplete +=
+            cutter.ClearTreasureArea;
 
         var mower = place.Get<LawnmowerResetter>()._lawnmowerTransform;
         new Prop(mower.SceneObject)
             .Tagged<RepairHintTag>()
-            .With(new AngleDetector { A = mower, B = place.Transform, DetectValue = -0.9f });
+            .With(
+                new AngleDetector
+                {
+                    A = mower,
+                    B = place.Transform,
+                    DetectValue = -0.9f,
+                }
+            );
 
         var stand = room.Place(Boxes.Crate(0.3f), (0.3f, 8.4f));
-        stand.Top.Put(Cans.OilCan(), turn: 90)
+        stand
+            .Top.Put(Cans.OilCan(), turn: 90)
             .Tagged<OilCanTag>()
             .With(new PhysicsTeleporter { _target = room.Spot("Beside the mower", new(0.6f, 0.01f, 7.4f)).Transform });
     }

@@ -1,21 +1,21 @@
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Garden;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Household.Hydrants;
-using Housecat.Game.Kitchen.Fridges;
-using Housecat.Content.Props.Machines;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Household.Cases;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props;
-using Housecat.Content.Props.Outdoors;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Garden;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Machines;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Outdoors;
 using Housecat.Engine.Maths;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Household.Cases;
+using Housecat.Game.Household.Hydrants;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Fridges;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
 
@@ -74,20 +74,27 @@ internal static partial class MainYard
 
     private static void AddDrive(Room room)
     {
-        room.Place(GardenFurniture.Laid(Patterns.Paving(Palette.Concrete.Lighter()), width: 3.6f, depth: 11.1f), (1.9f, 5.5f));
+        room.Place(
+            GardenFurniture.Laid(Patterns.Paving(Palette.Concrete.Lighter()), width: 3.6f, depth: 11.1f),
+            (1.9f, 5.5f)
+        );
         var way = CatHoles.Open(SceneType.GrannyGarageScene, "Garage", Palette.SafetyYellow);
         CatHoles.LockOf(way).Tagged<GarageDoorLockTag>();
         room.Place(way, (4.5f, Houses.Front - 0.01f));
 
         room.Place(Boxes.Crate(0.42f), (0.4f, 9.85f), turn: 5);
-room.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 0.35f, z: 9.2f);
+        room.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 0.35f, z: 9.2f);
         room.Place(StreetFurniture.WheelieBin(), (0.38f, 10.45f), turn: -90).Top.Put(BlueFish.Numbered(11), turn: 30);
-        room.Place(GardenFurniture.Wheelbarrow(), (0.55f, 1.8f), turn: 95).Top.Spread(0.6f, GardenFurniture.ClayPot(), Plants.Geranium(), GardenFurniture.ClayPot());
+        room.Place(GardenFurniture.Wheelbarrow(), (0.55f, 1.8f), turn: 95)
+            .Top.Spread(0.6f, GardenFurniture.ClayPot(), Plants.Geranium(), GardenFurniture.ClayPot());
     }
 
     private static void AddTerrace(Room room)
     {
-        room.Place(GardenFurniture.Laid(Patterns.Paving(Palette.Terracotta.Lighter(0.45f)), width: 11.9f, depth: 2.1f), (9.7f, 10.05f));
+        room.Place(
+            GardenFurniture.Laid(Patterns.Paving(Palette.Terracotta.Lighter(0.45f)), width: 11.9f, depth: 2.1f),
+            (9.7f, 10.05f)
+        );
         var table = room.Place(Tables.Plain(0.9f, 0.7f, wood: Palette.China), (7.3f, 10));
         table.Top.Put(Crockery.Teapot(Palette.Mint), -0.15f, 0.15f);
         table.Top.Put(Crockery.Teacup(Palette.Mint), -0.28f, -0.2f);
@@ -111,12 +118,17 @@ room.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 0.35f, z: 9.2f);
         );
         room.Place(door, (20.06f, 6.8f), turn: 90);
         room.Spot("Harbeck's mat", new(19.6f, 0.15f, 6.8f)).Tagged<HarbeckHintTag>().Tagged<MailHintTag>();
-        room.Place(WallArt.Sign("HARBECK\nno visitors", 0.6f, ink: Palette.Plum), new Vector3(20.07f, 0.95f, 5.8f), turn: 90);
+        room.Place(
+            WallArt.Sign("HARBECK\nno visitors", 0.6f, ink: Palette.Plum),
+            new Vector3(20.07f, 0.95f, 5.8f),
+            turn: 90
+        );
         room.Place(GardenFurniture.Laid(width: 2, depth: 11), (19, 5.5f));
         room.Place(Greenery.Bush(1, Palette.Lavender), (19.7f, 4.6f));
         room.Place(Greenery.Bush(0.8f, Palette.Lemon), (19.75f, 8.1f));
         room.Place(CatThings.Dish(Palette.Plum), (19.7f, 6));
-        room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90).Top.Spread(1.2f, Plants.Cactus(), Books.Lying(3), GardenFurniture.ClayPot());
+        room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90)
+            .Top.Spread(1.2f, Plants.Cactus(), Books.Lying(3), GardenFurniture.ClayPot());
     }
 
     private static void AddHeap(Room room)

@@ -1,16 +1,16 @@
-using Housecat.Game.Quests.Tasks.Outside;
-using Housecat.Game.Painting.Sponges;
-using Housecat.Game.Quests.Tasks.Gardening;
-using Housecat.Game.Quests.Awards;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Quests.ScenePoints;
-using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Content.Kit.Stories;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Painting.Sponges;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Gardening;
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;
@@ -33,7 +33,9 @@ public static partial class OutsideStory
             "Harbeck here, next door. I know where the butcher's key went, but I never go out and I never give credit. Fetch my post, and we'll talk.",
             [
                 // He takes no catnip before he has asked for it, or the task would never see it arrive.
-                new Errand("The postman calls", new TaskLevelStart()).Sets(letter).Sets(catnipTraded),
+                new Errand("The postman calls", new TaskLevelStart())
+                    .Sets(letter)
+                    .Sets(catnipTraded),
                 .. Paying(
                     chapter: 11,
                     new Errand("Call on Harbeck", Reaching(AreaZoneType.HarbeckDoorArea))
@@ -99,7 +101,14 @@ public static partial class OutsideStory
                         .Hint<CaseTag>()
                         .Sets(smallWheel)
                         .Sets(
-                            story.Point("Small wheel out of its case", new ScenePointObectPosition { _objectTags = [typeof(LawnmoverWheelSmallTag)], findInludeInactive = true }),
+                            story.Point(
+                                "Small wheel out of its case",
+                                new ScenePointObectPosition
+                                {
+                                    _objectTags = [typeof(LawnmoverWheelSmallTag)],
+                                    findInludeInactive = true,
+                                }
+                            ),
                             atOnce: false
                         )
                         .Cheers("A wheel and a gear stick. Somebody has been hiding bits of the mower!")
@@ -109,8 +118,10 @@ public static partial class OutsideStory
     }
 
     /// <summary>For things that stay as they were placed until state 1 shows them, or <see cref="UsedUp"/> hides them.</summary>
-    private static ScenePointUpdateActiveStateObjectsOutside Switching<TTag>() => new() { _objectTags = [typeof(TTag)] };
+    private static ScenePointUpdateActiveStateObjectsOutside Switching<TTag>() =>
+        new() { _objectTags = [typeof(TTag)] };
 
     /// <summary>The same, for things that are placed active and must not be found before their task.</summary>
-    private static ScenePointUpdateActiveStateObjectsOutsideWithDelay HeldBack<TTag>() => new() { _objectTags = [typeof(TTag)] };
+    private static ScenePointUpdateActiveStateObjectsOutsideWithDelay HeldBack<TTag>() =>
+        new() { _objectTags = [typeof(TTag)] };
 }

@@ -1,19 +1,19 @@
-using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Mechanisms.Springs;
-using Housecat.Game.Quests.Tasks.Cooking;
-using Housecat.Game.Painting.Sponges;
-using Housecat.Game.Quests.Tasks.Gardening;
-using Housecat.Game.Kitchen.Mugs;
-using Housecat.Game.Quests.Awards;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.Quests.Tasks.Outside;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Quests.ScenePoints;
 using Housecat.Content.Kit.Stories;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Mechanisms.Springs;
+using Housecat.Game.Painting.Sponges;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Gardening;
+using Housecat.Game.Quests.Tasks.Outside;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;
@@ -27,40 +27,25 @@ public static partial class OutsideStory
         var stick = story.Point("Gear stick fitted", Switching<LawnmoverJoystickTag>());
         var repaired = story.Point("Mower repaired", new ScenePointAttachSlots { Tags = [typeof(LawnmoverRepairTag)] });
         var fuelled = story.Point("Mower fuelled", new ScenePointFuelSet { _attacherTags = [typeof(GasolineTankTag)] });
-        var canAtHand = story.Point("Oil can by the mower", new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(OilCanTag)] });
+        var canAtHand = story.Point(
+            "Oil can by the mower",
+            new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(OilCanTag)] }
+        );
         var treasure = story.Point("Treasure bared", HeldBack<LawnTreasureTag>());
         var gun = story.Point("Water gun kept", Switching<KeptGunTag>());
         story.Phase(
             "The long grass",
             CatPersona.FluffyTamsel,
             "Granny confiscated a water gun last summer and buried it in the lawn. The grass has grown since. Ever driven anything? Me neither. Go on!",
-            [
-                new Errand("A wheel rolls up", new TaskLevelStart()).Sets(bigWheel),
-                .. Paying(
-                    chapter: 13,
-                    new Errand("Mend the mower", new TaskAttachSlots { ObjectName = "Mower", _slotsTag = typeof(LawnmoverRepairTag), hologramOnTaskStarted = true })
-                        .Shown(TaskIcons.Spanner, "Bring it the heap's wheel and stick, and the roadworks' wheel.")
-                        .Hint<RepairHintTag>()
-                        .Sets(repaired, atOnce: false)
-                        .Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }),
-                    new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 })
-                        .Shown(TaskIcons.Bottle, "Pour the drive's red can on the mower's green tank.")
-                        .Hint<OilCanTag>()
-                        .Sets(fuelled, atOnce: false)
-                        .Sets(canAtHand, atOnce: false),
-                    new Errand("Mow the lawn", new TaskLawnCutter())
-                        .Shown(TaskIcons.Grass, "Use the pad on the mower's side, and drive over the long grass.")
-                        .Hint<LawnmoverRepairTag>()
-                        .Then(new AwardResetLawnmower())
-                        .Sets(treasure),
-                    new Errand("Dig up the water gun", new TaskDigging { ObjectName = MainYard.Treasure })
-                        .Shown(TaskIcons.Scratch, "Claw the cross in the middle of the lawn, and scrabble.")
-                        .Hint<LawnTreasureTag>()
-                        .Sets(treasure, UsedUp, atOnce: false)
-                        .Sets(gun, atOnce: false)
-                        .Cheers("Armed and fluffy! Drop a mug on the gun to load it.")
-                ),
-            ]
+            [new Errand("A wheel rolls up", new TaskLevelStart()).Sets(bigWheel), .. Paying(chapter: 13, new Errand(
+                        "Mend the mower",
+                        new TaskAttachSlots
+                        {
+                            ObjectName = "Mower",
+                            _slotsTag = typeof(LawnmoverRepairTag),
+                            hologramOnTaskStarted = true,
+                        }
+                    ).Shown(TaskIcons.Spanner, "Bring it the heap's wheel and stick, and the roadworks' wheel.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the drive's red can on the mower's green tank.").Hint<OilCanTag>().Sets(fuelled, atOnce: false).Sets(canAtHand, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Use the pad on the mower's side, and drive over the long grass.").Hint<LawnmoverRepairTag>().Then(new AwardResetLawnmower()).Sets(treasure), new Errand("Dig up the water gun", new TaskDigging { ObjectName = MainYard.Treasure }).Shown(TaskIcons.Scratch, "Claw the cross in the middle of the lawn, and scrabble.").Hint<LawnTreasureTag>().Sets(treasure, UsedUp, atOnce: false).Sets(gun, atOnce: false).Cheers("Armed and fluffy! Drop a mug on the gun to load it."))]
         );
     }
 
@@ -87,21 +72,25 @@ public static partial class OutsideStory
                     .Sets(juice, atOnce: false),
                 new Errand(
                     "Dye the washing",
-                    new TaskWatergunHit { _targetTypes = [typeof(WashingTag)], _magTypes = [typeof(JuiceMagTag)], _IsJuiceRequired = true }
-                )
-                    .Shown(TaskIcons.Water, "Drop the juice on the water gun, and squirt Granny's sheets.")
-                    .Hint<WashingHintTag>()
+                    new TaskWatergunHit
+                    {
+                        _targetTypes = [typeof(WashingTag)],
+                        _magTypes = [typeof(JuiceMagTag)],
+                        _IsJuiceRequired = true,
+                    }
+                ).Shown(TaskIcons.Water, "Drop the juice on the water gun, and squirt Granny's sheets.").Hint<WashingHintTag>()
             )
         );
     }
 
     private static void AddYardSideTasks(Story story) =>
-        story.Side(
-            [
-                Aside("Uncap the hydrant", new TaskPlug { PlugType = SpringSocket.SocketType.Hydrant }),
-                Aside("Plug in the juice bar", new TaskRigidbodyAttacherByTag { _needToAttachKeysTags = [typeof(GardenPlugTag)] }),
-                Aside("Do a U-turn", new TaskAngleDetector { _types = [typeof(LawnmoverRepairTag)] }),
-                .. Enumerable.Range(11, 3).Select(number => BlueFish.Search(story, number)),
-            ]
-        );
+        story.Side([
+            Aside("Uncap the hydrant", new TaskPlug { PlugType = SpringSocket.SocketType.Hydrant }),
+            Aside(
+                "Plug in the juice bar",
+                new TaskRigidbodyAttacherByTag { _needToAttachKeysTags = [typeof(GardenPlugTag)] }
+            ),
+            Aside("Do a U-turn", new TaskAngleDetector { _types = [typeof(LawnmoverRepairTag)] }),
+            .. Enumerable.Range(11, 3).Select(number => BlueFish.Search(story, number)),
+        ]);
 }

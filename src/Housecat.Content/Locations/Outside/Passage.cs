@@ -1,8 +1,8 @@
-using Housecat.Content.Props.House;
-using Housecat.Content.Props;
-using Housecat.Content.Props.Outdoors;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Outdoors;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Locations.Outside;
@@ -19,7 +19,11 @@ internal static class Passage
         room.Place(BlueFish.Numbered(13), new Vector3(4.15f, 0.002f, 3.4f), turn: 10);
         room.Place(Greenery.Bush(0.9f), (4.05f, 5.1f));
         room.Place(Homely.Bunting(4.6f), new Vector3(2.1f, 2.7f, 0.4f));
-        room.Place(WallArt.Sign("BEWARE OF\nTHE DOG", 0.8f, ink: Palette.Tomato), new Vector3(4.37f, 1.3f, 3.5f), turn: 90);
+        room.Place(
+            WallArt.Sign("BEWARE OF\nTHE DOG", 0.8f, ink: Palette.Tomato),
+            new Vector3(4.37f, 1.3f, 3.5f),
+            turn: 90
+        );
         room.View("from the front", from: (1.2f, -1), towards: (3, 5));
     }
 }

@@ -1,16 +1,16 @@
-using Housecat.Content.Props.Kitchen;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props;
-using Housecat.Content.Props.Machines;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.Outdoors;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Garage;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Machines;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Outdoors;
 using Housecat.Engine.Maths;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
 
@@ -37,7 +37,16 @@ internal static class Street
         room.Place(StreetFurniture.Manhole(), (13.4f, 4.2f));
         room.Place(StreetFurniture.Hoarding(7.2f), (0, RoadMiddle), turn: -90);
         room.Place(StreetFurniture.Hoarding(7.2f), (room.Width, RoadMiddle), turn: 90);
-        (float X, float Z)[] cones = [(1.3f, 2.5f), (1.5f, 3.4f), (1.3f, 4.4f), (18.9f, 2.6f), (18.7f, 3.6f), (19, 4.5f), (12.9f, 4.6f)];
+        (float X, float Z)[] cones =
+        [
+            (1.3f, 2.5f),
+            (1.5f, 3.4f),
+            (1.3f, 4.4f),
+            (18.9f, 2.6f),
+            (18.7f, 3.6f),
+            (19, 4.5f),
+            (12.9f, 4.6f),
+        ];
         foreach (var at in cones)
             room.Place(Supplies.TrafficCone(), at, turn: at.Z * 40);
         room.Place(Mowers.SpareBigWheel(), new Vector3(0.7f, 0.07f, 3.9f)).Tagged<RepairHintTag>();
@@ -51,7 +60,8 @@ internal static class Street
         room.Place(StreetFurniture.PillarBox(), (4.7f, 6.4f));
         room.Place(Neighbours.Letter().Tagged<MailHintTag>(), new Vector3(4.9f, 0.002f, 5.8f), turn: 25);
         room.Place(StreetFurniture.LampPost(), (8.9f, 5.3f));
-        room.Place(StreetFurniture.Bench(Palette.Teal), (13, 6.6f)).Top.Spread(1.3f, Books.Lying(5), Boxes.Parcel(0.24f, 0.14f, 0.2f), Crockery.Bottle());
+        room.Place(StreetFurniture.Bench(Palette.Teal), (13, 6.6f))
+            .Top.Spread(1.3f, Books.Lying(5), Boxes.Parcel(0.24f, 0.14f, 0.2f), Crockery.Bottle());
         room.Place(TrashCans.TrashCan(Palette.Forest), (11.85f, 6.6f));
         room.Place(Plugs.Hydrant(), (18.9f, 6.6f), turn: 60);
     }

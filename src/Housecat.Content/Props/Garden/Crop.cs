@@ -21,7 +21,10 @@ public sealed record Crop(string Name, Colour Skin, Colour Juice, Vector3 Size, 
     public static Crop Watermelon { get; } =
         new(nameof(Watermelon), Palette.Leaf, Palette.Berry, new(0.13f, 0.12f, 0.13f), () => new WatermelonTag());
     public static Crop Catnip { get; } =
-        new(nameof(Catnip), Palette.Lavender, Palette.Plum, new(0.06f, 0.09f, 0.06f), () => new KotovnikTag()) { FruitTag = () => new KotovnikFruitTag() };
+        new(nameof(Catnip), Palette.Lavender, Palette.Plum, new(0.06f, 0.09f, 0.06f), () => new KotovnikTag())
+        {
+            FruitTag = () => new KotovnikFruitTag(),
+        };
 
     /// <summary>Makes the tag that each of its fruits carries.</summary>
     public Func<Component>? FruitTag { get; init; }

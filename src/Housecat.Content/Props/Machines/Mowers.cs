@@ -1,5 +1,3 @@
-using Housecat.Game.Mechanisms.Tools;
-using Housecat.Game.Characters.Ducks;
 using Housecat.Content.Interface;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
@@ -12,12 +10,14 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Ducks;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Mowers;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -83,7 +83,9 @@ public static class Mowers
         (getOff._turnOnAfterTeleport, getOff._turnOffAfterTeleport) = ([onPad], [driver]);
 
         AddDrive(mower, driver, wheels, stick, offPad);
-        driver.Holder("Blades", new(0, 0.15f, 0.5f)).With(new LawnmoverBlades { detectRadius = 0.4f, _layers = LayerMask.Of(GameLayers.Character) });
+        driver
+            .Holder("Blades", new(0, 0.15f, 0.5f))
+            .With(new LawnmoverBlades { detectRadius = 0.4f, _layers = LayerMask.Of(GameLayers.Character) });
         if (needsRepair)
             AddSlots(
                 mower,
