@@ -7,9 +7,15 @@ install_packages "${game_packages[@]}"
 if [[ ${1:-} == clips ]]; then
   install_packages "${clip_packages[@]}"
 fi
-build tools/Housecat.Dev
+if [[ ${1:-} == bench ]]; then
+  build_native tools/Housecat.Dev
+  folder=native/Housecat.Dev
+else
+  build tools/Housecat.Dev
+  folder=bin/Housecat.Dev/release
+fi
 if [[ -z ${DISPLAY:-} && $OSTYPE == linux* ]]; then
   install_packages "${display_packages[@]}"
   start_virtual_display
 fi
-dotnet "$root/artifacts/bin/Housecat.Dev/release/Housecat.Dev.dll" "$@"
+dotnet "$root/artifacts/$folder/Housecat.Dev.dll" "$@"

@@ -5,5 +5,5 @@ source "$(dirname "${BASH_SOURCE[0]}")/scripts/setup.sh"
 
 install_packages "${game_packages[@]}"
 say "building"
-build src/Housecat.Desktop
-exec dotnet "$root/artifacts/bin/Housecat.Desktop/release/Housecat.Desktop.dll" "$@"
+build_native src/Housecat.Desktop
+exec dotnet "$root/artifacts/native/Housecat.Desktop/Housecat.Desktop.dll" "$@"

@@ -67,13 +67,23 @@ install_packages() {
 }
 
 # Builds a project or the solution, silently unless it fails.
-build() {
+compile() {
   command -v dotnet >/dev/null || fail "please install the .NET 10 SDK: dotnet is not on the PATH"
   local output
-  if ! output=$(dotnet build "$root/$1" --configuration Release --verbosity quiet 2>&1); then
+  if ! output=$(dotnet "$@" --configuration Release --verbosity quiet 2>&1); then
     echo "$output" >&2
     fail "the build failed"
   fi
+}
+
+build() {
+  compile build "$root/$1"
+}
+
+# Builds to machine code, in artifacts/native/NAME. A scene's code runs once, so compiling it then is a third of a load.
+build_native() {
+  compile publish "$root/$1" --use-current-runtime --self-contained false -p:PublishReadyToRun=true \
+    --output "$root/artifacts/native/${1##*/}"
 }
 
 # Starts an X server without a screen, which lasts until the script ends.

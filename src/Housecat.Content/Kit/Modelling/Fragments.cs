@@ -4,21 +4,24 @@ using Housecat.Engine.Maths;
 namespace Housecat.Content.Kit.Modelling;
 
 /// <summary>Cuts a mesh into the pieces that it breaks into.</summary>
-internal static class Fragments
+internal sealed class Fragments
 {
+    private readonly MeshSlicer _slicer = new();
+    private readonly MeshBuilder _builder = new();
+    private readonly Mesh _cut = new();
+
     /// <summary>Each piece's mesh is centred on its own origin, and keeps the whole's sub-meshes.</summary>
     /// <param name="isSliced">Parallel cuts, as by a knife, instead of cracks at all angles.</param>
     public static (Mesh Mesh, Vector3 Centre)[] Of(Mesh whole, int count, Colour inside, bool isSliced) =>
         Shared<(Mesh, Vector3)[]>.Get(
             (whole, count, inside, isSliced),
-            () =>
-                [
-                    .. Split(whole, count, inside, isSliced ? LongestAxis(whole) : null, new SeededRandom(count))
-                        .Select(Centred),
-                ]
+            () => new Fragments().Cut(whole, count, inside, isSliced ? LongestAxis(whole) : null)
         );
 
-    private static IEnumerable<Mesh> Split(Mesh mesh, int count, Colour inside, Vector3? grain, SeededRandom random)
+    private (Mesh, Vector3)[] Cut(Mesh whole, int count, Colour inside, Vector3? grain) =>
+        [.. Split(whole, count, inside, grain, new SeededRandom(count)).Select(Centred)];
+
+    private IEnumerable<Mesh> Split(Mesh mesh, int count, Colour inside, Vector3? grain, SeededRandom random)
     {
         if (count == 1)
             return [mesh];
@@ -35,32 +38,31 @@ internal static class Fragments
     }
 
     /// <summary>The cut face joins the first sub-mesh, so a piece needs no more draws than the whole.</summary>
-    private static Mesh? Behind(Mesh mesh, Plane plane, Colour inside)
+    private Mesh? Behind(Mesh mesh, Plane plane, Colour inside)
     {
-        var cut = new Mesh();
-        if (!new MeshSlicer().Cut(mesh, plane, cut))
+        if (!_slicer.Cut(mesh, plane, _cut))
             return null;
 
-        var builder = new MeshBuilder();
-        builder.Append(cut, Matrix4x4.Identity, inside, subMesh: mesh.SubMeshes.Length);
-        AppendSubMeshes(builder, cut, mesh.SubMeshes.Length, Vector3.Zero);
-        return builder.ToMesh();
+        _builder.Clear();
+        _builder.Append(_cut, Matrix4x4.Identity, inside, subMesh: mesh.SubMeshes.Length);
+        AppendSubMeshes(_cut, mesh.SubMeshes.Length, Vector3.Zero);
+        return _builder.ToMesh();
     }
 
-    private static (Mesh, Vector3) Centred(Mesh piece)
+    private (Mesh, Vector3) Centred(Mesh piece)
     {
-        var builder = new MeshBuilder();
-        AppendSubMeshes(builder, piece, piece.SubMeshes.Length, -piece.Bounds.Centre);
-        return (builder.ToMesh("Piece"), piece.Bounds.Centre);
+        _builder.Clear();
+        AppendSubMeshes(piece, piece.SubMeshes.Length, -piece.Bounds.Centre);
+        return (_builder.ToMesh("Piece"), piece.Bounds.Centre);
     }
 
-    private static void AppendSubMeshes(MeshBuilder builder, Mesh mesh, int count, Vector3 offset)
+    private void AppendSubMeshes(Mesh mesh, int count, Vector3 offset)
     {
         for (var i = 0; i < count; i++)
         {
             if (i > 0)
-                builder.NextSubMesh();
-            builder.Append(mesh, Matrix4x4.CreateTranslation(offset), subMesh: i);
+                _builder.NextSubMesh();
+            _builder.Append(mesh, Matrix4x4.CreateTranslation(offset), subMesh: i);
         }
     }
 

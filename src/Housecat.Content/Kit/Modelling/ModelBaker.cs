@@ -17,6 +17,10 @@ internal static class ModelBaker
     public static Mesh Bake(List<ModelPart> parts, Material[] materials, bool darkensFoot, bool unwraps)
     {
         var builder = new MeshBuilder();
+        builder.Expect(
+            parts.Sum(part => part.Shape.Vertices.Length * part.Shape.Places.Length),
+            parts.Sum(part => part.Shape.Indices.Length * part.Shape.Places.Length)
+        );
         var atlas = unwraps ? new Atlas(builder) : null;
         foreach (var material in materials)
         {

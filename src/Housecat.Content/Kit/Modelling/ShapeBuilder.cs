@@ -36,6 +36,8 @@ internal sealed class ShapeBuilder
     /// <summary>Joins a lattice of (columns + 1) by (rows + 1) points, which <paramref name="add"/> adds one by one.</summary>
     public ShapeBuilder Grid(int columns, int rows, Func<int, int, int> add)
     {
+        _vertices.EnsureCapacity(_vertices.Count + (columns + 1) * (rows + 1));
+        _indices.EnsureCapacity(_indices.Count + columns * rows * 6);
         for (var row = 0; row <= rows; row++)
         {
             for (var column = 0; column <= columns; column++)

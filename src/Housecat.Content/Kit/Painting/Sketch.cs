@@ -34,42 +34,22 @@ public sealed class Sketch
             (key, width, height),
             () =>
             {
-                var texture = PaintAnew(width, height, draw);
+                var texture = ImageTexture.PaintMeanwhile(width, height, OnPage(width, height, draw));
                 (texture.Name, texture.Wrap) = (key.ToString()!, wrap);
                 return texture;
             }
         );
 
     /// <summary>Paints a texture that nobody shares.</summary>
-    public static ImageTexture PaintAnew(int width, int height, Action<Sketch> draw)
-    {
-        using var paint = NewPen();
-        return ImageTexture.Paint(
-            width,
-            height,
-            canvas =>
-            {
-                canvas.Scale(width / Width);
-                draw(new Sketch(canvas, paint, Width * height / width));
-            }
-        );
-    }
+    public static ImageTexture PaintAnew(int width, int height, Action<Sketch> draw) =>
+        ImageTexture.Paint(width, height, OnPage(width, height, draw));
 
     /// <summary>A square picture of 100 by 100 units on a clear ground.</summary>
     public static ImageTexture Icon(object key, Action<Sketch> draw) => Paint(key, 128, 128, draw);
 
     /// <summary>A picture for the interface, of so many canvas units. It is drawn when it is first shown.</summary>
     public static Sprite ToSprite(float width, float height, Action<Sketch> draw) =>
-        Sprite.Paint(
-            width,
-            height,
-            canvas =>
-            {
-                using var paint = NewPen();
-                canvas.Scale(width / Width);
-                draw(new Sketch(canvas, paint, Width * height / width));
-            }
-        );
+        Sprite.Paint(width, height, OnPage(width, height, draw));
 
     /// <summary>Draws with a line round the whole of what is drawn.</summary>
     public Sketch Outlined(Colour colour, float thickness, Action<Sketch> draw)
@@ -196,6 +176,14 @@ public sealed class Sketch
         }
         return this;
     }
+
+    private static Action<SKCanvas> OnPage(float width, float height, Action<Sketch> draw) =>
+        canvas =>
+        {
+            using var paint = NewPen();
+            canvas.Scale(width / Width);
+            draw(new Sketch(canvas, paint, Width * height / width));
+        };
 
     private static SKPaint NewPen() =>
         new()

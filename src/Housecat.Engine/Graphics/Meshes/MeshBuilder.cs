@@ -24,6 +24,13 @@ public sealed class MeshBuilder
         _subMeshStart = 0;
     }
 
+    /// <summary>Makes room for that many more at once.</summary>
+    public void Expect(int vertices, int indices)
+    {
+        _vertices.EnsureCapacity(_vertices.Count + vertices);
+        _indices.EnsureCapacity(_indices.Count + indices);
+    }
+
     /// <summary>Returns the vertex's index.</summary>
     public int AddVertex(in Vertex vertex)
     {
@@ -68,6 +75,7 @@ public sealed class MeshBuilder
         var range = subMesh is { } index ? mesh.SubMeshes[index] : new SubMesh(0, mesh.IndexCount);
         var (first, last) = VerticesOf(mesh, range);
         var shift = _vertices.Count - first;
+        Expect(last - first + 1, range.IndexCount);
 
         for (var i = first; i <= last; i++)
         {

@@ -138,9 +138,10 @@ public sealed class MeshData
     private Span<byte> BytesFrom(VertexAttributeDescriptor descriptor) =>
         VertexCount == 0 ? [] : VertexBytes(descriptor.Stream)[Layout.OffsetOf(descriptor.Attribute)..];
 
+    /// <summary>A mesh that has grown once is likely to grow again, so it gets a little to spare.</summary>
     private static void Reserve(ref byte[] buffer, int size)
     {
         if (buffer.Length < size)
-            buffer = new byte[Math.Max(size, buffer.Length * 2)];
+            buffer = new byte[buffer.Length == 0 ? size : size + size / 4];
     }
 }

@@ -9,12 +9,19 @@ public sealed partial class ImageTexture
     /// <summary>Paints a mip-mapped texture on a canvas whose origin is at the top left.</summary>
     public static ImageTexture Paint(int width, int height, Action<SKCanvas> paint)
     {
-        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
-        paint(canvas);
-        var texture = FromBitmap(bitmap);
-        texture.HasMipMaps = true;
+        var texture = new ImageTexture(width, height) { HasMipMaps = true };
+        texture.Draw(paint);
+        return texture;
+    }
+
+    /// <summary>
+    /// Paints on another core, and whoever first reads the pixels waits for it. So <paramref name="paint"/> must depend on
+    /// nothing that changes.
+    /// </summary>
+    public static ImageTexture PaintMeanwhile(int width, int height, Action<SKCanvas> paint)
+    {
+        var texture = new ImageTexture(width, height) { HasMipMaps = true };
+        texture._painting = Task.Run(() => texture.Draw(paint));
         return texture;
     }
 
@@ -27,19 +34,33 @@ public sealed partial class ImageTexture
         return bitmap is null ? null : FromBitmap(bitmap);
     }
 
-    public static unsafe ImageTexture FromBitmap(SKBitmap bitmap)
+    public static ImageTexture FromBitmap(SKBitmap bitmap)
     {
         var texture = new ImageTexture(bitmap.Width, bitmap.Height);
-        using var source = bitmap.PeekPixels();
-        fixed (byte* target = texture._bytes)
-            source.ReadPixels(texture.Info, (nint)target, texture.Info.RowBytes);
-        FlipRows(texture._bytes, texture.Height);
+        texture.CopyFrom(bitmap);
         return texture;
     }
 
     public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
 
     public byte[] EncodeJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality);
+
+    private void Draw(Action<SKCanvas> paint)
+    {
+        using var bitmap = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        paint(canvas);
+        CopyFrom(bitmap);
+    }
+
+    private unsafe void CopyFrom(SKBitmap bitmap)
+    {
+        using var source = bitmap.PeekPixels();
+        fixed (byte* target = _bytes)
+            source.ReadPixels(Info, (nint)target, Info.RowBytes);
+        FlipRows(_bytes, Height);
+    }
 
     private byte[] Encode(SKEncodedImageFormat format, int quality)
     {

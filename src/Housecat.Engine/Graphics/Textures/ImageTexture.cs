@@ -7,6 +7,7 @@ namespace Housecat.Engine.Graphics.Textures;
 public sealed partial class ImageTexture : Texture
 {
     private readonly byte[] _bytes;
+    private Task? _painting;
 
     public ImageTexture(int width, int height, TextureFormat format = TextureFormat.Rgba8)
         : base(width, height, format)
@@ -27,7 +28,14 @@ public sealed partial class ImageTexture : Texture
     public bool HasMipMaps { get; set; }
 
     /// <summary>Rows from the bottom up. Call <see cref="Apply"/> after writing.</summary>
-    public Span<byte> Bytes => _bytes;
+    public Span<byte> Bytes
+    {
+        get
+        {
+            _painting?.Wait();
+            return _bytes;
+        }
+    }
 
     /// <inheritdoc cref="Bytes"/>
     public Span<Colour32> Pixels =>
