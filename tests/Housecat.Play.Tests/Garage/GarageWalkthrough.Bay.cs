@@ -31,9 +31,9 @@ internal sealed partial class GarageWalkthrough
                     task,
                     6,
                     Player
-                        .StandAt(In("Bay", 2.3f, 6.7f))
-                        .JumpTo(In("Bay", 1.4f, 6.4f, 0.3f))
-                        .WalkTo(In("Bay", 0.8f, 6.55f))
+                        .StandAt(In("Bay", 2.05f, 6.45f))
+                        .JumpTo(In("Bay", 1.4f, 6.5f, 0.3f))
+                        .WalkTo(In("Bay", 0.6f, 6.55f))
                 ),
             "Find blue fish 7" => () =>
                 EatFish(task, 7, Player.StandAt(In("Bay", 7, 6.5f)).Face(In("Bay", 7, 7.4f)).ClimbTo(1.62f)),

@@ -73,7 +73,7 @@ internal sealed partial class GarageWalkthrough
     {
         var box = Game.Scene.Require<GloveBoxLogic>();
         JumpIntoToolbox().Interact(The<ScrewdriverTag>());
-        JumpIntoCar();
+        JumpIntoCar().WalkTo(AtCar(-0.1f, -0.3f));
         DriveIn(box._screwL);
         DriveIn(box._screwR);
     }

@@ -30,6 +30,7 @@ internal static partial class Bay
     public static RoomStyle Style =>
         RoomStyle.Garage with
         {
+            Floor = Patterns.Tiles(Palette.Concrete, size: 0.8f),
             Wainscot = Patterns.Plaster(Palette.Slate.Lighter(0.35f)),
             WainscotHeight = 1.1f,
             Trim = Palette.SafetyYellow,
@@ -53,7 +54,7 @@ internal static partial class Bay
             .View("from the workshop", from: (3.6f, 6.6f), towards: (6, 1))
             .View("from the gate", from: (8.9f, 5.7f), towards: (1, 4.6f))
             .View("along the bench", from: (8.6f, 1.5f), towards: (1, 1.4f))
-            .View("from the stairs", new Vector3(0.6f, 2, 4.2f), new Vector3(8, 0.6f, 5));
+            .View("from the stairs", new Vector3(1.15f, 2, 4.2f), new Vector3(8, 0.6f, 5));
     }
 
     private static void AddStairs(Room room, Room attic)
@@ -78,9 +79,10 @@ internal static partial class Bay
         room.West.Place(Boxes.Carton(), 1.05f).Top.Put(Supplies.OilCan(Palette.Leaf));
         room.Place(Keepsakes.CoatStand(), (0.42f, 0.4f), turn: 215);
 
-        room.Place(Racks.OilDrum(Palette.Tomato), (1.45f, 7), turn: -20).Top.Put(Supplies.OilCan(Palette.Mustard));
-        room.Place(Racks.TyreStack(2), (1.4f, 6.4f));
-        room.Place(BlueFish.Numbered(6), (0.45f, 6.9f), turn: 30);
+        room.Place(Racks.OilDrum(Palette.Tomato), (1.35f, 7), turn: -20).Top.Put(Supplies.OilCan(Palette.Mustard));
+        room.Place(Boxes.Crate(), (0.7f, 7.1f));
+        room.Place(BlueFish.Numbered(6), (0.2f, 6.75f), turn: 30);
+        room.Place(Racks.TyreStack(2), (1.35f, 6.4f));
     }
 
     private static void AddRollerGate(Room room)

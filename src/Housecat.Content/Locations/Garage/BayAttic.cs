@@ -16,9 +16,9 @@ namespace Housecat.Content.Locations.Garage;
 internal static class BayAttic
 {
     public static RoomStyle Style =>
-        new(Patterns.Planks(Palette.Pine), Patterns.Boards(Palette.Honey))
+        new(Patterns.Planks(Palette.Pine), Patterns.Boards(Palette.Sage))
         {
-            Ceiling = Patterns.Boards(Palette.Oak),
+            Ceiling = Patterns.Boards(Palette.Linen),
             Trim = Palette.Walnut,
         };
 
@@ -63,11 +63,11 @@ internal static class BayAttic
         Roost(from: (4.2f, 4.2f), to: (1.9f, 2.9f));
         Roost(from: (3, 1.6f), to: (6, 3.4f));
 
-        // The first bird has its back to the room's far end, so each can also be stalked.
+        // The perches are low, so that a cat on the floor can take a bird from behind.
         void Roost((float X, float Z) from, (float X, float Z) to)
         {
-            var first = room.Place(Boxes.Crate(), from, turn: from.X * 30).Top.Middle;
-            var second = room.Place(Boxes.Carton(), to, turn: to.Z * 25).Top.Middle;
+            var first = room.Place(Boxes.Crate(0.3f), from, turn: from.X * 30).Top.Middle;
+            var second = room.Place(Boxes.Carton(0.5f, 0.28f, 0.4f), to, turn: to.Z * 25).Top.Middle;
             room.Place(Pigeons.GaragePigeon(otherPerch: second - first), first).Tagged<RoostTag>();
             room.Place(Trappings.OilStain(0.2f, Palette.China), (from.X + 0.45f, from.Z + 0.3f), turn: to.X * 50);
         }
@@ -109,6 +109,8 @@ internal static class BayAttic
             .Spread(1, Crockery.Bottle(), Crockery.JamJar(), Plants.Cactus());
         room.Place(Seats.Armchair(Palette.Mustard), (1.75f, 4.2f), turn: 270);
         room.Place(Lamps.Floor(), (1.45f, 5));
+        room.Place(Fabrics.Rug(2.6f, 1.7f, Palette.Teal, Palette.Coral), (3.3f, 4), turn: 84);
+        room.East.Hang(WallArt.Painting(Pictures.Bouquet, 0.5f), 6.2f, height: 1.2f);
         room.Place(Minibeasts.Beetle(), (3.3f, 3.2f));
         room.Floor.Stack(4, Books.Lying, x: 3.9f, z: 0.4f);
         room.Floor.Row(4, skittle => Playthings.Skittle(Palette.Brights[skittle]), x: 4.9f, z: 5.9f);

@@ -37,7 +37,7 @@ internal static class MechanicsCorner
         bench.Shelf(0).Spread(1.3f, Boxes.Parcel(), Supplies.Jerrycan(Palette.Cobalt), Boxes.Parcel());
         room.West.Hang(Racks.Pegboard(), BenchAt, height: 1.65f);
 
-        var desk = room.West.Place(Tables.Plain(1.3f, 0.66f), DeskAt);
+        var desk = room.West.Place(Tables.Plain(1.3f, 0.56f), DeskAt);
         room.Place(Workshop.Tablet(), desk.Top.Middle.WithX(WorkAway), West);
         desk.Top.Put(Crockery.Mug(Palette.Cobalt), x: 0.4f, z: -0.15f);
         desk.Top.Put(Supplies.BeerCan(), x: -0.35f, z: -0.2f);

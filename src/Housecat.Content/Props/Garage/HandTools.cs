@@ -7,6 +7,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.CarPainting;
 using Housecat.Game.Machines.Cars;
@@ -23,7 +24,11 @@ namespace Housecat.Content.Props.Garage;
 public static class HandTools
 {
     /// <summary>Metres across the space round a tip in which a screw is turned.</summary>
-    private const float ScrewReach = 0.24f;
+    private const float ScrewReach = 0.26f;
+
+    // Metres from the line of sight to the paw, both across and down, and from the paw to where a tip meets that line.
+    private const float PawAside = 0.12f;
+    private const float WorkingDistance = 0.3f;
 
     /// <summary>Thrown at the dent.</summary>
     public static Prop PanelHammer() =>
@@ -265,6 +270,12 @@ public static class HandTools
     private static Prop Screwing(this Prop tool, ScrewType type, float height, ScrewDriver driver)
     {
         driver._activateAutomatically = true;
+
+        // The paw is low and to the right, so the tool is angled to bring its tip to where the cat aims.
+        var grip = tool.Get<GrabbableObject>().GrabPoint;
+        var way = new Vector3(-PawAside, PawAside - (height - grip.LocalPosition.Y), WorkingDistance);
+        grip.LocalRotation = Quaternion.Inverse(Quaternion.LookRotation(way));
+
         var tip = PaintTools.YieldingTip(tool, from: -0.25f, to: 0.3f, height);
         tip.LocalScale = new(ScrewReach);
         tip.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
