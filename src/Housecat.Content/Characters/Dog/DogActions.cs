@@ -88,7 +88,7 @@ internal sealed class DogActions(DogRound round, DogBody body, Prop places)
             _targetReachingRadius = 0.9f,
             _maxDistanceToTarget = 2.5f,
             _barkingDuratioRange = new(2.5f, 4),
-            _barkingDot = 0.4f,
+            _barkingDot = 0.15f,
             _punishReseters = [body.Root.GetInChildren<DogHitSensor>()!],
         };
 
@@ -99,7 +99,7 @@ internal sealed class DogActions(DogRound round, DogBody body, Prop places)
             _itemObservingState = Begging,
             _distanceWhenCatGrabbing = 1,
             _sadDurationRange = new(3, 5),
-            _sadDot = 0.4f,
+            _sadDot = 0.15f,
             _happyItems =
             [
                 InteractionObject.Meat,

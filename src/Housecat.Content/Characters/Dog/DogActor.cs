@@ -1,3 +1,5 @@
+using Housecat.Game.Machines.Plugs;
+using Housecat.Engine.Maths;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
 using Housecat.Content.Props.Painting;
@@ -36,7 +38,7 @@ public static class DogActor
         mind.Concludes(Conclusions);
         var does = new DogActions(round, body, places);
         DogDay.AddTo(mind, does);
-        AddChain(places, does.Stake, body.Collar, round);
+        AddChain(places, does.Stake, body);
 
         scene.Spawn(places);
         return body;
@@ -105,15 +107,16 @@ public static class DogActor
                 }
             );
 
-    private static void AddChain(Prop places, Transform stake, Transform collar, DogRound round)
+    /// <summary>Only for show: the grid is what holds the dog back. It starts in a loop round the stake.</summary>
+    private static void AddChain(Prop places, Transform stake, DogBody body)
     {
-        var furthest = Enumerable.Range(0, 8).Max(corner => Vector3.Distance(round.Reach.Corner(corner), round.Stake));
-        places.SlingRope(
-            stake,
-            collar,
-            radius: 0.013f,
-            Palette.Slate,
-            slack: furthest / Vector3.Distance(stake.Position, collar.Position)
+        const int Bends = 7;
+        const float LoopRadius = 0.6f;
+        var chain = places.SlingRope(stake, body.Collar, radius: 0.016f, Palette.Slate, slack: 1);
+        chain.simulation.resolution = 5;
+        chain.LaidAlong(
+            Enumerable.Range(0, Bends).Select(i => stake.Position + Quaternion.Euler(0, 60 + i * 45, 0) * Vector3.Forward * LoopRadius)
         );
+        body.MovingBody.SceneObject.Add(new RopeActivityController { rope = chain });
     }
 }

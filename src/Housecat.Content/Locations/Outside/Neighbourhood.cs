@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Dog;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -39,9 +40,12 @@ public static class Neighbourhood
         Passage.Furnish(passage);
         Street.Furnish(street, butchersKey);
         backyard.Place(butchersKey, (14, 3));
+        DuckPond.Furnish(backyard);
+        var dogsRound = DogRun.Furnish(backyard);
 
         scene.Spawn(outside.Build());
         _ = new Stage(scene, SceneType.OutsideScene, new SceneController(), MainYard.Start, yaw: 150);
+        DogActor.Spawn(scene, dogsRound);
     }
 
     /// <summary>The house hides the backyard from the front, but for what shows down the passage and over the garage.</summary>

@@ -15,7 +15,9 @@ public static partial class OutsideStory
         MeetHarbeck(story, smallWheel);
         MowTheLawn(story, smallWheel);
         MakeJuice(story);
+        WriteDogChapter(story);
         AddYardSideTasks(story);
+        WriteDuckTasks(story);
         return story;
     }
 }

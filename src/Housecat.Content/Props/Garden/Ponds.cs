@@ -1,3 +1,6 @@
+using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Core;
+using Housecat.Content.Props.Household;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Materials;
@@ -37,6 +40,11 @@ public static class Ponds
         );
         pond.Point("Water")
             .SceneObject.Add(new MeshRenderer(surface.Floating().ToMesh(), water) { CastsShadows = false });
+        pond.Holder("Swimming water")
+            .OnLayer(GameLayers.Water)
+            .With(Hulls.ColliderFor(new Model().Add(Cylinder(radius - 0.1f, Level, sides: 16), Palette.Cobalt).ToMesh()))
+            .Tagged<PondTag>();
+
         var reeds = pond.Part("Reeds", Reeds(radius));
 
         return pond.With(new BoxCollider { IsTrigger = true, Size = new(radius * 1.6f, 2 * Level, radius * 1.6f) })

@@ -92,7 +92,6 @@ public static class ElectricPlugs
             .Point("Tail", new(0.012f, -0.026f, -0.11f));
         var cable = owner.SlingRope(gland, tail, 0.007f, colour, slack: 1);
 
-        // Laid out at its full length, or it would spring through the floor.
         (float X, float Z)[] bends =
         [
             (0, -0.11f),
@@ -101,22 +100,7 @@ public static class ElectricPlugs
             (-0.02f, -0.22f),
             (-0.02f, -0.29f),
         ];
-        cable.spawnPoints =
-        [
-            cable.spawnPoints[0],
-            .. bends.Select(bend => new Vector3(x + bend.X, 0.02f, bend.Z)),
-            cable.spawnPoints[1],
-        ];
-        cable.simulation.energyLoss = 0.12f;
-        cable.collisions = new()
-        {
-            enabled = true,
-            influenceRigidbodies = false,
-            selfCollision = false,
-            stride = 1,
-            collisionMargin = 0.008f,
-            ignoreLayers = ~GameLayers.Scenery,
-        };
+        cable.LaidAlong(bends.Select(bend => new Vector3(x + bend.X, 0.02f, bend.Z)));
 
         var limiter = new PlugLimitter { centerPoint = gland, limitDistance = Reach };
         cable.ropePreProcessors = [limiter, .. cable.ropePreProcessors];

@@ -1,3 +1,4 @@
+using Housecat.Game.Core;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Materials;
@@ -71,5 +72,22 @@ public static class HangingRopes
 
         RopeConnection Pin(Transform end, float location) =>
             thing.Add(new RopeConnection { ropeLocation = location, transformSettings = new(end) });
+    }
+
+    /// <summary>Makes it drag over the scenery. It must be laid out at its full length, or it would spring through the floor.</summary>
+    /// <param name="bends">Between its ends, in its prop's space.</param>
+    public static void LaidAlong(this Toolkit.Ropes.Rope rope, IEnumerable<Vector3> bends)
+    {
+        rope.spawnPoints = [rope.spawnPoints[0], .. bends, rope.spawnPoints[1]];
+        rope.simulation.energyLoss = 0.12f;
+        rope.collisions = new()
+        {
+            enabled = true,
+            influenceRigidbodies = false,
+            selfCollision = false,
+            stride = 1,
+            collisionMargin = 0.008f,
+            ignoreLayers = ~GameLayers.Scenery,
+        };
     }
 }

@@ -1,0 +1,43 @@
+using Housecat.Game.World.Presence;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Quests.Story;
+using Housecat.Content.Kit.Stories;
+using static Housecat.Content.Kit.Stories.Tasks;
+
+namespace Housecat.Content.Locations.Outside;
+
+// The dog's chapter, and the ducks.
+public static partial class OutsideStory
+{
+    /// <summary>Physics steps of hitting. They leave enough juice in the coat to outlast the shaking.</summary>
+    private const int Soaking = 25;
+
+    private static void WriteDogChapter(Story story) =>
+        story.Phase(
+            "A sticky business",
+            CatPersona.ScratchyBrenvia,
+            "The drain is under those crates, and only the dog is heavy enough to shift them. Bees love juice, recruit. Dogs hate bees. Work it out.",
+            Paying(
+                chapter: 15,
+                new Errand("Make the dog sticky", new TaskWaterCharacterHit { ActorPersonality = ActorPersonality.OutsideDog, IsJuice = true })
+                    .Shown(TaskIcons.Dog, "Load the water gun with juice and squirt the dog in the backyard. Keep off his bare earth!")
+                    .Times(Soaking)
+                    .Hint<DogTargetTag>(),
+                new Errand("Set the bees on him", new TaskOpenCanalization())
+                    .Shown(TaskIcons.Bee, "Swipe the hive beside the dog, but only while he is sticky, or the bees come for you.")
+                    .Hint<HiveTargetTag>()
+                    .Sets(story.Point("Drain uncovered", new ScenePointOpenCanalization()), atOnce: false)
+            )
+        );
+
+    private static void WriteDuckTasks(Story story) =>
+        story.Side(
+            Aside("Feed the ducks", new TaskDuckFeed()).Times(3),
+            Aside("Take a duck for a walk", Bringing<DuckTag>(AreaZoneType.MainYard)),
+            Aside("Crack a duck's egg", Breaking<DuckEggTag>())
+        );
+}
