@@ -1,19 +1,19 @@
-using Housecat.Game.Characters.Pranks.Shocks;
-using Housecat.Game.Actors.Faces;
 using Housecat.Content.Props.Garden;
-using Housecat.Game.Characters.Dog;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Characters.Dog.Senses;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Actors.Actions;
 using Housecat.Engine.Maths;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Cat.Death;
+using Housecat.Game.Characters.Dog;
+using Housecat.Game.Characters.Dog.Senses;
+using Housecat.Game.Characters.Dog.Splashes;
+using Housecat.Game.Characters.Pranks.Shocks;
 using Housecat.Game.Core;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Insects;
-using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Actors.Composition;
 using Housecat.Testing.Game;
-using Housecat.Game.Actors.Ragdolls;
 
 namespace Housecat.Play.Tests.Outside;
 
@@ -39,13 +39,19 @@ public sealed class DogTests : IDisposable
         _game.RunUntil(
             () =>
             {
-                if (Array.Find(rows, row => row.Status == ActionStatus.Running)?.SceneObject.Name is { } doing && doing != diary.LastOrDefault())
+                if (
+                    Array.Find(rows, row => row.Status == ActionStatus.Running)?.SceneObject.Name is { } doing
+                    && doing != diary.LastOrDefault()
+                )
                     diary.Add(doing);
                 return diary.Count(row => row == "Keep watch") == 2;
             },
             withinSeconds: 100
         );
-        Assert.Equal(["Keep watch", "Nap", "Pant", "Sniff", "Stand up", "Wake up"], diary.SkipLast(1).Where(row => !row.StartsWith("Walk")).Order());
+        Assert.Equal(
+            ["Keep watch", "Nap", "Pant", "Sniff", "Stand up", "Wake up"],
+            diary.SkipLast(1).Where(row => !row.StartsWith("Walk")).Order()
+        );
     }
 
     [Fact]
@@ -65,7 +71,10 @@ public sealed class DogTests : IDisposable
         Player.StandAt(At(16.3f, 5.3f));
         Await("Keep watch", withinSeconds: 10);
         Dog.GetModule<DogHitSensor>()!.ActivateSensor();
-        _game.RunUntil(() => Dog.GetModule<ActorAnimator>()!.IsState(DogAnimations.Barking, SharedAnimatorLayers.Base), withinSeconds: 10);
+        _game.RunUntil(
+            () => Dog.GetModule<ActorAnimator>()!.IsState(DogAnimations.Barking, SharedAnimatorLayers.Base),
+            withinSeconds: 10
+        );
         Await("Walk to the lookout");
         Assert.False(IsCatDead);
     }
@@ -115,14 +124,29 @@ public sealed class DogTests : IDisposable
         Assert.True(IsDrainCovered());
         _game.RunUntil(() => Coat.Weight == 0, withinSeconds: 20);
         Assert.False(IsDrainCovered());
-        Assert.InRange(Vector3.Distance(Ragdoll.Rig.MovingBody.Position, _game.Scene.FindNamed("Kennel")!.Transform.Position), 0, 0.1f);
+        Assert.InRange(
+            Vector3.Distance(Ragdoll.Rig.MovingBody.Position, _game.Scene.FindNamed("Kennel")!.Transform.Position),
+            0,
+            0.1f
+        );
         Await("Walk to the lookout", withinSeconds: 30);
         Assert.False(IsCatDead || _game.Scene.Require<BeeAnimator>().IsInAggroState);
 
-        bool IsDrainCovered() => _game.Runtime.Physics.CheckSphere(At(14, 5.3f) + Vector3.Up * 0.5f, 0.4f, GameLayers.Scenery);
+        bool IsDrainCovered() =>
+            _game.Runtime.Physics.CheckSphere(At(14, 5.3f) + Vector3.Up * 0.5f, 0.4f, GameLayers.Scenery);
     }
 
-    private Vector3 At(float x, float z) => _game.Scene.FindNamed("Backyard")!.Transform.Position + new Vector3(x, 0.02f, z);
+    [Fact]
+    public void Crates_that_fell_before_their_task_began_still_count()
+    {
+        Coat.OpenCanalization(ignoreChecks: false);
+        var task = _game.Task("Set the bees on him");
+        task.ActionTaskStart();
+        _game.Expect(task.TaskName);
+    }
+
+    private Vector3 At(float x, float z) =>
+        _game.Scene.FindNamed("Backyard")!.Transform.Position + new Vector3(x, 0.02f, z);
 
     private void Await(string row, float withinSeconds = 6)
     {

@@ -1,4 +1,5 @@
 using Housecat.Content.Locations.Outside;
+using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Fires;
 using Housecat.Game.Interaction.Tags;
@@ -23,6 +24,7 @@ public sealed class OutsideStoryTests
         Assert.Null(game.Scene.Find<LawnTreasureTag>());
         Assert.Empty(game.Scene.FindAll<SlotAttachable>());
         Assert.True(game.Scene.Require<Fireplace>().garbageStaticVisualsEnd.IsActiveSelf);
+        Assert.True(game.Scene.Require<DogSplashModule>().IsCanalizationOpen);
     }
 
     [Fact]

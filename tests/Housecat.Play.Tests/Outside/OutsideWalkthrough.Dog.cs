@@ -1,16 +1,16 @@
-using Housecat.Game.World.Events;
 using Housecat.Content.Kit;
 using Housecat.Content.Props.Liquids;
-using Housecat.Game.Characters.Ducks;
-using Housecat.Game.Kitchen.Eating;
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Testing.Game;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Dog.Splashes;
+using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Quests.Tasks;
+using Housecat.Game.World.Events;
+using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.Outside;
 
@@ -55,12 +55,17 @@ internal sealed partial class OutsideWalkthrough
     }
 
     private IEnumerable<SceneObject> BiscuitsForDucks() =>
-        All<Edible>().Where(food => Vector3.Distance(food.Transform.Position, Thing("Biscuit tray").Transform.Position) < 1);
+        All<Edible>()
+            .Where(food => Vector3.Distance(food.Transform.Position, Thing("Biscuit tray").Transform.Position) < 1);
 
     private void FeedToTheDucks(SceneObject biscuit)
     {
         var (duck, pond) = (The<DuckTag>().Transform.Position, The<PondTag>().Transform.Position);
-        Take(biscuit).StandAt(pond + (duck - pond).WithY(0).Normalized * 2 + Vector3.Up * 0.02f).Face(pond).Drop().Wait(3);
+        Take(biscuit)
+            .StandAt(pond + (duck - pond).WithY(0).Normalized * 2 + Vector3.Up * 0.02f)
+            .Face(pond)
+            .Drop()
+            .Wait(3);
     }
 
     private void WalkADuck(QuestTask task)

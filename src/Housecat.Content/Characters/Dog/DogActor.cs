@@ -1,8 +1,7 @@
-using Housecat.Game.Machines.Plugs;
-using Housecat.Engine.Maths;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
 using Housecat.Content.Props.Painting;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
@@ -11,6 +10,7 @@ using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Characters.Granny.Punishment;
 using Housecat.Game.Core;
+using Housecat.Game.Machines.Plugs;
 using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Characters.Dog.DogFacts;
@@ -115,7 +115,9 @@ public static class DogActor
         var chain = places.SlingRope(stake, body.Collar, radius: 0.016f, Palette.Slate, slack: 1);
         chain.simulation.resolution = 5;
         chain.LaidAlong(
-            Enumerable.Range(0, Bends).Select(i => stake.Position + Quaternion.Euler(0, 60 + i * 45, 0) * Vector3.Forward * LoopRadius)
+            Enumerable
+                .Range(0, Bends)
+                .Select(i => stake.Position + Quaternion.Euler(0, 60 + i * 45, 0) * Vector3.Forward * LoopRadius)
         );
         body.MovingBody.SceneObject.Add(new RopeActivityController { rope = chain });
     }

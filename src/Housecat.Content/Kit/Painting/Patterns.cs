@@ -135,6 +135,16 @@ public static partial class Patterns
     public static Finish Plaster(Colour colour) =>
         Tinted(nameof(Plaster), colour, metres: 1.5f, page => Mottle(page.Fill(Plain), 0.035f));
 
+    public static Finish Earth(Colour soil) =>
+        Repeating(
+            (nameof(Earth), soil),
+            metres: 2,
+            page =>
+                Mottle(page.Fill(soil), 0.1f)
+                    .Scatter(150, 2, grit => grit.Oval(0, 0, 0.7f, 0.45f, soil.Darker(0.2f)))
+                    .Scatter(70, 2, pebble => pebble.Oval(0, 0, 0.9f, 0.6f, soil.Lighter(0.35f)))
+        );
+
     public static Finish Grass(Colour green) =>
         Repeating(
             (nameof(Grass), green),

@@ -1,12 +1,15 @@
-using Housecat.Game.Interaction.Tags;
-using Housecat.Engine.Animation.StateMachines;
+using Housecat.Content.Characters.Dog;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props.Creatures;
 using Housecat.Content.Props.Garden;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Outdoors;
+using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit;
-using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Characters.Dog;
+using Housecat.Game.Interaction.Tags;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.Outside;
@@ -27,9 +30,12 @@ internal static class DogRun
         yard.Place(DogThings.Stake(), Stake);
         yard.Place(DogThings.DogBowl(), (17.7f, 11.5f));
         yard.Place(DogThings.ChewedBone(), (13.6f, 10.3f), turn: 30);
+        yard.Place(Keepsakes.Slipper(), (17.6f, 7.6f), turn: 50);
+        yard.Place(GardenFurniture.BeachBall(), (13.4f, 12.4f));
         yard.Place(Minibeasts.Beehive(), (11.1f, 8.2f), turn: 20);
         yard.Place(DogThings.WarningSign(), (17.4f, 5.6f), turn: -8);
-        yard.View("dog", from: (15.6f, 5.9f), towards: (15.8f, 11)).View("hive", from: (10.6f, 6.6f), towards: (13, 9.5f));
+        yard.View("dog", from: (15.6f, 5.9f), towards: (15.8f, 11))
+            .View("hive", from: (10.6f, 6.6f), towards: (13, 9.5f));
 
         return new DogRound
         {
@@ -53,15 +59,24 @@ internal static class DogRun
     {
         const int Corners = 40;
         var half = Reach.Size / 2 + new Vector2(0.3f);
-        var outline = Enumerable.Range(0, Corners).Select(i =>
-        {
-            var (sin, cos) = float.SinCosPi(2f * i / Corners);
-            var reach = (1 + 0.025f * MathF.Sin(i * 2.2f)) / MathF.Pow(MathF.Pow(sin, 6) + MathF.Pow(cos, 6), 1 / 6f);
-            return (sin * reach * half.X, cos * reach * half.Y);
-        });
-        var earth = new Model().Add(Slab([.. outline], 0.006f), Palette.Cardboard.Darker(0.08f)).Floating();
+        var outline = Enumerable
+            .Range(0, Corners)
+            .Select(i =>
+            {
+                var (sin, cos) = float.SinCosPi(2f * i / Corners);
+                var reach =
+                    (1 + 0.025f * MathF.Sin(i * 2.2f)) / MathF.Pow(MathF.Pow(sin, 6) + MathF.Pow(cos, 6), 1 / 6f);
+                return (sin * reach * half.X, cos * reach * half.Y);
+            });
+        var earth = new Model()
+            .Add(Slab([.. outline], 0.006f), Patterns.Earth(Palette.Cardboard.Darker(0.08f)))
+            .Floating();
         for (var i = 0; i < 26; i++)
-            earth.Add(PawPrint(), Quaternion.Euler(0, i * 27, 0) * Vector3.Forward * (1.2f + i * 0.05f + i % 2 * 0.15f), turn: i * 27 + 90);
+            earth.Add(
+                PawPrint(),
+                Quaternion.Euler(0, i * 27, 0) * Vector3.Forward * (1.2f + i * 0.05f + i % 2 * 0.15f),
+                turn: i * 27 + 90
+            );
         return Prop.Named("Bare earth").Looks(earth).Fixed();
     }
 

@@ -1,17 +1,17 @@
-using Housecat.Content.Kit.Painting;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Engine.Maths;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Creatures;
-using Housecat.Engine.Scenes;
 using Housecat.Content.Characters.Ducks;
-using Housecat.Game.World.Presence;
-using Housecat.Content.Props.Garden;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Garden;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.Outside;
@@ -34,7 +34,11 @@ internal static class DuckPond
         Transform[] landings = [.. flock.Select((_, i) => pen.Point("Landing", Bearing(i * 120, 0.6f, height: 0.5f)))];
         foreach (var (i, plumage) in flock.Index())
         {
-            var duck = yard.Place(Waterfowl.Duck(plumage), Middle + Bearing(i * 120 + 40, 0.4f + i * 0.2f, height: 0.01f), turn: 100 + i * 70);
+            var duck = yard.Place(
+                Waterfowl.Duck(plumage),
+                Middle + Bearing(i * 120 + 40, 0.4f + i * 0.2f, height: 0.01f),
+                turn: 100 + i * 70
+            );
             pond.RippledBy(duck.HomingTo(pen, landings), size: 0.1f);
         }
 
@@ -58,8 +62,14 @@ internal static class DuckPond
         return Prop.Named("Duck pen")
             .Looks(
                 new Model()
-                    .Add(Block(0.045f, Height + 0.03f, 0.045f).At(length / 2, 0, PenRadius).Around(Hurdles), Palette.Oak)
-                    .Add(Block(length, 0.03f, 0.02f).Row(2, y: 0.14f).At(0, Height - 0.1f, PenRadius).Around(Hurdles), Palette.Pine)
+                    .Add(
+                        Block(0.045f, Height + 0.03f, 0.045f).At(length / 2, 0, PenRadius).Around(Hurdles),
+                        Palette.Oak
+                    )
+                    .Add(
+                        Block(length, 0.03f, 0.02f).Row(2, y: 0.14f).At(0, Height - 0.1f, PenRadius).Around(Hurdles),
+                        Palette.Pine
+                    )
                     .Solid(Block(length, Height, 0.04f).At(z: PenRadius).Around(Hurdles))
             )
             .Fixed();
@@ -67,7 +77,11 @@ internal static class DuckPond
 
     private static Prop Nest() =>
         Prop.Named("Duck's nest")
-            .Looks(new Model().Add(Torus(0.15f, 0.04f, sides: 10).Lumpy(0.1f).At(y: 0.025f), Palette.Mustard).Add(Disc(0.15f, sides: 10).At(y: 0.004f), Palette.Honey))
+            .Looks(
+                new Model()
+                    .Add(Torus(0.15f, 0.04f, sides: 10).Lumpy(0.1f).At(y: 0.025f), Palette.Mustard)
+                    .Add(Disc(0.15f, sides: 10).At(y: 0.004f), Palette.Honey)
+            )
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0);
 
@@ -78,7 +92,10 @@ internal static class DuckPond
                     .Solid(Box(0.62f, 0.08f, 0.2f), Palette.Teal)
                     .Add(Block(0.03f, 0.34f, 0.02f).At(0.2f, 0, 0.11f).Paired(), Palette.Oak)
                     .Add(Block(0.54f, 0.16f, 0.012f).At(0, 0.19f, 0.094f), Palette.Oak)
-                    .Add(Card(0.52f, 0.14f).At(0, 0.27f, 0.086f), Pictures.Sign("FEED THE DUCKS", Palette.Forest, Palette.Cream, aspect: 3.7f))
+                    .Add(
+                        Card(0.52f, 0.14f).At(0, 0.27f, 0.086f),
+                        Pictures.Sign("FEED THE DUCKS", Palette.Forest, Palette.Cream, aspect: 3.7f)
+                    )
             )
             .Fixed()
             .WithLedge(0.08f);

@@ -1,11 +1,11 @@
-using Housecat.Game.World.Presence;
-using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Quests.Tasks.Outside;
-using Housecat.Game.Quests.Story;
 using Housecat.Content.Kit.Stories;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;
@@ -23,12 +23,21 @@ public static partial class OutsideStory
             "The drain is under those crates, and only the dog is heavy enough to shift them. Bees love juice, recruit. Dogs hate bees. Work it out.",
             Paying(
                 chapter: 15,
-                new Errand("Make the dog sticky", new TaskWaterCharacterHit { ActorPersonality = ActorPersonality.OutsideDog, IsJuice = true })
-                    .Shown(TaskIcons.Dog, "Load the water gun with juice and squirt the dog in the backyard. Keep off his bare earth!")
+                new Errand(
+                    "Make the dog sticky",
+                    new TaskWaterCharacterHit { ActorPersonality = ActorPersonality.OutsideDog, IsJuice = true }
+                )
+                    .Shown(
+                        TaskIcons.Dog,
+                        "Load the water gun with juice and squirt the dog in the backyard. Keep off his bare earth!"
+                    )
                     .Times(Soaking)
                     .Hint<DogTargetTag>(),
                 new Errand("Set the bees on him", new TaskOpenCanalization())
-                    .Shown(TaskIcons.Bee, "Swipe the hive beside the dog, but only while he is sticky, or the bees come for you.")
+                    .Shown(
+                        TaskIcons.Bee,
+                        "Swipe the hive beside the dog, but only while he is sticky, or the bees come for you."
+                    )
                     .Hint<HiveTargetTag>()
                     .Sets(story.Point("Drain uncovered", new ScenePointOpenCanalization()), atOnce: false)
             )

@@ -1,14 +1,14 @@
-using Housecat.Game.Characters.Ducks;
-using Housecat.Game.Core;
-using Housecat.Content.Props.Household;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Household;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Core;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Kitchen.Ponds;
 using Housecat.Game.World.Activity;
@@ -42,7 +42,9 @@ public static class Ponds
             .SceneObject.Add(new MeshRenderer(surface.Floating().ToMesh(), water) { CastsShadows = false });
         pond.Holder("Swimming water")
             .OnLayer(GameLayers.Water)
-            .With(Hulls.ColliderFor(new Model().Add(Cylinder(radius - 0.1f, Level, sides: 16), Palette.Cobalt).ToMesh()))
+            .With(
+                Hulls.ColliderFor(new Model().Add(Cylinder(radius - 0.1f, Level, sides: 16), Palette.Cobalt).ToMesh())
+            )
             .Tagged<PondTag>();
 
         var reeds = pond.Part("Reeds", Reeds(radius));
