@@ -1,0 +1,69 @@
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props.Shop;
+
+/// <summary>What stands on a shop's counter.</summary>
+public static class Tills
+{
+    /// <summary>The big red key runs its drawer out and in. Its ledge is the inside of the drawer.</summary>
+    public static Prop Till()
+    {
+        const float Side = 0.38f, Slot = 0.085f, Travel = 0.26f;
+        var slope = Quaternion.Euler(-30, 0, 0);
+        var till = Prop.Named("Till")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.02f, Slot, Side, 0.006f).At(Side / 2 - 0.01f).Paired(), Palette.Teal)
+                    .Solid(Box(Side, Slot, 0.02f, 0.006f).At(z: Side / 2 - 0.01f), Palette.Teal)
+                    .Solid(Box(Side, 0.05f, Side).At(y: Slot), Palette.Teal)
+                    .Solid(Box(Side - 0.03f, 0.2f, 0.13f, 0.03f).At(0, Slot + 0.04f, 0.12f), Palette.Teal)
+                    .Add(Box(Side - 0.04f, 0.08f, 0.22f).Turned(slope).At(0, 0.115f, -0.02f), Palette.Mint)
+                    .Add(Cylinder(0.014f, 0.095f, sides: 8).Row(4, x: 0.045f).Row(3, z: 0.055f).Turned(slope).At(-0.06f, 0.115f, -0.02f), Palette.China)
+                    .Add(Box(0.22f, 0.09f, 0.05f).At(0, 0.32f, 0.12f), Palette.Brass)
+                    .Glossy()
+                    .Add(Card(0.18f, 0.06f).At(0, 0.365f, 0.093f), Pictures.Sign("NO SALE", Palette.Ink, Palette.China, 3))
+            )
+            .JointedFixture(SurfaceMaterial.Metal)
+            .WithLedge(0.022f, z: -0.08f);
+        var drawer = till.Link("Till drawer", ControlLooks.Drawer(Side - 0.06f, 0.06f, Side - 0.1f, Palette.Brass), new(0, 0.008f, -Side / 2), mass: 3)
+            .Get<ArticulationBody>();
+        drawer.JointType = ArticulationJointType.Prismatic;
+        (drawer.XMotion, drawer.YMotion, drawer.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
+        drawer.ZDrive = new() { LowerLimit = -Travel, Stiffness = 300, Damping = 50 };
+        var key = till.PushButton("Till key", ControlLooks.Button(Palette.Tomato, 0.04f), new(0.1f, 0.185f, -0.062f), slope, staysDown: true);
+        return till.With(new CashMachine { cashHolder = drawer, toggle = key.Get<ButtonLinear>(), openDuration = 0.7f });
+    }
+
+    /// <summary>Its ledge is its pan.</summary>
+    public static Prop Scales() =>
+        Prop.Named("Scales")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.3f, 0.07f, 0.32f, 0.02f), Palette.Tomato)
+                    .Solid(Cylinder(0.13f, 0.025f, 0.008f).At(0, 0.07f, -0.04f), Palette.Silver)
+                    .Solid(Box(0.07f, 0.2f, 0.05f).At(0, 0.06f, 0.13f), Palette.Tomato)
+                    .Add(Cylinder(0.13f, 0.06f, 0.012f).Facing().At(0, 0.35f, 0.16f), Palette.Tomato)
+                    .Add(Cylinder(0.11f, 0.064f).Facing().At(0, 0.35f, 0.16f), Palette.China)
+                    .Add(Block(0.006f, 0.066f, 0.02f).At(z: 0.09f).Around(12).Facing().At(0, 0.35f, 0.16f), Palette.Ink)
+                    .Add(Rod(new(0, 0.35f, 0.094f), new(0.05f, 0.41f, 0.094f), 0.005f), Palette.OxBlood)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(0.095f, z: -0.04f);
+
+    /// <summary>Stainless, with room on it for a machine and a cat.</summary>
+    public static Prop WorkTable(float width = 1.8f, float depth = 1, float height = 0.4f) =>
+        Prop.Named("Work table")
+            .Looks(
+                new Model()
+                    .Solid(Box(width, 0.05f, depth).At(y: height - 0.05f), Palette.Silver)
+                    .Solid(Box(width - 0.04f, height - 0.11f, depth - 0.04f).At(y: 0.06f), Palette.Steel)
+                    .Add(Cylinder(0.035f, 0.07f).AtCorners(width / 2 - 0.08f, depth / 2 - 0.08f), Palette.Charcoal)
+                    .Solid(Block(width - 0.04f, 0.06f, depth - 0.04f))
+                    .Add(Box(width / 2 - 0.08f, height - 0.17f, depth - 0.015f).At(width / 4 - 0.015f, 0.09f).Paired(), Palette.Steel.Lighter())
+                    .Add(Fittings.Handle(0.18f).At(width / 4, height - 0.15f, -depth / 2).Paired(), Palette.Slate)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(height);
+}

@@ -1,0 +1,57 @@
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props.Shop;
+
+/// <summary>The fittings of a toilet and its cleaning things.</summary>
+public static class Washroom
+{
+    /// <summary>Its ledges are its lid and its cistern, each a jump above the last.</summary>
+    public static Prop Toilet() =>
+        Prop.Named("Lavatory")
+            .Looks(
+                new Model()
+                    .Add(Lathe([(0, 0), (0.15f, 0), (0.12f, 0.08f), (0.13f, 0.2f), (0.2f, 0.32f), (0.21f, 0.39f), (0, 0.39f)]).Scaled(1, 1, 1.25f).At(z: -0.14f), Palette.China)
+                    .Add(Cylinder(0.22f, 0.035f, 0.014f).Scaled(1, 1, 1.25f).At(0, 0.39f, -0.14f), Palette.Tomato)
+                    .Solid(Block(0.4f, 0.425f, 0.52f).At(z: -0.14f))
+                    .Add(Box(0.22f, 0.42f, 0.24f, 0.04f).At(z: 0.2f), Palette.China)
+                    .Solid(Box(0.5f, 0.42f, 0.28f, 0.04f).At(0, 0.4f, 0.25f), Palette.China)
+                    .Solid(Box(0.53f, 0.04f, 0.3f, 0.016f).At(0, 0.81f, 0.25f), Palette.WhiteTile)
+                    .Add(Fittings.Handle(0.08f).At(-0.16f, 0.73f, 0.11f), Palette.Steel)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Stone)
+            .WithLedge(0.425f, z: -0.14f)
+            .WithLedge(0.85f, z: 0.25f);
+
+    public static Prop PaperRoll() =>
+        Prop.Named("Paper roll")
+            .Looks(new Model().Add(Cylinder(0.06f, 0.11f, 0.006f, sides: 12), Palette.Pink.Lighter(0.5f)).Add(Cylinder(0.022f, 0.111f, sides: 8), Palette.Walnut))
+            .Body(mass: 0.5f, InteractionObject.Pillow, SurfaceMaterial.Fabric)
+            .Grabbable();
+
+    public static Prop MopAndBucket() =>
+        Prop.Named("Mop and bucket")
+            .Looks(
+                new Model()
+                    .Add(Vessel([(0.13f, 0), (0.17f, 0.28f)], 0.01f), Palette.SafetyYellow)
+                    .Add(Torus(0.17f, 0.01f).At(y: 0.28f), Palette.Mustard)
+                    .Add(Disc(0.155f).At(y: 0.22f), Palette.SkyBlue)
+                    .Add(Blob(0.17f, 0.12f, 0.17f).Lumpy(0.25f).At(y: 0.25f), Palette.Linen)
+                    .Add(Rod(new(0, 0.25f, 0), new(0.04f, 1.4f, 0.16f), 0.014f), Palette.Cobalt)
+                    .Solid(Block(0.28f, 0.28f, 0.28f))
+            )
+            .Fixed();
+
+    /// <summary>Plastic strips for a doorway. They fade while the cat is among them, so that it can see.</summary>
+    public static Prop StripCurtain()
+    {
+        const int Strips = 7;
+        const float Each = Wall.DoorWidth / Strips;
+        var look = new Model().Floating();
+        for (var i = 0; i < Strips; i++)
+            look.Add(Block(Each - 0.012f, Wall.DoorHeight - 0.06f, 0.004f).At((i + 0.5f) * Each - Wall.DoorWidth / 2, 0.06f), Palette.Brights[i % 3].Glass(0.55f));
+        var curtain = Prop.Named("Strip curtain").Looks(look).Fixed(SurfaceMaterial.Fabric).Unmerged();
+        var near = curtain.AddBox("Among the strips", Vector3.Down * 0.1f, width: 1.3f, height: 2).Require<DistanceCheckArea>();
+        return curtain.With(new AreaBasedTransparentDoor { meshRenderer = curtain.Renderer, distanceCheckAreas = [near], transparencyChangeSpeed = 4 });
+    }
+}
