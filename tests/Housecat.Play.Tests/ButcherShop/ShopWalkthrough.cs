@@ -1,8 +1,8 @@
+using Housecat.Game.Quests.Tasks;
+
 namespace Housecat.Play.Tests.ButcherShop;
 
 internal sealed partial class ShopWalkthrough(TestGame game) : Walkthrough(game)
 {
-    public void Leave() => LeaveFor(SceneType.OutsideScene);
-
-    protected override Action? StepFor(QuestTask task) => null;
+    protected override Action? StepFor(QuestTask task) => FloorStep(task) ?? KitchenStep(task);
 }

@@ -8,6 +8,7 @@ using Housecat.Game.Interaction.Detection;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Interaction.Receptacles;
+using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Offers.Rewards;
 
 namespace Housecat.Content.Characters.Cat;
@@ -67,6 +68,7 @@ public sealed partial class PlayerCat
         holder.Add(new ObjectGrabInteractor { rightGrabber = AddGrabber() });
         holder.Add<TouchHoldInteractor>();
         holder.Add<ButtonInteractor>();
+        holder.Add<BoardInteractor>();
         holder.Add<ArticulationInteractor>();
     }
 

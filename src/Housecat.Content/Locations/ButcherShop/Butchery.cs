@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Shop;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
@@ -16,17 +17,20 @@ public static class Butchery
     public static void Build(Scene scene)
     {
         var shop = new Building("Butcher's shop", Daylight.Shop()) { HidesUnseenRooms = true };
-        var floor = shop.Room("Shop floor", width: 8.4f, depth: 6.4f, RoomStyle.Shop, height: 2.9f);
-        var window = floor.Beside(Side.South, "Show window", width: 3.4f, depth: 1, RoomStyle.Shop, shift: 4.4f);
-        var toilet = floor.Beside(Side.East, "Toilet", width: 2.6f, depth: 2.8f, RoomStyle.Shop, shift: 0.4f);
-        var kitchen = floor.Beside(Side.North, "Kitchen", width: 6.6f, depth: 4.6f, RoomStyle.Shop);
+        var floor = shop.Room("Shop floor", width: 8.4f, depth: 6.4f, ShopFloor.Style, height: 2.9f);
+        var window = floor.Beside(Side.South, "Show window", width: 3.4f, depth: 1, ShopFloor.Style, shift: 4.4f);
+        var toilet = floor.Beside(Side.East, "Toilet", width: 2.6f, depth: 2.8f, ShopToilet.Style, shift: 0.4f);
+        var kitchen = floor.Beside(Side.North, "Kitchen", width: 6.6f, depth: 4.6f, ShopKitchen.Style);
         floor
             .DoorwayTo(window, at: 6.1f, width: 3.2f, height: 2.4f)
             .DoorwayTo(toilet, at: 1.3f)
             .DoorwayTo(kitchen, at: 1.3f);
 
         var banknote = Octopuses.Banknote();
-        ShopFloor.Furnish(floor, banknote);
+        var showcaseKey = Showcases.Key();
+        ShopFloor.Furnish(floor, banknote, showcaseKey);
+        ShowWindow.Furnish(window);
+        ShopToilet.Furnish(toilet, showcaseKey);
         ShopKitchen.Furnish(kitchen);
 
         scene.Spawn(shop.Build());

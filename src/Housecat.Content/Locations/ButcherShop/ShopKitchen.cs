@@ -1,12 +1,136 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Liquids;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Shop;
+using Housecat.Engine.Maths;
+using Housecat.Game.Kitchen.Burgers;
+using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
 
 /// <summary>Where the butcher fries his lunch. The ways to the vents and the cold room lead off its north wall.</summary>
-internal static partial class ShopKitchen
+internal static class ShopKitchen
 {
+    /// <summary>Metres: one jump, and low enough to see onto from the floor.</summary>
+    private const float TableHeight = 0.3f;
+
+    public static RoomStyle Style =>
+        RoomStyle.Shop with
+        {
+            Floor = Patterns.Tiles(Palette.Terracotta.Lighter(0.15f), 0.3f),
+            Walls = Patterns.Plaster(Palette.Cream),
+            Wainscot = Patterns.Tiles(Palette.PowderBlue),
+            WainscotHeight = 1.4f,
+        };
+
     public static void Furnish(Room room)
     {
-        room.View("from the door", from: (1.3f, 0.2f), towards: (4, 3.5f));
+        AddGrille(room);
+        AddLarder(room);
+        AddRange(room);
+        AddWashingUp(room);
+        AddFryer(room);
+        AddBurgerTable(room);
+        room.HangFromCeiling(Lamps.Pendant(), (2.2f, 2.3f));
+        room.HangFromCeiling(Lamps.Pendant(), (4.6f, 2.3f));
+        room.View("from the door", from: (1.3f, 0.2f), towards: (4, 3.5f))
+            .View("west", from: (5.2f, 3.5f), towards: (0, 2.4f))
+            .View("from the burger table", from: new Vector3(2.7f, 0.7f, 2.4f), towards: new(6, 0.6f, 1.2f));
+    }
+
+    private static void AddGrille(Room room)
+    {
+        room.Place(BatteredDoors.Grille(), (0.8f, room.Depth + 0.02f)).Tagged<GrilleHintTag>();
+        room.North.Hang(
+            WallArt.Sign("Do not feed\nthe vent", 0.6f, ink: Palette.Ink, board: Palette.SafetyYellow),
+            0.8f,
+            height: 1.12f
+        );
+        room.Place(BatteredDoors.Hammer(), (1.4f, 3.2f), turn: 50).Tagged<GrilleHintTag>();
+    }
+
+    /// <summary>The butcher has nailed his sweets away from himself.</summary>
+    private static void AddLarder(Room room)
+    {
+        var shelves = room.West.Place(Storage.Bookcase(0.9f, shelves: 3, Palette.Cream), 2.3f);
+        shelves.Shelf(0).Put(BlueFish.Numbered(23), x: -0.2f, z: -0.09f);
+        shelves.Shelf(0).Put(Pantry.Cake(), x: 0.22f);
+        shelves.Shelf(1).Row(4, number => Wares.Doughnut(Palette.Brights[number].Lighter()));
+        shelves.Shelf(2).Row(4, _ => Pantry.Cookie());
+        shelves.Top.Row(3, number => Crockery.JamJar(Palette.Brights[number]), z: 0.04f, gap: 0.12f);
+        room.Place(BatteredDoors.NailedShut(0.92f, shelves.Bounds.Size.Y), (0.425f, 2.3f), turn: -90);
+        room.West.Hang(WallArt.Sign("SWEETS. Hands off!\nThat means me.", 0.8f, aspect: 2.6f), 2.3f, height: 1.95f);
+        room.West.Place(Boxes.Crate(), 1.4f).Top.Put(Boxes.Parcel(), turn: 20);
+        room.West.Hang(WallArt.Clock(), 3.6f, height: 1.9f);
+    }
+
+    private static void AddRange(Room room)
+    {
+        var left = room.North.Place(KitchenUnits.Counter(bays: 2, Palette.Steel), 2.1f, gap: 0).Top;
+        left.Row(3, _ => Eggs.FryingEgg(), x: 0.25f, z: -0.22f, gap: 0.06f);
+        left.Put(Cookware.Saucepan(Palette.Copper), x: -0.3f, turn: 60);
+        room.Place(Cookers.Gas(Palette.OxBlood), (3, room.Depth - 0.3f));
+        room.North.Place(KitchenUnits.Counter(bays: 1, Palette.Steel), 3.6f, gap: 0)
+            .Top.Put(Cookware.FryingPan(), turn: 30);
+        room.North.Hang(Homely.PanRail(), 3.2f, height: 1.95f);
+        room.North.Hang(KitchenUnits.WallCupboard(bays: 2, Palette.OxBlood.Lighter(0.15f)), 2.1f, height: 1.7f);
+        room.Place(Seats.Stool(paint: Palette.Teal), (2.1f, 3.7f));
+    }
+
+    private static void AddWashingUp(Room room)
+    {
+        var drainer = room.South.Place(KitchenUnits.Counter(bays: 2, Palette.Steel), 2.9f, gap: 0).Top;
+        drainer.Stack(5, _ => Crockery.Plate(Palette.OxBlood), x: -0.3f, z: -0.14f);
+        drainer.Stack(3, _ => Crockery.Bowl(Palette.Mustard), x: 0.05f, z: -0.14f);
+        drainer.Put(Crockery.Teapot(), x: 0.4f, z: -0.1f);
+        room.Place(Taps.Sink(Palette.Steel), (3.8f, 0.3f), turn: 180);
+        room.South.Place(KitchenUnits.Counter(bays: 1, Palette.Steel), 4.4f, gap: 0)
+            .Top.Row(3, number => Crockery.Mug(Palette.Brights[number]), z: -0.18f);
+        room.Place(Seats.Stool(paint: Palette.Tomato), (2.05f, 0.35f));
+        room.South.Hang(Storage.WallShelf(1.4f), 3.3f, height: 1.6f)
+            .Top.Row(6, number => Wares.Tin(Palette.Brights[number]), gap: 0.09f);
+        room.South.Hang(Wares.SausageRail(1.4f), 5.5f, height: 1.9f);
+        room.South.Place(Boxes.Carton(), 5.3f).Top.Put(Boxes.Parcel(), turn: -15);
+    }
+
+    private static void AddFryer(Room room)
+    {
+        var top = room.East.Place(Tills.WorkTable(1.7f, 1.1f, TableHeight), 1.9f).Top;
+        top.Put(Appliances.Fryer(), x: -0.35f, z: 0.27f).Tagged<FryerHintTag>();
+        top.Row(3, _ => Vegetables.Potato(), x: 0.45f, z: -0.35f, gap: 0.06f).Tagged<FryerHintTag>();
+        top.Put(Boxes.Open(0.5f, 0.1f, 0.4f), x: 0.42f, z: 0.2f).Top.Row(3, _ => Vegetables.Potato(), gap: 0.02f);
+        room.East.Window(1.9f, width: 1.5f, height: 1, sill: 1.3f)
+            .Spread(1.3f, Plants.Fern(), Crockery.Bottle(Palette.Mustard), Plants.Geranium());
+        room.East.Hang(ShopSigns.PriceList(), 3.7f, height: 1.9f);
+    }
+
+    private static void AddBurgerTable(Room room)
+    {
+        var top = room.Place(Tills.WorkTable(1.7f, 1.1f, TableHeight), (3.3f, 2.2f)).Top;
+        var board = top.Put(Tables.Plain(0.5f, 0.4f, height: 0.04f, Palette.Pine).Renamed("Bread board"), z: 0.3f)
+            .Tagged<BreadBoardHintTag>();
+        room.Zone(AreaZoneType.KitchenBreadZone, board.Top.Middle + Vector3.Up * 0.3f, new(0.6f, 0.7f, 0.5f));
+
+        // Two of everything, for when one rolls away.
+        var ghostAt = board.Point("Middle", Vector3.Up * 0.042f);
+        foreach (var z in new[] { -0.4f, -0.17f })
+        {
+            var bun = top.Put(BurgerParts.BottomBun(), x: -0.68f, z)
+                .Tagged<BreadInZoneTag>()
+                .Tagged<BreadBoardHintTag>();
+            bun.With(new HologramCreator { hologramObject = Seating.GhostOf(bun, ghostAt) });
+            top.Put(BurgerParts.Patty(), x: -0.44f, z);
+            top.Put(BurgerParts.CheeseSlice(), x: 0.44f, z);
+            top.Put(BurgerParts.TopBun(), x: 0.68f, z);
+        }
+        top.Put(BurgerParts.TomatoSlice(), x: -0.6f, z: 0.3f);
+        top.Put(Crockery.Bottle(Palette.Tomato), x: 0.7f, z: 0.4f);
+        top.Put(Crockery.Bottle(Palette.Mustard), x: 0.55f, z: 0.42f);
     }
 }

@@ -1,9 +1,97 @@
+using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
+using Housecat.Game.Household;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.ScenePoints.Garage;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.ButcherShop;
+using Housecat.Game.Quests.Tasks.Common;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.ButcherShop;
 
-// The chapters on the shop floor.
+// The chapters in which the cat gets the shop ready.
 public static partial class ShopStory
 {
-    private static void OpenUp(Story story) { }
+    private static void OpenUp(Story story)
+    {
+        var open = story.Point("Shop open", new ScenePointUpdateWellcomeBoard());
+        var swept = story.Point(
+            "Shop swept",
+            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(LitterTag)] }
+        );
+        var lit = story.Point(
+            "Garland lit",
+            new ScenePointUpdateButtonLinear { _buttonTags = [typeof(GarlandTumblerTag)] }
+        );
+        story.Phase(
+            "Opening time",
+            CatPersona.FluffyTamsel,
+            "A butcher's! Tamsel here, and I may faint. He hasn't had a customer in weeks. Get the place going, and he's bound to pay you in sausages.",
+            Paying(
+                chapter: 13,
+                new Errand("Open the shop", new TaskButcherStoreOpenCloseState())
+                    .Shown(TaskIcons.Door, "The sign by the counter says CLOSED. Give it a spin.")
+                    .Hint<WellcomeBoardTag>()
+                    .Sets(open, atOnce: false),
+                new Errand("Bin the litter", new TaskButcherSurfaceTrash())
+                    .Shown(TaskIcons.Trash, "Drop four bits of litter in the green bin by the cat door.")
+                    .Times(4)
+                    .Hint<BinHintTag>()
+                    .Sets(swept, atOnce: false),
+                new Errand("Light the garland", new TaskLightGarland { _typeTag = typeof(GarlandTumblerTag) })
+                    .Shown(TaskIcons.Bulb, "Press the red button in the corner of the show window.")
+                    .Hint<GarlandTumblerTag>()
+                    .Sets(lit, atOnce: false)
+                    .Cheers("Open for business! Nobody has asked who hired you.")
+            )
+        );
+    }
+
+    private static void SpringClean(Story story)
+    {
+        var kit = story.Point("Spring clean kit out", Shows<SpringCleanKitTag>());
+        var dusted = story.Point(
+            "Cobwebs gone",
+            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(CobwebTag)] }
+        );
+        var egged = story.Point("Portraits egged", Shows<EggStainTag>());
+        var painted = story.Point(
+            "Pigs painted",
+            new ScenePointCompletePaintableDetector { _paintableTags = [typeof(PlasterPigTag)] }
+        );
+        story.Phase(
+            "Spring clean",
+            CatPersona.ScratchyBrenvia,
+            "Brenvia. Tidying? You're a disgrace to the species. If we redecorate, we do it my way: fire, eggs and pink paint.",
+            [
+                new Errand("Take the delivery", new TaskLevelStart()).Sets(kit),
+                .. Paying(
+                    chapter: 13,
+                    new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
+                        .Shown(TaskIcons.Fire, "Take the lighter by the showcase. Squeeze it at each web.")
+                        .Hint<CobwebHintTag>()
+                        .Sets(dusted, atOnce: false),
+                    new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })
+                        .Shown(TaskIcons.Picture, "Throw eggs from the stall at the butcher's pictures.")
+                        .Times(3)
+                        .Hint<EggHintTag>()
+                        .Sets(egged),
+                    new Errand(
+                        "Restyle the pigs",
+                        new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)] }
+                    )
+                        .Shown(TaskIcons.Brush, "Dip the brush and paint three window pigs. Or smash them.")
+                        .Times(3)
+                        .Hint<PlasterPigTag>()
+                        .Sets(painted, atOnce: false)
+                        .Cheers("It has never looked worse. Brenvia is proud of you.")
+                ),
+            ]
+        );
+    }
+
+    private static ScenePointInverseUpdateActiveStateObjects Shows<TTag>() => new() { _objectTags = [typeof(TTag)] };
 }

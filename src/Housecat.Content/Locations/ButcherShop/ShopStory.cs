@@ -10,6 +10,12 @@ public static partial class ShopStory
     {
         var story = new Story(SceneType.ButcherShopScene);
         OpenUp(story);
+        SpringClean(story);
+        ServeTheFish(story);
+        MakeMince(story);
+        BreakIn(story);
+        CookLunch(story);
+        AddFrontSideTasks(story);
         return story;
     }
 }

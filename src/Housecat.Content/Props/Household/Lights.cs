@@ -116,6 +116,7 @@ public static class Lights
                 box + Vector3.Back * 0.016f,
                 Links.OnFront
             )
+            .StaysAwake()
             .Tagged<GarlandTumblerTag>();
         return garland.With(
             new GarlandLogic

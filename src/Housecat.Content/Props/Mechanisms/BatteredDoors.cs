@@ -1,5 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -22,7 +24,8 @@ public static class BatteredDoors
     /// <summary>A painted leaf whose boards show at the first blow. The boarded part carries the <see cref="KitchenDoorTag"/>.</summary>
     public static Prop StaffOnly()
     {
-        const float Width = Wall.DoorWidth, Height = Wall.DoorHeight;
+        const float Width = Wall.DoorWidth,
+            Height = Wall.DoorHeight;
         var door = Prop.Named("Kitchen door");
         var boarded = Boarded().Tagged<KitchenDoorTag>().Under(door);
         boarded.SceneObject.GetInChildren<KillableDoorPart>()!.disablePartsAtStart = true;
@@ -31,9 +34,19 @@ public static class BatteredDoors
             .Add(Shapes.Box(Width - 0.06f, 0.2f, Thickness + 0.01f, 0.004f).At(y: 0.03f), Palette.Steel)
             .Add(Shapes.Torus(0.16f, 0.025f).Facing().At(0, 1.55f, -0.015f), Palette.Steel)
             .Add(Shapes.Disc(0.16f).Facing().At(0, 1.55f, -0.025f), Palette.Frost)
-            .Add(Shapes.Card(0.6f, 0.3f).At(0, 0.85f, -0.025f), Pictures.Sign("STAFF\nONLY", Palette.China, Palette.Tomato));
+            .Add(
+                Shapes.Card(0.6f, 0.3f).At(0, 0.85f, -0.025f),
+                Pictures.Sign("STAFF\nONLY", Palette.China, Palette.Tomato)
+            );
         var splinters = new Model()
-            .Add(Shapes.Extrusion([(0, 0), (-0.07f, 0.1f), (-0.02f, 0.2f), (-0.1f, 0.33f), (0, 0.45f)], Thickness / 2).Row(3, y: 0.7f).At(Width / 2, 0.8f).Paired(), Palette.Oak)
+            .Add(
+                Shapes
+                    .Extrusion([(0, 0), (-0.07f, 0.1f), (-0.02f, 0.2f), (-0.1f, 0.33f), (0, 0.45f)], Thickness / 2)
+                    .Row(3, y: 0.7f)
+                    .At(Width / 2, 0.8f)
+                    .Paired(),
+                Palette.Oak
+            )
             .Floating();
         return door.With(
             new KitchenDoor
@@ -50,13 +63,30 @@ public static class BatteredDoors
     {
         const int Slats = 7;
         var slat = new Model()
-            .Add(Shapes.Box(width, height / Slats * 0.8f, 0.012f, 0.004f).Centred().Turned(x: 30), Palette.Steel.Glossy())
+            .Add(
+                Shapes.Box(width, height / Slats * 0.8f, 0.012f, 0.004f).Centred().Turned(x: 30),
+                Palette.Steel.Glossy()
+            )
             .Floating();
-        var grille = Battered("Vent grille", width, height, hits: 3, parent =>
-            Enumerable.Range(0, Slats).Select(row => parent.Part("Slat", slat, Vector3.Up * (row + 0.5f) * height / Slats).Renderer));
+        var grille = Battered(
+            "Vent grille",
+            width,
+            height,
+            hits: 3,
+            parent =>
+                Enumerable
+                    .Range(0, Slats)
+                    .Select(row => parent.Part("Slat", slat, Vector3.Up * (row + 0.5f) * height / Slats).Renderer)
+        );
         return grille
             .Tagged<VentDoorTag>()
-            .With(new VentDoor { killableDoor = grille.Get<KillableDoor>(), parts = grille.SceneObject.GetAllInChildren<KillableDoorPart>() });
+            .With(
+                new VentDoor
+                {
+                    killableDoor = grille.Get<KillableDoor>(),
+                    parts = grille.SceneObject.GetAllInChildren<KillableDoorPart>(),
+                }
+            );
     }
 
     /// <summary>Nailed shut: only the <see cref="Hammer"/> opens it, at one blow.</summary>
@@ -67,17 +97,23 @@ public static class BatteredDoors
         var door = Prop.Named("Nailed door").With(solid).Fixed();
         var plank = new Model()
             .Solid(Shapes.Box(width / Strips - 0.012f, height, Thickness / 2, 0.006f).Centred(), Palette.Oak)
-            .Add(Shapes.Box(width / Strips, 0.1f, Thickness, 0.005f).Centred().Row(2, y: height * 0.6f).At(z: -0.01f), Palette.Walnut)
+            .Add(
+                Shapes.Box(width / Strips, 0.1f, Thickness, 0.005f).Centred().Row(2, y: height * 0.6f).At(z: -0.01f),
+                Palette.Walnut
+            )
             .Add(Shapes.Sphere(0.014f, sides: 6).Row(2, x: 0.14f).Row(2, y: height * 0.6f).At(z: -0.03f), Palette.Steel)
             .Floating();
         var burst = new KitchenDestroyableDoor
         {
             parts =
             [
-                .. Enumerable.Range(0, Strips).Select(strip =>
-                    door.Part("Plank", plank, new((strip + 0.5f) * width / Strips - width / 2, height / 2, 0))
-                        .With(new Rigidbody { IsKinematic = true })
-                        .Rigidbody),
+                .. Enumerable
+                    .Range(0, Strips)
+                    .Select(strip =>
+                        door.Part("Plank", plank, new((strip + 0.5f) * width / Strips - width / 2, height / 2, 0))
+                            .With(new Rigidbody { IsKinematic = true })
+                            .Rigidbody
+                    ),
             ],
             killForce = 150,
             killRadius = 3,
@@ -100,7 +136,13 @@ public static class BatteredDoors
             .Grabbable(grip: new(0, 0.03f, -0.1f))
             .Tagged<KitchenHummer>();
 
-    private static Prop Battered(string name, float width, float height, int hits, Func<Prop, IEnumerable<MeshRenderer>> addFragments)
+    private static Prop Battered(
+        string name,
+        float width,
+        float height,
+        int hits,
+        Func<Prop, IEnumerable<MeshRenderer>> addFragments
+    )
     {
         var door = Prop.Named(name);
         var solid = new BoxCollider { Centre = Vector3.Up * height / 2, Size = new(width, height, Thickness) };

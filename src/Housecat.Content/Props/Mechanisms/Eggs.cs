@@ -1,10 +1,13 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Household;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
+using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Eggs;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -35,13 +38,17 @@ public static class Eggs
     /// <summary>Holds its eggs until they are taken, or it is turned over.</summary>
     public static Prop Tray(int eggs = 4)
     {
-        const float Pitch = 0.085f, Height = 0.03f;
+        const float Pitch = 0.085f,
+            Height = 0.03f;
         var set = Prop.Named("Tray of eggs");
         var tray = Prop.Named("Egg tray")
             .Looks(
                 new Model()
                     .Solid(Box(eggs * Pitch, Height, 0.11f), Palette.Mint)
-                    .Add(Vessel([(0.028f, Height), (0.039f, Height + 0.025f)], 0.004f, sides: 8).Row(eggs, x: Pitch), Palette.Mint)
+                    .Add(
+                        Vessel([(0.028f, Height), (0.039f, Height + 0.025f)], 0.004f, sides: 8).Row(eggs, x: Pitch),
+                        Palette.Mint
+                    )
             )
             .JointedBody(mass: 0.6f, material: SurfaceMaterial.Fabric)
             .Grabbable()
@@ -49,7 +56,11 @@ public static class Eggs
         for (var i = 0; i < eggs; i++)
         {
             var seat = tray.Point("Cup", new((i - (eggs - 1) / 2f) * Pitch, Height + 0.003f, 0));
-            var egg = Splashing(Shell(i % 2 == 0 ? Palette.Cream : Palette.Pine).AsKey(0.3f, InteractionObject.Egg, SurfaceMaterial.Stone)).Under(set, seat.LocalPosition);
+            var egg = Splashing(
+                    Shell(i % 2 == 0 ? Palette.Cream : Palette.Pine)
+                        .AsKey(0.3f, InteractionObject.Egg, SurfaceMaterial.Stone)
+                )
+                .Under(set, seat.LocalPosition);
             egg.Get<Breakable>()._articulationBody = egg.Get<ArticulationBody>();
             tray.With(
                 new ArticulationAttacher
@@ -76,7 +87,16 @@ public static class Eggs
     private static Prop Shell(Colour? colour) =>
         Prop.Named("Egg")
             .Looks(
-                Lathe([(0, 0), (0.017f, 0), (0.027f, 0.014f), (0.03f, 0.032f), (0.026f, 0.054f), (0.016f, 0.071f), (0.007f, 0.078f), (0, 0.08f)]),
+                Lathe([
+                    (0, 0),
+                    (0.017f, 0),
+                    (0.027f, 0.014f),
+                    (0.03f, 0.032f),
+                    (0.026f, 0.054f),
+                    (0.016f, 0.071f),
+                    (0.007f, 0.078f),
+                    (0, 0.08f),
+                ]),
                 colour ?? Palette.Cream
             );
 
@@ -87,7 +107,8 @@ public static class Eggs
                 new ButcherEgg
                 {
                     detectCollidersRadius = 0.15f,
-                    detectCollidersMask = GameLayers.Scenery | LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface),
+                    detectCollidersMask =
+                        GameLayers.Scenery | LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface),
                 }
             );
         Prop dust = egg.Get<Breakable>()._breakParticles!.SceneObject;

@@ -100,6 +100,13 @@ public static class Links
     public static Prop NoFasterThan(this Prop part, float speed) =>
         part.With(_ => part.Get<ArticulationBody>().MaxJointVelocity = speed);
 
+    /// <summary>For a link that is driven from afar: a sleeping one forgets what was done to its drive.</summary>
+    public static Prop StaysAwake(this Prop part)
+    {
+        part.SceneObject.GetInParent<ObjectActivityController>(includeInactive: true)!.IsCatPresensDependent = false;
+        return part;
+    }
+
     /// <summary>What paws and the aim need of a part that stays on its prop.</summary>
     internal static Prop AsHandle(this Prop part) =>
         part.EnsureSolid()

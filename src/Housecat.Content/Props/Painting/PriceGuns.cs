@@ -19,7 +19,10 @@ public static class PriceGuns
 {
     private const int StickerCount = 8;
 
-    /// <summary>The gun and its roll of stickers. The cat carries it, and walks its nose into something. One to a scene.</summary>
+    /// <summary>Metres above and below its nose that it feels, so that something thin is hard to miss.</summary>
+    private const float Sweep = 0.06f;
+
+    /// <summary>The gun and its roll of stickers. The cat carries it, and walks its nose into anything but decorations. One to a scene.</summary>
     public static Prop PriceGun(int cost = 3)
     {
         var set = Prop.Named("Price gun and stickers");
@@ -83,10 +86,16 @@ public static class PriceGuns
             {
                 flipPart = label.Transform,
                 costLabel = price,
-                detectFrom = sticker.Point("First feeler", new(-0.01f, 0, 0.003f)),
-                detectTo = sticker.Point("Last feeler", new(0.01f, 0, 0.003f)),
+                detectFrom = sticker.Point("First feeler", new(0, Sweep, 0.003f)),
+                detectTo = sticker.Point("Last feeler", new(0, -Sweep, 0.003f)),
+                detectPointsCount = 7,
                 detectRange = 0.05f,
-                jointDetectionLayer = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic, GameLayers.Character),
+                jointDetectionLayer = LayerMask.Of(
+                    GameLayers.Default,
+                    GameLayers.Climbable,
+                    GameLayers.Dynamic,
+                    GameLayers.Character
+                ),
                 jointMoveLimits = new(-0.015f, 0.03f),
             }
         );

@@ -1,3 +1,19 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Mechanisms.Showcases;
+using Housecat.Game.World.Areas;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Shop;
@@ -18,7 +34,8 @@ public static class Showcases
     public static Prop Key()
     {
         var key = Keys.DoorKey(Palette.Cobalt, "Showcase key");
-        var turning = key.Holder("Turning part").With(new MeshRenderer(key.Renderer.Mesh!, key.Renderer.SharedMaterials));
+        var turning = key.Holder("Turning part")
+            .With(new MeshRenderer(key.Renderer.Mesh!, key.Renderer.SharedMaterials));
         key.Renderer.Enabled = false;
         return key.With(new ShowcaseKey { moveablePart = turning.Transform });
     }
@@ -59,7 +76,9 @@ public static class Showcases
     /// <summary>A cover that shatters when something is thrown at it. Its ledge is inside.</summary>
     public static Prop CakeCover()
     {
-        const float Side = 0.46f, Tall = 0.26f, Tray = 0.025f;
+        const float Side = 0.46f,
+            Tall = 0.26f,
+            Tray = 0.025f;
         var stand = Prop.Named("Cake case")
             .Looks(new Model().Solid(Box(Side + 0.05f, Tray, Side + 0.05f), Palette.Brass.Glossy()))
             .Fixed(SurfaceMaterial.Metal)
@@ -88,24 +107,41 @@ public static class Showcases
             .Looks(
                 new Model()
                     .Solid(Box(0.56f, Thickness, 0.4f), Patterns.Wood(Palette.Pine))
-                    .Add(Patch(0.48f, 0.32f).At(y: Thickness + 0.001f), Sketch.Paint(nameof(CuttingSpot), 192, 128, page =>
-                        page.Fill(Palette.Cream).Border(3, 1.5f, Palette.Oak, 5).Fish(50, 33, 30, Palette.Linen.Darker(0.1f))))
+                    .Add(
+                        Patch(0.48f, 0.32f).At(y: Thickness + 0.001f),
+                        Sketch.Paint(
+                            nameof(CuttingSpot),
+                            192,
+                            128,
+                            page =>
+                                page.Fill(Palette.Cream)
+                                    .Border(3, 1.5f, Palette.Oak, 5)
+                                    .Fish(50, 33, 30, Palette.Linen.Darker(0.1f))
+                        )
+                    )
             )
             .Fixed();
         var middle = board.Point("Middle", Vector3.Up * (Thickness + 0.003f));
         food?.With(new HologramCreator { hologramObject = Seating.GhostOf(food, middle) });
-        board.AddBox("Pull", default, width: 0.7f, height: 0.6f).Add(new MagneticShowcaseFoodArea { _magnetPoint = middle, _isActiveOnStart = true });
+        board
+            .AddBox("Pull", default, width: 0.7f, height: 0.6f)
+            .Add(new MagneticShowcaseFoodArea { _magnetPoint = middle, _isActiveOnStart = true });
         return board;
     }
 
     private static ArticulationBody SlidingPane(Prop showcase, Vector3 at)
     {
-        var look = Glass().Add(Fittings.Handle(0.14f).Turned(z: 90).At(0.07f - Pane / 2, 0.3f, -0.005f), Palette.Silver.Glossy());
-        var pane = showcase.Link("Showcase pane", look, at, mass: 2).Get<ArticulationBody>();
+        var look = Glass()
+            .Add(Fittings.Handle(0.14f).Turned(z: 90).At(0.07f - Pane / 2, 0.3f, -0.005f), Palette.Silver.Glossy());
+        var pane = showcase.Link("Showcase pane", look, at, mass: 2).StaysAwake().Get<ArticulationBody>();
         (pane.JointType, pane.AnchorRotation) = (ArticulationJointType.Prismatic, Quaternion.Euler(0, 90, 0));
         (pane.XMotion, pane.YMotion, pane.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
-        pane.ZDrive = new() { UpperLimit = Pane - 0.02f, Stiffness = 60, Damping = 20 };
-        showcase.StaysAwake();
+        pane.ZDrive = new()
+        {
+            UpperLimit = Pane - 0.02f,
+            Stiffness = 60,
+            Damping = 20,
+        };
         return pane;
     }
 
@@ -123,12 +159,24 @@ public static class Showcases
         return new Model()
             .Solid(Box(Width, Bed - 0.004f, Depth), enamel)
             .Add(Box(Width + 0.01f, 0.02f, Depth + 0.02f, 0.006f).At(y: Bed - 0.05f), steel)
-            .Solid(Block(Width - 0.1f, Bed, Depth - 0.16f).At(z: 0.02f), Patterns.Dots(Palette.Frost, Palette.China, 0.05f))
+            .Solid(
+                Block(Width - 0.1f, Bed, Depth - 0.16f).At(z: 0.02f),
+                Patterns.Dots(Palette.Frost, Palette.China, 0.05f)
+            )
             .Solid(Box(0.04f, Height - 0.04f, Depth - 0.004f).At(0.021f - Width / 2), enamel)
             .Solid(Box(Pillar, Height - 0.04f, Depth - 0.004f).At((Width - Pillar) / 2 - 0.001f), enamel)
-            .Solid(Block(Width - 0.04f, Height - 0.04f, 0.03f).At(z: Depth / 2 - 0.02f), Patterns.Tiles(Palette.SkyBlue.Lighter(), 0.1f))
+            .Solid(
+                Block(Width - 0.04f, Height - 0.04f, 0.03f).At(z: Depth / 2 - 0.02f),
+                Patterns.Tiles(Palette.SkyBlue.Lighter(), 0.1f)
+            )
             .Solid(Box(Width, 0.05f, Depth + 0.03f).At(y: Height - 0.05f), steel)
-            .Add(Blob(0.14f, 0.07f, 0.1f).Lumpy(0.25f).Row(9, x: 0.17f).At(-0.08f, Bed + 0.01f, 0.21f), Palette.SpringGreen)
-            .Add(Card(0.7f, 0.2f).At(-0.08f, 0.62f, Depth / 2 - 0.037f), Pictures.Sign("Fresh fish", Palette.Cobalt, Palette.China, 3.5f));
+            .Add(
+                Blob(0.14f, 0.07f, 0.1f).Lumpy(0.25f).Row(9, x: 0.17f).At(-0.08f, Bed + 0.01f, 0.21f),
+                Palette.SpringGreen
+            )
+            .Add(
+                Card(0.7f, 0.2f).At(-0.08f, 0.62f, Depth / 2 - 0.037f),
+                Pictures.Sign("Fresh fish", Palette.Cobalt, Palette.China, 3.5f)
+            );
     }
 }

@@ -1,3 +1,13 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Mechanisms.Locks;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Shop;
@@ -8,7 +18,9 @@ public static class Tills
     /// <summary>The big red key runs its drawer out and in. Its ledge is the inside of the drawer.</summary>
     public static Prop Till()
     {
-        const float Side = 0.38f, Slot = 0.085f, Travel = 0.26f;
+        const float Side = 0.38f,
+            Slot = 0.085f,
+            Travel = 0.26f;
         var slope = Quaternion.Euler(-30, 0, 0);
         var till = Prop.Named("Till")
             .Looks(
@@ -18,20 +30,53 @@ public static class Tills
                     .Solid(Box(Side, 0.05f, Side).At(y: Slot), Palette.Teal)
                     .Solid(Box(Side - 0.03f, 0.2f, 0.13f, 0.03f).At(0, Slot + 0.04f, 0.12f), Palette.Teal)
                     .Add(Box(Side - 0.04f, 0.08f, 0.22f).Turned(slope).At(0, 0.115f, -0.02f), Palette.Mint)
-                    .Add(Cylinder(0.014f, 0.095f, sides: 8).Row(4, x: 0.045f).Row(3, z: 0.055f).Turned(slope).At(-0.06f, 0.115f, -0.02f), Palette.China)
+                    .Add(
+                        Cylinder(0.014f, 0.095f, sides: 8)
+                            .Row(4, x: 0.045f)
+                            .Row(3, z: 0.055f)
+                            .Turned(slope)
+                            .At(-0.06f, 0.115f, -0.02f),
+                        Palette.China
+                    )
                     .Add(Box(0.22f, 0.09f, 0.05f).At(0, 0.32f, 0.12f), Palette.Brass)
                     .Glossy()
-                    .Add(Card(0.18f, 0.06f).At(0, 0.365f, 0.093f), Pictures.Sign("NO SALE", Palette.Ink, Palette.China, 3))
+                    .Add(
+                        Card(0.18f, 0.06f).At(0, 0.365f, 0.093f),
+                        Pictures.Sign("NO SALE", Palette.Ink, Palette.China, 3)
+                    )
             )
             .JointedFixture(SurfaceMaterial.Metal)
             .WithLedge(0.022f, z: -0.08f);
-        var drawer = till.Link("Till drawer", ControlLooks.Drawer(Side - 0.06f, 0.06f, Side - 0.1f, Palette.Brass), new(0, 0.008f, -Side / 2), mass: 3)
+        var drawer = till.Link(
+                "Till drawer",
+                ControlLooks.Drawer(Side - 0.06f, 0.06f, Side - 0.1f, Palette.Brass),
+                new(0, 0.008f, -Side / 2),
+                mass: 3
+            )
             .Get<ArticulationBody>();
         drawer.JointType = ArticulationJointType.Prismatic;
         (drawer.XMotion, drawer.YMotion, drawer.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
-        drawer.ZDrive = new() { LowerLimit = -Travel, Stiffness = 300, Damping = 50 };
-        var key = till.PushButton("Till key", ControlLooks.Button(Palette.Tomato, 0.04f), new(0.1f, 0.185f, -0.062f), slope, staysDown: true);
-        return till.With(new CashMachine { cashHolder = drawer, toggle = key.Get<ButtonLinear>(), openDuration = 0.7f });
+        drawer.ZDrive = new()
+        {
+            LowerLimit = -Travel,
+            Stiffness = 300,
+            Damping = 50,
+        };
+        var key = till.PushButton(
+            "Till key",
+            ControlLooks.Button(Palette.Tomato, 0.04f),
+            new(0.1f, 0.185f, -0.062f),
+            slope,
+            staysDown: true
+        );
+        return till.With(
+            new CashMachine
+            {
+                cashHolder = drawer,
+                toggle = key.Get<ButtonLinear>(),
+                openDuration = 0.7f,
+            }
+        );
     }
 
     /// <summary>Its ledge is its pan.</summary>
@@ -60,7 +105,10 @@ public static class Tills
                     .Solid(Box(width - 0.04f, height - 0.11f, depth - 0.04f).At(y: 0.06f), Palette.Steel)
                     .Add(Cylinder(0.035f, 0.07f).AtCorners(width / 2 - 0.08f, depth / 2 - 0.08f), Palette.Charcoal)
                     .Solid(Block(width - 0.04f, 0.06f, depth - 0.04f))
-                    .Add(Box(width / 2 - 0.08f, height - 0.17f, depth - 0.015f).At(width / 4 - 0.015f, 0.09f).Paired(), Palette.Steel.Lighter())
+                    .Add(
+                        Box(width / 2 - 0.08f, height - 0.17f, depth - 0.015f).At(width / 4 - 0.015f, 0.09f).Paired(),
+                        Palette.Steel.Lighter()
+                    )
                     .Add(Fittings.Handle(0.18f).At(width / 4, height - 0.15f, -depth / 2).Paired(), Palette.Slate)
                     .Glossy()
             )

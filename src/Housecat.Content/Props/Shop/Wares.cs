@@ -1,3 +1,16 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Physical;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Machines.CarPainting;
+using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Mechanisms.Trash;
+using Housecat.Game.World.Areas;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Shop;
@@ -18,7 +31,11 @@ public static class Wares
                 new Model()
                     .Add(Blob(0.3f, 0.065f, 0.12f).At(-0.03f, 0.033f), skin)
                     .Add(Blob(0.24f, 0.055f, 0.07f).At(-0.035f, 0.031f, -0.027f), Palette.Silver.Cookable())
-                    .Add(Slab([(0.09f, 0), (0.19f, -0.065f), (0.165f, 0), (0.19f, 0.065f)], 0.014f, 0.003f).At(y: 0.026f), skin)
+                    .Add(
+                        Slab([(0.09f, 0), (0.19f, -0.065f), (0.165f, 0), (0.19f, 0.065f)], 0.014f, 0.003f)
+                            .At(y: 0.026f),
+                        skin
+                    )
                     .Add(Slab([(-0.06f, 0.05f), (0.05f, 0.04f), (0.03f, 0.09f)], 0.01f).At(y: 0.028f), skin)
                     .Add(Sphere(0.014f).At(-0.13f, 0.05f, 0.005f), Palette.China.Cookable())
                     .Add(Sphere(0.008f).At(-0.131f, 0.059f, 0.003f), Palette.Ink.Cookable())
@@ -35,7 +52,18 @@ public static class Wares
             "Ham",
             FoodType.Meat,
             new Model()
-                .Add(Lathe([(0, 0), (0.075f, 0), (0.105f, 0.06f), (0.1f, 0.15f), (0.045f, 0.27f), (0.025f, 0.3f), (0, 0.3f)]), Cured.Cookable())
+                .Add(
+                    Lathe([
+                        (0, 0),
+                        (0.075f, 0),
+                        (0.105f, 0.06f),
+                        (0.1f, 0.15f),
+                        (0.045f, 0.27f),
+                        (0.025f, 0.3f),
+                        (0, 0.3f),
+                    ]),
+                    Cured.Cookable()
+                )
                 .Add(Torus(0.104f, 0.004f).Row(2, y: 0.06f).At(y: 0.1f), Palette.Cream.Cookable())
                 .Add(Rod(new(0, 0.28f, 0), new(0, 0.35f, 0), 0.016f), Palette.China.Cookable())
                 .Add(Sphere(0.02f).At(0.014f, 0.36f).Paired(), Palette.China.Cookable()),
@@ -57,15 +85,30 @@ public static class Wares
                 new Model()
                     .Add(link.Row(4, y: 0.076f).At(y: -0.135f), Palette.Steel)
                     .Add(link.Turned(y: 90).Row(4, y: 0.076f).At(y: -0.173f), Palette.Steel)
-                    .Add(Tube([(0, -0.3f, 0), (0.03f, -0.36f, 0), (0.005f, -0.42f, 0), (-0.04f, -0.38f, 0)], 0.007f), Palette.Silver)
+                    .Add(
+                        Tube([(0, -0.3f, 0), (0.03f, -0.36f, 0), (0.005f, -0.42f, 0), (-0.04f, -0.38f, 0)], 0.007f),
+                        Palette.Silver
+                    )
                     .Solid(Block(0.03f, Chain - 0.05f, 0.03f).At(y: -Chain))
                     .Glossy()
                     .Floating()
             )
             .Loose(mass: 1, InteractionObject.Chain, SurfaceMaterial.Metal)
             .Tagged<CollisionExcluder>()
-            .With(new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularXDrive = new(Spring: 0, Damper: 0.3f), AngularYZDrive = new(Spring: 0, Damper: 0.3f) });
-        var holder = new SixAxisJoint { ConnectedBody = ham.Rigidbody, Anchor = Vector3.Down * (Chain + 0.04f), LinearMotion = AxisMotion.Locked };
+            .With(
+                new SixAxisJoint
+                {
+                    LinearMotion = AxisMotion.Locked,
+                    AngularXDrive = new(Spring: 0, Damper: 0.3f),
+                    AngularYZDrive = new(Spring: 0, Damper: 0.3f),
+                }
+            );
+        var holder = new SixAxisJoint
+        {
+            ConnectedBody = ham.Rigidbody,
+            Anchor = Vector3.Down * (Chain + 0.04f),
+            LinearMotion = AxisMotion.Locked,
+        };
         hook.With(holder)
             .With(
                 new ChainHook
@@ -114,7 +157,12 @@ public static class Wares
             };
             model
                 .Add(Block(0.005f, 0.07f, 0.005f).At(x, -0.07f, -0.09f), Palette.Cream)
-                .Add(Blob(girth * 2, length + 0.01f, girth * 2, 0.2f, sides: 8).Row(links, y: length).At(x, -0.06f - links * length / 2, -0.09f), colour);
+                .Add(
+                    Blob(girth * 2, length + 0.01f, girth * 2, 0.2f, sides: 8)
+                        .Row(links, y: length)
+                        .At(x, -0.06f - links * length / 2, -0.09f),
+                    colour
+                );
         }
         return Prop.Named("Sausage rail").Looks(model.Floating()).Fixed();
     }
@@ -151,7 +199,10 @@ public static class Wares
                     .Add(Blob(0.34f, 0.22f, 0.22f).At(y: 0.16f), Palette.China)
                     .Add(Cylinder(0.03f, 0.09f, sides: 8).AtCorners(0.09f, 0.055f), Palette.China)
                     .Add(Cylinder(0.045f, 0.05f, 0.008f).Turned(z: 90).At(-0.15f, 0.16f), Palette.Linen)
-                    .Add(Cone(0.035f, 0.07f, sides: 6).Turned(z: 25).Row(2, z: 0.11f).At(-0.085f, 0.225f), Palette.Linen)
+                    .Add(
+                        Cone(0.035f, 0.07f, sides: 6).Turned(z: 25).Row(2, z: 0.11f).At(-0.085f, 0.225f),
+                        Palette.Linen
+                    )
                     .Add(Sphere(0.012f, sides: 6).Row(2, z: 0.1f).At(-0.135f, 0.205f), Palette.Ink)
                     .Add(Torus(0.02f, 0.006f, sides: 8).Facing().At(0.18f, 0.2f), Palette.Linen)
                     .Solid(Block(0.32f, 0.26f, 0.2f))
@@ -161,23 +212,56 @@ public static class Wares
             .Grabbable()
             .Breaks(into: 5)
             .Paintable(resolution: 128)
-            .With(new PaintableProgressDetector { _progressThreshold = 0.06f, _paintAllOnComplete = true, _colorOnComplete = Palette.Pink.WithAlpha(0.8f) });
+            .With(
+                new PaintableProgressDetector
+                {
+                    _progressThreshold = 0.035f,
+                    _paintAllOnComplete = true,
+                    _colorOnComplete = Palette.Pink.WithAlpha(0.8f),
+                }
+            );
 
     /// <summary>Something for the bin: a ball of paper, a fish bone or a crushed can, by turns.</summary>
     public static Prop Litter(int number = 0)
     {
         var (name, look) = (number % 3) switch
         {
-            0 => ("Paper ball", new Model().Add(Blob(0.11f, 0.09f, 0.11f, sides: 7).Lumpy(0.3f, number).Standing(), Palette.Cardboard)),
-            1 => ("Fish bone", new Model()
-                .Add(Rod(new(-0.07f, 0.02f, 0), new(0.09f, 0.02f, 0), 0.007f), Palette.Linen)
-                .Add(Rod(new(0, 0.02f, -0.04f), new(0, 0.02f, 0.04f), 0.005f, sides: 5).Row(4, x: 0.028f).At(0.01f), Palette.Linen)
-                .Add(Blob(0.08f, 0.04f, 0.075f).At(-0.085f, 0.02f), Palette.Slate)
-                .Add(Slab([(0.08f, 0), (0.13f, -0.04f), (0.13f, 0.04f)], 0.014f).At(y: 0.013f), Palette.Slate)
-                .Solid(Block(0.24f, 0.04f, 0.08f))),
-            _ => ("Crushed can", new Model()
-                .Add(Lathe([(0, 0), (0.042f, 0), (0.03f, 0.025f), (0.046f, 0.045f), (0.032f, 0.065f), (0.042f, 0.085f), (0, 0.085f)], sides: 7), Palette.Leaf)
-                .Add(Cylinder(0.04f, 0.006f, sides: 7).At(y: 0.085f), Palette.Silver)),
+            0 => (
+                "Paper ball",
+                new Model().Add(Blob(0.11f, 0.09f, 0.11f, sides: 7).Lumpy(0.3f, number).Standing(), Palette.Cardboard)
+            ),
+            1 => (
+                "Fish bone",
+                new Model()
+                    .Add(Rod(new(-0.07f, 0.02f, 0), new(0.09f, 0.02f, 0), 0.007f), Palette.Linen)
+                    .Add(
+                        Rod(new(0, 0.02f, -0.04f), new(0, 0.02f, 0.04f), 0.005f, sides: 5).Row(4, x: 0.028f).At(0.01f),
+                        Palette.Linen
+                    )
+                    .Add(Blob(0.08f, 0.04f, 0.075f).At(-0.085f, 0.02f), Palette.Slate)
+                    .Add(Slab([(0.08f, 0), (0.13f, -0.04f), (0.13f, 0.04f)], 0.014f).At(y: 0.013f), Palette.Slate)
+                    .Solid(Block(0.24f, 0.04f, 0.08f))
+            ),
+            _ => (
+                "Crushed can",
+                new Model()
+                    .Add(
+                        Lathe(
+                            [
+                                (0, 0),
+                                (0.042f, 0),
+                                (0.03f, 0.025f),
+                                (0.046f, 0.045f),
+                                (0.032f, 0.065f),
+                                (0.042f, 0.085f),
+                                (0, 0.085f),
+                            ],
+                            sides: 7
+                        ),
+                        Palette.Leaf
+                    )
+                    .Add(Cylinder(0.04f, 0.006f, sides: 7).At(y: 0.085f), Palette.Silver)
+            ),
         };
         var litter = Prop.Named(name).Looks(look).Body(mass: 0.5f, material: SurfaceMaterial.Fabric).Grabbable();
         litter.Rigidbody.AngularDrag = 4;

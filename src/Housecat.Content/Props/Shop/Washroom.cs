@@ -1,3 +1,11 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Doors;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Shop;
@@ -10,7 +18,20 @@ public static class Washroom
         Prop.Named("Lavatory")
             .Looks(
                 new Model()
-                    .Add(Lathe([(0, 0), (0.15f, 0), (0.12f, 0.08f), (0.13f, 0.2f), (0.2f, 0.32f), (0.21f, 0.39f), (0, 0.39f)]).Scaled(1, 1, 1.25f).At(z: -0.14f), Palette.China)
+                    .Add(
+                        Lathe([
+                                (0, 0),
+                                (0.15f, 0),
+                                (0.12f, 0.08f),
+                                (0.13f, 0.2f),
+                                (0.2f, 0.32f),
+                                (0.21f, 0.39f),
+                                (0, 0.39f),
+                            ])
+                            .Scaled(1, 1, 1.25f)
+                            .At(z: -0.14f),
+                        Palette.China
+                    )
                     .Add(Cylinder(0.22f, 0.035f, 0.014f).Scaled(1, 1, 1.25f).At(0, 0.39f, -0.14f), Palette.Tomato)
                     .Solid(Block(0.4f, 0.425f, 0.52f).At(z: -0.14f))
                     .Add(Box(0.22f, 0.42f, 0.24f, 0.04f).At(z: 0.2f), Palette.China)
@@ -25,7 +46,11 @@ public static class Washroom
 
     public static Prop PaperRoll() =>
         Prop.Named("Paper roll")
-            .Looks(new Model().Add(Cylinder(0.06f, 0.11f, 0.006f, sides: 12), Palette.Pink.Lighter(0.5f)).Add(Cylinder(0.022f, 0.111f, sides: 8), Palette.Walnut))
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.06f, 0.11f, 0.006f, sides: 12), Palette.Pink.Lighter(0.5f))
+                    .Add(Cylinder(0.022f, 0.111f, sides: 8), Palette.Walnut)
+            )
             .Body(mass: 0.5f, InteractionObject.Pillow, SurfaceMaterial.Fabric)
             .Grabbable();
 
@@ -49,9 +74,21 @@ public static class Washroom
         const float Each = Wall.DoorWidth / Strips;
         var look = new Model().Floating();
         for (var i = 0; i < Strips; i++)
-            look.Add(Block(Each - 0.012f, Wall.DoorHeight - 0.06f, 0.004f).At((i + 0.5f) * Each - Wall.DoorWidth / 2, 0.06f), Palette.Brights[i % 3].Glass(0.55f));
+            look.Add(
+                Block(Each - 0.012f, Wall.DoorHeight - 0.06f, 0.004f).At((i + 0.5f) * Each - Wall.DoorWidth / 2, 0.06f),
+                Palette.Brights[i % 3].Glass(0.55f)
+            );
         var curtain = Prop.Named("Strip curtain").Looks(look).Fixed(SurfaceMaterial.Fabric).Unmerged();
-        var near = curtain.AddBox("Among the strips", Vector3.Down * 0.1f, width: 1.3f, height: 2).Require<DistanceCheckArea>();
-        return curtain.With(new AreaBasedTransparentDoor { meshRenderer = curtain.Renderer, distanceCheckAreas = [near], transparencyChangeSpeed = 4 });
+        var near = curtain
+            .AddBox("Among the strips", Vector3.Down * 0.1f, width: 1.3f, height: 2)
+            .Require<DistanceCheckArea>();
+        return curtain.With(
+            new AreaBasedTransparentDoor
+            {
+                meshRenderer = curtain.Renderer,
+                distanceCheckAreas = [near],
+                transparencyChangeSpeed = 4,
+            }
+        );
     }
 }

@@ -1,3 +1,9 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Hitting;
+
 namespace Housecat.Game.Mechanisms.Controls;
 
 /// <summary>Turns a pivoted panel to its other face at a use or a swipe, and squares it up when it has been brushed against.</summary>

@@ -1,0 +1,104 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Painting;
+using Housecat.Content.Props.Shop;
+using Housecat.Engine.Maths;
+using Housecat.Game.Core;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Mechanisms.Showcases;
+using Housecat.Game.Painting.Stickers;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+// Where the goods are shown, weighed, minced and paid for.
+internal static partial class ShopFloor
+{
+    /// <summary>Metres north to the middle of the showcase and the counter.</summary>
+    private const float CounterLine = 3.7f;
+
+    private static void AddShowcase(Room room, Prop key)
+    {
+        var showcase = room.Place(Showcases.Fish(key), (3.5f, CounterLine));
+        new Prop(showcase.Get<ShowcaseLogic>().keyLock.SceneObject).Tagged<ShowcaseLockTag>().Tagged<ShowcaseHintTag>();
+        var best = showcase
+            .Shelf(0)
+            .Put(Wares.Salmon(), x: 0.1f, z: -0.1f)
+            .Tagged<BestSalmonTag>()
+            .Tagged<CuttingSpotHintTag>();
+        showcase.Shelf(0).Put(Wares.Salmon(Palette.Teal), x: -0.14f, z: 0.07f);
+        showcase.Shelf(1).Put(Wares.Salmon(Palette.Orange), x: -0.12f, z: 0.05f, turn: 12);
+        showcase.Shelf(1).Put(Meats.Fish(), x: 0.15f, z: -0.1f);
+
+        var cakes = showcase.Top.Put(Showcases.CakeCover(), x: -0.45f);
+        new Prop(cakes.SceneObject.GetInChildren<Breakable>()!.SceneObject).Tagged<CakeCoverTag>();
+        cakes.Top.Put(Pantry.Cake());
+        showcase.Top.Row(3, number => Wares.Doughnut(Palette.Brights[number + 1].Lighter()), x: 0.35f, z: -0.15f);
+
+        // At the far end of the counter, a short walk from the top of the crates.
+        var board = room.Place(Showcases.CuttingSpot(best), new Vector3(6.5f, KitchenUnits.Height, CounterLine))
+            .Tagged<CuttingSpotHintTag>();
+        room.Zone(AreaZoneType.CuttingBoard, board.Transform.LocalPosition + Vector3.Up * 0.3f, new(0.6f));
+    }
+
+    private static void AddCounter(Room room, Prop banknote)
+    {
+        var top = room.Place(KitchenUnits.Counter(bays: 4, Palette.OxBlood.Lighter(0.15f)), (5.6f, CounterLine)).Top;
+        var till = top.Put(Tills.Till(), x: -0.95f, turn: -90);
+        new Prop(till.Get<CashMachine>().toggle.SceneObject).Tagged<TillKeyTag>();
+        till.Top.Put(banknote);
+        room.Zone(AreaZoneType.CashMachineZone, new(5, 1.2f, CounterLine), new(0.8f, 0.6f, 0.7f));
+        room.Place(Boxes.Crate(0.46f), (5.6f, 3.13f));
+        room.Place(Fires.GasLighter(), (2.45f, 3.2f), turn: 30).Tagged<CobwebHintTag>().Tagged<SpringCleanKitTag>();
+    }
+
+    private static void AddBackCounter(Room room)
+    {
+        var top = room.North.Place(KitchenUnits.Counter(bays: 7, Palette.Steel), 4.7f, gap: 0).Top;
+        top.Stack(4, _ => Crockery.Plate(Palette.OxBlood), x: -1.8f, z: -0.1f);
+        top.Put(Tills.Scales(), x: -1.2f).Top.Put(Meats.Steak());
+        top.Row(3, _ => Meats.ChickenLeg(), x: -0.4f, z: -0.18f);
+        top.Put(Wares.Ham(), x: 0.3f, z: -0.1f);
+        top.Put(Cookware.ChoppingBoard(), x: 0.85f, z: -0.1f).Top.Put(Meats.Sausage());
+        top.Put(Cookware.Knife(), x: 1.25f, z: -0.1f);
+        top.Put(Ornaments.ChinaDuck(), x: 1.85f, z: -0.15f);
+        room.Place(Boxes.Carton(0.4f, 0.45f, 0.45f), (7.03f, 6.15f));
+
+        room.North.Hang(Wares.SausageRail(1.7f), 3.55f, height: 1.95f);
+        room.North.Hang(Wares.SausageRail(1.2f), 6.15f, height: 1.95f);
+        room.North.Hang(ShopSigns.PriceList(), 4.98f, height: 1.6f);
+        room.North.Hang(
+            WallArt.Sign($"Family Butcher. Est. {Butchery.Founded}", 2.6f, aspect: 6, Palette.Cream, Palette.OxBlood),
+            4.7f,
+            height: 2.45f
+        );
+        room.North.Hang(Homely.PanRail(), 7.7f, height: 1.9f);
+    }
+
+    private static void AddMincer(Room room)
+    {
+        // The mince comes out at the height of a carried price gun, on a layer that takes no stickers in its place.
+        var top = room.Place(
+            Tills.WorkTable(1.9f, 1.1f, height: 0.28f).OnLayer(GameLayers.Decorations),
+            (7.42f, 2.55f)
+        ).Top;
+        top.Put(Blenders.Mincer(), x: 0.1f, z: -0.33f).Tagged<MincerHintTag>();
+        top.Put(PriceGuns.PriceGun(), x: -0.8f, z: -0.3f)
+            .SceneObject.GetInChildren<StickerMachine>()!
+            .SceneObject.Add<PriceGunHintTag>();
+        for (var row = 0; row < 4; row++)
+        {
+            top.Put(Meats.Steak(), x: 0.78f, z: row * 0.2f - 0.42f).Tagged<MincerHintTag>();
+            top.Put(Meats.ChickenLeg(), x: 0.54f, z: row * 0.15f - 0.45f).Tagged<ShowWindowHintTag>();
+        }
+        room.East.Hang(Wares.SausageRail(1.1f), 2.55f, height: 1.5f);
+        room.East.Hang(WallArt.Sign("Mince while\nyou wait", 0.8f), 2.55f, height: 1.95f);
+        room.East.Hang(WallArt.Sign("WC", 0.3f, ink: Palette.Teal), 1.3f, height: 2.35f);
+        room.Place(Washroom.StripCurtain(), (room.Width + 0.1f, 1.3f), turn: 90);
+    }
+}

@@ -1,0 +1,73 @@
+using Housecat.Content.Interface.Icons;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.ButcherShop;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Tasks;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+// The chapters in which the cat serves at the counter.
+public static partial class ShopStory
+{
+    private static void ServeTheFish(Story story)
+    {
+        var keyOut = story.Point("Showcase key out", Shows<ShowcaseKeyTag>());
+        var unlocked = story.Point("Showcase unlocked", new ScenePointUpdateShowcaseLogic());
+        var keyIn = story.Point(
+            "Showcase key in",
+            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(ShowcaseLockTag)] }
+        );
+        story.Phase(
+            "Catch of the day",
+            CatPersona.SkinnyHarbeck,
+            "Harbeck. I've had my nose against that window since spring, so I know things. He keeps the salmon locked up, and he has just left the key in the toilet.",
+            [
+                new Errand("Spot the key", new TaskLevelStart()).Sets(keyOut),
+                .. Paying(
+                    chapter: 14,
+                    new Errand("Fetch the blue key", Leaving<ShowcaseKeyTag>(AreaZoneType.Toilet))
+                        .Shown(TaskIcons.Climb, "In the toilet: lid, cistern, shelf. Bring the key out.")
+                        .Hint<ShowcaseKeyTag>(),
+                    new Errand("Open the showcase", new TaskFishShowcaseOpen())
+                        .Shown(TaskIcons.Key, "The blue key fits the lock of the fish showcase.")
+                        .Hint<ShowcaseHintTag>()
+                        .Sets(unlocked, atOnce: false)
+                        .Sets(keyIn, atOnce: false),
+                    new Errand(
+                        "Serve a salmon",
+                        new TaskShowcaseFoodInSpot { _surfaceTypeTags = typeof(BestSalmonTag) }
+                    )
+                        .Shown(TaskIcons.Fish, "Carry one up the crate, and drop it on the counter's board.")
+                        .Hint<CuttingSpotHintTag>()
+                        .Cheers("Served! Something in the wall behind the shop just sniffed.")
+                ),
+            ]
+        );
+    }
+
+    private static void MakeMince(Story story) =>
+        story.Phase(
+            "Special offer",
+            CatPersona.SweetyOrmily,
+            "Ormily, darling. Presentation is everything! A pretty window, a house speciality, and a price on it. Then we'll be rich, and I'll be fed.",
+            Paying(
+                chapter: 14,
+                new Errand("Dress the window", new TaskMoveFoodToSomeArea { _areaTypes = [AreaZoneType.ShowWindow] })
+                    .Shown(TaskIcons.Drumstick, "Put three things to eat on the grass of the show window.")
+                    .Times(3)
+                    .Hint<ShowWindowHintTag>(),
+                new Errand("Make mince", new TaskBlenderTubeCreate())
+                    .Shown(TaskIcons.Blender, "Drop a steak in the mincer, and tip its yellow pedal.")
+                    .Hint<MincerHintTag>(),
+                new Errand("Price the mince", new TaskStickerOnBlenderProduct())
+                    .Shown(TaskIcons.Sausage, "Take the red price gun, and poke fresh mince with its nose.")
+                    .Hint<PriceGunHintTag>()
+                    .Cheers("Three dollars, paw-made. A bargain!")
+            )
+        );
+}

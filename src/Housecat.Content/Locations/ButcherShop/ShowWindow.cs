@@ -1,0 +1,58 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Shop;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+/// <summary>A mat of false grass between the shop and the street.</summary>
+internal static class ShowWindow
+{
+    public static void Furnish(Room room)
+    {
+        var size = new Vector3(room.Width, room.Height, room.Depth);
+        room.Zone(AreaZoneType.ShowWindow, size / 2, size);
+        var stage = room.Place(Grass(room), (room.Width / 2, room.Depth / 2)).Top;
+        foreach (var x in new[] { -0.9f, -0.3f, 0.3f, 0.9f })
+            stage
+                .Put(Wares.PlasterPig(), x, z: 0.2f, turn: 180 + x * 20)
+                .Tagged<PlasterPigTag>()
+                .Tagged<SpringCleanKitTag>();
+        room.Spot("Middle of the window", stage.Middle).Tagged<ShowWindowHintTag>();
+
+        room.South.Window(room.Width / 2, width: 2.5f, height: 1.35f, sill: 0.65f)
+            .Spread(2.3f, Plants.Geranium(), Ornaments.Gnome(Palette.OxBlood), Ornaments.ChinaDuck(), Plants.Fern());
+        room.South.Hang(Lights.Garland(width: 3, drop: 1.8f), room.Width / 2, height: 2.2f, gap: 0.03f);
+        room.Place(ShopFloor.Cobweb(), (room.Width - 0.22f, 0.22f), turn: -45);
+        room.West.Hang(Wares.SausageRail(0.7f), 0.5f, height: 1.7f);
+        room.East.Hang(Wares.SausageRail(0.7f), 0.5f, height: 1.7f);
+        room.View("from the shop", from: (1.2f, 2.5f), towards: (1.8f, 0));
+    }
+
+    /// <summary>It has no collider: the floor runs on under it.</summary>
+    private static Prop Grass(Room room) =>
+        Prop.Named("False grass")
+            .Looks(
+                new Model()
+                    .Add(Shapes.Block(room.Width, 0.006f, room.Depth), Patterns.Grass(Palette.SpringGreen))
+                    .Add(
+                        Shapes
+                            .Blob(0.3f, 0.22f, 0.14f)
+                            .Lumpy(0.25f)
+                            .Row(9, x: 0.27f)
+                            .At(0, 0.06f, 0.07f - room.Depth / 2),
+                        Palette.Leaf
+                    )
+                    .Add(
+                        Shapes.Sphere(0.025f, sides: 6).Row(8, x: 0.28f).At(0, 0.14f, 0.13f - room.Depth / 2),
+                        Palette.Lemon
+                    )
+            )
+            .Fixed(SurfaceMaterial.Fabric)
+            .WithLedge(0);
+}

@@ -1,0 +1,22 @@
+using Housecat.Game.Core.SceneLoading;
+
+namespace Housecat.Play.Tests.ButcherShop;
+
+public sealed class ShopStoryTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
+    {
+        using var game = TestGame.In(SceneType.ButcherShopScene);
+        new ShopWalkthrough(game).PlayStory(restartsAfterEach);
+    }
+
+    [Fact]
+    public void Every_side_task_can_be_done()
+    {
+        using var game = TestGame.In(SceneType.ButcherShopScene);
+        new ShopWalkthrough(game).PlaySideTasks();
+    }
+}

@@ -1,0 +1,158 @@
+using Housecat.Content.Locations.ButcherShop;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Kitchen.Blenders;
+using Housecat.Game.Kitchen.Extruding;
+using Housecat.Game.Machines.CarPainting;
+using Housecat.Game.Painting.Brushes;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Testing.Game;
+
+namespace Housecat.Play.Tests.ButcherShop;
+
+// The shop floor, its window and the toilet.
+internal sealed partial class ShopWalkthrough
+{
+    private Action? FloorStep(QuestTask task) =>
+        task.TaskName switch
+        {
+            "Open the shop" => () => Player.StandAt(Shop(4.85f, 2.55f)).Wait(2).Interact(Thing("Sign board")),
+            "Bin the litter" => () => Until(task, All<LitterTag>(), Bin),
+            "Light the garland" => LightGarland,
+            "Burn the cobwebs" => BurnCobwebs,
+            "Egg the portraits" => () =>
+                Until(task, All<SpringCleanKitTag>().Where(thing => thing.Name == "Egg"), EggAPortrait),
+            "Restyle the pigs" => RestylePigs,
+            "Fetch the blue key" => () => Carry(task, FetchKey()),
+            "Open the showcase" => OpenShowcase,
+            "Serve a salmon" => ServeSalmon,
+            "Dress the window" => () =>
+                Until(task, All<ShowWindowHintTag>().Where(thing => thing.Name == "Chicken leg"), Display),
+            "Make mince" => () => Mince(),
+            "Price the mince" => () => PriceMince(task),
+            "Bring down a ham" => () => Player.StandAt(Shop(0.9f, 4.92f)).LookAt(All<HangingHamTag>()[0]).Hit().Wait(1),
+            "Mind the till" => () => ClimbCounter().WalkTo(Shop(5.2f, 3.7f)),
+            "Free the cake" => () =>
+                Take(Thing("Tin")).StandAt(Shop(3.05f, 2.2f)).LookAt(Shop(3.05f, 3.5f, y: 1.2f)).Throw(),
+            "Find blue fish 21" => () =>
+                Eat(task, 21, Player.StandAt(Shop(0.8f, 1.9f)).Face(Shop(0, 1.9f)).ClimbTo(1.7f)),
+            "Find blue fish 22" => () => Eat(task, 22, Player.StandAt(In("Toilet", 1.5f, 0.6f))),
+            _ => null,
+        };
+
+    private Vector3 Shop(float x, float z, float y = 0) => In("Shop floor", x, z, y);
+
+    private void Eat(QuestTask task, int number, TestPlayer nearby)
+    {
+        if (task.IsCompleted)
+            return;
+        var place = Thing($"Blue fish {number}").Transform.Position;
+        nearby.WalkTo(place, within: 0.3f).LookAt(place);
+    }
+
+    private void Bin(SceneObject litter)
+    {
+        Take(litter).StandAt(Shop(4.05f, 1.2f));
+        DropOn(Thing("Trash can").Transform.Position, Vector3.Back);
+    }
+
+    private void LightGarland()
+    {
+        Player.StandAt(Shop(4.75f, 0.6f)).WalkTo(In("Show window", 0.35f, 0.6f));
+        Use("Garland button");
+    }
+
+    private void BurnCobwebs()
+    {
+        Take(Thing("Gas lighter"));
+        foreach (var web in All<SpiderWeb>())
+            Player.StandBy(web).Squeeze(0.3f);
+    }
+
+    private void EggAPortrait(SceneObject egg)
+    {
+        var portrait = All<PortraitTag>()[1].Transform.Position;
+        Take(egg).StandAt(Shop(1.4f, 3.6f)).LookAt(portrait).Throw();
+    }
+
+    /// <summary>Paints two and smashes one.</summary>
+    private void RestylePigs()
+    {
+        var pigs = All<PlasterPigTag>();
+        Take(Thing("Paint brush"))
+            .StandAt(Shop(7.2f, 0.67f))
+            .LookAt(Shop(7.2f, 0.35f, y: 0.35f))
+            .Turn(0, -25)
+            .Wait(0.6f);
+        foreach (var pig in pigs[..2])
+        {
+            var paint = pig.Require<PaintableProgressDetector>();
+            Player.StandAt(pig.Transform.Position.WithY(0) + Vector3.Forward * 0.5f).LookAt(pig);
+            for (var stroke = 0; stroke < 6 && paint.Progress < 0.5f; stroke++)
+            for (var degree = 0; degree < 30; degree++)
+                Player.Turn(stroke % 2 == 0 ? -1 : 1, up: 0.05f);
+        }
+        Player.StandAt(Shop(6, 1)).Drop();
+        Take(pigs[2]).StandAt(Shop(6.5f, 1)).LookAt(Shop(8.4f, 1.9f, y: 0.6f)).Throw();
+    }
+
+    /// <summary>Returns the way out.</summary>
+    private Vector3 FetchKey()
+    {
+        Player
+            .StandAt(In("Toilet", 1.45f, 1.1f))
+            .JumpTo(In("Toilet", 2.02f, 1.1f))
+            .JumpTo(In("Toilet", 2.42f, 1.1f))
+            .JumpTo(In("Toilet", 2.42f, 1.52f));
+        Use(The<ShowcaseKeyTag>()).WalkAlong(In("Toilet", 1.2f, 1.3f), In("Toilet", 0.5f, 0.9f));
+        return Shop(7, 1.3f);
+    }
+
+    private void OpenShowcase()
+    {
+        var key = The<ShowcaseKeyTag>();
+        if (key.Transform.Position.Y > 1)
+            FetchKey();
+        else
+            Take(key);
+        Unlock(Player.StandAt(Shop(4.3f, 2.5f)), The<ShowcaseLockTag>());
+    }
+
+    private TestPlayer ClimbCounter() =>
+        Player.StandAt(Shop(5.6f, 2.5f)).JumpTo(Shop(5.6f, 3.1f)).JumpTo(Shop(5.6f, 3.7f));
+
+    private void ServeSalmon()
+    {
+        Player.StandAt(Shop(3.1f, 3.05f));
+        Use(The<BestSalmonTag>());
+        ClimbCounter().WalkTo(Thing("Cutting spot"), within: 0.4f).Drop();
+    }
+
+    private void Display(SceneObject food) =>
+        Take(food).StandAt(Shop(6.1f, 0.5f)).WalkTo(In("Show window", 1.7f, 0.6f)).Drop();
+
+    private Vector3 Mince()
+    {
+        var blender = Game.Scene.Require<BlenderLogic>();
+        ExtrudedTube? strand = null;
+        blender.OnTubeCreated += made => strand = made;
+        Take(All<MincerHintTag>().First(thing => thing.Name == "Steak")).StandAt(Shop(6, 2.85f)).JumpTo(Shop(7, 2.85f));
+        DropOn(blender.Transform.Position, Vector3.Back);
+        Player.StandAt(Shop(7.55f, 1.55f));
+        Use("Mincer pedal");
+        Game.RunUntil(() => strand?.CenterFood is not null, withinSeconds: 15, "the mince");
+        return strand!.UsedBlenderProductTags[strand.UsedBlenderProductTags.Count / 2].Transform.Position;
+    }
+
+    private void PriceMince(QuestTask task)
+    {
+        var mince = Game.Scene.Find<BlenderProductTag>() is { } made ? made.Transform.Position : Mince();
+        Take(Thing("Price gun"))
+            .StandAt(mince.WithY(0) + new Vector3(-0.1f, 0, -0.8f))
+            .LookAt(mince + Vector3.Left * 0.1f)
+            .Wait(3);
+        Player.HoldUntil(Key.W, () => task.IsCompleted, withinSeconds: 2);
+    }
+}

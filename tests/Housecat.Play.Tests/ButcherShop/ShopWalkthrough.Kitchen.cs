@@ -1,0 +1,91 @@
+using Housecat.Content.Locations.ButcherShop;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Quests.Tasks;
+
+namespace Housecat.Play.Tests.ButcherShop;
+
+// Breaking into the kitchen, and what is done there.
+internal sealed partial class ShopWalkthrough
+{
+    private Action? KitchenStep(QuestTask task) =>
+        task.TaskName switch
+        {
+            "Batter the kitchen door" => () =>
+                Until(
+                    task,
+                    All<KitchenDoorHintTag>().Where(thing => thing.Name == "Tin").Reverse(),
+                    ThrowAtKitchenDoor
+                ),
+            "Break into the vent" => BreakGrille,
+            "Open the till" => OpenTill,
+            "Pay the toll" => PayToll,
+            "Fry some chips" => () => FryChips(task),
+            "Lay out a bun" => () => Stack("Bottom bun", Thing("Bread board")),
+            "Build a burger" => BuildBurger,
+            "Find blue fish 23" => () => RaidLarder(task),
+            _ => null,
+        };
+
+    private Vector3 Kitchen(float x, float z, float y = 0) => In("Kitchen", x, z, y);
+
+    private void ThrowAtKitchenDoor(SceneObject tin) =>
+        Take(tin).StandAt(Shop(1.3f, 5.2f)).LookAt(Shop(1.3f, 6.4f, y: 0.7f)).Throw();
+
+    private void BreakGrille()
+    {
+        Player.StandAt(Shop(1.3f, 5.6f)).WalkTo(Kitchen(1.3f, 2.6f), withinSeconds: 6);
+        Take(Thing("Hammer")).StandAt(Kitchen(0.8f, 3.4f)).LookAt(Kitchen(0.8f, 4.6f, y: 0.4f)).Throw();
+    }
+
+    private void OpenTill()
+    {
+        ClimbCounter().WalkTo(Shop(5.35f, 3.7f));
+        Use(Thing("Till key")).Wait(1);
+    }
+
+    private void PayToll()
+    {
+        var note = The<CashTag>();
+        if (note.Transform.Position.X < Shop(4.85f, 0).X)
+            OpenTill();
+        else
+            ClimbCounter();
+        Use(note).StandAt(Kitchen(0.8f, 4.1f));
+        Unlock(Player, Game.Scene.Require<CashBlocker>().attacher.SceneObject);
+    }
+
+    private void FryChips(QuestTask task)
+    {
+        var basket = Thing("Fryer").Transform.Position;
+        foreach (var (index, potato) in All<FryerHintTag>().Where(thing => thing.Name == "Potato").Take(2).Index())
+        {
+            Take(potato).StandAt(basket + new Vector3(-0.6f, 0.02f, 0));
+            DropOn(basket + Vector3.Forward * (index * 0.14f - 0.07f), Vector3.Right);
+        }
+        Use("Fryer button");
+        Game.Expect(task.TaskName, withinSeconds: 25);
+    }
+
+    private void BuildBurger()
+    {
+        var (board, bun) = (Thing("Bread board"), Thing("Bottom bun"));
+        if (Vector3.Distance(bun.Transform.Position, board.Transform.Position) > 0.3f)
+            Stack(bun.Name, board);
+        foreach (var layer in new[] { "Patty", "Cheese slice", "Top bun" })
+            Stack(layer, bun);
+    }
+
+    private void Stack(string layer, SceneObject on)
+    {
+        Take(Thing(layer)).StandAt(Kitchen(3.3f, 1.9f, y: 0.32f));
+        DropOn(on.Transform.Position, Vector3.Forward);
+    }
+
+    private void RaidLarder(QuestTask task)
+    {
+        Take(Thing("Hammer")).StandAt(Kitchen(1.6f, 2.3f)).LookAt(Kitchen(0.4f, 2.3f, y: 0.5f)).Throw().Wait(2.5f);
+        Eat(task, 23, Player.StandAt(Kitchen(1, 2.1f)));
+    }
+}
