@@ -12,7 +12,7 @@ namespace Housecat.Game.Tests.Machines;
 public sealed class GymTests
 {
     [Fact]
-    public void The_treadmill_runs_only_under_the_cat_and_a_whole_run_ends_the_task()
+    public void The_treadmill_runs_only_under_the_cat_throws_off_an_idle_one_and_a_whole_run_ends_the_task()
     {
         var task = new TaskTreadmill();
         using var game = DeviceGames.With(scene => scene.Put(Exercisers.Treadmill(seconds: 4), 0, 0, 2), task);
@@ -26,12 +26,13 @@ public sealed class GymTests
         game.Player.StandAt(new(0, 0, 1)).WalkTo(new Vector3(0, 0, 2.1f));
         game.Use("Treadmill button");
         Assert.Equal("00 : 03", treadmill._timerVisualizer.Text);
-        game.Player.Hold(Key.S, 1).Wait(4);
+        game.Player.Wait(4);
+        Assert.InRange(game.Player.Position.Z, 1, 1.45f);
         Assert.False(task.IsCompleted);
 
         game.Player.WalkTo(new Vector3(0, 0, 2.1f));
         game.Use("Treadmill button");
-        game.Player.Wait(4);
+        game.Player.Hold(Key.W, 4);
         Assert.True(task.IsCompleted);
         Assert.Equal([true, false, true, false], switches);
         Assert.True(treadmill._treadmillMaterial.GetVector("_BaseMap_ST").Z < -5);

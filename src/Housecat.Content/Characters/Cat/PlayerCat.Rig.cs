@@ -73,7 +73,7 @@ public sealed partial class PlayerCat
             states.Add(new StairsState { stairsLayerMask = GameLayers.Scenery }),
             states.Add<WalkState>(),
             states.Add<AntiStuckState>(),
-            states.Add<TreadmillState>(),
+            states.Add(new TreadmillState { _forceAcceleration = 3f }),
         ];
     }
 }

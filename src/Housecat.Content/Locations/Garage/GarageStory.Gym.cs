@@ -1,8 +1,112 @@
+using Housecat.Content.Props.Gym;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Tasks.Liquids;
+using Housecat.Game.Household;
+using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Kitchen.Eating;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Machines.Gym;
+using Housecat.Game.Quests.Tasks.Gym;
+using Housecat.Game.World.Presence;
 using Housecat.Content.Kit.Stories;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Garage;
 
+// The gym, where the car's key is sewn into a dummy.
 public static partial class GarageStory
 {
-    private static void WorkOut(Story story) { }
+    private const int BallsToCatch = 8;
+
+    private static void WorkOut(Story story)
+    {
+        WarmUp(story);
+        PeakInTime(story);
+        WinTheKey(story);
+        story.Side(
+            Aside("Step into the ring", Reaching(AreaZoneType.Ring)),
+            Aside("Swing a kettlebell", new TaskLiftObject { _needToLiftTags = [typeof(WeightTag)] }).Times(3),
+            Aside("Topple the champions", Breaking<TrophyTag>()).Times(2),
+BlueFish.Search(story, 10)
+        );
+    }
+
+    private static void WarmUp(Story story) =>
+        story.Phase(
+            "Basic training",
+            CatPersona.ScratchyBrenvia,
+            "Intelligence says the car key is sewn inside the gym's dummy. With those paws you couldn't open a yoghurt. To the gym, recruit!",
+            Paying(
+                chapter: 11,
+                new Errand("Go for a run", new TaskTreadmill())
+                    .Shown(TaskIcons.Stopwatch, $"Start the gym's treadmill, and keep running for {GymHall.Run} seconds.")
+                    .Hint<TreadmillHintTag>(),
+                new Errand("Pump some iron", new TaskLiftObject { _needToLiftTags = [typeof(DumbBellTag)] })
+                    .Shown(TaskIcons.Dumbbell, "Take a dumbbell by the mirror. Look up, look down, five times.")
+                    .Times(5)
+                    .Hint<DumbBellTag>(),
+                new Errand("Work the bag", new TaskHitPunchingBag())
+                    .Shown(TaskIcons.Glove, "Land eight swipes on the gym's red punching bag.")
+                    .Times(8)
+                    .Hint<BagHintTag>(),
+                new Errand("Scale the wall", Reaching(AreaZoneType.GymWall))
+                    .Shown(TaskIcons.Climb, "Walk into the gym's climbing wall, and don't stop until the top.")
+                    .Hint<SummitHintTag>()
+            )
+        );
+
+    private static void PeakInTime(Story story)
+    {
+        var served = story.Point("Shakes served", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(ProteinCocktailTag)] });
+        story.Phase(
+            "A little pick-me-up",
+            CatPersona.SweetyOrmily,
+            "Brenvia does go on, dear. You look quite boiled! I've ordered you a nice salmon shake. Cool off, and then have a little game of ball.",
+            [
+                new Errand("Order a shake", new TaskLevelStart()).Sets(served),
+                .. Paying(
+                    chapter: 11,
+                    new Errand("Cool off", new TaskChangeControllerState { _typeTag = typeof(FanTag) })
+                        .Shown(TaskIcons.Snow, "Switch on the fan beside the treadmill.")
+                        .Hint<FanTag>(),
+                    new Errand("Drink your protein", new TaskDrinkable { _needToDrinkTags = [typeof(ProteinCocktailTag)] })
+                        .Shown(TaskIcons.Bottle, "Put your nose to a pink shake at the protein bar, and keep it there.")
+                        .Hint<ProteinCocktailTag>(),
+                    new Errand("Sharpen your reflexes", new TaskReactionTrainer { _completeAmount = BallsToCatch })
+                        .Shown(TaskIcons.Ball, $"Start the gym's purple board, and swipe {BallsToCatch} balls in one game.")
+                        .Hint<ReactionHintTag>()
+                ),
+            ]
+        );
+    }
+
+    private static void WinTheKey(Story story)
+    {
+        var strong = story.Point("Strong enough", new ScenePointPowerChecker());
+        var dummyBeaten = story.Point("Dummy beaten", new ScenePointTrainingDummy());
+        story.Phase(
+            "Fight night",
+            CatPersona.ScratchyBrenvia,
+            "Look at those muscles! In the red corner: you. In the middle: a dog made of sacks. Get in there and knock the stuffing out of him.",
+            Paying(
+                chapter: 12,
+                new Errand("Break the record", new TaskPowerChecker())
+                    .Shown(TaskIcons.Bang, "Swipe the ball of the strength machine, by the podium.")
+                    .Hint<StrengthHintTag>()
+                    .Sets(strong, atOnce: false),
+                new Errand("Glove up", Bringing<BoxingGloveTag>(AreaZoneType.BoxingGloves))
+                    .Shown(TaskIcons.Glove, "Leave both boxing gloves in the ring's red corner.")
+                    .Times(2)
+                    .Hint<GlovesHintTag>(),
+                new Errand("Knock out the dummy", new TaskDestroyDummy())
+                    .Shown(TaskIcons.Dog, "Swipe off its paws, head and belly, in the ring.")
+                    .Hint<DummyHintTag>()
+                    .Sets(dummyBeaten, atOnce: false)
+                    .Cheers("A knockout! And there's the car key.")
+            )
+        );
+    }
 }

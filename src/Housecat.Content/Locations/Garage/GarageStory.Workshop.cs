@@ -1,8 +1,84 @@
+using Housecat.Game.Quests.ScenePoints.Garage;
+using Housecat.Game.World.Presence;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Machines.Cars;
+using Housecat.Content.Props.Garage;
 using Housecat.Content.Kit.Stories;
+using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Garage;
 
+// The workshop and its attic. What can be used only once is kept back until its chapter asks for it.
 public static partial class GarageStory
 {
-    private static void RaidTheWorkshop(Story story) { }
+    private static void RaidTheWorkshop(Story story)
+    {
+        MendTheLift(story);
+        GoCamping(story);
+        story.Side(Aside("Wreck the birdhouses", Breaking<BirdhouseTag>()).Times(3), BlueFish.Search(story, 9));
+    }
+
+    private static void MendTheLift(Story story)
+    {
+        var partsOut = story.Point("Lift parts out", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(TransistorWireTag), typeof(LostLeverTag)] });
+        var wired = story.Point("Fuse box mended", new ScenePointUpdateRigidbodyAttacher { _attacherTags = [typeof(WireSocketTag)] });
+        var leverFitted = story.Point("Lift lever fitted", new ScenePointUpdateAttacherHologram { _attacherHologramTags = [typeof(LostLeverTag)] });
+        story.Phase(
+            "Going up",
+            CatPersona.SkinnyHarbeck,
+            "Harbeck. No car goes without a key, and he hides things upstairs. There's a lift in the workshop. He took it to bits when he saw you coming.",
+            [
+                new Errand("Spot the lift's parts", new TaskLevelStart()).Sets(partsOut),
+                .. Paying(
+                    chapter: 10,
+                    new Errand("Mend the fuse box", new TaskFixTransistor())
+                        .Shown(TaskIcons.Bolt, "Plug in its two wires, from the workshop's trestles and rack.")
+                        .Hint<FuseBoxHintTag>()
+                        .Sets(wired, atOnce: false),
+                    new Errand("Fit the lift's lever", Unlocking<LostLeverTag>())
+                        .Shown(TaskIcons.Magnet, "Pull it off the magnet over the workbench, and take it to the lift.")
+                        .Hint<CraneLeverHintTag>()
+                        .Sets(leverFitted, atOnce: false),
+                    new Errand("Ride the lift", Reaching(AreaZoneType.WorkshopAttic))
+                        .Shown(TaskIcons.Climb, "Pull the lever to call it down, hop on, and pull it again.")
+                        .Hint<CraneHintTag>()
+                ),
+            ]
+        );
+    }
+
+    private static void GoCamping(Story story)
+    {
+        var passOut = story.Point("Gym pass out", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(PassKeyTag)] });
+        var shaftOpen = story.Point("Shaft open", new ScenePointShaftDoor());
+        story.Phase(
+            "The happy camper",
+            CatPersona.FluffyTamsel,
+            "A tent! Indoors! So that's where he goes at lunchtime. No car key, but he has left his gym pass in there. Try all his toys first.",
+            [
+                new Errand("Spot the gym pass", new TaskLevelStart()).Sets(passOut),
+                .. Paying(
+                    chapter: 10,
+                    new Errand("Overcook the jam", Breaking<CampJamTag>())
+                        .Shown(TaskIcons.Fire, "Turn the attic's gas right up. Turn it off for a fresh jar.")
+                        .Hint<CampJamTag>(),
+                    new Errand("Beat his best score", new TaskHitNails())
+                        .Shown(TaskIcons.Target, "Take the attic's nail gun, and squeeze three into the target.")
+                        .Times(3)
+                        .Hint<TargetHintTag>(),
+                    new Errand("Join the gym", Unlocking<PassKeyTag>())
+                        .Shown(TaskIcons.Door, "The pass in the tent opens the yellow hatch in the workshop.")
+                        .Hint<ShaftHintTag>()
+                        .Sets(shaftOpen, atOnce: false)
+                        .Sets(passOut, state: 0, atOnce: false)
+                        .Cheers("Welcome to the Knockout Club!")
+                ),
+            ]
+        );
+    }
 }

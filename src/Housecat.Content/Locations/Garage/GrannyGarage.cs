@@ -19,7 +19,7 @@ public static class GrannyGarage
     {
         var building = new Building("Granny's garage", Daylight.Garage()) { HidesUnseenRooms = true };
         var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, Bay.Style, height: 3);
-        var workshop = bay.Beside(Side.North, "Workshop", width: 9.6f, depth: 6, RoomStyle.Garage);
+        var workshop = bay.Beside(Side.North, "Workshop", width: 9.6f, depth: 6, WorkshopFloor.Style);
         var attic = bay.Above("Attic", width: 6.6f, bay.Depth, BayAttic.Style, height: 2.3f);
         bay.DoorwayTo(workshop, Bay.RollerGateAt, RollerGates.Width, RollerGates.Height);
 
@@ -28,9 +28,12 @@ public static class GrannyGarage
         BayAttic.Furnish(attic, car);
         MechanicsCorner.Furnish(workshop);
 
-        var loft = workshop.Above("Workshop attic", workshop.Width, workshop.Depth, RoomStyle.Garage, height: 2.2f);
-        var gym = workshop.Beside(Side.North, "Gym", width: 9.6f, depth: 8, RoomStyle.Garage);
-        workshop.DoorwayTo(gym, at: 5);
+        var loft = workshop.Above("Workshop attic", width: 6, workshop.Depth, WorkshopAttic.Style, shift: (3.6f, 0), height: 2.2f);
+        var gym = workshop.Beside(Side.North, "Gym", width: 9.6f, depth: 8, GymHall.Style, height: 3.6f);
+        var pass = Workshop.PassKey();
+        WorkshopFloor.Furnish(workshop, loft, gym, pass);
+        WorkshopAttic.Furnish(loft, pass);
+        GymHall.Furnish(gym, car.Key);
 
         scene.Spawn(building.Build());
         _ = new Stage(scene, SceneType.GrannyGarageScene, new GrannyGarageSceneController(), Bay.Start, yaw: 55);

@@ -72,7 +72,7 @@ public static class Cranes
                 _rope = cable.Transform,
                 _initialTransform = crane.Point("Up", new(0, height, 0)),
                 _targetTransform = crane.Point("Down", new(0, Low, 0)),
-                TransitionDuration = 3,
+                TransitionDuration = 1.6f + height,
             }
         );
     }
@@ -127,20 +127,21 @@ public static class Cranes
         return box.With(
             new TransistorLogic
             {
-                _firstAttacher = Socket(0.24f),
-                _secondAttacher = Socket(0.36f),
+                _firstAttacher = Socket(0.24f, wires),
+                _secondAttacher = Socket(0.36f, [wires[1], wires[0]]),
                 _lid = lid,
                 _lidTargetTransform = box.Point("Lid shut", lid.LocalPosition),
             }
         );
 
-        RigidbodyAttacher Socket(float y)
+        // Either wire fits either socket, but each is restored with its first.
+        RigidbodyAttacher Socket(float y, Prop[] keys)
         {
             var terminals = new Model()
                 .Add(Cylinder(0.024f, 0.025f, 0.005f).Facing().At(0.1f, z: 0.05f).Paired(), Palette.Brass.Glossy())
                 .Solid(Block(0.3f, 0.1f, 0.02f).Centred().At(z: 0.035f));
             var socket = box.Part("Wire socket", terminals.Floating(), new(0, y, 0));
-            return socket.Tagged<AudioPlayerKeyAttacher>().AsRigidLock(socket.Point("Seat"), wires);
+            return socket.Tagged<AudioPlayerKeyAttacher>().AsRigidLock(socket.Point("Seat"), keys);
         }
     }
 

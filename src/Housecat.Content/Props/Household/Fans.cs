@@ -46,8 +46,7 @@ public static class Fans
                     .Add(Cylinder(0.028f, 0.008f, 0.003f).At(y: 0.042f).Facing().At(hub), Palette.Coral)
                     .Glossy()
             )
-            .Fixed(SurfaceMaterial.Metal)
-            .Tagged<FanTag>();
+            .Fixed(SurfaceMaterial.Metal);
         var blades = new Model()
             .Add(Blob(0.085f, 0.008f, 0.125f).Turned(z: 20).At(z: 0.072f).Around(3).Facing(), Palette.Teal.Glossy())
             .Floating();
@@ -73,7 +72,7 @@ public static class Fans
                         new(0, 0.062f, -0.105f),
                         Quaternion.Euler(-60, 0, 0)
                     )
-                    .Get<Tumbler>(),
+                    .Tagged<FanTag>().Get<Tumbler>(),
                 _propeller = fan.Part("Propeller", blades, hub).Transform,
                 _windFX = wind,
                 _propellerMaxSpeed = 1300,

@@ -80,8 +80,8 @@ public static class Drinks
                 new SphereCollider
                 {
                     IsTrigger = true,
-                    Centre = Vector3.Up * 0.09f,
-                    Radius = 0.1f,
+                    Centre = Vector3.Up * 0.13f,
+                    Radius = 0.2f,
                 }
             )
             .Body(0.7f, InteractionObject.Bottle)

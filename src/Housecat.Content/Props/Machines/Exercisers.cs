@@ -29,6 +29,8 @@ public static class Exercisers
                 new Model()
                     .Solid(Box(0.66f, Deck, 1.3f), Palette.Steel)
                     .Solid(Box(0.68f, 0.13f, 0.2f, 0.04f).At(z: 0.62f), Palette.Cobalt)
+                    // A running cat would else go up the hood and off the belt.
+.Solid(Block(0.66f, 0.29f, 0.2f).At(z: 0.62f))
                     .Add(
                         Tube(
                                 [
@@ -67,8 +69,8 @@ public static class Exercisers
             new(0, Deck + 0.002f, -0.06f)
         );
 
-        var area = treadmill.Point("On the belt", new(0, 0.4f, -0.05f));
-        area.LocalScale = new(0.66f, 0.9f, 1.2f);
+        var area = treadmill.Point("On the belt", new(0, 0.4f, 0.05f));
+        area.LocalScale = new(0.66f, 0.9f, 1.4f);
         return treadmill.With(
             new TreadmillLogic
             {
@@ -91,7 +93,7 @@ public static class Exercisers
                     new(0.17f, 0.355f, Panel - 0.002f)
                 ),
                 _timer = seconds,
-                _treadmillAnimationSpeed = 4,
+                _treadmillAnimationSpeed = 6,
             }
         );
     }

@@ -52,7 +52,7 @@ public sealed class Footing : Behaviour
     {
         var (state, isDriven) = (_playerMovement.CurrentMoveState, _playerMovement.Enabled);
         var isAtRest = !isDriven || (_inputListener.MoveInput == Vector2.Zero && state != MoveState.Free);
-        _collider.Material = isAtRest ? _grippy : _slick;
+        _collider.Material = isAtRest && _playerMovement.GroundVelocity == Vector3.Zero ? _grippy : _slick;
 
         if (isDriven && isAtRest && state == MoveState.Climb)
             Body.AddForce(-Physics.Gravity, ForceMode.Acceleration);

@@ -47,6 +47,8 @@ public sealed partial class PlayerMovement
         forwardCollideChecker.RadiusMultiplier = target == MoveState.Free ? ReachInFlight : 1f;
         rigidbody.Velocity = FollowView() * (movement + steering);
         IsMoving = rigidbody.Velocity.LengthSquared() > LeastSquaredSpeed;
+        if (IsGrounded)
+            rigidbody.Velocity += GroundVelocity;
 
         if (target != CurrentMoveState)
             ChangeState(target);

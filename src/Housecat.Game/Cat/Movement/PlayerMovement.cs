@@ -65,6 +65,9 @@ public sealed partial class PlayerMovement : Behaviour
     /// <summary>What the player's yaw is added to: the only way for other code to turn the cat.</summary>
     public Quaternion StartRotationOffset { get; set; } = Quaternion.Identity;
 
+    /// <summary>Metres a second, in the world: a moving floor carries the cat while it stands on it.</summary>
+    public Vector3 GroundVelocity { get; set; }
+
     public bool IsInDirectZone { get; set; }
 
     public Vector3 DirectInZone { get; set; }

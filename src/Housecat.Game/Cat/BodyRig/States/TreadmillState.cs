@@ -4,11 +4,14 @@ using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Cat.BodyRig.States;
 
-/// <summary>Pushes the cat down and back while a treadmill runs.</summary>
+/// <summary>Presses the cat down and carries it back while a treadmill runs.</summary>
 public sealed class TreadmillState : LocomotionState
 {
     /// <summary>Newtons lost per second once it has stopped.</summary>
     private const float FadeRate = 10f;
+
+    /// <summary>Metres a second for each newton. The movement sets the velocity outright, so a force alone moves nothing.</summary>
+    private const float BeltSpeed = 0.14f;
 
     /// <summary>Newtons, and newtons gained per second.</summary>
     internal float _maxForce = 10f;
@@ -29,7 +32,10 @@ public sealed class TreadmillState : LocomotionState
         var (target, rate) = _isTreadmillActive ? (_maxForce, _forceAcceleration) : (0f, FadeRate);
         _currentForce = Scalar.MoveTowards(_currentForce, target, rate * Time.DeltaTime);
         Body.AddForce((Vector3.Down + Vector3.Back) * _currentForce);
+        Locomotion._playerMovement.GroundVelocity = Vector3.Back * (_currentForce * BeltSpeed);
     }
+
+    public override void OnExit() => Locomotion._playerMovement.GroundVelocity = Vector3.Zero;
 
     protected override void OnEnable() => _eventCollector.OnTreadmillStateChanged += OnTreadmillStateChanged;
 

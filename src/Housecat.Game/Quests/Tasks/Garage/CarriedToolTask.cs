@@ -11,7 +11,7 @@ public abstract class CarriedToolTask<TTag> : QuestTask
     public override void Init()
     {
         base.Init();
-        _holograms.Track(Scene.FindAll<TTag>().Take(1));
+        _holograms.Track(Scene.FindAll<TTag>(includeInactive: true).Take(1));
     }
 
     protected override void ActivateTask() => _holograms.Listen();

@@ -1,0 +1,153 @@
+using Housecat.Content.Kit.Painting;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props.Gym;
+
+/// <summary>What is bolted down in a boxing club.</summary>
+public static class GymFittings
+{
+    /// <summary>Metres.</summary>
+    public const float CanvasHeight = 0.3f;
+
+    /// <summary>A cat walks under its ropes. The red corner is at +X, -Z, and its ledge is the canvas.</summary>
+    public static Prop Ring(float size = 3.4f)
+    {
+        var post = size / 2 - 0.12f;
+        var model = new Model()
+            .Solid(Box(size, CanvasHeight, size, 0.03f), Palette.Navy)
+            .Add(Patch(size - 0.08f, size - 0.08f).At(y: CanvasHeight + 0.002f), GymPictures.Canvas)
+            .Add(Extrusion(Contours.Star(0.08f, 0.036f), 0.008f).Row(7, x: size / 7.5f).At(0, 0.15f, -size / 2).Around(4), Palette.Lemon)
+            .Solid(Box(0.8f, CanvasHeight / 2, 0.3f, 0.02f).At(z: -size / 2 - 0.15f), Palette.Steel);
+        foreach (var (i, colour) in ((Colour[])[Palette.Tomato, Palette.China, Palette.Cobalt]).Index())
+            model.Add(Rod(new(-post, 0, -post), new(post, 0, -post), 0.02f, sides: 8).At(y: 0.86f + i * 0.25f).Around(4), colour);
+        foreach (var (i, pad) in ((Colour[])[Palette.Tomato, Palette.China, Palette.Cobalt, Palette.China]).Index())
+            model.Add(
+                new Model()
+                    .Solid(Cylinder(0.045f, 1.25f, 0.02f).At(post, CanvasHeight, -post), Palette.Steel)
+                    .Add(Cylinder(0.1f, 0.78f, 0.04f).At(post - 0.03f, 0.7f, 0.03f - post), pad),
+                turn: i * 90
+            );
+        return Prop.Named("Boxing ring").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(CanvasHeight);
+    }
+
+    /// <summary>Its ledge is its top.</summary>
+    public static Prop ClimbingWall(float width = 2.4f, float height = 2.3f)
+    {
+        const float Depth = 0.55f, Spacing = 0.36f;
+        var model = new Model()
+            .Solid(Box(width, height, Depth, 0.02f), Patterns.Wood(Palette.Pine))
+            .Add(Box(width + 0.01f, 0.1f, Depth + 0.01f).At(y: height - 0.11f), Palette.Tomato)
+            .Add(Extrusion([(-0.48f, 0), (0.48f, 0), (0.2f, 0.55f), (0.08f, 0.42f), (-0.14f, 0.85f)], 0.006f).Scaled(width, height, 1).At(z: -Depth / 2), Palette.SkyBlue);
+        var columns = (int)(width / Spacing);
+        for (var i = 0; i < columns * (int)(height / Spacing - 0.5f); i++)
+            model.Add(
+                Blob(0.11f, 0.07f, 0.07f, sides: 6).Turned(z: i * 47)
+                    .At((i % columns - (columns - 1) / 2f) * Spacing + (i * 7 % 5 - 2) * 0.04f, 0.3f + i / columns * Spacing + i * 5 % 3 * 0.06f, -Depth / 2),
+                Palette.Brights[i * 3 % Palette.Brights.Count]
+            );
+        return Prop.Named("Climbing wall").Looks(model).Fixed().Climbable().WithLedge(height);
+    }
+
+    public static Prop Lockers(int doors = 4)
+    {
+        const float Door = 0.42f, Height = 1.7f, Front = -0.21f;
+        var model = new Model()
+            .Solid(Box(doors * Door + 0.04f, Height, 0.42f), Palette.Slate)
+            .Add(Block(0.2f, 0.018f, 0.03f).Row(3, y: 0.05f).Row(2, y: 1.15f).Row(doors, x: Door).At(0, 0.87f, Front), Palette.Charcoal)
+            .Add(Box(0.025f, 0.14f, 0.06f, 0.008f).Row(doors, x: Door).At(0.14f, 0.8f, Front), Palette.Silver)
+            .Add(Card(0.12f, 0.07f).Row(doors, x: Door).At(0, 1.25f, Front - 0.013f), Palette.China);
+        for (var i = 0; i < doors; i++)
+            model.Add(Box(Door - 0.03f, Height - 0.16f, 0.024f).At((i - (doors - 1) / 2f) * Door, 0.1f, Front), i % 2 == 0 ? Palette.Teal : Palette.Mustard);
+        return Prop.Named("Lockers").Looks(model.Glossy()).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
+    }
+
+    /// <summary>One jump high.</summary>
+    public static Prop Bench(float length = 1.8f)
+    {
+        const float Height = 0.4f;
+        var model = new Model()
+            .Add(Box(length, 0.04f, 0.11f).Row(3, z: 0.12f).At(y: Height - 0.04f), Patterns.Wood(Palette.Honey))
+            .Solid(Block(length, 0.04f, 0.35f).At(y: Height - 0.04f))
+            .Solid(Box(0.05f, Height - 0.04f, 0.3f).At(x: length / 2 - 0.2f).Paired(), Palette.Slate);
+        return Prop.Named("Bench").Looks(model).Fixed().WithLedge(Height);
+    }
+
+    /// <summary>A padded bench along Z, under a barbell at its far end.</summary>
+    public static Prop BenchPress()
+    {
+        const float Height = 0.44f, Bar = 1f, Head = 0.45f;
+        var model = new Model()
+            .Solid(Box(0.34f, 0.08f, 1.2f, 0.035f).At(y: Height - 0.08f), Palette.Tomato)
+            .Solid(Box(0.06f, Height - 0.08f, 0.06f).Row(2, z: 0.9f), Palette.Silver)
+            .Add(Box(0.44f, 0.04f, 0.07f).At(z: -0.45f), Palette.Charcoal)
+            .Add(Box(0.9f, 0.04f, 0.07f).At(z: Head), Palette.Charcoal)
+            .Solid(Box(0.05f, Bar - 0.01f, 0.05f).At(0.4f, 0, Head).Paired(), Palette.Silver)
+            .Add(Rod(new(-0.8f, Bar, Head), new(0.8f, Bar, Head), 0.016f), Palette.Steel)
+            .Add(Cylinder(0.22f, 0.06f, 0.015f).Turned(z: 90).At(-0.56f, Bar, Head).Paired(), Palette.Cobalt)
+            .Add(Cylinder(0.15f, 0.05f, 0.015f).Turned(z: 90).At(-0.63f, Bar, Head).Paired(), Palette.Lemon);
+        return Prop.Named("Bench press").Looks(model.Glossy()).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
+    }
+
+    /// <summary>Padded, and two jumps high unless it is lowered.</summary>
+    public static Prop VaultingBox(float height = 0.85f)
+    {
+        var model = new Model()
+            .Solid(Box(0.9f, height - 0.1f, 0.5f), Patterns.Wood(Palette.Pine))
+            .Solid(Box(0.94f, 0.12f, 0.54f, 0.04f).At(y: height - 0.12f), Palette.Oak);
+        for (var y = 0.2f; y < height - 0.15f; y += 0.2f)
+            model.Add(Block(0.904f, 0.008f, 0.504f).At(y: y), Palette.Walnut).Add(Box(0.14f, 0.045f, 0.506f, 0.02f).At(0.25f, y - 0.09f).Paired(), Palette.Walnut);
+        return Prop.Named("Vaulting box").Looks(model).Fixed().WithLedge(height);
+    }
+
+    /// <summary>So thin that it needs no collider.</summary>
+    public static Prop Mat(float width = 1.8f, float depth = 1.1f, Colour? colour = null) =>
+        Prop.Named("Mat")
+            .Looks(
+                new Model()
+                    .Add(Block(width, 0.004f, depth), (colour ?? Palette.Cobalt).Darker())
+                    .Add(Patch(width / 3 - 0.03f, depth - 0.05f).Row(3, x: width / 3 - 0.01f).At(y: 0.006f), colour ?? Palette.Cobalt)
+                    .Floating()
+            )
+            .Fixed();
+
+    /// <summary>Its ledges are third place, second and first.</summary>
+    public static Prop Podium()
+    {
+        var (podium, model) = (Prop.Named("Podium"), new Model());
+        (float X, float Height, Colour Medal)[] places = [(0.5f, 0.18f, Palette.Copper), (-0.5f, 0.3f, Palette.Steel), (0, 0.46f, Palette.Brass)];
+        foreach (var (x, height, medal) in places)
+        {
+            model.Solid(Box(0.5f, height, 0.5f, 0.02f).At(x), Palette.China)
+                .Add(Extrusion(Contours.Star(height * 0.36f, height * 0.17f), 0.012f).At(x, height / 2, -0.25f), medal);
+            podium.WithLedge(height, x);
+        }
+        return podium.Looks(model).Fixed();
+    }
+
+    /// <summary>A wide sheet, hung by its middle.</summary>
+    public static Prop MirrorWall(float width = 2.4f, float height = 1.5f) =>
+        Prop.Named("Mirror")
+            .Looks(
+                new Model()
+                    .Add(Box(width + 0.08f, height + 0.08f, 0.03f).Centred(), Palette.Slate)
+                    .Add(Card(width, height).At(z: -0.017f), at => Colour.Lerp(Palette.SkyBlue.Lighter(), Palette.Frost, 0.5f + at.Y / height))
+                    .Add(Card(0.05f, height * 0.5f).Turned(z: -30).Row(2, x: 0.13f).Row(2, x: width / 2).At(z: -0.019f), Palette.China)
+                    .Floating()
+            )
+            .Fixed();
+
+    /// <summary>A pair that hangs from its origin.</summary>
+    public static Prop Rings(float drop = 1.6f) =>
+        Prop.Named("Rings")
+            .Looks(
+                new Model()
+                    .Add(Block(0.035f, drop, 0.008f).At(0.28f, -drop).Paired(), Palette.Navy)
+                    .Add(Torus(0.11f, 0.016f).Facing().At(0.28f, -drop - 0.1f).Paired(), Palette.Honey)
+                    .Floating()
+            )
+            .Fixed();
+}
