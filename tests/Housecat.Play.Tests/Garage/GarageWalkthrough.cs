@@ -5,5 +5,6 @@ namespace Housecat.Play.Tests.Garage;
 
 internal sealed partial class GarageWalkthrough(TestGame game) : Walkthrough(game)
 {
-    protected override Action? StepFor(QuestTask task) => BayStep(task) ?? CarStep(task) ?? WorkshopStep(task) ?? GymStep(task);
+    protected override Action? StepFor(QuestTask task) =>
+        BayStep(task) ?? CarStep(task) ?? WorkshopStep(task) ?? GymStep(task);
 }

@@ -1,17 +1,17 @@
-using Housecat.Content.Props.Gym;
-using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.Tasks.Liquids;
-using Housecat.Game.Household;
-using Housecat.Game.Quests.Tasks.Garage;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.ScenePoints.Switching;
-using Housecat.Game.Kitchen.Eating;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.Quests.Story;
-using Housecat.Game.Machines.Gym;
-using Housecat.Game.Quests.Tasks.Gym;
-using Housecat.Game.World.Presence;
 using Housecat.Content.Kit.Stories;
+using Housecat.Content.Props.Gym;
+using Housecat.Game.Household;
+using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Machines.Gym;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.Quests.Tasks.Gym;
+using Housecat.Game.Quests.Tasks.Liquids;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Garage;
@@ -30,7 +30,7 @@ public static partial class GarageStory
             Aside("Step into the ring", Reaching(AreaZoneType.Ring)),
             Aside("Swing a kettlebell", new TaskLiftObject { _needToLiftTags = [typeof(WeightTag)] }).Times(3),
             Aside("Topple the champions", Breaking<TrophyTag>()).Times(2),
-BlueFish.Search(story, 10)
+            BlueFish.Search(story, 10)
         );
     }
 
@@ -42,7 +42,10 @@ BlueFish.Search(story, 10)
             Paying(
                 chapter: 11,
                 new Errand("Go for a run", new TaskTreadmill())
-                    .Shown(TaskIcons.Stopwatch, $"Start the gym's treadmill, and keep running for {GymHall.Run} seconds.")
+                    .Shown(
+                        TaskIcons.Stopwatch,
+                        $"Start the gym's treadmill, and keep running for {GymHall.Run} seconds."
+                    )
                     .Hint<TreadmillHintTag>(),
                 new Errand("Pump some iron", new TaskLiftObject { _needToLiftTags = [typeof(DumbBellTag)] })
                     .Shown(TaskIcons.Dumbbell, "Take a dumbbell by the mirror. Look up, look down, five times.")
@@ -60,7 +63,10 @@ BlueFish.Search(story, 10)
 
     private static void PeakInTime(Story story)
     {
-        var served = story.Point("Shakes served", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(ProteinCocktailTag)] });
+        var served = story.Point(
+            "Shakes served",
+            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(ProteinCocktailTag)] }
+        );
         story.Phase(
             "A little pick-me-up",
             CatPersona.SweetyOrmily,
@@ -72,11 +78,17 @@ BlueFish.Search(story, 10)
                     new Errand("Cool off", new TaskChangeControllerState { _typeTag = typeof(FanTag) })
                         .Shown(TaskIcons.Snow, "Switch on the fan beside the treadmill.")
                         .Hint<FanTag>(),
-                    new Errand("Drink your protein", new TaskDrinkable { _needToDrinkTags = [typeof(ProteinCocktailTag)] })
+                    new Errand(
+                        "Drink your protein",
+                        new TaskDrinkable { _needToDrinkTags = [typeof(ProteinCocktailTag)] }
+                    )
                         .Shown(TaskIcons.Bottle, "Put your nose to a pink shake at the protein bar, and keep it there.")
                         .Hint<ProteinCocktailTag>(),
                     new Errand("Sharpen your reflexes", new TaskReactionTrainer { _completeAmount = BallsToCatch })
-                        .Shown(TaskIcons.Ball, $"Start the gym's purple board, and swipe {BallsToCatch} balls in one game.")
+                        .Shown(
+                            TaskIcons.Ball,
+                            $"Start the gym's purple board, and swipe {BallsToCatch} balls in one game."
+                        )
                         .Hint<ReactionHintTag>()
                 ),
             ]

@@ -1,14 +1,14 @@
-using Housecat.Game.Quests.ScenePoints.Garage;
-using Housecat.Game.World.Presence;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.Quests.Tasks.Garage;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Quests.ScenePoints.Switching;
-using Housecat.Game.Machines.Cars;
-using Housecat.Content.Props.Garage;
 using Housecat.Content.Kit.Stories;
+using Housecat.Content.Props.Garage;
+using Housecat.Game.Machines.Cars;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Garage;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Garage;
@@ -25,9 +25,21 @@ public static partial class GarageStory
 
     private static void MendTheLift(Story story)
     {
-        var partsOut = story.Point("Lift parts out", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(TransistorWireTag), typeof(LostLeverTag)] });
-        var wired = story.Point("Fuse box mended", new ScenePointUpdateRigidbodyAttacher { _attacherTags = [typeof(WireSocketTag)] });
-        var leverFitted = story.Point("Lift lever fitted", new ScenePointUpdateAttacherHologram { _attacherHologramTags = [typeof(LostLeverTag)] });
+        var partsOut = story.Point(
+            "Lift parts out",
+            new ScenePointInverseUpdateActiveStateObjects
+            {
+                _objectTags = [typeof(TransistorWireTag), typeof(LostLeverTag)],
+            }
+        );
+        var wired = story.Point(
+            "Fuse box mended",
+            new ScenePointUpdateRigidbodyAttacher { _attacherTags = [typeof(WireSocketTag)] }
+        );
+        var leverFitted = story.Point(
+            "Lift lever fitted",
+            new ScenePointUpdateAttacherHologram { _attacherHologramTags = [typeof(LostLeverTag)] }
+        );
         story.Phase(
             "Going up",
             CatPersona.SkinnyHarbeck,
@@ -54,7 +66,10 @@ public static partial class GarageStory
 
     private static void GoCamping(Story story)
     {
-        var passOut = story.Point("Gym pass out", new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(PassKeyTag)] });
+        var passOut = story.Point(
+            "Gym pass out",
+            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(PassKeyTag)] }
+        );
         var shaftOpen = story.Point("Shaft open", new ScenePointShaftDoor());
         story.Phase(
             "The happy camper",

@@ -28,7 +28,14 @@ public static class GrannyGarage
         BayAttic.Furnish(attic, car);
         MechanicsCorner.Furnish(workshop);
 
-        var loft = workshop.Above("Workshop attic", width: 6, workshop.Depth, WorkshopAttic.Style, shift: (3.6f, 0), height: 2.2f);
+        var loft = workshop.Above(
+            "Workshop attic",
+            width: 6,
+            workshop.Depth,
+            WorkshopAttic.Style,
+            shift: (3.6f, 0),
+            height: 2.2f
+        );
         var gym = workshop.Beside(Side.North, "Gym", width: 9.6f, depth: 8, GymHall.Style, height: 3.6f);
         var pass = Workshop.PassKey();
         WorkshopFloor.Furnish(workshop, loft, gym, pass);

@@ -1,18 +1,18 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Garage;
+using Housecat.Content.Props.Gym;
+using Housecat.Content.Props.House;
 using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Liquids;
+using Housecat.Content.Props.Machines;
 using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Maths;
+using Housecat.Game.Machines.Gym;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.World.Presence;
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Kit.Painting;
-using Housecat.Engine.Maths;
-using Housecat.Content.Props.Gym;
-using Housecat.Content.Props;
-using Housecat.Game.Machines.Gym;
-using Housecat.Content.Props.Machines;
-using Housecat.Content.Kit;
-using Housecat.Content.Kit.Rooms;
 
 namespace Housecat.Content.Locations.Garage;
 
@@ -24,13 +24,14 @@ internal static class GymHall
 
     private const float RingSize = 3.4f;
 
-    public static RoomStyle Style => new(Patterns.Planks(Palette.Pine), Patterns.Bricks(Palette.Cream))
-    {
-        Wainscot = Patterns.Boards(Palette.Teal),
-        WainscotHeight = 1.1f,
-        Trim = Palette.Tomato,
-        Ceiling = Patterns.Boards(Palette.PowderBlue),
-    };
+    public static RoomStyle Style =>
+        new(Patterns.Planks(Palette.Pine), Patterns.Bricks(Palette.Cream))
+        {
+            Wainscot = Patterns.Boards(Palette.Teal),
+            WainscotHeight = 1.1f,
+            Trim = Palette.Tomato,
+            Ceiling = Patterns.Boards(Palette.PowderBlue),
+        };
 
     public static void Furnish(Room room, Prop carKey)
     {
@@ -66,12 +67,22 @@ internal static class GymHall
         foreach (var (i, at) in strays.Index())
         {
             var glove = room.Place(Boxing.Glove(), at, turn: 40 + i * 90).Tagged<GlovesHintTag>();
-            glove.With(new HologramCreator { hologramObject = Seating.GhostOf(glove, corner.Point("Place", Vector3.Left * 0.2f * i)) });
+            glove.With(
+                new HologramCreator
+                {
+                    hologramObject = Seating.GhostOf(glove, corner.Point("Place", Vector3.Left * 0.2f * i)),
+                }
+            );
         }
 
-        room.North.Hang(WallArt.Sign("KNOCKOUT CLUB", 2.6f, aspect: 5, ink: Palette.Lemon, board: Palette.Navy), middle.X, height: 2.35f);
+        room.North.Hang(
+            WallArt.Sign("KNOCKOUT CLUB", 2.6f, aspect: 5, ink: Palette.Lemon, board: Palette.Navy),
+            middle.X,
+            height: 2.35f
+        );
         room.North.Hang(Homely.Bunting(6.2f), 6.2f, height: 3.35f, gap: 0.06f);
-        room.North.Place(GymFittings.Bench(2.6f), middle.X).Top.Row(6, i => GymKit.WaterBottle(Palette.Brights[i]), gap: 0.3f);
+        room.North.Place(GymFittings.Bench(2.6f), middle.X)
+            .Top.Row(6, i => GymKit.WaterBottle(Palette.Brights[i]), gap: 0.3f);
     }
 
     private static void AddCardio(Room room)
@@ -80,7 +91,9 @@ internal static class GymHall
         treadmill.Get<TreadmillLogic>()._button.SceneObject.Add<TreadmillHintTag>();
         room.Place(Boxes.Crate(0.3f), (1.55f, 3.4f), turn: 20).Top.Put(Fans.DeskFan());
         room.West.Window(2.8f, width: 1.8f, height: 1.3f, sill: 1.5f);
-        room.West.Place(Exercisers.ReactionTrainer(), 5.1f, gap: 0.03f).Get<ReactionTrainerLogic>()._activationButton.SceneObject.Add<ReactionHintTag>();
+        room.West.Place(Exercisers.ReactionTrainer(), 5.1f, gap: 0.03f)
+            .Get<ReactionTrainerLogic>()
+            ._activationButton.SceneObject.Add<ReactionHintTag>();
         room.Place(GymFittings.Mat(1.6f, 1.5f, Palette.Lavender), (0.95f, 5.1f), turn: 90);
         room.West.Hang(WallArt.Painting(GymPictures.NoPain, 0.7f, Palette.China), 5.1f, height: 1.95f);
         room.HangFromCeiling(GymFittings.Rings(), (2.4f, 4.6f));
@@ -101,7 +114,8 @@ internal static class GymHall
     {
         room.Place(GymFittings.Mat(2.8f, 2.2f, Palette.Slate), (8.4f, 2.2f), turn: 90);
         room.East.Hang(GymFittings.MirrorWall(), 2.2f, height: 1.35f, gap: 0.03f);
-        room.East.Place(GymFittings.Bench(), 2.2f, gap: 0.08f).Top.Row(5, i => Exercisers.Dumbbell(Palette.Brights[i]), gap: 0.1f);
+        room.East.Place(GymFittings.Bench(), 2.2f, gap: 0.08f)
+            .Top.Row(5, i => Exercisers.Dumbbell(Palette.Brights[i]), gap: 0.1f);
         room.Place(Exercisers.Dumbbell(Palette.Orange), (8.6f, 2.6f), turn: 30);
         foreach (var (i, paint) in ((Colour[])[Palette.Navy, Palette.Berry, Palette.Teal]).Index())
             room.Place(Exercisers.Kettlebell(paint), (9.25f, 3.45f + i * 0.25f), turn: 90);
@@ -112,7 +126,9 @@ internal static class GymHall
 
     private static void AddBoxing(Room room)
     {
-        room.Place(Boxing.PunchingBag(), (8.8f, 4.7f), turn: 90).SceneObject.GetInChildren<PunchingBagLogic>()!.SceneObject.Add<BagHintTag>();
+        room.Place(Boxing.PunchingBag(), (8.8f, 4.7f), turn: 90)
+            .SceneObject.GetInChildren<PunchingBagLogic>()!
+            .SceneObject.Add<BagHintTag>();
         room.East.Hang(WallArt.Painting(GymPictures.FightNight, 0.8f, Palette.Charcoal), 4.7f, height: 1.9f);
         room.East.Place(Boxing.StrengthMachine(), 6.2f).Tagged<StrengthHintTag>();
         room.East.Window(6.4f, width: 1.6f, height: 1.3f, sill: 1.5f);
@@ -128,7 +144,8 @@ internal static class GymHall
         room.South.Place(Hatchways.SteelDoor(), WorkshopFloor.DoorAt, gap: 0);
         room.South.Hang(WallArt.Clock(), WorkshopFloor.ShaftAt, height: 2.2f);
         room.South.Hang(Homely.Bunting(8), 4.8f, height: 3.35f, gap: 0.06f);
-        room.South.Place(GymFittings.Lockers(), 1.82f).Top.Spread(1.6f, GymKit.Trophy(Palette.Copper), BlueFish.Numbered(10));
+        room.South.Place(GymFittings.Lockers(), 1.82f)
+            .Top.Spread(1.6f, GymKit.Trophy(Palette.Copper), BlueFish.Numbered(10));
         room.Place(GymFittings.VaultingBox(1.25f), (0.46f, 0.3f), turn: 180);
         room.Place(GymFittings.VaultingBox(), (0.46f, 0.85f), turn: 180);
         var bench = room.Place(GymFittings.Bench(1.4f), (1.65f, 0.95f)).Top;
@@ -136,8 +153,18 @@ internal static class GymHall
         bench.Put(GymKit.WaterBottle(), x: 0.1f);
 
         var bar = room.South.Place(Tables.Plain(1.3f, 0.5f, height: 0.5f, Palette.Honey), 6.1f).Top;
-        bar.Spread(1.2f, GymKit.ProteinTub(), Drinks.GlassOfJuice(), GymKit.ProteinTub(Palette.Cobalt), Crockery.Bowl(Palette.Lemon));
-        room.South.Hang(WallArt.Sign("PROTEIN BAR\nToday: salmon", 1, ink: Palette.Berry, board: Palette.Pink), 6.1f, height: 1.55f);
+        bar.Spread(
+            1.2f,
+            GymKit.ProteinTub(),
+            Drinks.GlassOfJuice(),
+            GymKit.ProteinTub(Palette.Cobalt),
+            Crockery.Bowl(Palette.Lemon)
+        );
+        room.South.Hang(
+            WallArt.Sign("PROTEIN BAR\nToday: salmon", 1, ink: Palette.Berry, board: Palette.Pink),
+            6.1f,
+            height: 1.55f
+        );
         room.Place(Fabrics.RoundRug(1.1f, 0.7f, Palette.Pink, Palette.China), (6.1f, 0.95f));
         room.Floor.Row(2, _ => Drinks.ProteinShake(), x: 6.1f, z: 0.9f, gap: 0.45f);
     }

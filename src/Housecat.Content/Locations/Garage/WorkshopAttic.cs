@@ -1,30 +1,35 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Garage;
 using Housecat.Content.Props.Gym;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Game.Machines.GasCylinders;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.House;
+using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.World.Presence;
-using Housecat.Content.Kit.Painting;
-using Housecat.Content.Kit;
-using Housecat.Content.Kit.Rooms;
 
 namespace Housecat.Content.Locations.Garage;
 
 /// <summary>Where the mechanic goes on holiday without leaving work. The crane comes up in the north-east corner.</summary>
 internal static class WorkshopAttic
 {
-    public static RoomStyle Style => new(Patterns.Planks(Palette.Oak), Patterns.Boards(Palette.Pine))
-    {
-        Ceiling = Patterns.Boards(Palette.Honey),
-        Trim = Palette.Walnut,
-    };
+    public static RoomStyle Style =>
+        new(Patterns.Planks(Palette.Oak), Patterns.Boards(Palette.Pine))
+        {
+            Ceiling = Patterns.Boards(Palette.Honey),
+            Trim = Palette.Walnut,
+        };
 
     public static void Furnish(Room room, Prop pass)
     {
-        room.Zone(AreaZoneType.WorkshopAttic, new(room.Width / 2, room.Height / 2 + 0.05f, room.Depth / 2), new(room.Width, room.Height, room.Depth));
+        room.Zone(
+            AreaZoneType.WorkshopAttic,
+            new(room.Width / 2, room.Height / 2 + 0.05f, room.Depth / 2),
+            new(room.Width, room.Height, room.Depth)
+        );
         AddCamp(room, pass);
         AddRange(room);
         AddLumber(room);
@@ -46,8 +51,10 @@ internal static class WorkshopAttic
         stove._gasBreakable.SceneObject.Add<CampJamTag>();
         room.Place(Camping.Bedroll(), (2.2f, 5.5f), turn: 15);
         room.Place(Seats.Stool(0.35f, Palette.Mustard), (2.4f, 3.5f)).Top.Put(Crockery.Mug(Palette.Forest));
-        room.North.Window(2.9f, width: 1.2f, height: 0.9f, sill: 0.85f).Spread(1.1f, Crockery.JamJar(), Plants.Geranium(), Crockery.JamJar(Palette.Orange));
-        room.North.Place(Homely.Trunk(Palette.Forest), 3.1f, gap: 0.22f).Top.Spread(0.8f, Crockery.Teapot(Palette.SkyBlue), Crockery.Plate(Palette.Leaf));
+        room.North.Window(2.9f, width: 1.2f, height: 0.9f, sill: 0.85f)
+            .Spread(1.1f, Crockery.JamJar(), Plants.Geranium(), Crockery.JamJar(Palette.Orange));
+        room.North.Place(Homely.Trunk(Palette.Forest), 3.1f, gap: 0.22f)
+            .Top.Spread(0.8f, Crockery.Teapot(Palette.SkyBlue), Crockery.Plate(Palette.Leaf));
         room.North.Hang(WallArt.Sign("Gone\nfishing", 0.6f, ink: Palette.Cobalt), 1.3f, height: 1.5f);
         room.West.Hang(WallArt.Painting(Pictures.Sailboat, 0.9f, Palette.Walnut), 4.7f, height: 1.55f);
         room.North.Hang(Homely.Bunting(3.6f), 2, height: 2.05f, gap: 0.1f);
@@ -56,7 +63,11 @@ internal static class WorkshopAttic
     private static void AddRange(Room room)
     {
         room.East.Hang(NailGuns.Dartboard(), 2.4f, height: 0.45f).Tagged<TargetHintTag>();
-        room.East.Hang(WallArt.Sign("Best score: 2\n(the mechanic)", 0.7f, ink: Palette.China, board: Palette.Charcoal), 2.4f, height: 1.1f);
+        room.East.Hang(
+            WallArt.Sign("Best score: 2\n(the mechanic)", 0.7f, ink: Palette.China, board: Palette.Charcoal),
+            2.4f,
+            height: 1.1f
+        );
         room.East.Hang(Homely.Bunting(3.6f), 2.4f, height: 1.8f, gap: 0.02f);
         room.East.Hang(WallArt.Painting(Pictures.Garden, 0.8f, Palette.Walnut), 3.7f, height: 1.15f);
         room.Place(Lamps.Floor(), (5.7f, 1.5f));
@@ -77,7 +88,8 @@ internal static class WorkshopAttic
         room.Place(Boxes.Carton(), (0.45f, 1.5f), turn: -85).Top.Put(Boxes.Parcel(), turn: 20);
         room.Place(Boxes.Carton(0.7f, 0.85f, 0.6f), (0.45f, 0.6f), turn: -95).Top.Put(Playthings.Teddy());
         room.Place(Boxes.Open(), (4.2f, 0.5f), turn: 170).Top.Put(CatThings.Yarn(Palette.Teal));
-        room.South.Place(Storage.ChestOfDrawers(0.9f, drawers: 3, Palette.Sage), 3.2f).Top.Spread(0.85f, Lamps.Table(Palette.Teal), Ornaments.Photograph());
+        room.South.Place(Storage.ChestOfDrawers(0.9f, drawers: 3, Palette.Sage), 3.2f)
+            .Top.Spread(0.85f, Lamps.Table(Palette.Teal), Ornaments.Photograph());
         room.South.Hang(WallArt.Painting(Pictures.Cottage, 0.7f, Palette.Walnut), 4.2f, height: 1.3f);
         room.Place(Camping.Bedroll(Palette.Berry), (3.6f, 1.5f), turn: 60);
         room.South.Hang(WallArt.Sign("This way down", 0.7f, aspect: 3, ink: Palette.Tomato), 1.7f, height: 1.1f);

@@ -1,13 +1,13 @@
-using Housecat.Game.Machines.Transistors;
-using Housecat.Game.Mechanisms.Holograms;
-using Housecat.Game.Machines.Shafts;
-using Housecat.Game.World.Presence;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
-using Housecat.Engine.Maths;
+using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Props.Garage;
-using Housecat.Content.Kit;
-using Housecat.Content.Kit.Rooms;
+using Housecat.Engine.Maths;
+using Housecat.Game.Machines.Shafts;
+using Housecat.Game.Machines.Transistors;
+using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Garage;
 
@@ -21,13 +21,14 @@ internal static class WorkshopFloor
     /// <summary>Metres across the holes in the ceiling.</summary>
     private const float Well = 0.8f;
 
-    public static RoomStyle Style => RoomStyle.Garage with
-    {
-        Floor = Patterns.Paving(Palette.Concrete.Lighter(0.15f)),
-        Walls = Patterns.Bricks(Palette.Linen),
-        Wainscot = Patterns.Boards(Palette.Sage.Darker(0.15f)),
-        WainscotHeight = 1,
-    };
+    public static RoomStyle Style =>
+        RoomStyle.Garage with
+        {
+            Floor = Patterns.Paving(Palette.Concrete.Lighter(0.15f)),
+            Walls = Patterns.Bricks(Palette.Linen),
+            Wainscot = Patterns.Boards(Palette.Sage.Darker(0.15f)),
+            WainscotHeight = 1,
+        };
 
     public static void Furnish(Room room, Room attic, Room gym, Prop pass)
     {
@@ -54,7 +55,11 @@ internal static class WorkshopFloor
         var shaft = room.Place(Workshop.Shaft(pass), (ShaftAt, room.Depth - 0.1f));
         shaft.Get<ShaftDoor>()._attacher!.SceneObject.Add<ShaftHintTag>();
         room.North.Place(Hatchways.SteelDoor(), DoorAt, gap: 0);
-        room.North.Hang(WallArt.Sign("GYM\nMembers only", 0.7f, ink: Palette.Navy, board: Palette.Lemon), ShaftAt, height: 1.75f);
+        room.North.Hang(
+            WallArt.Sign("GYM\nMembers only", 0.7f, ink: Palette.Navy, board: Palette.Lemon),
+            ShaftAt,
+            height: 1.75f
+        );
     }
 
     private static void AddCrane(Room room, Room attic, Prop lever, Prop[] wires)
@@ -67,13 +72,23 @@ internal static class WorkshopFloor
         room.StairwellTo(attic, new Rect(at.X - Well / 2, at.Z - Well / 2, Well, Well + 0.2f));
         room.Place(Hatchways.Chevrons(0.7f), at);
         attic.Place(Hatchways.Chevrons(Well + 0.1f), room.Point(at.X, rise, at.Z) - attic.Corner);
-        room.North.Hang(WallArt.Sign("LIFT\nMax. load: 1 cat", 0.6f, ink: Palette.Ink, board: Palette.SafetyYellow), 9.1f, height: 1.35f);
+        room.North.Hang(
+            WallArt.Sign("LIFT\nMax. load: 1 cat", 0.6f, ink: Palette.Ink, board: Palette.SafetyYellow),
+            9.1f,
+            height: 1.35f
+        );
 
-        var fuseBox = room.Place(Cranes.Transistor(wires), (9.42f, 3.9f), turn: 90).Tagged<FuseBoxHintTag>().Get<TransistorLogic>();
+        var fuseBox = room.Place(Cranes.Transistor(wires), (9.42f, 3.9f), turn: 90)
+            .Tagged<FuseBoxHintTag>()
+            .Get<TransistorLogic>();
         fuseBox._firstAttacher.SceneObject.Add<WireSocketTag>();
         fuseBox._secondAttacher.SceneObject.Add<WireSocketTag>();
         wires.Tagged<FuseBoxHintTag>();
-        room.East.Hang(WallArt.Sign("DANGER\nHigh voltage", 0.5f, ink: Palette.China, board: Palette.Tomato), 3.9f, height: 1.3f);
+        room.East.Hang(
+            WallArt.Sign("DANGER\nHigh voltage", 0.5f, ink: Palette.China, board: Palette.Tomato),
+            3.9f,
+            height: 1.3f
+        );
     }
 
     private static void AddBench(Room room, Prop lever)
@@ -85,7 +100,15 @@ internal static class WorkshopFloor
         bench.Top.Row(3, i => Magnets.Nut(i == 1 ? Palette.Brass : null), x: 0.1f, z: -0.15f);
         bench.Top.Put(Supplies.Spanner(), x: 0.45f, z: 0.1f, turn: 30);
         bench.Top.Put(Crockery.Mug(Palette.Teal), x: 0.15f, z: 0.18f);
-        bench.Shelf(0).Spread(1.5f, Supplies.PaintTin(Palette.Mint), Supplies.OilCan(), Boxes.Parcel(), Supplies.PaintTin(Palette.Berry));
+        bench
+            .Shelf(0)
+            .Spread(
+                1.5f,
+                Supplies.PaintTin(Palette.Mint),
+                Supplies.OilCan(),
+                Boxes.Parcel(),
+                Supplies.PaintTin(Palette.Berry)
+            );
         room.Place(Boxes.Crate(0.46f), (6.1f, 5f), turn: 8);
     }
 
@@ -112,7 +135,8 @@ internal static class WorkshopFloor
         rack.Shelf(2).Spread(1.1f, Woodshop.Birdhouse(), Boxes.Parcel(), Woodshop.Birdhouse(Palette.Lemon));
         rack.Top.Spread(1.3f, Supplies.PaintTin(Palette.Cobalt), BlueFish.Numbered(9), Ornaments.Gnome());
         room.East.Window(2.95f, width: 1, height: 1, sill: 1.2f).Spread(0.9f, Plants.Cactus(), Crockery.Bottle());
-        room.East.Place(Racks.ToolChest(paint: Palette.Cobalt), 2.95f).Top.Spread(0.8f, Supplies.OilCan(Palette.Mustard), Supplies.Spanner());
+        room.East.Place(Racks.ToolChest(paint: Palette.Cobalt), 2.95f)
+            .Top.Spread(0.8f, Supplies.OilCan(Palette.Mustard), Supplies.Spanner());
         room.Place(Racks.OilDrum(Palette.Teal), (9.15f, 0.45f));
         room.East.Hang(WallArt.Clock(), 5, height: 2);
     }

@@ -15,14 +15,24 @@ public static class Hatchways
         var stripes = (int)(size / 0.16f);
         var model = new Model()
             .Add(Patch(size + Width, Width).At(Width / 2, 0.006f, (size + Width) / 2).Around(4), Palette.SafetyYellow)
-            .Add(Slab([(-0.07f, -Width / 2), (0, -Width / 2), (0.07f, Width / 2), (0, Width / 2)], 0.008f).Row(stripes, x: size / stripes).At(z: (size + Width) / 2).Around(4), Palette.Charcoal);
+            .Add(
+                Slab([(-0.07f, -Width / 2), (0, -Width / 2), (0.07f, Width / 2), (0, Width / 2)], 0.008f)
+                    .Row(stripes, x: size / stripes)
+                    .At(z: (size + Width) / 2)
+                    .Around(4),
+                Palette.Charcoal
+            );
         return Prop.Named("Chevrons").Looks(model.Floating()).Fixed();
     }
 
     /// <summary>Marks a way down that is no way up. The cat falls past it.</summary>
     public static Prop FirePole(float height = 3) =>
         Prop.Named("Fire pole")
-            .Looks(new Model().Add(Cylinder(0.025f, height), Palette.Brass.Glossy()).Add(Cylinder(0.45f, 0.02f, 0.008f), Palette.Tomato))
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.025f, height), Palette.Brass.Glossy())
+                    .Add(Cylinder(0.45f, 0.02f, 0.008f), Palette.Tomato)
+            )
             .Fixed();
 
     /// <summary>For people, and only for show.</summary>

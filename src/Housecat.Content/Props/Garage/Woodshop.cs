@@ -1,8 +1,8 @@
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Garage;
@@ -29,7 +29,12 @@ public static class Woodshop
         Colour[] woods = [Palette.Pine, Palette.Oak, Palette.Honey];
         var model = new Model();
         for (var i = 0; i < planks; i++)
-            model.Solid(Box(0.15f, 2.2f - i * 5 % 4 * 0.17f, 0.035f, 0.005f).Turned(x: 9 + i % 2).At((i - planks / 2f) * 0.17f, z: -i % 2 * 0.04f), Patterns.Wood(woods[i % woods.Length]));
+            model.Solid(
+                Box(0.15f, 2.2f - i * 5 % 4 * 0.17f, 0.035f, 0.005f)
+                    .Turned(x: 9 + i % 2)
+                    .At((i - planks / 2f) * 0.17f, z: -i % 2 * 0.04f),
+                Patterns.Wood(woods[i % woods.Length])
+            );
         return Prop.Named("Timber").Looks(model).Fixed();
     }
 
@@ -41,8 +46,15 @@ public static class Woodshop
                     .Solid(Cylinder(0.04f, 1.35f).At(z: 0.18f), Palette.Silver)
                     .Solid(Box(0.32f, 0.04f, 0.42f).At(0, 0.78f, 0.02f), Palette.Steel)
                     .Add(Box(0.22f, 0.26f, 0.55f, 0.06f).At(0, 1.25f, 0.04f), Palette.Leaf)
-                    .Add(Lathe([(0, 0.98f), (0.008f, 1), (0.008f, 1.1f), (0.032f, 1.13f), (0.032f, 1.26f)]).At(z: -0.12f), Palette.Silver)
-                    .Add(Rod(Vector3.Zero, new(0, -0.04f, 0.2f), 0.008f).Around(3).Turned(z: 90).At(0.12f, 1.34f), Palette.Silver)
+                    .Add(
+                        Lathe([(0, 0.98f), (0.008f, 1), (0.008f, 1.1f), (0.032f, 1.13f), (0.032f, 1.26f)])
+                            .At(z: -0.12f),
+                        Palette.Silver
+                    )
+                    .Add(
+                        Rod(Vector3.Zero, new(0, -0.04f, 0.2f), 0.008f).Around(3).Turned(z: 90).At(0.12f, 1.34f),
+                        Palette.Silver
+                    )
                     .Add(Sphere(0.028f).At(0, -0.04f, 0.2f).Around(3).Turned(z: 90).At(0.12f, 1.34f), Palette.Tomato)
                     .Glossy()
             )
@@ -56,7 +68,26 @@ public static class Woodshop
                 new Model()
                     .Solid(Cylinder(0.24f, 0.28f, 0.02f), Palette.Walnut)
                     .Add(Disc(0.21f).At(y: 0.282f), Palette.Pine)
-                    .Solid(Extrusion([(-0.16f, 0), (0.16f, 0), (0.07f, 0.07f), (0.08f, 0.13f), (0.2f, 0.17f), (0.2f, 0.22f), (-0.15f, 0.22f), (-0.15f, 0.15f), (-0.07f, 0.12f), (-0.07f, 0.07f)], 0.15f, 0.008f).At(y: 0.28f), Palette.Slate.Glossy())
+                    .Solid(
+                        Extrusion(
+                                [
+                                    (-0.16f, 0),
+                                    (0.16f, 0),
+                                    (0.07f, 0.07f),
+                                    (0.08f, 0.13f),
+                                    (0.2f, 0.17f),
+                                    (0.2f, 0.22f),
+                                    (-0.15f, 0.22f),
+                                    (-0.15f, 0.15f),
+                                    (-0.07f, 0.12f),
+                                    (-0.07f, 0.07f),
+                                ],
+                                0.15f,
+                                0.008f
+                            )
+                            .At(y: 0.28f),
+                        Palette.Slate.Glossy()
+                    )
                     .Add(Cone(0.045f, 0.18f, 0.006f).Turned(z: 85).At(-0.14f, 0.455f), Palette.Slate.Glossy())
             )
             .Fixed(SurfaceMaterial.Metal)
@@ -66,7 +97,10 @@ public static class Woodshop
         Prop.Named("Birdhouse")
             .Looks(
                 new Model()
-                    .Add(Extrusion([(-0.07f, 0), (0.07f, 0), (0.07f, 0.14f), (0, 0.21f), (-0.07f, 0.14f)], 0.13f), paint ?? Palette.SkyBlue)
+                    .Add(
+                        Extrusion([(-0.07f, 0), (0.07f, 0), (0.07f, 0.14f), (0, 0.21f), (-0.07f, 0.14f)], 0.13f),
+                        paint ?? Palette.SkyBlue
+                    )
                     .Add(Block(0.14f, 0.014f, 0.17f).Turned(z: -45).At(0.045f, 0.165f).Paired(), Palette.Tomato)
                     .Add(Disc(0.026f, sides: 10).Facing().At(0, 0.12f, -0.066f), Palette.Ink)
                     .Add(Rod(new(0, 0.06f, -0.06f), new(0, 0.06f, -0.1f), 0.006f, sides: 6), Palette.Walnut)
@@ -78,7 +112,11 @@ public static class Woodshop
 
     public static Prop Offcut(float length = 0.26f) =>
         Prop.Named("Offcut")
-            .Looks(new Model().Solid(Box(length, 0.05f, 0.08f, 0.005f), Palette.Honey).Add(Block(length + 0.002f, 0.036f, 0.066f).At(y: 0.007f), Palette.Pine))
+            .Looks(
+                new Model()
+                    .Solid(Box(length, 0.05f, 0.08f, 0.005f), Palette.Honey)
+                    .Add(Block(length + 0.002f, 0.036f, 0.066f).At(y: 0.007f), Palette.Pine)
+            )
             .Body(0.5f, InteractionObject.WoodSmall)
             .Grabbable();
 
@@ -88,7 +126,14 @@ public static class Woodshop
             .Looks(
                 new Model()
                     .Add(Blob(width, 0.04f, width * 0.7f, sides: 12).Lumpy(), Palette.Pine)
-                    .Add(Torus(0.02f, 0.006f, sides: 6).Facing().At(width * 0.4f, 0.022f, width * 0.2f).Around(7).Scaled(1, 1, 0.8f), Palette.Butter)
+                    .Add(
+                        Torus(0.02f, 0.006f, sides: 6)
+                            .Facing()
+                            .At(width * 0.4f, 0.022f, width * 0.2f)
+                            .Around(7)
+                            .Scaled(1, 1, 0.8f),
+                        Palette.Butter
+                    )
                     .Floating()
             )
             .Fixed();

@@ -1,8 +1,8 @@
-using Housecat.Content.Kit.Painting;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Gym;
@@ -20,10 +20,19 @@ public static class GymFittings
         var model = new Model()
             .Solid(Box(size, CanvasHeight, size, 0.03f), Palette.Navy)
             .Add(Patch(size - 0.08f, size - 0.08f).At(y: CanvasHeight + 0.002f), GymPictures.Canvas)
-            .Add(Extrusion(Contours.Star(0.08f, 0.036f), 0.008f).Row(7, x: size / 7.5f).At(0, 0.15f, -size / 2).Around(4), Palette.Lemon)
+            .Add(
+                Extrusion(Contours.Star(0.08f, 0.036f), 0.008f)
+                    .Row(7, x: size / 7.5f)
+                    .At(0, 0.15f, -size / 2)
+                    .Around(4),
+                Palette.Lemon
+            )
             .Solid(Box(0.8f, CanvasHeight / 2, 0.3f, 0.02f).At(z: -size / 2 - 0.15f), Palette.Steel);
         foreach (var (i, colour) in ((Colour[])[Palette.Tomato, Palette.China, Palette.Cobalt]).Index())
-            model.Add(Rod(new(-post, 0, -post), new(post, 0, -post), 0.02f, sides: 8).At(y: 0.86f + i * 0.25f).Around(4), colour);
+            model.Add(
+                Rod(new(-post, 0, -post), new(post, 0, -post), 0.02f, sides: 8).At(y: 0.86f + i * 0.25f).Around(4),
+                colour
+            );
         foreach (var (i, pad) in ((Colour[])[Palette.Tomato, Palette.China, Palette.Cobalt, Palette.China]).Index())
             model.Add(
                 new Model()
@@ -37,16 +46,27 @@ public static class GymFittings
     /// <summary>Its ledge is its top.</summary>
     public static Prop ClimbingWall(float width = 2.4f, float height = 2.3f)
     {
-        const float Depth = 0.55f, Spacing = 0.36f;
+        const float Depth = 0.55f,
+            Spacing = 0.36f;
         var model = new Model()
             .Solid(Box(width, height, Depth, 0.02f), Patterns.Wood(Palette.Pine))
             .Add(Box(width + 0.01f, 0.1f, Depth + 0.01f).At(y: height - 0.11f), Palette.Tomato)
-            .Add(Extrusion([(-0.48f, 0), (0.48f, 0), (0.2f, 0.55f), (0.08f, 0.42f), (-0.14f, 0.85f)], 0.006f).Scaled(width, height, 1).At(z: -Depth / 2), Palette.SkyBlue);
+            .Add(
+                Extrusion([(-0.48f, 0), (0.48f, 0), (0.2f, 0.55f), (0.08f, 0.42f), (-0.14f, 0.85f)], 0.006f)
+                    .Scaled(width, height, 1)
+                    .At(z: -Depth / 2),
+                Palette.SkyBlue
+            );
         var columns = (int)(width / Spacing);
         for (var i = 0; i < columns * (int)(height / Spacing - 0.5f); i++)
             model.Add(
-                Blob(0.11f, 0.07f, 0.07f, sides: 6).Turned(z: i * 47)
-                    .At((i % columns - (columns - 1) / 2f) * Spacing + (i * 7 % 5 - 2) * 0.04f, 0.3f + i / columns * Spacing + i * 5 % 3 * 0.06f, -Depth / 2),
+                Blob(0.11f, 0.07f, 0.07f, sides: 6)
+                    .Turned(z: i * 47)
+                    .At(
+                        (i % columns - (columns - 1) / 2f) * Spacing + (i * 7 % 5 - 2) * 0.04f,
+                        0.3f + i / columns * Spacing + i * 5 % 3 * 0.06f,
+                        -Depth / 2
+                    ),
                 Palette.Brights[i * 3 % Palette.Brights.Count]
             );
         return Prop.Named("Climbing wall").Looks(model).Fixed().Climbable().WithLedge(height);
@@ -54,14 +74,22 @@ public static class GymFittings
 
     public static Prop Lockers(int doors = 4)
     {
-        const float Door = 0.42f, Height = 1.7f, Front = -0.21f;
+        const float Door = 0.42f,
+            Height = 1.7f,
+            Front = -0.21f;
         var model = new Model()
             .Solid(Box(doors * Door + 0.04f, Height, 0.42f), Palette.Slate)
-            .Add(Block(0.2f, 0.018f, 0.03f).Row(3, y: 0.05f).Row(2, y: 1.15f).Row(doors, x: Door).At(0, 0.87f, Front), Palette.Charcoal)
+            .Add(
+                Block(0.2f, 0.018f, 0.03f).Row(3, y: 0.05f).Row(2, y: 1.15f).Row(doors, x: Door).At(0, 0.87f, Front),
+                Palette.Charcoal
+            )
             .Add(Box(0.025f, 0.14f, 0.06f, 0.008f).Row(doors, x: Door).At(0.14f, 0.8f, Front), Palette.Silver)
             .Add(Card(0.12f, 0.07f).Row(doors, x: Door).At(0, 1.25f, Front - 0.013f), Palette.China);
         for (var i = 0; i < doors; i++)
-            model.Add(Box(Door - 0.03f, Height - 0.16f, 0.024f).At((i - (doors - 1) / 2f) * Door, 0.1f, Front), i % 2 == 0 ? Palette.Teal : Palette.Mustard);
+            model.Add(
+                Box(Door - 0.03f, Height - 0.16f, 0.024f).At((i - (doors - 1) / 2f) * Door, 0.1f, Front),
+                i % 2 == 0 ? Palette.Teal : Palette.Mustard
+            );
         return Prop.Named("Lockers").Looks(model.Glossy()).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
     }
 
@@ -79,7 +107,9 @@ public static class GymFittings
     /// <summary>A padded bench along Z, under a barbell at its far end.</summary>
     public static Prop BenchPress()
     {
-        const float Height = 0.44f, Bar = 1f, Head = 0.45f;
+        const float Height = 0.44f,
+            Bar = 1f,
+            Head = 0.45f;
         var model = new Model()
             .Solid(Box(0.34f, 0.08f, 1.2f, 0.035f).At(y: Height - 0.08f), Palette.Tomato)
             .Solid(Box(0.06f, Height - 0.08f, 0.06f).Row(2, z: 0.9f), Palette.Silver)
@@ -99,7 +129,9 @@ public static class GymFittings
             .Solid(Box(0.9f, height - 0.1f, 0.5f), Patterns.Wood(Palette.Pine))
             .Solid(Box(0.94f, 0.12f, 0.54f, 0.04f).At(y: height - 0.12f), Palette.Oak);
         for (var y = 0.2f; y < height - 0.15f; y += 0.2f)
-            model.Add(Block(0.904f, 0.008f, 0.504f).At(y: y), Palette.Walnut).Add(Box(0.14f, 0.045f, 0.506f, 0.02f).At(0.25f, y - 0.09f).Paired(), Palette.Walnut);
+            model
+                .Add(Block(0.904f, 0.008f, 0.504f).At(y: y), Palette.Walnut)
+                .Add(Box(0.14f, 0.045f, 0.506f, 0.02f).At(0.25f, y - 0.09f).Paired(), Palette.Walnut);
         return Prop.Named("Vaulting box").Looks(model).Fixed().WithLedge(height);
     }
 
@@ -109,7 +141,10 @@ public static class GymFittings
             .Looks(
                 new Model()
                     .Add(Block(width, 0.004f, depth), (colour ?? Palette.Cobalt).Darker())
-                    .Add(Patch(width / 3 - 0.03f, depth - 0.05f).Row(3, x: width / 3 - 0.01f).At(y: 0.006f), colour ?? Palette.Cobalt)
+                    .Add(
+                        Patch(width / 3 - 0.03f, depth - 0.05f).Row(3, x: width / 3 - 0.01f).At(y: 0.006f),
+                        colour ?? Palette.Cobalt
+                    )
                     .Floating()
             )
             .Fixed();
@@ -118,10 +153,16 @@ public static class GymFittings
     public static Prop Podium()
     {
         var (podium, model) = (Prop.Named("Podium"), new Model());
-        (float X, float Height, Colour Medal)[] places = [(0.5f, 0.18f, Palette.Copper), (-0.5f, 0.3f, Palette.Steel), (0, 0.46f, Palette.Brass)];
+        (float X, float Height, Colour Medal)[] places =
+        [
+            (0.5f, 0.18f, Palette.Copper),
+            (-0.5f, 0.3f, Palette.Steel),
+            (0, 0.46f, Palette.Brass),
+        ];
         foreach (var (x, height, medal) in places)
         {
-            model.Solid(Box(0.5f, height, 0.5f, 0.02f).At(x), Palette.China)
+            model
+                .Solid(Box(0.5f, height, 0.5f, 0.02f).At(x), Palette.China)
                 .Add(Extrusion(Contours.Star(height * 0.36f, height * 0.17f), 0.012f).At(x, height / 2, -0.25f), medal);
             podium.WithLedge(height, x);
         }
@@ -134,8 +175,14 @@ public static class GymFittings
             .Looks(
                 new Model()
                     .Add(Box(width + 0.08f, height + 0.08f, 0.03f).Centred(), Palette.Slate)
-                    .Add(Card(width, height).At(z: -0.017f), at => Colour.Lerp(Palette.SkyBlue.Lighter(), Palette.Frost, 0.5f + at.Y / height))
-                    .Add(Card(0.05f, height * 0.5f).Turned(z: -30).Row(2, x: 0.13f).Row(2, x: width / 2).At(z: -0.019f), Palette.China)
+                    .Add(
+                        Card(width, height).At(z: -0.017f),
+                        at => Colour.Lerp(Palette.SkyBlue.Lighter(), Palette.Frost, 0.5f + at.Y / height)
+                    )
+                    .Add(
+                        Card(0.05f, height * 0.5f).Turned(z: -30).Row(2, x: 0.13f).Row(2, x: width / 2).At(z: -0.019f),
+                        Palette.China
+                    )
                     .Floating()
             )
             .Fixed();

@@ -1,7 +1,7 @@
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Gym;
@@ -10,15 +10,30 @@ namespace Housecat.Content.Props.Gym;
 public static class GymKit
 {
     public static Prop Trophy(Colour? metal = null) =>
-        Crockery.China(
-            "Trophy",
-            InteractionObject.None,
-            new Model()
-                .Add(Block(0.11f, 0.045f, 0.11f), Palette.Walnut)
-                .Add(Lathe([(0.04f, 0.045f), (0.012f, 0.07f), (0.012f, 0.11f), (0.055f, 0.15f), (0.068f, 0.25f), (0, 0.22f)], sides: 10), metal ?? Palette.Brass)
-                .Add(Torus(0.035f, 0.007f, sides: 8).Facing().At(0.075f, 0.195f).Paired(), metal ?? Palette.Brass),
-            pieces: 4
-        ).Tagged<TrophyTag>();
+        Crockery
+            .China(
+                "Trophy",
+                InteractionObject.None,
+                new Model()
+                    .Add(Block(0.11f, 0.045f, 0.11f), Palette.Walnut)
+                    .Add(
+                        Lathe(
+                            [
+                                (0.04f, 0.045f),
+                                (0.012f, 0.07f),
+                                (0.012f, 0.11f),
+                                (0.055f, 0.15f),
+                                (0.068f, 0.25f),
+                                (0, 0.22f),
+                            ],
+                            sides: 10
+                        ),
+                        metal ?? Palette.Brass
+                    )
+                    .Add(Torus(0.035f, 0.007f, sides: 8).Facing().At(0.075f, 0.195f).Paired(), metal ?? Palette.Brass),
+                pieces: 4
+            )
+            .Tagged<TrophyTag>();
 
     public static Prop ExerciseBall(Colour? colour = null, float radius = 0.26f) =>
         Prop.Named("Exercise ball")
@@ -36,8 +51,20 @@ public static class GymKit
         Prop.Named("Water bottle")
             .Looks(
                 new Model()
-                    .Add(Lathe([(0, 0), (0.038f, 0), (0.038f, 0.08f), (0.031f, 0.1f), (0.038f, 0.12f), (0.036f, 0.16f)], sides: 10), colour ?? Palette.SkyBlue)
-                    .Add(Lathe([(0.036f, 0.16f), (0.03f, 0.18f), (0.01f, 0.182f), (0.01f, 0.21f), (0, 0.21f)], sides: 10), Palette.China)
+                    .Add(
+                        Lathe(
+                            [(0, 0), (0.038f, 0), (0.038f, 0.08f), (0.031f, 0.1f), (0.038f, 0.12f), (0.036f, 0.16f)],
+                            sides: 10
+                        ),
+                        colour ?? Palette.SkyBlue
+                    )
+                    .Add(
+                        Lathe(
+                            [(0.036f, 0.16f), (0.03f, 0.18f), (0.01f, 0.182f), (0.01f, 0.21f), (0, 0.21f)],
+                            sides: 10
+                        ),
+                        Palette.China
+                    )
                     .Glossy()
             )
             .Body(0.5f)
@@ -58,7 +85,10 @@ public static class GymKit
         Prop.Named("Protein tub")
             .Looks(
                 new Model()
-                    .Add(Lathe([(0, 0), (0.08f, 0), (0.08f, 0.16f), (0.06f, 0.19f)], sides: 12), colour ?? Palette.Berry)
+                    .Add(
+                        Lathe([(0, 0), (0.08f, 0), (0.08f, 0.16f), (0.06f, 0.19f)], sides: 12),
+                        colour ?? Palette.Berry
+                    )
                     .Add(Cylinder(0.064f, 0.03f, sides: 12).At(y: 0.185f), Palette.Charcoal)
                     .Add(Cylinder(0.082f, 0.09f, sides: 12).At(y: 0.04f), Palette.China)
                     .Add(Extrusion(Contours.Star(0.036f, 0.017f), 0.006f).At(0, 0.085f, -0.082f), Palette.Orange)

@@ -1,5 +1,5 @@
-using Housecat.Toolkit.Helpers;
 using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Content.Props.Gym;
 

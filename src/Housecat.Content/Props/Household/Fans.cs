@@ -72,7 +72,8 @@ public static class Fans
                         new(0, 0.062f, -0.105f),
                         Quaternion.Euler(-60, 0, 0)
                     )
-                    .Tagged<FanTag>().Get<Tumbler>(),
+                    .Tagged<FanTag>()
+                    .Get<Tumbler>(),
                 _propeller = fan.Part("Propeller", blades, hub).Transform,
                 _windFX = wind,
                 _propellerMaxSpeed = 1300,
