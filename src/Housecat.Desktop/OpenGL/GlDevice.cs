@@ -49,6 +49,8 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     /// <summary>The meshes, instance buffers, textures and shader programs that it holds now.</summary>
     public int ObjectCount => _meshes.Count + _instances.Count + _textures.Count + _programs.Count;
 
+    public int ProgramCount => _programs.Count;
+
     public void Resize(int width, int height)
     {
         if ((width, height) == (Width, Height))

@@ -21,6 +21,7 @@ public sealed class GraphicsSystem : IDisposable
     private readonly CameraRenderer _cameraRenderer;
     private readonly Lighting _defaultLighting = new();
     private readonly Queue<Readback> _readbacks = new();
+    private bool _isRehearsed;
 
     internal GraphicsSystem(Runtime runtime)
     {
@@ -150,6 +151,13 @@ public sealed class GraphicsSystem : IDisposable
 
     internal void AnnounceAddingPasses(PassQueue passes, in RenderingData data) => AddingPasses?.Invoke(passes, data);
 
+    internal void RehearseNewScene()
+    {
+        if (!_isRehearsed)
+            Rehearsal.Run(_runtime.Scene, this);
+        _isRehearsed = true;
+    }
+
     private void Render()
     {
         var isShown = _runtime.Loop.IsDrawing && !IsHeadless;
@@ -198,5 +206,6 @@ public sealed class GraphicsSystem : IDisposable
         Commands.SetTarget(null);
         Device.ReleaseScene();
         Shadows.Invalidate();
+        _isRehearsed = false;
     }
 }

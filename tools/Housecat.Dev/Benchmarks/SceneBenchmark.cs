@@ -61,6 +61,7 @@ internal static class SceneBenchmark
         results["frames"] = frameTimes.Count;
         results["frame_ms_p50"] = Percentile(frameTimes, 0.5);
         results["frame_ms_p99"] = Percentile(frameTimes, 0.99);
+        results["frame_ms_max"] = Percentile(frameTimes, 1);
         results["physics_ms_p50"] = Percentile(physicsTimes, 0.5);
         results["alloc_bytes_per_frame"] = allocated / Math.Max(1, frameTimes.Count);
     }
@@ -75,20 +76,22 @@ internal static class SceneBenchmark
 
         var player = new RandomPlayer(input, RouteSeed);
         var (mostDraws, mostTriangles) = (0, 0);
-        var clock = Stopwatch.StartNew();
-        var (measured, drawings) = (host.Runtime.Scene, 0);
-        for (; drawings < DrawnFrames; drawings++)
+        var (measured, times) = (host.Runtime.Scene, new List<double>(DrawnFrames));
+        while (times.Count < DrawnFrames)
         {
             Play(player, host.Runtime);
+            var start = Stopwatch.GetTimestamp();
             host.Step(2);
             if (host.Runtime.Scene != measured)
                 break;
 
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             var (draws, triangles) = host.Runtime.Graphics.Statistics;
             (mostDraws, mostTriangles) = (Math.Max(mostDraws, draws), Math.Max(mostTriangles, triangles));
         }
 
-        results["fps"] = Math.Round(drawings / clock.Elapsed.TotalSeconds, 1);
+        results["fps"] = Math.Round(1000 / times.Average(), 1);
+        results["drawing_ms_max"] = Percentile(times, 1);
         results["draw_calls"] = mostDraws;
         results["triangles"] = mostTriangles;
     }
@@ -101,5 +104,5 @@ internal static class SceneBenchmark
     }
 
     private static double Percentile(List<double> times, double share) =>
-        Math.Round(times.Order().ElementAtOrDefault((int)(times.Count * share)), 2);
+        Math.Round(times.Order().ElementAtOrDefault((int)((times.Count - 1) * share)), 2);
 }

@@ -17,11 +17,18 @@ internal sealed class BenchVerb : IVerb
         var physics = new Command("physics", "Compares a busy room's physics with the bare library's.");
         physics.SetAction(_ => PhysicsBenchmark.Run(Console.Out) ? 0 : 1);
 
+        var loads = new Command(
+            "loads",
+            "Loads the scenes in turn, a hundred times in all, and prints the memory in use."
+        );
+        loads.SetAction(_ => LoadBenchmark.Run(Console.Out));
+
         var command = new Command("bench", "Plays a fixed route and prints a line of JSON for each scene.")
         {
             _scene,
             _window,
             physics,
+            loads,
         };
         command.SetAction(arguments =>
         {

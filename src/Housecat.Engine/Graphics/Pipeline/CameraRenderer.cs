@@ -64,6 +64,8 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
             graphics.Shadows.Update(camera, graphics.Lighting);
 
         RunPassesBefore(PassEvents.BeforeOpaques, data, target);
+        if (camera.Target is null)
+            graphics.RehearseNewScene();
         Commands.Clear(camera.Background);
 
         RunPassesBefore(PassEvents.AfterOpaques, data, target);

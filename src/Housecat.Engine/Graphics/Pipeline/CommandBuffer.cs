@@ -110,7 +110,7 @@ public sealed class CommandBuffer
 
     /// <summary>Draws a renderer as it is posed now, shown or not, with any material.</summary>
     public void DrawRenderer(Renderer renderer, Material material, int subMesh = 0) =>
-        Draw(renderer.GetGeometry(View), material, subMesh, renderer.HasProperties ? renderer.Properties : null);
+        Draw(renderer.GetGeometry(View), material, subMesh, OverridesOf(renderer));
 
     /// <summary>Takes the view, and draws what it sees of the scene over the target: opaque things, sky, then the rest.</summary>
     public void DrawScene(in CameraView view, LayerMask layers)
@@ -132,11 +132,12 @@ public sealed class CommandBuffer
     }
 
     /// <summary>A broken renderer is reported once and hidden, and the rest of the picture is still drawn.</summary>
-    internal void DrawGuarded(Renderer renderer, Material material, int subMesh)
+    /// <param name="standIn">Is drawn in place of its own shape.</param>
+    internal void DrawGuarded(Renderer renderer, Material material, int subMesh, Geometry? standIn = null)
     {
         try
         {
-            DrawRenderer(renderer, material, subMesh);
+            Draw(standIn ?? renderer.GetGeometry(View), material, subMesh, OverridesOf(renderer));
         }
         catch (Exception exception)
         {
@@ -150,6 +151,8 @@ public sealed class CommandBuffer
         if (_graphics.Lighting.Sky is { } sky)
             DrawMesh(SkyBox, Matrix4x4.Identity, sky);
     }
+
+    private static PropertyBlock? OverridesOf(Renderer renderer) => renderer.HasProperties ? renderer.Properties : null;
 
     private void Draw(in Geometry geometry, Material material, int subMesh, PropertyBlock? overrides)
     {
