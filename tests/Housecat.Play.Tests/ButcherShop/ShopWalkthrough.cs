@@ -4,5 +4,6 @@ namespace Housecat.Play.Tests.ButcherShop;
 
 internal sealed partial class ShopWalkthrough(TestGame game) : Walkthrough(game)
 {
-    protected override Action? StepFor(QuestTask task) => FloorStep(task) ?? KitchenStep(task);
+    protected override Action? StepFor(QuestTask task) =>
+        FloorStep(task) ?? KitchenStep(task) ?? ColdStep(task) ?? SecretStep(task);
 }

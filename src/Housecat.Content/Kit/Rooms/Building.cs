@@ -11,6 +11,9 @@ namespace Housecat.Content.Kit.Rooms;
 /// <summary>The rooms of a location under one light. Add and furnish them, then <c>scene.Spawn(building.Build())</c>.</summary>
 public sealed class Building(string name, Lighting lighting)
 {
+    /// <summary>Metres. The ceiling of a duct or a cubby must not cut off the shadows of the rooms beside it.</summary>
+    private const float LowestStorey = 2;
+
     private readonly List<Room> _rooms = [];
 
     private readonly List<(Room First, Room Second, Bounds Hole)> _openings = [];
@@ -51,7 +54,7 @@ public sealed class Building(string name, Lighting lighting)
         lighting.Ceilings =
         [
             .. _rooms
-                .Where(room => room.Style.Ceiling is not null)
+                .Where(room => room.Style.Ceiling is not null && room.Height >= LowestStorey)
                 .Select(room => room.Corner.Y + room.Height)
                 .Distinct()
                 .Order(),

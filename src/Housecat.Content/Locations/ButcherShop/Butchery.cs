@@ -32,6 +32,7 @@ public static class Butchery
         ShowWindow.Furnish(window);
         ShopToilet.Furnish(toilet, showcaseKey);
         ShopKitchen.Furnish(kitchen);
+        BackOfShop.Add(kitchen, banknote);
 
         scene.Spawn(shop.Build());
         _ = new Stage(scene, SceneType.ButcherShopScene, new ButcherShopSceneController(), ShopFloor.Start);

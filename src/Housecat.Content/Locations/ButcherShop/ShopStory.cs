@@ -15,7 +15,13 @@ public static partial class ShopStory
         MakeMince(story);
         BreakIn(story);
         CookLunch(story);
+        FreezeTheShop(story);
+        SaveTheOctopus(story);
+        TakeHimHome(story);
+        CrackTheVault(story);
+        Celebrate(story);
         AddFrontSideTasks(story);
+        AddBackSideTasks(story);
         return story;
     }
 }

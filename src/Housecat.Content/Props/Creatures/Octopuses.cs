@@ -24,7 +24,7 @@ using static Housecat.Game.Household.Octopuses.OctopusAnimator;
 
 namespace Housecat.Content.Props.Creatures;
 
-/// <summary>The butcher's octopus, in its three predicaments.</summary>
+/// <summary>The butcher's octopus, in its three predicaments and at rest.</summary>
 public static class Octopuses
 {
     private const int Legs = 8;
@@ -195,10 +195,22 @@ public static class Octopuses
                 )
                 .Tagged<OctopusSocketTag>();
             socket.Transform.LocalRotation = turn;
-            kitchen.octopusAttachers.Add(socket.AsRigidLock(socket.Point("Seat", Vector3.Up * 0.015f), tentacles));
+            kitchen.octopusAttachers.Add(
+                socket.AsRigidLock(socket.Point("Seat", Vector3.Up * 0.015f), tentacles.StartingWith(tentacles[i]))
+            );
         }
         Animate(octopus, AnimationTrigger.None).With(kitchen);
         return platter;
+    }
+
+    /// <summary>It only sits, looks ahead and breathes.</summary>
+    public static Prop AtEase()
+    {
+        var octopus = Prop.Named("Resting octopus")
+            .Looks(WholeLegs().Solid(Block(0.2f, 0.28f, 0.2f)))
+            .Fixed(SurfaceMaterial.Fabric);
+        Head(octopus);
+        return Animate(octopus, AnimationTrigger.Vent);
     }
 
     private static Model WholeLegs() => new Model().Add(Leg.Around(Legs), Hide.Glossy());

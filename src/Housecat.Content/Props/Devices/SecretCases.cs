@@ -11,8 +11,8 @@ namespace Housecat.Content.Props.Devices;
 
 public static class SecretCases
 {
-    /// <summary>A case 0.95 m wide with a screen and a keypad. The plugs and the bulbs wake both, and the screen gives the password away.</summary>
-    public static Prop Console(string password = "2580")
+    /// <summary>A case 0.95 m wide with a screen and a keypad. The plugs and the bulbs wake both, and the screen shows the clue, or else the password itself.</summary>
+    public static Prop Console(string password = "2580", string? clue = null)
     {
         const float Front = -0.1f,
             Width = 0.44f,
@@ -30,14 +30,14 @@ public static class SecretCases
             .Fixed(SurfaceMaterial.Metal);
         var tube = DeviceParts.PictureTube(
             Sketch.Paint(
-                (nameof(SecretCases), password),
+                (nameof(SecretCases), clue ?? password),
                 320,
                 240,
                 page =>
                     page.Fill(Palette.Forest, Palette.Navy)
                         .Paw(50, 15, 8, Palette.Mint)
-                        .Text("Top secret", 50, 33, 10, Palette.Mint)
-                        .Text(password, 50, 54, 24, Palette.Lemon)
+                        .Text("Password", 50, 33, 10, Palette.Mint)
+                        .Text(clue ?? password, 50, 54, clue is null ? 24 : 12, Palette.Lemon)
             )
         );
         tube.SetScreenEnabled(true);

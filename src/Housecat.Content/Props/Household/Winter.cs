@@ -158,6 +158,10 @@ public static class Winter
                 .Add(Disc(size * 0.55f).At(y: 0.003f), new Finish(HouseholdMaterials.Puddle(), Palette.SkyBlue))
                 .Floating()
         );
+        // Hollow, or it would squeeze out its prisoner.
+        var shell = new Model()
+            .Solid(Block(size, size, size / 8).At(z: size * 7 / 16).Around(4))
+            .Solid(Block(size, size / 8, size).At(y: size * 7 / 8));
         var melting = new ClipBuilder("Melt")
             .Key(0, Pose.Rest)
             .Then(1, Pose.Rest.Scale("Ice", 0.4f, 0.001f, 0.4f).Scale("Puddle", 1.8f, 1, 1.8f), Ease.Linear)
@@ -165,13 +169,11 @@ public static class Winter
         return block.With(
             new IceFireplace
             {
-                DistanceCheckArea = block.Surroundings("Warmth", Vector3.Up * size / 2, size / 2 + 0.3f, zone),
+                DistanceCheckArea = block.Surroundings("Warmth", Vector3.Up * size / 2, size * 0.7f + 0.3f, zone),
                 iceAnimator = block.Animated(layer => layer.State(melting).ScrubbedBy("burn")),
                 scaleDownSpeed = 0.25f,
                 killThreshold = 0.6f,
-                colliderObj = block
-                    .Part("Solid ice", new Model().Solid(Block(size, size, size)))
-                    .Fixed(SurfaceMaterial.Glass),
+                colliderObj = block.Part("Solid ice", shell).Fixed(SurfaceMaterial.Glass),
                 iceWaterRenderer = puddle.Renderer,
                 cloudsFx =
                 [

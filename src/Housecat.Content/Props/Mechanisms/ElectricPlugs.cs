@@ -55,7 +55,7 @@ public static class ElectricPlugs
 
     private static Prop AddSocket(this Prop owner, Vector3 at, Prop own, Prop[] fitting)
     {
-        var socket = Plugs.WallSocket(fitting).Under(owner, at);
+        var socket = Plugs.WallSocket(fitting.StartingWith(own)).Under(owner, at);
         var sparks = socket.Plume(
             "Sparks",
             ParticleLook.Chip,

@@ -92,6 +92,9 @@ public static class Seating
         return attacher;
     }
 
+    /// <summary>For locks that share their keys: a lock that is restored from a save seats the first of its list.</summary>
+    public static Prop[] StartingWith(this Prop[] keys, Prop own) => [own, .. keys.Where(key => key != own)];
+
     /// <summary>Gives a key a ghost in its lock, for a task with <c>_showHologram</c> or a <see cref="GrabHologram"/> to show.</summary>
     public static Prop WithGhostIn(this Prop key, Attacher holder)
     {

@@ -1,0 +1,150 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.BackRooms;
+using Housecat.Content.Props.Creatures;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Shop;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Household.Octopuses;
+using Housecat.Game.Kitchen.Fridges;
+using Housecat.Game.Machines.Plugs;
+using Housecat.Game.Mechanisms.Catchers;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+/// <summary>A walk-in freezer that has been left switched off, with an octopus in the last of its ice.</summary>
+internal static class ColdRoom
+{
+    /// <summary>Where the boarded door is, along the north wall.</summary>
+    public const float WayOn = 3.9f;
+
+    public static RoomStyle Style =>
+        new(Patterns.Tiles(Palette.PowderBlue.Darker(0.08f), 0.4f), Ducts.Sheeting(Palette.Frost))
+        {
+            Wainscot = Patterns.Tiles(Palette.SkyBlue, 0.2f),
+            Ceiling = Palette.Frost,
+            Trim = Palette.WhiteTile,
+            Underfoot = SurfaceMaterial.Stone,
+        };
+
+    /// <param name="bath">Where the octopus lives once it has been brought home.</param>
+    public static void Furnish(Room room, Transform bath)
+    {
+        room.Zone(AreaZoneType.FreezeRoom);
+        room.Place(Fridges.ColdRoomDoors(), (2.6f, -Wall.Thickness));
+        AddFreezer(room);
+        AddOctopus(room, bath);
+        AddStock(room);
+        AddWinter(room);
+
+        room.Place(BatteredDoors.Boarded(0.8f, 0.9f), (WayOn, room.Depth + 0.03f))
+            .Renamed("Octopus door")
+            .Tagged<OctopusDoorTag>()
+            .Tagged<OctopusDoorHintTag>();
+        room.North.Hang(WallArt.Sign("No\noctopuses!", 0.6f, ink: Palette.OxBlood), WayOn, height: 1.3f);
+        room.North.Hang(ColdStore.Chiller(), 2.4f, height: 2.05f);
+        room.East.Hang(ColdStore.FrostyPipe(), 3.4f, height: 0.66f);
+        room.East.Hang(ColdStore.FrostyPipe(3.6f), 2.4f, height: 2.1f);
+        room.East.Hang(
+            WallArt.Sign("Keep\nfrozen", 0.8f, ink: Palette.Cobalt, board: Palette.China),
+            1.7f,
+            height: 1.4f
+        );
+        room.HangFromCeiling(ColdStore.MeatRail(), (4, 1.5f));
+        room.Place(ColdStore.MeatRail(1.7f), new Vector3(1.5f, room.Height, 2.2f), turn: 90);
+        room.View("from the doors", from: (2.6f, 0.3f), towards: (2, 4.5f))
+            .View("east", from: (1, 1.4f), towards: (5.2f, 2.8f))
+            .View("back", from: (4.2f, 4.4f), towards: (1, 0.8f));
+    }
+
+    private static void AddFreezer(Room room)
+    {
+        var freezer = room.North.Place(Fridges.ChestFreezer(), 1.2f, gap: 0.1f);
+        var logic = freezer.Get<FridgeLogic>();
+        ((Tumbler)logic.plug).RestoredBy<FreezerOnTag>();
+        logic.rotatorArticulation.SceneObject.Add<FridgeControllerTag>();
+        room.North.Hang(
+            WallArt.Sign("NEVER below\n-19°C", 0.8f, ink: Palette.Tomato, board: Palette.China),
+            1.2f,
+            height: 1.15f
+        );
+        room.Place(Boxes.Crate(0.4f), (0.35f, 4.4f), turn: 8).Top.Put(Meats.Steak());
+    }
+
+    private static void AddOctopus(Room room, Transform bath)
+    {
+        var at = (2.6f, 3.9f);
+        room.Place(Winter.IceBlock(0.72f), at).Tagged<ThawHintTag>();
+        Prop body = room.Place(Octopuses.Frozen(), at).SceneObject.GetInChildren<OctopusPart>()!.SceneObject;
+        body.Tagged<RescuedOctopusTag>().Tagged<HomecomingHintTag>().With(new PhysicsTeleporter { _target = bath });
+    }
+
+    private static void AddStock(Room room)
+    {
+        Colour[] flavours = [Palette.Pink, Palette.Mint, Palette.Butter, Palette.Oak];
+        var near = room.West.Place(ColdStore.Rack(), 1.1f);
+        near.Shelf(0)
+            .Spread(1.3f, Meats.Fish(), Meats.Sausage(), Meats.Fish(), Meats.ChickenLeg())
+            .Tagged<FridgeItemTag>();
+        near.Shelf(1).Row(5, i => ColdStore.IceCream(flavours[i % 4]), gap: 0.08f).Tagged<FridgeItemTag>();
+        near.Shelf(2).Row(4, _ => ColdStore.FrozenPack(), gap: 0.1f);
+        near.Shelf(3).Spread(1.3f, Boxes.Parcel(), BlueFish.Numbered(25), Boxes.Parcel(0.35f, 0.28f));
+
+        var far = room.West.Place(ColdStore.Rack(), 2.75f);
+        far.Shelf(0).Row(4, _ => ColdStore.FrozenPack("Chips", Palette.Orange), gap: 0.1f);
+        far.Shelf(1).Row(5, _ => ColdStore.IceCube(), gap: 0.12f);
+        far.Shelf(2).Row(4, i => ColdStore.IceCream(flavours[3 - i]), gap: 0.14f);
+        far.Shelf(3).Row(3, _ => Boxes.Parcel(), gap: 0.12f);
+
+        var pallet = room.Place(ColdStore.Pallet(), (1.55f, 2.3f), turn: 8).Top;
+        pallet.Stack(3, i => Boxes.Parcel(0.36f - i * 0.04f), x: -0.18f, z: 0.12f);
+        pallet.Row(3, _ => ColdStore.FrozenPack("Prawns", Palette.Coral), z: -0.24f);
+        pallet.Put(Wares.Ham(), x: 0.22f, z: 0.12f);
+        room.Floor.Put(ColdStore.IceCube(), 3.3f, 2.9f, turn: 30);
+        room.Floor.Put(ColdStore.IceCube(), 1.9f, 3.5f, turn: 10);
+        room.Place(Fabrics.Rug(1.3f, 0.7f, Palette.Navy, Palette.SafetyYellow), (2.6f, 0.5f));
+        room.South.Hang(WallArt.Clock(), 4.3f, height: 1.6f);
+        room.South.Place(Boxes.Crate(), 1.2f).Top.Stack(3, _ => ColdStore.IceCube());
+        room.South.Place(Seaside.Barrel(), 4.1f).Top.Put(ColdStore.IceCream(Palette.Lavender));
+    }
+
+    private static void AddWinter(Room room) =>
+        room.Changeable(
+                "Winter",
+                floor =>
+                {
+                    var winter = floor.Parent;
+                    var drift = Winter.Snowdrift(1.7f, 1.1f).Under(winter, new(4.2f, 0, 1.7f), turn: 90);
+                    drift.Holder("Middle", Vector3.Up * 0.05f).Tagged<SnowdriftHintTag>();
+                    Winter.Snowman().Under(winter, new(4.95f, 0, 4.35f), turn: 35);
+                    Winter.Snowman().Under(winter, new(5, 0, 0.45f), turn: 125);
+                    Winter.Snowman().Under(winter, new(3.3f, 0, 4.45f), turn: -10);
+                    Winter.Icicles(5).Under(winter, new(5.1f, 0.66f, 3.4f), turn: 90).Tagged<OctopusDoorHintTag>();
+                    foreach (
+                        var (x, z, size) in new[]
+                        {
+                            (2.6f, 2.3f, 1.3f),
+                            (4.6f, 3.3f, 1.1f),
+                            (1.2f, 3.6f, 0.7f),
+                            (3.5f, 4.2f, 0.9f),
+                            (4.7f, 0.6f, 1f),
+                        }
+                    )
+                        ColdStore.Frost(size).Under(winter, new(x, 0, z), turn: x * 50);
+                    ColdStore.Snowfall(4.4f).Under(winter, new(2.7f, 2.5f, 2.4f));
+                    ColdStore.SnowBank(2).Under(winter, new(5.25f, 0, 1.7f), turn: 90);
+                    ColdStore.SnowBank(1.3f).Under(winter, new(2.3f, 0, 4.65f));
+                    ColdStore.SnowBank(1).Under(winter, new(4.6f, 0, 0.15f), turn: 180);
+                    ColdStore.SnowBank(1).Under(winter, new(0.6f, 0, 0.12f), turn: 180);
+                }
+            )
+            .Tagged<WinterTag>();
+}

@@ -1,0 +1,186 @@
+using Housecat.Content.Interface.Icons;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Household;
+using Housecat.Game.Household.Cases;
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Kitchen.Fridges;
+using Housecat.Game.Machines.Plugs;
+using Housecat.Game.Machines.RingLights;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Quests.Tasks.ButcherShop;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Tasks;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+// The cold room and the octopuses. What can be done only once is out of reach until it is asked for.
+public static partial class ShopStory
+{
+    /// <summary>Degrees: the thermostat's last notch, the only one that is cold enough.</summary>
+    private const float Coldest = -24;
+
+    private static void FreezeTheShop(Story story)
+    {
+        var doorsOpen = story.Point("Cold room unlocked", Opens<FridgeDoor>());
+        var freezerOn = story.Point(
+            "Freezer on",
+            new ScenePointUpdateButtonLinear { _buttonTags = [typeof(FreezerOnTag)] }
+        );
+        var turnedDown = story.Point(
+            "Freezer turned down",
+            new ScenePointUpdateFridgeTemperature { targetTemperature = Coldest }
+        );
+        var winter = story.Point("Winter in the cold room", Showing<WinterTag>());
+
+        story.Phase(
+            "The big freeze",
+            CatPersona.ScratchyBrenvia,
+            "Brenvia. I've chewed through a wire, and the kitchen's steel doors are open. There's a dial in there that he has marked NEVER. You know what to do.",
+            [
+                new Errand("Chew the wire", new TaskLevelStart()).Sets(doorsOpen),
+                .. Paying(
+                    chapter: 16,
+                    new Errand("Start the freezer", new TaskActivateFridge())
+                        .Shown(TaskIcons.Fridge, "Press the top of the yellow switch in the cold room.")
+                        .Hint<FridgePlugTag>()
+                        .Sets(freezerOn, atOnce: false),
+                    new Errand("Go below -19", new TaskChangeFridgeTemperature())
+                        .Shown(TaskIcons.Snow, "Keep turning the blue dial on the cold room's freezer.")
+                        .Hint<FridgeControllerTag>()
+                        .Sets(turnedDown, atOnce: false)
+                        .Sets(winter)
+                        .Cheers("So that's why not. It's snowing. Indoors."),
+                    new Errand("Raid the cold room", Leaving<FridgeItemTag>(AreaZoneType.FreezeRoom))
+                        .Shown(TaskIcons.Fish, "Carry a fish or an ice cream from the rack to the kitchen.")
+                        .Hint<FridgeItemTag>()
+                ),
+            ]
+        );
+        story.Phase(
+            "Snow day",
+            CatPersona.FluffyTamsel,
+            "You made it SNOW? I'd come and see, but I'd never be found again. Are those snowmen looking at you? I wouldn't stand for that.",
+            Paying(
+                chapter: 16,
+                new Errand("Roll snowballs", new TaskCreateSnowballs())
+                    .Shown(TaskIcons.Ball, "Hold the right button on the snow, and rub to and fro.")
+                    .Times(2)
+                    .Hint<SnowdriftHintTag>(),
+                new Errand("Pelt the snowmen", new TaskSnowballsHitAim())
+                    .Shown(TaskIcons.Snow, "Pick up snowballs and throw them at the snowmen.")
+                    .Times(3)
+                    .Hint<SnowballsAimTag>()
+            )
+        );
+    }
+
+    private static void SaveTheOctopus(Story story)
+    {
+        var caseOpen = story.Point("Attic case open", Opens<AtticCase>());
+        var hatchOpen = story.Point("Attic hatch open", Sliding<AtticHatchTag>());
+        var melted = story.Point("Ice melted", Opens<IceFireplace>());
+        var freed = story.Point(
+            "Octopus freed",
+            new ScenePointUpdateOctopusFreeze { _octopusTag = typeof(OctopusCenterTag) }
+        );
+
+        story.Phase(
+            "Someone in the ice",
+            CatPersona.SweetyOrmily,
+            "Oh, my dear, there is somebody IN that ice! That's why his brother was collecting money. The butcher keeps a lighter in the attic. Up the vent, quickly!",
+            Paying(
+                chapter: 17,
+                new Errand(
+                    "Open the attic case",
+                    new TaskCheckPhysicControllerByTag { _pressButtonTag = typeof(AtticButtonTag) }
+                )
+                    .Shown(TaskIcons.Climb, "Climb the vent's ladder and press the attic's red button.")
+                    .Hint<AtticButtonTag>()
+                    .Sets(caseOpen)
+                    .Sets(hatchOpen)
+                    .Cheers("A lighter! And that hatch is the quick way down."),
+                new Errand("Melt the ice", new TaskBurnFireplace { burnType = typeof(IceFireplace) })
+                    .Shown(TaskIcons.Fire, "Take the attic's lighter to the ice. Right-click lights it.")
+                    .Hint<ThawHintTag>()
+                    .Sets(melted, atOnce: false),
+                new Errand("Pull him free", new TaskUnfreezeOctopus())
+                    .Shown(TaskIcons.Scratch, "Hold the right button on the thawed octopus. Back away.")
+                    .Hint<RescuedOctopusTag>()
+                    .Sets(freed, atOnce: false)
+                    .Cheers("Pop! All eight arms present and correct.")
+            )
+        );
+    }
+
+    private static void TakeHimHome(Story story)
+    {
+        var doorDown = story.Point(
+            "Octopus door down",
+            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(OctopusDoorTag)] }
+        );
+        var atHome = story.Point(
+            "Octopus at home",
+            // After he has been freed from his ice.
+            new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(RescuedOctopusTag)], realizeDelay = 0.5f }
+        );
+        var mended = story.Point(
+            "Octopus mended",
+            new ScenePointUpdateRigidbodyAttacher { _attacherTags = [typeof(OctopusSocketTag)] }
+        );
+
+        story.Phase(
+            "Home sweet foam",
+            CatPersona.SweetyOrmily,
+            "He lives behind those boards, poor lamb. And his little brother has gone quite to pieces with the worry. Do put them right, dear.",
+            Paying(
+                chapter: 18,
+                new Errand("Break the boards", new TaskKillDoor { _doorTag = typeof(OctopusDoorTag) })
+                    .Shown(TaskIcons.Door, "Claw an icicle loose. Throw it at the cold room's boards.")
+                    .Hint<OctopusDoorHintTag>()
+                    .Sets(doorDown, atOnce: false),
+                new Errand("Carry him home", Bringing<RescuedOctopusTag>(AreaZoneType.OctopusHome))
+                    .Shown(TaskIcons.Heart, "Take the octopus to the room behind the boards.")
+                    .Hint<HomecomingHintTag>()
+                    .Sets(atHome, atOnce: false),
+                new Errand(
+                    "Mend his brother",
+                    new TaskRigidbodyAttacherByTag
+                    {
+                        _needToAttachKeysTags = [typeof(OctopusKeyTag)],
+                        _resetSubtaskCountOnReload = true,
+                    }
+                )
+                    .Shown(TaskIcons.Puzzle, "Lay three arms on the platter in the octopuses' home.")
+                    .Times(3)
+                    .Hint<OctopusKeyTag>()
+                    .Hint<OctopusSocketTag>()
+                    .Sets(mended, atOnce: false)
+                    .Cheers("He has pulled himself together!")
+            )
+        );
+    }
+
+    private static void AddBackSideTasks(Story story) =>
+        story.Side(
+            BlueFish.Search(story, 24),
+            BlueFish.Search(story, 25),
+            Aside("Find the butcher's attic", Reaching(AreaZoneType.Attic)),
+            Aside("Break an heirloom", Breaking<VaseTag>()),
+            Aside(
+                "Freeze a steak",
+                new TaskFoodThermoByTag { _foodType = FoodType.Meat, _freezeState = FreezeState.Freezing }
+            )
+        );
+
+    private static ScenePointInverseUpdateActiveStateObjects Showing<TTag>() => new() { _objectTags = [typeof(TTag)] };
+
+    private static ScenePointAnimatorTrigger Sliding<TTag>() => new() { Tags = [typeof(TTag)], TriggerName = "Open" };
+}

@@ -1,0 +1,98 @@
+using Housecat.Content.Interface.Icons;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Household;
+using Housecat.Game.Machines.Plugs;
+using Housecat.Game.Machines.RingLights;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.ButcherShop;
+using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Tasks;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+// The end of the game.
+public static partial class ShopStory
+{
+    private static void CrackTheVault(Story story)
+    {
+        var denOpen = story.Point("Butcher's den open", Sliding<DenDoorTag>());
+        var plugged = story.Point(
+            "Den plugged in",
+            new ScenePointUpdateRigidbodyAttacher { _attacherTags = [typeof(SecretRoomPlugTag)] }
+        );
+        var lit = story.Point(
+            "Den lit",
+            // The bulbs don't listen to their switches at first.
+            new ScenePointUpdateButtonLinear { _buttonTags = [typeof(WinningSwitchTag)], realizeDelay = 0.6f }
+        );
+        var typed = story.Point("Vault password typed", new ScenePointUpdatePasswordLogic());
+        var vaultOpen = story.Point("Vault open", Sliding<VaultDoorTag>());
+        var trophyGone = story.Point(
+            "Golden Sausage gone",
+            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(TrophyTag)] }
+        );
+
+        story.Phase(
+            "The butcher's secret",
+            CatPersona.SkinnyHarbeck,
+            "Harbeck. The octopuses have talked. Behind their sailing boat is a room, and behind that is the Golden Sausage. Nine lives I've waited for this.",
+            [
+                new Errand("Hoist the sailing boat", new TaskLevelStart()).Sets(denOpen),
+                .. Paying(
+                    chapter: 19,
+                    new Errand("Match the plugs", new TaskButcherElectroPlugsCorrect())
+                        .Shown(TaskIcons.Spanner, "In the secret room, put each plug in its own colour.")
+                        .Hint<SecretRoomPlugTag>()
+                        .Sets(plugged, atOnce: false),
+                    new Errand("Light all five bulbs", new TaskButcherLightGame())
+                        .Shown(TaskIcons.Bulb, "Try the secret room's switches. One must stay off.")
+                        .Hint<CurretLightBulbTriggerTag>()
+                        .Sets(lit, atOnce: false),
+                    new Errand("Guess the password", new TaskEnterCorrectPassword())
+                        .Shown(TaskIcons.Safe, "Plugs and bulbs wake the keypad. The shop's signs tell.")
+                        .Hint<PasswordHintTag>()
+                        .Sets(typed, atOnce: false)
+                        .Sets(vaultOpen),
+                    new Errand("The Golden Sausage", Breaking<TrophyTag>())
+                        .Shown(TaskIcons.Sausage, "It's in the vault. Priceless. And so near the edge.")
+                        .Hint<TrophyTag>()
+                        .Sets(trophyGone, atOnce: false)
+                        .Cheers("Plaster! It was plaster all along. Still: what a crash.")
+                ),
+            ]
+        );
+    }
+
+    private static void Celebrate(Story story)
+    {
+        var party = story.Point("Party", Showing<PartyTag>());
+        var finale = story.Point("Finale", Showing<FinaleTag>());
+
+        // The guests arrive while the teleport has the screen dark.
+        party.realizeDelay = 0.5f;
+        story.Phase(
+            "Top cat",
+            CatPersona.FluffyTamsel,
+            "We heard that from the clubhouse! The house, the garage, the street, and now this. No cat has ever broken so much. Shut your eyes. No peeking...",
+            [
+                new Errand("Shut your eyes", new TaskLevelStart())
+                    .Then(new AwardTeleport { _teleportPointOrdinalNumber = Vault.Threshold })
+                    .Sets(party),
+                .. Paying(
+                    chapter: 30,
+                    new Errand("Take your throne", Reaching(AreaZoneType.HighestPoint))
+                        .Shown(TaskIcons.Star, "Everyone came! Jump on to the throne in the vault.")
+                        .Hint<ThroneHintTag>()
+                        .Sets(finale)
+                        .Cheers("Three cheers for the top cat! Thank you for playing.")
+                ),
+            ]
+        );
+    }
+}

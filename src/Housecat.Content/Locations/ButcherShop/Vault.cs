@@ -1,0 +1,119 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.BackRooms;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core.Transitions;
+using Housecat.Game.Machines.RingLights;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+/// <summary>Where the Golden Sausage is kept, and where the game ends with a party.</summary>
+internal static class Vault
+{
+    /// <summary>The teleport point just inside the door.</summary>
+    public const int Threshold = 19;
+
+    private const float Middle = 2.3f;
+
+    public static RoomStyle Style =>
+        new(
+            Patterns.Chequer(Palette.Cream, Palette.Navy.Lighter(0.15f), 0.4f),
+            Patterns.Stripes(Palette.Plum, Palette.Plum.Lighter(0.15f))
+        )
+        {
+            Wainscot = Patterns.Boards(Palette.OxBlood),
+            Ceiling = Palette.Butter,
+            Trim = Palette.Brass,
+            Underfoot = SurfaceMaterial.Stone,
+        };
+
+    public static void Furnish(Room room)
+    {
+        room.Spot("Threshold", new(Middle, 0.02f, 0.9f)).With(new TeleportPoint { OrdinalNumber = Threshold });
+        room.Place(Fabrics.Rug(3.2f, 1.1f, Palette.Tomato, Palette.Brass), (Middle, 1.8f), turn: 90);
+        AddTreasure(room);
+
+        var seat = room.Place(Parties.Throne(), (Middle, 4.45f)).Top.Middle;
+        room.Zone(AreaZoneType.HighestPoint, seat + Vector3.Up * 0.4f, new(0.8f, 0.8f, 0.8f));
+        room.Spot("Seat of the throne", seat).Tagged<ThroneHintTag>();
+        AddParty(room);
+        AddFinale(room);
+        room.View("from the door", from: (Middle, 0.9f), towards: (Middle, 4.5f))
+            .View("from the throne", from: new Vector3(Middle, 0.8f, 4.3f), towards: new(Middle, 0.8f, 0));
+    }
+
+    private static void AddTreasure(Room room)
+    {
+        room.Place(Vaults.Podium(), (0.8f, 4.5f)).Top.Put(Vaults.GoldenSausage()).Tagged<TrophyTag>();
+        room.Place(Vaults.CoinHeap(1.2f), (4, 4.4f));
+        room.Place(Vaults.CoinHeap(0.8f), (0.5f, 0.55f));
+        room.Place(Vaults.CoinHeap(0.7f), (4.15f, 0.5f));
+
+        var shelves = room.West.Place(Storage.Bookcase(1.2f, shelves: 3, Palette.Walnut), 1.9f);
+        for (var level = 0; level < 3; level++)
+            shelves.Shelf(level).Row(4, _ => Vaults.GoldBar());
+        shelves.Top.Spread(1, Crockery.Vase(Palette.Brass), Ornaments.Candlestick(), Crockery.Vase(Palette.Brass));
+        room.East.Place(Homely.Trunk(Palette.OxBlood), 3.2f).Top.Stack(4, _ => Vaults.GoldBar());
+        room.North.Place(Fabrics.Curtains(1.5f, 2.4f, Palette.OxBlood), Middle);
+        room.North.Hang(
+            WallArt.Sign("Best banger\nin town", 0.9f, ink: Palette.OxBlood, board: Palette.Butter),
+            0.7f,
+            height: 1.95f
+        );
+        room.West.Hang(WallArt.Painting(Pictures.Sailboat), 3.5f, height: 1.6f);
+        room.Floor.Stack(3, _ => Vaults.GoldBar(), 0.35f, 3.2f);
+        room.East.Hang(Homely.Mirror(), 3.2f, height: 1.4f);
+        room.East.Hang(WallArt.Painting(Pictures.Bouquet), 1.6f, height: 1.6f);
+    }
+
+    private static void AddParty(Room room) =>
+        room.Changeable(
+                "Party",
+                floor =>
+                {
+                    var party = floor.Parent;
+                    Parties.Guest(CatPersona.FluffyTamsel).Under(party, new(Middle - 0.8f, 0, 2.2f), turn: -45);
+                    Parties.Guest(CatPersona.SweetyOrmily).Under(party, new(Middle + 0.8f, 0, 2.2f), turn: 45);
+                    Parties.Guest(CatPersona.ScratchyBrenvia).Under(party, new(Middle - 0.62f, 0, 2.95f), turn: -35);
+                    Parties.Guest(CatPersona.SkinnyHarbeck).Under(party, new(Middle + 0.62f, 0, 2.95f), turn: 35);
+                    Homely.Bunting(room.Width).Under(party, new(Middle, 2.45f, 2.4f));
+                    Homely.Bunting(room.Width).Under(party, new(Middle, 2.45f, 3.7f));
+                    WallArt.Sign("Top cat!", 1.3f, aspect: 3).Under(party, new(Middle, 1.85f, 4.8f));
+                    Tables
+                        .Plain(1.2f, 0.5f, height: 0.3f)
+                        .Under(party, new(4.2f, 0, 1.7f), turn: 90)
+                        .Top.Spread(1.1f, Pantry.Cake(), Fishes.Sardine(), Meats.Sausage(), Boxes.Present());
+                    foreach (var (i, z) in ((float[])[1.4f, 2.6f, 3.3f]).Index())
+                    {
+                        Toys.Balloon(Palette.Brights[i], 0.9f + i * 0.15f)
+                            .Under(party, new(Middle - 1.3f, 0, z - 0.3f));
+                        Toys.Balloon(Palette.Brights[i + 3], 1.2f - i * 0.1f).Under(party, new(Middle + 1.25f, 0, z));
+                    }
+                }
+            )
+            .Tagged<PartyTag>();
+
+    /// <summary>There are two banners, for a cat that faces the throne and for one that has turned round on it.</summary>
+    private static void AddFinale(Room room) =>
+        room.Changeable(
+                "Finale",
+                floor =>
+                {
+                    var finale = floor.Parent;
+                    Parties.Confetti(4).Under(finale, new(Middle, 2.5f, 2.8f));
+                    Parties.Fountain().Under(finale, new(Middle - 0.56f, 0.2f, 4.1f));
+                    Parties.Fountain(Palette.Pink).Under(finale, new(Middle + 0.56f, 0.2f, 4.1f));
+                    WallArt.Sign("The End", 2.2f, aspect: 3).Under(finale, new(Middle, 1.95f, 0.06f), turn: 180);
+                    WallArt.Sign("The End", 0.6f, aspect: 3).Under(finale, new(Middle, 0.88f, 4.72f));
+                }
+            )
+            .Tagged<FinaleTag>();
+}
