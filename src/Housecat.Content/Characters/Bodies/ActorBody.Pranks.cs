@@ -2,7 +2,6 @@ using Housecat.Content.Characters.People.Figures;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Physics;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Pranks.Shocks;
 using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Mechanisms.Tools;

@@ -85,7 +85,7 @@ internal sealed class DogActions(DogRound round, DogBody body, Prop places)
         new()
         {
             _chainOrigin = Stake,
-            _targetReachingRadius = 0.9f,
+            _targetReachingRadius = 1.1f,
             _maxDistanceToTarget = 2.5f,
             _barkingDuratioRange = new(2.5f, 4),
             _barkingDot = 0.15f,
@@ -97,7 +97,7 @@ internal sealed class DogActions(DogRound round, DogBody body, Prop places)
         {
             _chainOrigin = Stake,
             _itemObservingState = Begging,
-            _distanceWhenCatGrabbing = 1,
+            _distanceWhenCatGrabbing = 1.1f,
             _sadDurationRange = new(3, 5),
             _sadDot = 0.15f,
             _happyItems =

@@ -133,22 +133,15 @@ internal static class DogClips
             .Then(0.22f, Mouth(4) + Ears(flare: -6))
             .Loop(0.7f);
 
-    /// <summary>The jaws shut a little over half way through, as the bite counts.</summary>
+    /// <summary>It pulls up close to the cat, so it rears back and snaps downwards. The jaws shut as the bite counts.</summary>
     private static Clip Bite() =>
         new ClipBuilder("Attack", Bones)
-            .Over(Angry + Perky)
-            .Key(0, Standing)
-            .Then(0.22f, Standing + Crouch + Mouth(20))
-            .Then(
-                0.24f,
-                Mouth(52)
-                    .Move(Hips, y: 0.04f, z: 0.2f)
-                    .Turn(Hips, x: -8)
-                    .TurnBoth(RightUpperArm, x: -55)
-                    .TurnBoth(RightUpperLeg, x: 35) + Ears(50, 30)
-            )
-            .Then(0.1f, Pose.Rest.Move(Hips, z: 0.22f).TurnBoth(RightUpperLeg, x: 30))
-            .Then(0.44f, Standing)
+            .Over(Standing + Angry + Perky)
+            .Key(0, Crouch)
+            .Then(0.25f, Mouth(40).Move(Hips, y: -0.06f, z: -0.16f) + Ears(flare: 30))
+            .Then(0.22f, Mouth(55).Move(Hips, y: -0.08f, z: -0.08f).Turn(Neck, x: 6) + Ears(flare: 60))
+            .Then(0.1f, Pose.Rest.Move(Hips, y: -0.07f, z: 0.04f).Turn(Neck, x: 12))
+            .Then(0.43f, Pose.Rest)
             .Once();
 
     /// <summary>A twist that runs from the nose to the tail.</summary>

@@ -1,24 +1,15 @@
 using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People.Figures;
-using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Animation.Skeletons;
-using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Navigation;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Kinematics;
-using Housecat.Game.Actors.Movement;
-using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Actors.Voices;
 using Housecat.Game.Core;
-using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Characters.People;
 

@@ -1,6 +1,7 @@
 using Housecat.Content.Characters.Ducks;
 using Housecat.Content.Kit;
 using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
@@ -44,7 +45,9 @@ public static class Waterfowl
                 }
             )
             .Loose(1, InteractionObject.None, SurfaceMaterial.None)
-            .Grabbable(grip: new(-0.03f, 0.1f, -0.1f))
+            .Grabbable(grip: new(-0.07f, 0.19f, 0.07f))
+            // Held side-on, so that the player sees its face rather than its tail.
+            .Leaning(0, turn: 115)
             .Tagged<DistanceCheckAgent>()
             .Tagged<DuckTag>()
             .With(new GrabbedMaxVelocity { _rigidbody = duck.Rigidbody, _surfaceMarker = duck.Marker });
