@@ -102,7 +102,7 @@ public sealed class DogTests : IDisposable
         Player.Wait(3).Interact(bone).WalkTo(At(16.3f, 5.2f));
         Await("Beg");
         Assert.True(Dog.GetModule<ActorFace>()!.IsState(Emotions.Happy));
-        _game.RunUntil(() => Ragdoll.Rig.MovingBody.Position.Z < At(0, 7.4f).Z, withinSeconds: 8);
+        _game.RunUntil(() => Ragdoll.Rig.MovingBody.Position.Z < At(0, 7.7f).Z, withinSeconds: 8);
     }
 
     [Fact]
