@@ -35,7 +35,7 @@ public sealed class GarageStoryTests
         Assert.True(car._crashedGate.IsActiveSelf && !car._wholeGate.IsActiveSelf);
         Assert.True(game.Scene.Require<StreetLockTag>().Require<ArticulationAttacher>().IsKeyAttached);
         Assert.Equal(1, game.Scene.Require<RollersTag>().Require<Rope>().StateIndex);
-        walkthrough.LeaveFor(SceneType.GrannyHouseScene);
+        walkthrough.LeaveFor(restartsAfterEach ? SceneType.GrannyHouseScene : SceneType.OutsideScene);
     }
 
     [Fact]

@@ -181,6 +181,25 @@ public static partial class TaskIcons
             turn: 35
         )
     );
+    public static readonly Sprite Saw = Sticker(page =>
+        page.At(
+            50,
+            50,
+            saw =>
+                saw.Path("M-18 -16 L44 -6 V8 L36 16 L30 9 L22 17 L16 10 L8 18 L2 11 L-6 19 L-12 12 L-18 18 Z", Silver)
+                    .Box(-44, -18, 30, 36, Tomato, 9)
+                    .Box(-35, -9, 11, 18, Cream, 4),
+            turn: -25
+        )
+    );
+    public static readonly Sprite Pigeon = Sticker(page =>
+        page.Path("M44 74 V90 M56 74 V90", Coral, 4)
+            .Path("M8 30 L22 25 V35 Z", Mustard)
+            .Path("M20 40 Q50 34 92 66 Q60 84 36 76 Q18 66 20 40", Steel)
+            .Circle(33, 29, 15, Slate)
+            .Circle(29, 26, 3.5f, Lemon)
+            .Path("M42 52 Q54 70 74 64", Slate, 5)
+    );
     public static readonly Sprite Grass = Sticker(page =>
         page.Path("M18 86 Q20 56 9 36 Q30 46 36 68 Q36 34 50 11 Q62 38 62 66 Q70 42 91 32 Q80 58 82 86 Z", SpringGreen)
             .Path("M49 82 V52", Leaf, 4)

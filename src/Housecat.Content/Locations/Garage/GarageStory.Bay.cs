@@ -71,7 +71,7 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Climb, "Take the stairs in the corner of the car's bay.")
                         .Hint<AtticStairsHintTag>(),
                     new Errand("Scatter the pigeons", new TaskChaseAwayPigeons())
-                        .Shown(TaskIcons.Duck, "Run at them in the attic, or creep up from behind.")
+                        .Shown(TaskIcons.Pigeon, "Run at them in the attic, or creep up from behind.")
                         .Times(3)
                         .Hint<PigeonTag>(),
                     new Errand("Get the evidence", new TaskMakePhotoByTag { _needToShootTags = [typeof(TeaGuestTag)] })

@@ -82,7 +82,7 @@ public static partial class GarageStory
                             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SideMirrorTag)] }
                         ),
                     new Errand("Saw off the spoiler", new TaskSawOffSpoiler())
-                        .Shown(TaskIcons.Bang, "Put the saw in the clamp on the boot, and push it to and fro.")
+                        .Shown(TaskIcons.Saw, "Put the saw in the clamp on the boot, and push it to and fro.")
                         .Hint<SpoilerHintTag>()
                         .Repairs(story, new ScenePointSawOffSpoiler()),
                     new Errand("Mend the glove box", new TaskFixGloveBox())

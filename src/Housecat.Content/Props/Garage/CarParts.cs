@@ -132,7 +132,7 @@ internal static class CarParts
         new Model()
             .Add(Cylinder(RimRadius, 0.15f, 0.012f).Centred().Facing(), Palette.Cream)
             .Add(Blob(0.12f, 0.12f, 0.06f).At(z: -0.075f), Palette.Silver)
-            .Add(Disc(0.022f).At(0, 0.077f, -0.11f).Around(3).Facing(), Palette.Charcoal)
+            .Add(Disc(0.022f).At(0, 0.077f, 0.11f).Around(3).Facing(), Palette.Charcoal)
             .Glossy();
 
     private static Model Tyre() =>
