@@ -38,8 +38,14 @@ internal static partial class Bay
                 .Fixed(),
             (drive.Width / 2, CarPlace.Z)
         );
-        foreach (var (x, z) in new[] { (2.2f, 1.2f), (4.6f, 1.4f), (2.6f, 5.6f), (5, 5.4f) })
-            drive.Place(Plants.RubberPlant(), (x, z));
+        foreach (var (x, z) in new[] { (2.2f, 1), (4.8f, 1.1f), (2.6f, 5.8f), (5, 5.7f) })
+            drive.Place(
+                Prop.Named("Shrub")
+                    .Looks(Shapes.Blob(1.5f, 1.7f, 1.2f, sides: 10).Lumpy().At(y: 0.6f), Palette.Leaf)
+                    .Fixed(),
+                (x, z),
+                turn: x * 50
+            );
     }
 
     private static void MarkRepairs(MechanicsCar car)

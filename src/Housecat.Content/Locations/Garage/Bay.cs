@@ -77,7 +77,7 @@ internal static partial class Bay
             height: 1.45f
         );
         room.West.Place(Boxes.Carton(), 1.05f).Top.Put(Supplies.OilCan(Palette.Leaf));
-        room.Place(Keepsakes.CoatStand(), (0.42f, 0.4f), turn: 215);
+        room.Place(Racks.OilDrum(Palette.Leaf), (0.4f, 0.38f), turn: 215);
 
         room.Place(Racks.OilDrum(Palette.Tomato), (1.35f, 7), turn: -20).Top.Put(Supplies.OilCan(Palette.Mustard));
         room.Place(Boxes.Crate(), (0.7f, 7.1f));
@@ -116,7 +116,7 @@ internal static partial class Bay
         bench.Top.Put(Crockery.Mug(Palette.Tomato), x: 0.1f, z: -0.2f);
         bench.Top.Put(Supplies.Spanner(), x: -0.2f, z: -0.15f, turn: 50);
         bench.Top.Put(Supplies.OilCan(), x: -0.7f, z: -0.18f);
-        bench.Top.Row(4, jar => Crockery.JamJar(jar % 2 == 0 ? Palette.Steel : Palette.Brass), x: -0.5f, z: 0.22f);
+        bench.Top.Row(3, jar => Crockery.JamJar(jar % 2 == 0 ? Palette.Steel : Palette.Brass), x: -0.5f, z: 0.22f);
         bench
             .Shelf(0)
             .Spread(
@@ -128,7 +128,7 @@ internal static partial class Bay
             );
         room.Place(car.Saw, new Vector3(4.9f, 0.03f, 1), turn: 0).Transform.LocalRotation = Quaternion.Euler(0, 80, 90);
         room.South.Window(7.3f, width: 1.4f, height: 0.9f, sill: 1.4f)
-            .Spread(1.2f, Plants.Cactus(), Crockery.Bottle(), Ornaments.Gnome());
+            .Spread(1.2f, Supplies.BeerCan(Palette.Cobalt), Crockery.Bottle(), Supplies.OilCan(Palette.Teal));
         room.Place(car.Pump, (7.4f, 0.3f), turn: 180);
     }
 
@@ -151,13 +151,20 @@ internal static partial class Bay
         left.Shelf(0).Spread(1.1f, Supplies.Jerrycan(Palette.Mustard), Boxes.Parcel(), Supplies.Jerrycan());
         left.Shelf(1)
             .Spread(1.1f, Supplies.OilCan(), Crockery.Bottle(), Crockery.Bottle(Palette.Copper), Supplies.Spanner());
-        left.Shelf(2).Put(Books.Run(0.7f), x: -0.15f);
+        left.Shelf(2).Row(4, _ => Supplies.BeerCan(Palette.Tomato), x: -0.15f);
         left.Top.Put(Supplies.TrafficCone(), x: -0.35f);
 
         var right = room.North.Place(Racks.SteelRack(), 7.12f);
         right.Shelf(0).Row(4, tin => Supplies.PaintTin(Palette.Brights[tin + 3]));
-        right.Shelf(1).Spread(1.1f, Boxes.Parcel(), Playthings.ToyCar(Palette.Teal), Boxes.Parcel(0.24f, 0.3f));
-        right.Shelf(2).Spread(1.1f, Crockery.JamJar(Palette.Steel), Crockery.Teapot(), Crockery.JamJar(Palette.Brass));
+        right.Shelf(1).Spread(1.1f, Boxes.Parcel(), Supplies.Jerrycan(Palette.Tomato), Boxes.Parcel(0.24f, 0.3f));
+        right
+            .Shelf(2)
+            .Spread(
+                1.1f,
+                Supplies.PaintTin(Palette.Pink),
+                Supplies.PaintTin(Palette.Mint),
+                Crockery.JamJar(Palette.Brass)
+            );
         right.Top.Put(BlueFish.Numbered(7), x: 0.3f, turn: 70);
     }
 

@@ -32,7 +32,7 @@ internal static class CarBodywork
             .Solid(Block(1.05f, 0.16f, 0.2f).At(1.02f, Deck - 0.18f).Row(2, z: 1.2f))
             .Add(Wing(1, from: 0.4f, to: 1.58f).Row(2, z: 1.2f), Paint)
             .Add(Wing(-1, from: -1.54f, to: -0.63f).Row(2, z: 1.21f), Paint)
-            .Add(Blob(0.07f, 0.13f, 0.13f).At(-1.55f, 0.64f).Row(2, z: 1.2f), Palette.Tomato)
+            .Add(Blob(0.07f, 0.13f, 0.13f, sides: 10).At(-1.55f, 0.64f).Row(2, z: 1.2f), Palette.Tomato)
             .Add(Rod(new(-1.3f, 0.17f, 0.35f), new(-1.66f, 0.17f, 0.35f), 0.03f), Palette.Steel)
             .Add(
                 Tube(
@@ -86,9 +86,12 @@ internal static class CarBodywork
                     .Row(crumple < 1 ? 8 : 5, z: 0.08f),
                 Palette.Silver
             )
-            .Add(Torus(0.1f, 0.022f).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f), Palette.Silver)
-            .Add(Blob(0.09f, 0.19f, 0.19f).At(1.59f, 0.6f, 0.53f), Palette.Butter)
-            .Add(Blob(0.09f, 0.19f, 0.19f).At(1.59f + crumple * 0.1f, 0.6f - crumple * 0.2f, -0.53f), Palette.Butter)
+            .Add(Torus(0.1f, 0.022f, sides: 12).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f), Palette.Silver)
+            .Add(Blob(0.09f, 0.19f, 0.19f, sides: 10).At(1.59f, 0.6f, 0.53f), Palette.Butter)
+            .Add(
+                Blob(0.09f, 0.19f, 0.19f, sides: 10).At(1.59f + crumple * 0.1f, 0.6f - crumple * 0.2f, -0.53f),
+                Palette.Butter
+            )
             .Add(
                 Tube(
                     [

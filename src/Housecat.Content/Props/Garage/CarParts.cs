@@ -91,7 +91,9 @@ internal static class CarParts
             .Add(Box(0.5f, 0.09f, 0.13f, 0.03f).At(y: 0.24f).Row(2, z: 0.26f), Palette.Tomato)
             .Add(Cylinder(0.11f, 0.06f, 0.015f).At(y: 0.32f), Palette.Silver)
             .Add(
-                Tube([(0, 0.2f, 0.2f), (0, 0.17f, 0.27f), (0, 0.04f, 0.26f)], 0.022f).Row(4, x: 0.11f).Around(2),
+                Tube([(0, 0.2f, 0.2f), (0, 0.17f, 0.27f), (0, 0.04f, 0.26f)], 0.022f, steps: 2, sides: 5)
+                    .Row(4, x: 0.11f)
+                    .Around(2),
                 Palette.Copper
             )
             .Add(Cylinder(0.09f, 0.04f, 0.008f).Turned(z: -90).At(0.27f, 0.13f), Palette.Charcoal)
@@ -131,12 +133,12 @@ internal static class CarParts
     private static Model Rim() =>
         new Model()
             .Add(Cylinder(RimRadius, 0.15f, 0.012f).Centred().Facing(), Palette.Cream)
-            .Add(Blob(0.12f, 0.12f, 0.06f).At(z: -0.075f), Palette.Silver)
+            .Add(Blob(0.12f, 0.12f, 0.06f, sides: 10).At(z: -0.075f), Palette.Silver)
             .Add(Disc(0.022f).At(0, 0.077f, 0.11f).Around(3).Facing(), Palette.Charcoal)
             .Glossy();
 
     private static Model Tyre() =>
-        new Model().Add(Torus(WheelRadius - 0.06f, 0.06f, sides: 24).Scaled(1, 1.4f, 1).Facing(), Palette.Charcoal);
+        new Model().Add(Torus(WheelRadius - 0.06f, 0.06f, sides: 20).Scaled(1, 1.4f, 1).Facing(), Palette.Charcoal);
 
     private static Vector3 Deflated(Vector3 point)
     {

@@ -31,6 +31,10 @@ public sealed partial class MechanicsCar
         _logic._light3 = AddLamp(dash, -0.05f, Palette.Cobalt);
         AddIgnition(dash);
         AddGloveBox(dash);
+
+        // They lie in the body's shadow.
+        foreach (var part in dash.SceneObject.GetAllInChildren<Renderer>(includeInactive: true))
+            part.CastsShadows = false;
     }
 
     private static (Renderer Face, Transform Needle) AddDial(Prop dash, Vector3 at, float radius, float restAngle)

@@ -69,7 +69,13 @@ public sealed partial class MechanicsCar
             .Looks(
                 new Model()
                     .Add(
-                        Tube([(0, 0, 0), (0, -0.1f, 0.13f), (0, -0.3f, 0.16f), (0, -0.4f, 0.09f)], 0.022f, 0.012f),
+                        Tube(
+                            [(0, 0, 0), (0, -0.1f, 0.13f), (0, -0.3f, 0.16f), (0, -0.4f, 0.09f)],
+                            0.022f,
+                            0.012f,
+                            steps: 2,
+                            sides: 6
+                        ),
                         Palette.Charcoal.Glossy()
                     )
                     .Floating()

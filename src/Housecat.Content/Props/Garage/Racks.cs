@@ -158,7 +158,10 @@ public static class Racks
                     Block(0.008f, 0.16f - i * 0.025f, 0.008f).At(right - 0.12f - i * 0.09f, 0.04f + i * 0.025f, Front),
                     Palette.Silver
                 );
-        return Prop.Named("Pegboard").Looks(model.Floating()).Fixed();
+        return Prop.Named("Pegboard")
+            .Looks(model.Floating())
+            .Fixed()
+            .With(board => board.Renderer.CastsShadows = false);
     }
 
     public static Prop OilDrum(Colour? paint = null)
