@@ -102,7 +102,7 @@ internal sealed partial class GarageWalkthrough
     {
         EnterTheRing().WalkTo(In("Gym", 5.2f, 4.45f));
         foreach (var part in Game.Scene.Require<TrainingDummyLogic>()._destructableParts)
-            for (var i = 0; i < 6 && part._visual.IsActiveInHierarchy; i++)
+            for (var i = 0; i <= part._hitsToDestroy && part._visual.IsActiveInHierarchy; i++)
                 Player.LookAt(part.Transform.Position).Hit();
     }
 }

@@ -41,7 +41,11 @@ public sealed class WorkshopAndGymTests
         Assert.InRange(Vector3.Distance(nut.Position, field.Position), 0, 0.3f);
         Assert.InRange(nut.Velocity.Length(), 0, 0.3f);
 
-        game.Player.Interact(nut).WalkTo(Workshop + new Vector3(6.1f, 0, 4)).Drop().Wait(1);
+        game.Player.JumpTo(Workshop + new Vector3(6.2f, 0, 5.35f))
+            .Interact(nut)
+            .WalkTo(Workshop + new Vector3(6.1f, 0, 4))
+            .Drop()
+            .Wait(1);
         Assert.InRange(nut.Position.Y, -0.02f, 0.1f);
     }
 }

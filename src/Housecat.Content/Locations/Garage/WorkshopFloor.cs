@@ -46,6 +46,7 @@ internal static class WorkshopFloor
         room.HangFromCeiling(Racks.StripLight(), (6.8f, 3.6f));
         room.View("from the gate", from: (3.4f, 0.5f), towards: (7.4f, 5))
             .View("south", from: (5.2f, 5), towards: (8.2f, 0.5f))
+            .View("bench", from: new Vector3(6.1f, 0.8f, 4.6f), towards: new(6.3f, 1.2f, 6))
             .View("crane", from: (7.2f, 3.6f), towards: (8.8f, 5.4f));
     }
 
@@ -96,7 +97,7 @@ internal static class WorkshopFloor
         var bench = room.North.Place(Racks.Workbench(1.9f, paint: Palette.Teal), 6.55f);
         room.North.Hang(Racks.Pegboard(1.1f), 6.95f, height: 1.65f);
         var magnet = room.North.Hang(Magnets.Horseshoe(), 5.95f, height: 1.3f);
-        room.Place(lever, magnet.Transform.LocalPosition + new Vector3(0, -0.05f, -0.26f));
+        room.Place(lever, magnet.Transform.LocalPosition + new Vector3(0, -0.08f, -0.1f));
         bench.Top.Row(3, i => Magnets.Nut(i == 1 ? Palette.Brass : null), x: 0.1f, z: -0.15f);
         bench.Top.Put(Supplies.Spanner(), x: 0.45f, z: 0.1f, turn: 30);
         bench.Top.Put(Crockery.Mug(Palette.Teal), x: 0.15f, z: 0.18f);

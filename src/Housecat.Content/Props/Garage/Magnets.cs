@@ -11,33 +11,34 @@ namespace Housecat.Content.Props.Garage;
 /// <summary>A magnet, and something to feed it with.</summary>
 public static class Magnets
 {
-    /// <summary>Stands out from a wall by its middle. Loose metal that comes near its plate sticks to it.</summary>
+    /// <summary>Hangs on a wall, poles down. Loose metal that comes near sticks to it.</summary>
     public static Prop Horseshoe()
     {
-        const float Face = -0.2f,
+        const float Depth = 0.11f,
+            Leg = 0.12f,
             Reach = 0.5f;
         var model = new Model()
-            .Add(Box(0.2f, 0.2f, 0.02f).Centred().At(z: 0.05f), Palette.Slate)
             .Add(
                 Tube(
                     [
-                        (0, 0.11f, Face + 0.07f),
-                        (0, 0.11f, -0.04f),
-                        (0, 0, 0.02f),
-                        (0, -0.11f, -0.04f),
-                        (0, -0.11f, Face + 0.07f),
+                        (-Leg, -0.04f, 0),
+                        (-Leg, 0.14f, 0),
+                        (-Leg * 0.7f, 0.25f, 0),
+                        (0, 0.29f, 0),
+                        (Leg * 0.7f, 0.25f, 0),
+                        (Leg, 0.14f, 0),
+                        (Leg, -0.04f, 0),
                     ],
-                    0.045f,
-                    steps: 4
+                    Depth / 2 - 0.004f
                 ),
                 Palette.Tomato
             )
-            .Add(Box(0.1f, 0.1f, 0.08f).Centred().Row(2, y: 0.22f).At(z: Face + 0.04f), Palette.Silver)
-            .Solid(Block(0.3f, 0.34f, 0.25f).Centred().At(z: Face + 0.125f));
+            .Add(Box(Depth, 0.12f, Depth).At(Leg, -0.14f).Paired(), Palette.Silver)
+            .Solid(Block(Leg * 2 + Depth, 0.48f, Depth).At(y: -0.14f));
         var magnet = Prop.Named("Magnet").Looks(model.Glossy().Floating()).Fixed(SurfaceMaterial.Metal);
 
-        // Its centre is behind the poles, so that what it catches is pressed against them and comes to rest.
-        var field = magnet.Point("Field", new(0, 0, Face + 0.1f));
+        // Its centre is inside its collider, so that what it catches is pressed against that and comes to rest.
+        var field = magnet.Point("Field", new(0, 0, Depth / 4));
         field.LocalScale = new(Reach * 2);
         field.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
         field.SceneObject.Add(new MagnetArea { _isActiveOnStart = true, _magnetForce = 0.9f });

@@ -135,10 +135,10 @@ public static class Boxing
                 _key = (key ?? Keys.DoorKey()).Under(dummy, new(0, 0.25f, -0.12f)),
                 _destructableParts =
                 [
-                    whole.AddStuffing("Dummy's belly", Sack(Palette.Tomato), new(0, 0.27f, 0), hits: 4),
-                    whole.AddStuffing("Dummy's head", head, new(0, 0.5f, 0), hits: 3),
-                    whole.AddStuffing("Dummy's left paw", paw, new(0.16f, 0.32f, 0), hits: 2),
-                    whole.AddStuffing("Dummy's right paw", paw, new(-0.16f, 0.32f, 0), hits: 2),
+                    whole.AddStuffing("Dummy's belly", Sack(Palette.Tomato), new(0, 0.27f, 0), hits: 10),
+                    whole.AddStuffing("Dummy's head", head, new(0, 0.5f, 0), hits: 7),
+                    whole.AddStuffing("Dummy's left paw", paw, new(0.16f, 0.32f, 0), hits: 3),
+                    whole.AddStuffing("Dummy's right paw", paw, new(-0.16f, 0.32f, 0), hits: 5),
                 ],
                 _destructablePartsLoaded =
                 [
