@@ -44,6 +44,10 @@ public sealed class SceneDrawingTests
             compiled = device.ProgramCount;
         }
 
+        host.Runtime.Scenes.Load(host.Runtime.Scene.Name);
+        host.Step(frames: 2);
+        if (device.ProgramCount > compiled)
+            faults.Add("A second visit compiled shaders again.");
         Assert.Equal("", string.Join('\n', faults));
     }
 }

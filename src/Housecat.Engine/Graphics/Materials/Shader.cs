@@ -1,13 +1,17 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Housecat.Engine.Graphics.Materials;
 
 /// <summary>
 /// One GLSL file that holds both stages, under <c>#ifdef VERTEX</c> and <c>#ifdef FRAGMENT</c>. Common.glsl explains
-/// what a file can rely on. Load each once, into a static field.
+/// what a file can rely on.
 /// </summary>
 public sealed class Shader
 {
+    /// <summary>A device keeps the programs of every shader it has seen, so a file must always give the same one.</summary>
+    private static readonly ConcurrentDictionary<(Assembly Assembly, string File, string Name), Shader> Loaded = new();
+
     public Shader(string name, string source, Assembly? includesFrom = null)
     {
         Name = name;
@@ -33,10 +37,9 @@ public sealed class Shader
 
     /// <summary>Loads a .glsl file, by its bare name, from anywhere in the project that declares the type.</summary>
     public static Shader Load(Type neighbour, string fileName, string? name = null) =>
-        new(
-            name ?? Path.GetFileNameWithoutExtension(fileName),
-            ShaderParser.ReadFile(fileName, neighbour.Assembly),
-            neighbour.Assembly
+        Loaded.GetOrAdd(
+            (neighbour.Assembly, fileName, name ?? Path.GetFileNameWithoutExtension(fileName)),
+            static key => new(key.Name, ShaderParser.ReadFile(key.File, key.Assembly), key.Assembly)
         );
 
     /// <summary>The value of a property that neither a material nor the globals set.</summary>
