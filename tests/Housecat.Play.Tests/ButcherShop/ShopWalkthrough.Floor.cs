@@ -42,6 +42,13 @@ internal sealed partial class ShopWalkthrough
             _ => null,
         };
 
+    /// <summary>Fails if something is in the way.</summary>
+    public void Snatch<TTag>(Vector3 from) where TTag : Component
+    {
+        Player.StandAt(from);
+        Use(The<TTag>());
+    }
+
     private Vector3 Shop(float x, float z, float y = 0) => In("Shop floor", x, z, y);
 
     private void Eat(QuestTask task, int number, TestPlayer nearby)
@@ -125,8 +132,7 @@ internal sealed partial class ShopWalkthrough
 
     private void ServeSalmon()
     {
-        Player.StandAt(Shop(3.1f, 3.05f));
-        Use(The<BestSalmonTag>());
+        Snatch<BestSalmonTag>(from: Shop(3.1f, 3.05f));
         ClimbCounter().WalkTo(Thing("Cutting spot"), within: 0.4f).Drop();
     }
 

@@ -12,12 +12,7 @@ internal sealed partial class ShopWalkthrough
     private Action? KitchenStep(QuestTask task) =>
         task.TaskName switch
         {
-            "Batter the kitchen door" => () =>
-                Until(
-                    task,
-                    All<KitchenDoorHintTag>().Where(thing => thing.Name == "Tin").Reverse(),
-                    ThrowAtKitchenDoor
-                ),
+            "Batter the kitchen door" => ThrowTinsAtKitchenDoor,
             "Break into the vent" => BreakGrille,
             "Open the till" => OpenTill,
             "Pay the toll" => PayToll,
@@ -30,8 +25,11 @@ internal sealed partial class ShopWalkthrough
 
     private Vector3 Kitchen(float x, float z, float y = 0) => In("Kitchen", x, z, y);
 
-    private void ThrowAtKitchenDoor(SceneObject tin) =>
-        Take(tin).StandAt(Shop(1.3f, 5.2f)).LookAt(Shop(1.3f, 6.4f, y: 0.7f)).Throw();
+    public void ThrowTinsAtKitchenDoor()
+    {
+        foreach (var tin in All<KitchenDoorHintTag>().Where(thing => thing.Name == "Tin").Reverse().Take(3))
+            Take(tin).StandAt(Shop(1.3f, 5.2f)).LookAt(Shop(1.3f, 6.4f, y: 0.7f)).Throw().Wait(1);
+    }
 
     private void BreakGrille()
     {

@@ -13,6 +13,8 @@ public sealed class GarlandLogic : Behaviour
 
     private bool lastState;
 
+    public bool IsLit => lastState;
+
     protected override void OnStart() => Light(false);
 
     protected override void OnEnable() => tumbler.OnStateChanged += Toggle;

@@ -1,0 +1,93 @@
+namespace Housecat.Play.Tests.ButcherShop;
+
+public sealed class ShopFloorTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.In(SceneType.ButcherShopScene);
+
+    private TestPlayer Player => _game.Player;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void After_a_restart_the_shop_is_as_the_cat_left_it()
+    {
+        var walkthrough = new ShopWalkthrough(_game);
+        while (!_game.Task("Break into the vent").IsCompleted)
+            walkthrough.PlayStory(atMost: 1);
+        walkthrough.Restart();
+        Player.Wait(4);
+
+        var scene = _game.Scene;
+        Assert.True(scene.Require<WellcomeBoard>().IsOpen);
+        Assert.True(scene.Require<BoardTurner>().Transform.Forward.Z < -0.99f);
+        Assert.Empty(scene.FindAll<LitterTag>());
+        Assert.Empty(scene.FindAll<SpiderWeb>());
+        Assert.Equal(3, scene.FindAll<EggStainTag>().Length);
+        Assert.All(scene.FindAll<PaintableProgressDetector>(), pig => Assert.True(pig.Progress > 0.5f));
+        Assert.True(scene.Require<GarlandLogic>().IsLit);
+        Assert.True(_game.Find<ArticulationBody>("Showcase pane").JointPosition[0] > 0.6f);
+
+        var kitchen = scene.FindNamed("Kitchen")!.Transform.Position;
+        Player.StandAt(new(1.3f, 0, 5.6f)).WalkAlong(kitchen + new Vector3(1.3f, 0, 1), kitchen + new Vector3(0.8f, 0, 4));
+        Assert.All(scene.Require<VentDoor>().killableDoor.Colliders, slats => Assert.False(slats.Enabled));
+    }
+
+    [Fact]
+    public void Locked_things_stay_locked_until_the_story_asks()
+    {
+        var walkthrough = new ShopWalkthrough(_game);
+        walkthrough.ThrowTinsAtKitchenDoor();
+        Assert.Throws<TimeoutException>(() => Player.StandAt(new(1.3f, 0, 5.6f)).WalkTo(new Vector3(1.3f, 0, 7), withinSeconds: 2));
+
+        Assert.Throws<InvalidOperationException>(() => walkthrough.Snatch<BestSalmonTag>(from: new(3.1f, 0, 3.1f)));
+        Assert.Throws<InvalidOperationException>(() => walkthrough.Snatch<CashTag>(from: new(5.3f, 0.92f, 3.7f)));
+        Assert.Null(_game.Scene.Find<ShowcaseKeyTag>());
+    }
+
+    [Fact]
+    public void Each_swipe_turns_the_sign_over()
+    {
+        var board = _game.Scene.Require<WellcomeBoard>();
+        Player.StandAt(new(4.85f, 0, 2.6f)).Wait(2).LookAt(board.physicPanel);
+        foreach (var isOpen in new[] { true, false, true })
+        {
+            Player.Hit().Wait(1.5f);
+            Assert.Equal(isOpen, board.IsOpen);
+        }
+    }
+
+    [Fact]
+    public void Hams_hang_until_they_are_swiped_or_taken()
+    {
+        var hams = _game.Scene.FindAll<HangingHamTag>();
+        Player.StandAt(new(1, 0, 5.15f)).Wait(5);
+        Assert.All(hams, ham => Assert.InRange(ham.Transform.Position.Y, 0.36f, 0.42f));
+
+        Player.Interact(hams[0]).Wait(0.5f).WalkTo(new Vector3(1.6f, 0, 3)).Drop().Wait(2);
+        Assert.True(hams[0].Transform.Position is { Y: < 0.15f, Z: < 3.5f });
+        Assert.True(hams[1].Transform.Position.Y > 0.3f);
+    }
+
+    [Fact]
+    public void The_tray_carries_its_eggs_and_spills_them_when_it_is_upset()
+    {
+        var tray = _game.Scene.Require<EggTrayDeattacher>();
+        var cups = tray.GetAll<ArticulationAttacher>();
+        Player.StandBy(tray).Wait(2).Interact(tray.Transform.Position + Vector3.Up * 0.01f).Wait(0.5f).StandAt(new(2, 0, 2.4f)).Drop().Wait(2);
+        Assert.True(tray.Transform.Position.X > 1);
+        Assert.All(cups, cup => Assert.True(cup.IsKeyAttached));
+
+        tray.Require<ArticulationBody>().TeleportRoot(new(2, 1, 2), Quaternion.Euler(170, 0, 0));
+        Player.Wait(2);
+        Assert.All(cups, cup => Assert.False(cup.IsKeyAttached));
+        Assert.Contains(cups, cup => cup.KeyAttacher!.Require<Breakable>().IsBreaked);
+    }
+
+    [Fact]
+    public void An_egg_knocked_off_the_range_lands_fried()
+    {
+        var egg = _game.Scene.Require<EggSpawner>();
+        Player.StandAt(egg.Transform.Position + new Vector3(0, 0.02f, 0.32f)).Wait(2).LookAt(egg).Hit().Wait(2);
+        Assert.True(egg.Spawnable is { IsActiveInHierarchy: true, Transform.Position.Y: > -0.01f and < 0.05f });
+    }
+}
