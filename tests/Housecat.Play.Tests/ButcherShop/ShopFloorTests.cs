@@ -1,3 +1,19 @@
+using Housecat.Toolkit.Painting;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Engine.Maths;
+using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Mechanisms.Eggs;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Mechanisms.Doors;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Household.Lamps;
+using Housecat.Game.Machines.CarPainting;
+using Housecat.Game.Household.Fires;
+using Housecat.Content.Locations.ButcherShop;
+using Housecat.Game.Mechanisms.Controls;
+using Housecat.Testing.Game;
+
 namespace Housecat.Play.Tests.ButcherShop;
 
 public sealed class ShopFloorTests : IDisposable
@@ -23,7 +39,7 @@ public sealed class ShopFloorTests : IDisposable
         Assert.Empty(scene.FindAll<LitterTag>());
         Assert.Empty(scene.FindAll<SpiderWeb>());
         Assert.Equal(3, scene.FindAll<EggStainTag>().Length);
-        Assert.All(scene.FindAll<PaintableProgressDetector>(), pig => Assert.True(pig.Progress > 0.5f));
+        Assert.All(scene.FindAll<PlasterPigTag>(), pig => Assert.True(pig.Require<SimpleWorldspacePaintable>().PaintTexture.Pixels[0].A > 0));
         Assert.True(scene.Require<GarlandLogic>().IsLit);
         Assert.True(_game.Find<ArticulationBody>("Showcase pane").JointPosition[0] > 0.6f);
 
@@ -69,13 +85,16 @@ public sealed class ShopFloorTests : IDisposable
     }
 
     [Fact]
-    public void The_tray_carries_its_eggs_and_spills_them_when_it_is_upset()
+    public void The_tray_gives_up_an_egg_to_a_paw_carries_the_rest_and_spills_them_when_it_is_upset()
     {
         var tray = _game.Scene.Require<EggTrayDeattacher>();
         var cups = tray.GetAll<ArticulationAttacher>();
-        Player.StandBy(tray).Wait(2).Interact(tray.Transform.Position + Vector3.Up * 0.01f).Wait(0.5f).StandAt(new(2, 0, 2.4f)).Drop().Wait(2);
+        Player.StandAt(new(0.8f, 0, 4.05f)).Wait(2).Interact(cups[3].KeyAttacher!).Wait(0.5f).StandAt(new(2, 0, 5)).Drop().Wait(1);
+        Assert.True(cups[3] is { IsKeyAttached: false, KeyAttacher.Transform.Position.X: > 1 });
+
+        Player.StandAt(new(0.8f, 0, 4.2f)).Interact(cups[3].LockTransform.Position + Vector3.Right * 0.08f).Wait(0.5f).StandAt(new(2, 0, 2.4f)).Drop().Wait(2);
         Assert.True(tray.Transform.Position.X > 1);
-        Assert.All(cups, cup => Assert.True(cup.IsKeyAttached));
+        Assert.All(cups[..3], cup => Assert.True(cup is { IsKeyAttached: true, KeyAttacher.Transform.Position.X: > 1 }));
 
         tray.Require<ArticulationBody>().TeleportRoot(new(2, 1, 2), Quaternion.Euler(170, 0, 0));
         Player.Wait(2);

@@ -49,7 +49,7 @@ internal static partial class ShopFloor
     private static void AddCounter(Room room, Prop banknote)
     {
         var top = room.Place(KitchenUnits.Counter(bays: 4, Palette.OxBlood.Lighter(0.15f)), (5.6f, CounterLine)).Top;
-        var till = top.Put(Tills.Till(), x: -0.95f, turn: -90);
+        var till = top.Put(ShopFittings.Till(), x: -0.95f, turn: -90);
         new Prop(till.Get<CashMachine>().toggle.SceneObject).Tagged<TillKeyTag>();
         till.Top.Put(banknote);
         room.Zone(AreaZoneType.CashMachineZone, new(5, 1.2f, CounterLine), new(0.8f, 0.6f, 0.7f));
@@ -61,7 +61,7 @@ internal static partial class ShopFloor
     {
         var top = room.North.Place(KitchenUnits.Counter(bays: 7, Palette.Steel), 4.7f, gap: 0).Top;
         top.Stack(4, _ => Crockery.Plate(Palette.OxBlood), x: -1.8f, z: -0.1f);
-        top.Put(Tills.Scales(), x: -1.2f).Top.Put(Meats.Steak());
+        top.Put(ShopFittings.Scales(), x: -1.2f).Top.Put(Meats.Steak());
         top.Row(3, _ => Meats.ChickenLeg(), x: -0.4f, z: -0.18f);
         top.Put(Wares.Ham(), x: 0.3f, z: -0.1f);
         top.Put(Cookware.ChoppingBoard(), x: 0.85f, z: -0.1f).Top.Put(Meats.Sausage());
@@ -78,13 +78,15 @@ internal static partial class ShopFloor
             height: 2.45f
         );
         room.North.Hang(Homely.PanRail(), 7.7f, height: 1.9f);
+        room.North.Hang(Homely.Bunting(2.2f), 1.3f, height: 2.65f, gap: 0.03f);
+        room.Place(Fabrics.Rug(3.4f, 0.9f, Palette.OxBlood, Palette.Cream), (4.7f, 4.9f));
     }
 
     private static void AddMincer(Room room)
     {
         // The mince comes out at the height of a carried price gun, on a layer that takes no stickers in its place.
         var top = room.Place(
-            Tills.WorkTable(1.9f, 1.1f, height: 0.28f).OnLayer(GameLayers.Decorations),
+            ShopFittings.WorkTable(1.9f, 1.1f, height: 0.28f).OnLayer(GameLayers.Decorations),
             (7.42f, 2.55f)
         ).Top;
         top.Put(Blenders.Mincer(), x: 0.1f, z: -0.33f).Tagged<MincerHintTag>();

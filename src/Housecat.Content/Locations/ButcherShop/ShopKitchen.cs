@@ -26,7 +26,7 @@ internal static class ShopKitchen
             Floor = Patterns.Tiles(Palette.Terracotta.Lighter(0.15f), 0.3f),
             Walls = Patterns.Plaster(Palette.Cream),
             Wainscot = Patterns.Tiles(Palette.PowderBlue),
-            WainscotHeight = 1.4f,
+            WainscotHeight = 1.4f, Ceiling = Palette.Cream,
         };
 
     public static void Furnish(Room room)
@@ -68,6 +68,8 @@ internal static class ShopKitchen
         room.West.Hang(WallArt.Sign("SWEETS. Hands off!\nThat means me.", 0.8f, aspect: 2.6f), 2.3f, height: 1.95f);
         room.West.Place(Boxes.Crate(), 1.4f).Top.Put(Boxes.Parcel(), turn: 20);
         room.West.Hang(WallArt.Clock(), 3.6f, height: 1.9f);
+        room.West.Place(Wares.Sack("SUGAR", Palette.Pink.Lighter()), 3.1f);
+        room.West.Hang(ShopSigns.ButcherOfTheMonth("April", Palette.Lavender), 0.8f, height: 1.85f);
     }
 
     private static void AddRange(Room room)
@@ -78,7 +80,8 @@ internal static class ShopKitchen
         room.Place(Cookers.Gas(Palette.OxBlood), (3, room.Depth - 0.3f));
         room.North.Place(KitchenUnits.Counter(bays: 1, Palette.Steel), 3.6f, gap: 0)
             .Top.Put(Cookware.FryingPan(), turn: 30);
-        room.North.Hang(Homely.PanRail(), 3.2f, height: 1.95f);
+        room.North.Hang(ShopFittings.ExtractorHood(), 3.15f, height: 1.9f);
+room.Place(Fabrics.Rug(1.5f, 0.6f, Palette.Teal, Palette.Cream), (3.1f, 3.55f));
         room.North.Hang(KitchenUnits.WallCupboard(bays: 2, Palette.OxBlood.Lighter(0.15f)), 2.1f, height: 1.7f);
         room.Place(Seats.Stool(paint: Palette.Teal), (2.1f, 3.7f));
     }
@@ -96,23 +99,28 @@ internal static class ShopKitchen
         room.South.Hang(Storage.WallShelf(1.4f), 3.3f, height: 1.6f)
             .Top.Row(6, number => Wares.Tin(Palette.Brights[number]), gap: 0.09f);
         room.South.Hang(Wares.SausageRail(1.4f), 5.5f, height: 1.9f);
-        room.South.Place(Boxes.Carton(), 5.3f).Top.Put(Boxes.Parcel(), turn: -15);
+        room.Place(Fabrics.Rug(1.5f, 0.55f, Palette.Mustard, Palette.Cream), (3.6f, 1));
+room.South.Place(Boxes.Carton(), 5.3f).Top.Put(Boxes.Parcel(), turn: -15);
     }
 
     private static void AddFryer(Room room)
     {
-        var top = room.East.Place(Tills.WorkTable(1.7f, 1.1f, TableHeight), 1.9f).Top;
+        var top = room.East.Place(ShopFittings.WorkTable(1.7f, 1.1f, TableHeight), 1.9f).Top;
         top.Put(Appliances.Fryer(), x: -0.35f, z: 0.27f).Tagged<FryerHintTag>();
         top.Row(3, _ => Vegetables.Potato(), x: 0.45f, z: -0.35f, gap: 0.06f).Tagged<FryerHintTag>();
         top.Put(Boxes.Open(0.5f, 0.1f, 0.4f), x: 0.42f, z: 0.2f).Top.Row(3, _ => Vegetables.Potato(), gap: 0.02f);
         room.East.Window(1.9f, width: 1.5f, height: 1, sill: 1.3f)
             .Spread(1.3f, Plants.Fern(), Crockery.Bottle(Palette.Mustard), Plants.Geranium());
-        room.East.Hang(ShopSigns.PriceList(), 3.7f, height: 1.9f);
+        room.East.Hang(Homely.PanRail(), 3.6f, height: 1.9f);
+        room.East.Place(Wares.Sack("SPUDS", Palette.Cardboard), 3.05f);
+        room.East.Place(Wares.Sack(), 3.5f);
+        room.Place(Vegetables.Carrot(), (5.9f, 3.2f), turn: 40);
+        room.Place(Washroom.MopAndBucket(), (6.3f, 0.3f), turn: 135);
     }
 
     private static void AddBurgerTable(Room room)
     {
-        var top = room.Place(Tills.WorkTable(1.7f, 1.1f, TableHeight), (3.3f, 2.2f)).Top;
+        var top = room.Place(ShopFittings.WorkTable(1.7f, 1.1f, TableHeight), (3.3f, 2.2f)).Top;
         var board = top.Put(Tables.Plain(0.5f, 0.4f, height: 0.04f, Palette.Pine).Renamed("Bread board"), z: 0.3f)
             .Tagged<BreadBoardHintTag>();
         room.Zone(AreaZoneType.KitchenBreadZone, board.Top.Middle + Vector3.Up * 0.3f, new(0.6f, 0.7f, 0.5f));

@@ -15,8 +15,7 @@ internal static class ShowWindow
 {
     public static void Furnish(Room room)
     {
-        var size = new Vector3(room.Width, room.Height, room.Depth);
-        room.Zone(AreaZoneType.ShowWindow, size / 2, size);
+        room.Zone(AreaZoneType.ShowWindow);
         var stage = room.Place(Grass(room), (room.Width / 2, room.Depth / 2)).Top;
         foreach (var x in new[] { -0.9f, -0.3f, 0.3f, 0.9f })
             stage

@@ -1,3 +1,4 @@
+using Housecat.Game.Interaction.Receptacles;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Household;
@@ -44,7 +45,7 @@ public static class Eggs
         var tray = Prop.Named("Egg tray")
             .Looks(
                 new Model()
-                    .Solid(Box(eggs * Pitch, Height, 0.11f), Palette.Mint)
+                    .Solid(Box(eggs * Pitch, Height, 0.2f), Palette.Mint)
                     .Add(
                         Vessel([(0.028f, Height), (0.039f, Height + 0.025f)], 0.004f, sides: 8).Row(eggs, x: Pitch),
                         Palette.Mint
@@ -72,7 +73,7 @@ public static class Eggs
                 }
             );
         }
-        tray.Tagged<EggTrayDeattacher>();
+        tray.Tagged<EggTrayDeattacher>().Tagged<AttacherInteractable>();
         return set;
     }
 

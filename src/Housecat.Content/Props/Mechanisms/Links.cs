@@ -107,6 +107,13 @@ public static class Links
         return part;
     }
 
+    /// <summary>For a link that only its machine moves: like scenery, it keeps the paw from what lies behind it.</summary>
+    public static Prop Shielding(this Prop part)
+    {
+        part.Marker.SurfaceType = SurfaceType.Static;
+        return part.OnLayer(GameLayers.Default);
+    }
+
     /// <summary>What paws and the aim need of a part that stays on its prop.</summary>
     internal static Prop AsHandle(this Prop part) =>
         part.EnsureSolid()

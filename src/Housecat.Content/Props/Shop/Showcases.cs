@@ -133,7 +133,7 @@ public static class Showcases
     {
         var look = Glass()
             .Add(Fittings.Handle(0.14f).Turned(z: 90).At(0.07f - Pane / 2, 0.3f, -0.005f), Palette.Silver.Glossy());
-        var pane = showcase.Link("Showcase pane", look, at, mass: 2).StaysAwake().Get<ArticulationBody>();
+        var pane = showcase.Link("Showcase pane", look, at, mass: 2).StaysAwake().Shielding().Get<ArticulationBody>();
         (pane.JointType, pane.AnchorRotation) = (ArticulationJointType.Prismatic, Quaternion.Euler(0, 90, 0));
         (pane.XMotion, pane.YMotion, pane.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
         pane.ZDrive = new()

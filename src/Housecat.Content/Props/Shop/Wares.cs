@@ -1,3 +1,4 @@
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Kitchen;
@@ -166,6 +167,18 @@ public static class Wares
         }
         return Prop.Named("Sausage rail").Looks(model.Floating()).Fixed();
     }
+
+    /// <summary>Full, tied at the neck, and a step for a cat.</summary>
+    public static Prop Sack(string contents = "FLOUR", Colour? cloth = null) =>
+        Prop.Named("Sack")
+            .Looks(
+                new Model()
+                    .Solid(Blob(0.42f, 0.46f, 0.32f, 0.55f).Standing(), Patterns.Weave(cloth ?? Palette.Linen, 0.05f))
+                    .Add(Cone(0.04f, 0.1f, 0.085f, sides: 8).At(y: 0.44f), cloth ?? Palette.Linen)
+                    .Add(Torus(0.048f, 0.009f).At(y: 0.465f), Palette.Tomato)
+                    .Add(Card(0.22f, 0.11f).At(0, 0.24f, -0.163f), Pictures.Sign(contents, Palette.Cobalt, Palette.China))
+            )
+            .Fixed(SurfaceMaterial.Fabric);
 
     public static Prop Tin(Colour? label = null) =>
         Prop.Named("Tin")

@@ -54,9 +54,10 @@ public sealed class AttacherInteractable : ReceptacleInteractable
         return true;
     }
 
+    /// <summary>A tray has several locks on its one object.</summary>
     private void FreeIfSeated(GrabbableObject taken)
     {
-        if (OwnLock is not { IsKeyAttached: true } own || own.CurrentKey?.SceneObject != taken.SceneObject)
+        if (Array.Find(GetAll<Attacher>(), own => own.IsKeyAttached && own.CurrentKey?.SceneObject == taken.SceneObject) is not { } own)
             return;
         own.DetachKey(isPermanent: false);
 

@@ -12,8 +12,8 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Shop;
 
-/// <summary>What stands on a shop's counter.</summary>
-public static class Tills
+/// <summary>What a shop is fitted with.</summary>
+public static class ShopFittings
 {
     /// <summary>The big red key runs its drawer out and in. Its ledge is the inside of the drawer.</summary>
     public static Prop Till()
@@ -45,15 +45,13 @@ public static class Tills
                         Pictures.Sign("NO SALE", Palette.Ink, Palette.China, 3)
                     )
             )
-            .JointedFixture(SurfaceMaterial.Metal)
+            .JointedFixture(SurfaceMaterial.Metal).Shielding()
             .WithLedge(0.022f, z: -0.08f);
         var drawer = till.Link(
                 "Till drawer",
                 ControlLooks.Drawer(Side - 0.06f, 0.06f, Side - 0.1f, Palette.Brass),
                 new(0, 0.008f, -Side / 2),
-                mass: 3
-            )
-            .Get<ArticulationBody>();
+                mass: 3).Shielding().Get<ArticulationBody>();
         drawer.JointType = ArticulationJointType.Prismatic;
         (drawer.XMotion, drawer.YMotion, drawer.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
         drawer.ZDrive = new()
@@ -95,6 +93,20 @@ public static class Tills
             )
             .Fixed(SurfaceMaterial.Metal)
             .WithLedge(0.095f, z: -0.04f);
+
+    /// <summary>It hangs over a cooker, with its flue going up that far.</summary>
+    public static Prop ExtractorHood(float flue = 0.7f) =>
+        Prop.Named("Extractor hood")
+            .Looks(
+                new Model()
+                    .Add(Box(0.8f, 0.07f, 0.52f), Palette.Silver)
+                    .Add(Extrusion([(-0.38f, 0.07f), (0.38f, 0.07f), (0.15f, 0.32f), (-0.15f, 0.32f)], 0.48f, 0.01f), Palette.Steel)
+                    .Add(Box(0.28f, flue, 0.28f).At(0, 0.3f, 0.12f), Palette.Steel)
+                    .Add(Block(0.03f, 0.004f, 0.38f).Row(9, x: 0.07f).At(y: -0.003f), Palette.Slate)
+                    .Glossy()
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Metal);
 
     /// <summary>Stainless, with room on it for a machine and a cat.</summary>
     public static Prop WorkTable(float width = 1.8f, float depth = 1, float height = 0.4f) =>
