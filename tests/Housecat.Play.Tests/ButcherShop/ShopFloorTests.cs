@@ -1,18 +1,18 @@
-using Housecat.Toolkit.Painting;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Content.Locations.ButcherShop;
 using Housecat.Engine.Maths;
-using Housecat.Game.Mechanisms.Attachers;
-using Housecat.Game.Mechanisms.Eggs;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Mechanisms.Locks;
-using Housecat.Game.Mechanisms.Doors;
 using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Household.Fires;
 using Housecat.Game.Household.Lamps;
 using Housecat.Game.Machines.CarPainting;
-using Housecat.Game.Household.Fires;
-using Housecat.Content.Locations.ButcherShop;
+using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Mechanisms.Doors;
+using Housecat.Game.Mechanisms.Eggs;
+using Housecat.Game.Mechanisms.Locks;
 using Housecat.Testing.Game;
+using Housecat.Toolkit.Painting;
 
 namespace Housecat.Play.Tests.ButcherShop;
 
@@ -39,12 +39,17 @@ public sealed class ShopFloorTests : IDisposable
         Assert.Empty(scene.FindAll<LitterTag>());
         Assert.Empty(scene.FindAll<SpiderWeb>());
         Assert.Equal(3, scene.FindAll<EggStainTag>().Length);
-        Assert.All(scene.FindAll<PlasterPigTag>(), pig => Assert.True(pig.Require<SimpleWorldspacePaintable>().PaintTexture.Pixels[0].A > 0));
+        Assert.All(
+            scene.FindAll<PlasterPigTag>(),
+            pig => Assert.True(pig.Require<SimpleWorldspacePaintable>().PaintTexture.Pixels[0].A > 0)
+        );
         Assert.True(scene.Require<GarlandLogic>().IsLit);
         Assert.True(_game.Find<ArticulationBody>("Showcase pane").JointPosition[0] > 0.6f);
 
         var kitchen = scene.FindNamed("Kitchen")!.Transform.Position;
-        Player.StandAt(new(1.3f, 0, 5.6f)).WalkAlong(kitchen + new Vector3(1.3f, 0, 1), kitchen + new Vector3(0.8f, 0, 4));
+        Player
+            .StandAt(new(1.3f, 0, 5.6f))
+            .WalkAlong(kitchen + new Vector3(1.3f, 0, 1), kitchen + new Vector3(0.8f, 0, 4));
         Assert.All(scene.Require<VentDoor>().killableDoor.Colliders, slats => Assert.False(slats.Enabled));
     }
 
@@ -53,12 +58,17 @@ public sealed class ShopFloorTests : IDisposable
     {
         var walkthrough = new ShopWalkthrough(_game);
         walkthrough.ThrowTinsAtKitchenDoor();
-        Assert.Throws<TimeoutException>(() => Player.StandAt(new(1.3f, 0, 5.6f)).WalkTo(new Vector3(1.3f, 0, 7), withinSeconds: 2));
+        Assert.Throws<TimeoutException>(() =>
+            Player.StandAt(new(1.3f, 0, 5.6f)).WalkTo(new Vector3(1.3f, 0, 7), withinSeconds: 2)
+        );
 
         Assert.Throws<InvalidOperationException>(() => walkthrough.Snatch<BestSalmonTag>(from: new(3.1f, 0, 3.1f)));
         Assert.Throws<InvalidOperationException>(() => walkthrough.Snatch<CashTag>(from: new(5.3f, 0.92f, 3.7f)));
         Assert.Null(_game.Scene.Find<ShowcaseKeyTag>());
     }
+
+    [Fact]
+    public void The_cat_door_leads_back_to_the_street() => new ShopWalkthrough(_game).LeaveFor(SceneType.OutsideScene);
 
     [Fact]
     public void Each_swipe_turns_the_sign_over()
@@ -89,12 +99,28 @@ public sealed class ShopFloorTests : IDisposable
     {
         var tray = _game.Scene.Require<EggTrayDeattacher>();
         var cups = tray.GetAll<ArticulationAttacher>();
-        Player.StandAt(new(0.8f, 0, 4.05f)).Wait(2).Interact(cups[3].KeyAttacher!).Wait(0.5f).StandAt(new(2, 0, 5)).Drop().Wait(1);
+        Player
+            .StandAt(new(0.8f, 0, 4.05f))
+            .Wait(2)
+            .Interact(cups[3].KeyAttacher!)
+            .Wait(0.5f)
+            .StandAt(new(2, 0, 5))
+            .Drop()
+            .Wait(1);
         Assert.True(cups[3] is { IsKeyAttached: false, KeyAttacher.Transform.Position.X: > 1 });
 
-        Player.StandAt(new(0.8f, 0, 4.2f)).Interact(cups[3].LockTransform.Position + Vector3.Right * 0.08f).Wait(0.5f).StandAt(new(2, 0, 2.4f)).Drop().Wait(2);
+        Player
+            .StandAt(new(0.8f, 0, 4.2f))
+            .Interact(cups[3].LockTransform.Position + Vector3.Right * 0.08f)
+            .Wait(0.5f)
+            .StandAt(new(2, 0, 2.4f))
+            .Drop()
+            .Wait(2);
         Assert.True(tray.Transform.Position.X > 1);
-        Assert.All(cups[..3], cup => Assert.True(cup is { IsKeyAttached: true, KeyAttacher.Transform.Position.X: > 1 }));
+        Assert.All(
+            cups[..3],
+            cup => Assert.True(cup is { IsKeyAttached: true, KeyAttacher.Transform.Position.X: > 1 })
+        );
 
         tray.Require<ArticulationBody>().TeleportRoot(new(2, 1, 2), Quaternion.Euler(170, 0, 0));
         Player.Wait(2);

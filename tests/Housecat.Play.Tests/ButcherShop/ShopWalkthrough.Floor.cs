@@ -6,6 +6,7 @@ using Housecat.Game.Household.Fires;
 using Housecat.Game.Kitchen.Blenders;
 using Housecat.Game.Kitchen.Extruding;
 using Housecat.Game.Machines.CarPainting;
+using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Painting.Brushes;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
@@ -29,7 +30,7 @@ internal sealed partial class ShopWalkthrough
             "Open the showcase" => OpenShowcase,
             "Serve a salmon" => ServeSalmon,
             "Dress the window" => () =>
-                Until(task, All<ShowWindowHintTag>().Where(thing => thing.Name == "Chicken leg"), Display),
+                Until(task, All<WindowFoodHintTag>().Where(thing => thing.Name == "Chicken leg"), Display),
             "Make mince" => () => Mince(),
             "Price the mince" => () => PriceMince(task),
             "Bring down a ham" => () => Player.StandAt(Shop(0.9f, 4.92f)).LookAt(All<HangingHamTag>()[0]).Hit().Wait(1),
@@ -43,7 +44,8 @@ internal sealed partial class ShopWalkthrough
         };
 
     /// <summary>Fails if something is in the way.</summary>
-    public void Snatch<TTag>(Vector3 from) where TTag : Component
+    public void Snatch<TTag>(Vector3 from)
+        where TTag : Component
     {
         Player.StandAt(from);
         Use(The<TTag>());
@@ -124,7 +126,7 @@ internal sealed partial class ShopWalkthrough
             FetchKey();
         else
             Take(key);
-        Unlock(Player.StandAt(Shop(4.3f, 2.5f)), The<ShowcaseLockTag>());
+        Unlock(Player.StandAt(Shop(4.3f, 2.5f)), The<ShowcaseAttacherTag>());
     }
 
     private TestPlayer ClimbCounter() =>

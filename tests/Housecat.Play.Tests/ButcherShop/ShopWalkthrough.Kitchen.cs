@@ -1,6 +1,7 @@
 using Housecat.Content.Locations.ButcherShop;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Kitchen.Cookers;
 using Housecat.Game.Mechanisms.Locks;
 using Housecat.Game.Quests.Tasks;
 
@@ -19,6 +20,7 @@ internal sealed partial class ShopWalkthrough
             "Fry some chips" => () => FryChips(task),
             "Lay out a bun" => () => Stack("Bottom bun", Thing("Bread board")),
             "Build a burger" => BuildBurger,
+            "Grill a patty" => () => GrillPatty(task),
             "Find blue fish 23" => () => RaidLarder(task),
             _ => null,
         };
@@ -73,6 +75,13 @@ internal sealed partial class ShopWalkthrough
             Stack(bun.Name, board);
         foreach (var layer in new[] { "Patty", "Cheese slice", "Top bun" })
             Stack(layer, bun);
+    }
+
+    private void GrillPatty(QuestTask task)
+    {
+        Stack("Patty", The<StoveHotAreaTag>());
+        Use("Stove button");
+        Game.Expect(task.TaskName, withinSeconds: 25);
     }
 
     private void Stack(string layer, SceneObject on)

@@ -10,6 +10,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Core;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Mechanisms.MovedParts;
 using Housecat.Game.Mechanisms.Showcases;
 using Housecat.Game.Painting.Stickers;
 using Housecat.Game.World.Presence;
@@ -24,8 +25,10 @@ internal static partial class ShopFloor
 
     private static void AddShowcase(Room room, Prop key)
     {
-        var showcase = room.Place(Showcases.Fish(key), (3.5f, CounterLine));
-        new Prop(showcase.Get<ShowcaseLogic>().keyLock.SceneObject).Tagged<ShowcaseLockTag>().Tagged<ShowcaseHintTag>();
+        var showcase = room.Place(Showcases.Fish(key), (3.5f, CounterLine)).Tagged<ShowcaseTag>();
+        new Prop(showcase.Get<ShowcaseLogic>().keyLock.SceneObject)
+            .Tagged<ShowcaseAttacherTag>()
+            .Tagged<ShowcaseHintTag>();
         var best = showcase
             .Shelf(0)
             .Put(Wares.Salmon(), x: 0.1f, z: -0.1f)
@@ -92,11 +95,12 @@ internal static partial class ShopFloor
         top.Put(Blenders.Mincer(), x: 0.1f, z: -0.33f).Tagged<MincerHintTag>();
         top.Put(PriceGuns.PriceGun(), x: -0.8f, z: -0.3f)
             .SceneObject.GetInChildren<StickerMachine>()!
-            .SceneObject.Add<PriceGunHintTag>();
+            .SceneObject.Add<StickerPlacementTag>();
+        room.Spot("Under the nozzle", top.Middle + new Vector3(-0.22f, 0, -0.33f)).Tagged<StickerPlacementTag>();
         for (var row = 0; row < 4; row++)
         {
             top.Put(Meats.Steak(), x: 0.78f, z: row * 0.2f - 0.42f).Tagged<MincerHintTag>();
-            top.Put(Meats.ChickenLeg(), x: 0.54f, z: row * 0.15f - 0.45f).Tagged<ShowWindowHintTag>();
+            top.Put(Meats.ChickenLeg(), x: 0.54f, z: row * 0.15f - 0.45f).Tagged<WindowFoodHintTag>();
         }
         room.East.Hang(Wares.SausageRail(1.1f), 2.55f, height: 1.5f);
         room.East.Hang(WallArt.Sign("Mince while\nyou wait", 0.8f), 2.55f, height: 1.95f);

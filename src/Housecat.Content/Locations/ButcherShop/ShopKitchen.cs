@@ -26,7 +26,8 @@ internal static class ShopKitchen
             Floor = Patterns.Tiles(Palette.Terracotta.Lighter(0.15f), 0.3f),
             Walls = Patterns.Plaster(Palette.Cream),
             Wainscot = Patterns.Tiles(Palette.PowderBlue),
-            WainscotHeight = 1.4f, Ceiling = Palette.Cream,
+            WainscotHeight = 1.4f,
+            Ceiling = Palette.Cream,
         };
 
     public static void Furnish(Room room)
@@ -81,7 +82,7 @@ internal static class ShopKitchen
         room.North.Place(KitchenUnits.Counter(bays: 1, Palette.Steel), 3.6f, gap: 0)
             .Top.Put(Cookware.FryingPan(), turn: 30);
         room.North.Hang(ShopFittings.ExtractorHood(), 3.15f, height: 1.9f);
-room.Place(Fabrics.Rug(1.5f, 0.6f, Palette.Teal, Palette.Cream), (3.1f, 3.55f));
+        room.Place(Fabrics.Rug(1.5f, 0.6f, Palette.Teal, Palette.Cream), (3.1f, 3.55f));
         room.North.Hang(KitchenUnits.WallCupboard(bays: 2, Palette.OxBlood.Lighter(0.15f)), 2.1f, height: 1.7f);
         room.Place(Seats.Stool(paint: Palette.Teal), (2.1f, 3.7f));
     }
@@ -100,7 +101,7 @@ room.Place(Fabrics.Rug(1.5f, 0.6f, Palette.Teal, Palette.Cream), (3.1f, 3.55f));
             .Top.Row(6, number => Wares.Tin(Palette.Brights[number]), gap: 0.09f);
         room.South.Hang(Wares.SausageRail(1.4f), 5.5f, height: 1.9f);
         room.Place(Fabrics.Rug(1.5f, 0.55f, Palette.Mustard, Palette.Cream), (3.6f, 1));
-room.South.Place(Boxes.Carton(), 5.3f).Top.Put(Boxes.Parcel(), turn: -15);
+        room.South.Place(Boxes.Carton(), 5.3f).Top.Put(Boxes.Parcel(), turn: -15);
     }
 
     private static void AddFryer(Room room)
@@ -137,7 +138,8 @@ room.South.Place(Boxes.Carton(), 5.3f).Top.Put(Boxes.Parcel(), turn: -15);
             top.Put(BurgerParts.CheeseSlice(), x: 0.44f, z);
             top.Put(BurgerParts.TopBun(), x: 0.68f, z);
         }
-        top.Put(BurgerParts.TomatoSlice(), x: -0.6f, z: 0.3f);
+        top.Put(BurgerParts.TomatoSlice(), x: 0.42f, z: 0.12f);
+        top.Put(Cookers.Stove(), x: -0.58f, z: 0.28f);
         top.Put(Crockery.Bottle(Palette.Tomato), x: 0.7f, z: 0.4f);
         top.Put(Crockery.Bottle(Palette.Mustard), x: 0.55f, z: 0.42f);
     }

@@ -1,5 +1,7 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.MovedParts;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.Story;
@@ -16,18 +18,17 @@ public static partial class ShopStory
 {
     private static void ServeTheFish(Story story)
     {
-        var keyOut = story.Point("Showcase key out", Shows<ShowcaseKeyTag>());
         var unlocked = story.Point("Showcase unlocked", new ScenePointUpdateShowcaseLogic());
         var keyIn = story.Point(
             "Showcase key in",
-            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(ShowcaseLockTag)] }
+            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(ShowcaseAttacherTag)] }
         );
         story.Phase(
             "Catch of the day",
             CatPersona.SkinnyHarbeck,
             "Harbeck. I've had my nose against that window since spring, so I know things. He keeps the salmon locked up, and he has just left the key in the toilet.",
             [
-                new Errand("Spot the key", new TaskLevelStart()).Sets(keyOut),
+                Revealing<ShowcaseKeyTag>(story, "Showcase key out"),
                 .. Paying(
                     chapter: 14,
                     new Errand("Fetch the blue key", Leaving<ShowcaseKeyTag>(AreaZoneType.Toilet))
@@ -60,13 +61,13 @@ public static partial class ShopStory
                 new Errand("Dress the window", new TaskMoveFoodToSomeArea { _areaTypes = [AreaZoneType.ShowWindow] })
                     .Shown(TaskIcons.Drumstick, "Put three things to eat on the grass of the show window.")
                     .Times(3)
-                    .Hint<ShowWindowHintTag>(),
+                    .Hint<WindowFoodHintTag>(),
                 new Errand("Make mince", new TaskBlenderTubeCreate())
                     .Shown(TaskIcons.Blender, "Drop a steak in the mincer, and tip its yellow pedal.")
                     .Hint<MincerHintTag>(),
                 new Errand("Price the mince", new TaskStickerOnBlenderProduct())
                     .Shown(TaskIcons.Sausage, "Take the red price gun, and poke fresh mince with its nose.")
-                    .Hint<PriceGunHintTag>()
+                    .Hint<StickerPlacementTag>()
                     .Cheers("Three dollars, paw-made. A bargain!")
             )
         );

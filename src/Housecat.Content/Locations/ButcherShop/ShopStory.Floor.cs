@@ -52,12 +52,14 @@ public static partial class ShopStory
 
     private static void SpringClean(Story story)
     {
-        var kit = story.Point("Spring clean kit out", Shows<SpringCleanKitTag>());
         var dusted = story.Point(
             "Cobwebs gone",
             new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(CobwebTag)] }
         );
-        var egged = story.Point("Portraits egged", Shows<EggStainTag>());
+        var egged = story.Point(
+            "Portraits egged",
+            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(EggStainTag)] }
+        );
         var painted = story.Point(
             "Pigs painted",
             new ScenePointCompletePaintableDetector { _paintableTags = [typeof(PlasterPigTag)] }
@@ -67,7 +69,7 @@ public static partial class ShopStory
             CatPersona.ScratchyBrenvia,
             "Brenvia. Tidying? You're a disgrace to the species. If we redecorate, we do it my way: fire, eggs and pink paint.",
             [
-                new Errand("Take the delivery", new TaskLevelStart()).Sets(kit),
+                Revealing<SpringCleanKitTag>(story, "Spring clean kit out"),
                 .. Paying(
                     chapter: 13,
                     new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
@@ -92,6 +94,4 @@ public static partial class ShopStory
             ]
         );
     }
-
-    private static ScenePointInverseUpdateActiveStateObjects Shows<TTag>() => new() { _objectTags = [typeof(TTag)] };
 }

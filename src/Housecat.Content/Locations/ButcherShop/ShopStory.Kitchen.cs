@@ -1,6 +1,7 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Kitchen.Burgers;
+using Housecat.Game.Kitchen.Cookers;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Mechanisms.Doors;
 using Housecat.Game.Mechanisms.Locks;
@@ -89,6 +90,7 @@ public static partial class ShopStory
         story.Side(
             Aside("Bring down a ham", Bringing<HangingHamTag>(AreaZoneType.StoreFloor)),
             Aside("Mind the till", Reaching(AreaZoneType.CashMachineZone)),
+            Aside("Grill a patty", Cooking<StoveHotAreaTag>(FoodType.Meat)),
             Aside("Free the cake", Breaking<CakeCoverTag>())
         );
     }

@@ -24,19 +24,15 @@ public sealed class PlasterPigTag : Component, ITag;
 
 public sealed class ShowcaseKeyTag : Component, ITag;
 
-public sealed class ShowcaseLockTag : Component, ITag;
-
 public sealed class ShowcaseHintTag : Component, ITag;
 
 public sealed class BestSalmonTag : Component, ITag;
 
 public sealed class CuttingSpotHintTag : Component, ITag;
 
-public sealed class ShowWindowHintTag : Component, ITag;
+public sealed class WindowFoodHintTag : Component, ITag;
 
 public sealed class MincerHintTag : Component, ITag;
-
-public sealed class PriceGunHintTag : Component, ITag;
 
 public sealed class KitchenDoorHintTag : Component, ITag;
 

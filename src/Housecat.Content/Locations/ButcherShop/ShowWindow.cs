@@ -6,6 +6,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Shop;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Mechanisms.Explosives;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -22,7 +23,7 @@ internal static class ShowWindow
                 .Put(Wares.PlasterPig(), x, z: 0.2f, turn: 180 + x * 20)
                 .Tagged<PlasterPigTag>()
                 .Tagged<SpringCleanKitTag>();
-        room.Spot("Middle of the window", stage.Middle).Tagged<ShowWindowHintTag>();
+        room.Spot("Middle of the window", stage.Middle).Tagged<ButcherMainShopWindowTag>().Tagged<WindowFoodHintTag>();
 
         room.South.Window(room.Width / 2, width: 2.5f, height: 1.35f, sill: 0.65f)
             .Spread(2.3f, Plants.Geranium(), Ornaments.Gnome(Palette.OxBlood), Ornaments.ChinaDuck(), Plants.Fern());

@@ -18,6 +18,7 @@ using Housecat.Game.Household.Octopuses;
 using Housecat.Game.Household.Watchers;
 using Housecat.Game.Interaction.Physical;
 using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Mechanisms.Sounds;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Game.Household.Octopuses.OctopusAnimator;
@@ -129,6 +130,7 @@ public static class Octopuses
             collider = toll.Part("Bar", new Model().Solid(Block(0.6f, 1, 0.3f).At(z: 0.2f))),
             audioStrength = 30,
         };
+        till.Tagged<AudioPlayerOctopusCashAttacher>();
         var bubble = Bubbles.Speech(octopus, new(-0.16f, 0.4f, 0));
         bubble.Writing("$20", 0.055f, Palette.Forest, Vector3.Back * 0.012f);
         var eyes = Head(octopus);

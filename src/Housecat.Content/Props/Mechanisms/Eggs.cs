@@ -1,4 +1,3 @@
-using Housecat.Game.Interaction.Receptacles;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Household;
@@ -8,6 +7,7 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
+using Housecat.Game.Interaction.Receptacles;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Eggs;

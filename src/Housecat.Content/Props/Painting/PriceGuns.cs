@@ -9,6 +9,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.MovedParts;
 using Housecat.Game.Painting.Stickers;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -67,6 +68,7 @@ public static class PriceGuns
                     ExcludedLayers = LayerMask.All,
                 }
             )
+            .Tagged<StickerTag>()
             .Sliding(Vector3.Forward, new() { Damping = 10 })
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Dynamic, CanBeMouthGrabbed = false });
         var label = sticker.Part(

@@ -8,6 +8,7 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Mechanisms.Sounds;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Shop;
@@ -45,13 +46,17 @@ public static class ShopFittings
                         Pictures.Sign("NO SALE", Palette.Ink, Palette.China, 3)
                     )
             )
-            .JointedFixture(SurfaceMaterial.Metal).Shielding()
+            .JointedFixture(SurfaceMaterial.Metal)
+            .Shielding()
             .WithLedge(0.022f, z: -0.08f);
         var drawer = till.Link(
                 "Till drawer",
                 ControlLooks.Drawer(Side - 0.06f, 0.06f, Side - 0.1f, Palette.Brass),
                 new(0, 0.008f, -Side / 2),
-                mass: 3).Shielding().Get<ArticulationBody>();
+                mass: 3
+            )
+            .Shielding()
+            .Get<ArticulationBody>();
         drawer.JointType = ArticulationJointType.Prismatic;
         (drawer.XMotion, drawer.YMotion, drawer.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
         drawer.ZDrive = new()
@@ -60,7 +65,7 @@ public static class ShopFittings
             Stiffness = 300,
             Damping = 50,
         };
-        var key = till.PushButton(
+        var key = till.PushButton<AudioPlayerCashMachineLever>(
             "Till key",
             ControlLooks.Button(Palette.Tomato, 0.04f),
             new(0.1f, 0.185f, -0.062f),
@@ -100,7 +105,10 @@ public static class ShopFittings
             .Looks(
                 new Model()
                     .Add(Box(0.8f, 0.07f, 0.52f), Palette.Silver)
-                    .Add(Extrusion([(-0.38f, 0.07f), (0.38f, 0.07f), (0.15f, 0.32f), (-0.15f, 0.32f)], 0.48f, 0.01f), Palette.Steel)
+                    .Add(
+                        Extrusion([(-0.38f, 0.07f), (0.38f, 0.07f), (0.15f, 0.32f), (-0.15f, 0.32f)], 0.48f, 0.01f),
+                        Palette.Steel
+                    )
                     .Add(Box(0.28f, flue, 0.28f).At(0, 0.3f, 0.12f), Palette.Steel)
                     .Add(Block(0.03f, 0.004f, 0.38f).Row(9, x: 0.07f).At(y: -0.003f), Palette.Slate)
                     .Glossy()

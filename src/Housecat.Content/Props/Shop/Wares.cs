@@ -1,6 +1,6 @@
-using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -176,7 +176,10 @@ public static class Wares
                     .Solid(Blob(0.42f, 0.46f, 0.32f, 0.55f).Standing(), Patterns.Weave(cloth ?? Palette.Linen, 0.05f))
                     .Add(Cone(0.04f, 0.1f, 0.085f, sides: 8).At(y: 0.44f), cloth ?? Palette.Linen)
                     .Add(Torus(0.048f, 0.009f).At(y: 0.465f), Palette.Tomato)
-                    .Add(Card(0.22f, 0.11f).At(0, 0.24f, -0.163f), Pictures.Sign(contents, Palette.Cobalt, Palette.China))
+                    .Add(
+                        Card(0.22f, 0.11f).At(0, 0.24f, -0.163f),
+                        Pictures.Sign(contents, Palette.Cobalt, Palette.China)
+                    )
             )
             .Fixed(SurfaceMaterial.Fabric);
 

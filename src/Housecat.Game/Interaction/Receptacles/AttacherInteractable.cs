@@ -57,7 +57,10 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     /// <summary>A tray has several locks on its one object.</summary>
     private void FreeIfSeated(GrabbableObject taken)
     {
-        if (Array.Find(GetAll<Attacher>(), own => own.IsKeyAttached && own.CurrentKey?.SceneObject == taken.SceneObject) is not { } own)
+        if (
+            Array.Find(GetAll<Attacher>(), own => own.IsKeyAttached && own.CurrentKey?.SceneObject == taken.SceneObject)
+            is not { } own
+        )
             return;
         own.DetachKey(isPermanent: false);
 
