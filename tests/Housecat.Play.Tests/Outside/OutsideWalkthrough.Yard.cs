@@ -59,7 +59,7 @@ internal sealed partial class OutsideWalkthrough
             "Bring in the harvest" => () =>
                 Repeat(task, times: 3, first: () => { }, () => DropInTheBlender(Pick("Watermelon"))),
             "Blend some juice" => BlendJuice,
-            "Dye the washing" => () =>
+            "Squirt the washing" => () =>
                 LoadJuice()
                     .StandAt(new(12.7f, 0, 6.3f))
                     .LookAt(Thing("Sheet"))
@@ -184,8 +184,8 @@ internal sealed partial class OutsideWalkthrough
     private void DropInTheBlender(TestPlayer carrying)
     {
         ClosePopups();
-        carrying.StandAt(new(13, 0, 9.5f));
-        DropOn(The<BlenderTag>().Transform.Position, Vector3.Forward);
+        var bowl = The<BlenderTag>().Transform.Position + Vector3.Up * 0.2f;
+carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.4f).LookAt(bowl).Wait(0.3f).Drop().Wait(1);
     }
 
     private void BlendJuice()
@@ -197,8 +197,8 @@ internal sealed partial class OutsideWalkthrough
                 .Any(fruit => Vector3.Distance(fruit.Transform.Position, blender.Transform.Position) < 0.3f)
         )
             DropInTheBlender(Pick("Tomato"));
-        Take(Thing("Juice mug"));
-        DropOn(blender.WaterMagSocket.Transform.Position, Vector3.Forward);
+        var tray = blender.WaterMagSocket.Transform.Position;
+Take(Thing("Juice mug")).StandAt(tray.WithY(0) + Vector3.Back * 0.45f).LookAt(tray).Wait(0.3f).Drop().Wait(1);
         Player.StandAt(blender.Transform.Position + Vector3.Back * 0.6f);
         Use("Fruit blender button");
         Player.Wait(3);
@@ -212,8 +212,7 @@ internal sealed partial class OutsideWalkthrough
         {
             Take(gun);
             DropOn(new(11.5f, 0, 8.2f), Vector3.Forward);
-            Take(Game.Scene.FindAll<WaterMag>().First(mug => mug.IsJuice).SceneObject);
-            DropOn(gun.Transform.Position, Vector3.Forward);
+            Take(Game.Scene.FindAll<WaterMag>().First(mug => mug.IsJuice).SceneObject).StandAt(gun.Transform.Position.WithY(0) + Vector3.Back * 0.45f).LookAt(gun).Wait(0.3f).Drop().Wait(1);
         }
         return TakeByTheGrip(gun, new(0, 0.03f, -0.1f));
     }

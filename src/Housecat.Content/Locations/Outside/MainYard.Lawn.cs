@@ -48,12 +48,6 @@ internal static partial class MainYard
                     DetectValue = -0.9f,
                 }
             );
-
-        var stand = room.Place(Boxes.Crate(0.3f), (0.3f, 8.4f));
-        stand
-            .Top.Put(Cans.OilCan(), turn: 90)
-            .Tagged<OilCanTag>()
-            .With(new PhysicsTeleporter { _target = room.Spot("Beside the mower", new(0.6f, 0.01f, 7.4f)).Transform });
     }
 
     private static Prop WaterGun() => WaterGuns.WaterGun().Tagged<WatergunBundleTag>();

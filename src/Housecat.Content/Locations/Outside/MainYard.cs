@@ -1,3 +1,4 @@
+using Housecat.Game.Mechanisms.Catchers;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -114,7 +115,7 @@ internal static partial class MainYard
     {
         var door = Neighbours.HarbecksDoor(
             (typeof(MailTag), catnipSeeds),
-            (typeof(KotovnikFruitTag), Fires.FlipLighter().Tagged<HeapHintTag>())
+            (typeof(KotovnikFruitTag), Mowers.SpareSmallWheel().Tagged<RepairHintTag>())
         );
         room.Place(door, (20.06f, 6.8f), turn: 90);
         room.Spot("Harbeck's mat", new(19.6f, 0.15f, 6.8f)).Tagged<HarbeckHintTag>().Tagged<MailHintTag>();
@@ -127,8 +128,8 @@ internal static partial class MainYard
         room.Place(Greenery.Bush(1, Palette.Lavender), (19.7f, 4.6f));
         room.Place(Greenery.Bush(0.8f, Palette.Lemon), (19.75f, 8.1f));
         room.Place(CatThings.Dish(Palette.Plum), (19.7f, 6));
-        room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90)
-            .Top.Spread(1.2f, Plants.Cactus(), Books.Lying(3), GardenFurniture.ClayPot());
+        var lighter = Fires.FlipLighter().Tagged<HeapHintTag>().With(new PhysicsTeleporter { _target = room.Spot("Beside the heap", new(16.6f, 0.01f, 3.9f)).Transform });
+room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90).Top.Spread(1.3f, Plants.Cactus(), Books.Lying(3), lighter);
     }
 
     private static void AddHeap(Room room)
@@ -137,9 +138,8 @@ internal static partial class MainYard
         new Prop(streetCase.SceneObject.GetInChildren<StreetCase>()!.SceneObject).Tagged<CaseTag>();
         var heap = Fires.RubbishHeap(streetCase, Mowers.SpareStick().Tagged<RepairHintTag>());
         room.Place(heap, (16.6f, 2.6f)).Tagged<HeapHintTag>();
-        room.Place(Mowers.SpareSmallWheel(), new Vector3(16.6f, 0.09f, 2.6f))
-            .With(new ObjectTeleport { targetPoint = room.Spot("Beside the case", new(16, 0.08f, 2.6f)).Transform })
-            .Tagged<RepairHintTag>()
+        room.Place(Cans.OilCan(), new Vector3(16.6f, 0.025f, 2.6f), turn: 90)
+            .With(new ObjectTeleport { targetPoint = room.Spot("Beside the case", new(16, 0.01f, 2.6f)).Transform }).Tagged<OilCanTag>()
             .Hidden();
 
         var hose = room.Place(Sprayers.HoseNozzle(), (18.3f, 1), turn: -45);

@@ -15,7 +15,7 @@ using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;
 
-// Two trades with the neighbour, and the fire that the second leads to.
+// Two trades with the neighbour, and a bonfire.
 public static partial class OutsideStory
 {
     /// <summary>The state of a switching point in which its things are gone for good.</summary>
@@ -55,43 +55,49 @@ public static partial class OutsideStory
             "Green paws",
             CatPersona.SweetyOrmily,
             "He paid you in catnip seeds? Oh, he wants you to grow them for him! Look down to shake them out, and look down to pour. Be gentle.",
-            Paying(
-                chapter: 11,
-                new Errand("Grow catnip", new TaskPlantGrow { _types = [typeof(KotovnikTag)] })
-                    .Shown(TaskIcons.Plant, "Shake Harbeck's seeds over a bed, then water it well.")
-                    .Hint<CatnipHintTag>(),
-                new Errand("Pick catnip", new TaskHarvest { _types = [typeof(KotovnikTag)] })
-                    .Shown(TaskIcons.Vegetable, "Pull a purple bud off your catnip plant.")
-                    .Hint<DirtTag>()
-            )
-        );
-        PlayWithFire(story, catnipTraded, smallWheel);
-    }
-
-    // One phase, because nothing here can be done twice and each task frees what the next one needs.
-    private static void PlayWithFire(Story story, ScenePoint catnipTraded, ScenePoint smallWheel)
-    {
-        const int BurntOut = 2;
-        var lighter = story.Point("Lighter earned", Switching<FlipLighterTag>());
-        var heap = story.Point("Heap lit", new ScenePointOutsideFireplace());
-        story.Phase(
-            "Playing with fire",
-            CatPersona.ScratchyBrenvia,
-            "The mechanic hid something under that rubbish heap. Harbeck has a lighter, and he'll do anything for catnip. You see where I'm going with this.",
             [
                 new Errand("Harbeck gets a craving", new TaskLevelStart()).Sets(catnipTraded, state: 0),
                 .. Paying(
-                    chapter: 12,
+                    chapter: 11,
+                    new Errand("Grow catnip", new TaskPlantGrow { _types = [typeof(KotovnikTag)] })
+                        .Shown(TaskIcons.Plant, "Shake Harbeck's seeds over a bed, then water it well.")
+                        .Hint<CatnipHintTag>(),
+                    new Errand("Pick catnip", new TaskHarvest { _types = [typeof(KotovnikTag)] })
+                        .Shown(TaskIcons.Vegetable, "Pull a purple bud off your catnip plant.")
+                        .Hint<DirtTag>(),
                     new Errand("Trade the catnip", Bringing<KotovnikFruitTag>(AreaZoneType.HarbeckMailBox))
                         .Shown(TaskIcons.Heart, "Drop a bud of catnip on Harbeck's mat. The beds grow more.")
                         .Hint<HarbeckHintTag>()
                         .Then(new AwardOutsideDeliverHint())
                         .Sets(catnipTraded, atOnce: false)
-                        .Sets(lighter, atOnce: false),
+                        .Sets(smallWheel, atOnce: false)
+                ),
+            ]
+        );
+    }
+
+    // The heap burns only once, so the lighter is kept back until the fire is asked for.
+    private static void PlayWithFire(Story story)
+    {
+        const int BurntOut = 2;
+        var lighter = story.Point("Lighter lent", HeldBack<FlipLighterTag>());
+        var lighterLeft = story.Point("Lighter left by the heap", new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(FlipLighterTag)] });
+        var heap = story.Point("Heap lit", new ScenePointOutsideFireplace());
+        var can = story.Point("Oil can found", Switching<OilCanTag>());
+        var canOut = story.Point("Oil can out of its case", new ScenePointObectPosition { _objectTags = [typeof(OilCanTag)], findInludeInactive = true });
+        story.Phase(
+            "Playing with fire",
+            CatPersona.ScratchyBrenvia,
+            "A wheel? So that's where the mower went. The rest of it is under that rubbish heap. I've left a lighter on Harbeck's bench. You see where I'm going with this.",
+            [
+                new Errand("Borrow a lighter", new TaskLevelStart()).Sets(lighter),
+                .. Paying(
+                    chapter: 12,
                     new Errand("Light the heap", new TaskFireplace())
-                        .Shown(TaskIcons.Fire, "Squeeze Harbeck's lighter beside the rubbish heap.")
+                        .Shown(TaskIcons.Fire, "Take the lighter off Harbeck's bench. Squeeze it by the heap.")
                         .Hint<HeapHintTag>()
-                        .Sets(heap, atOnce: false),
+                        .Sets(heap, atOnce: false)
+                        .Sets(lighterLeft, atOnce: false),
                     new Errand("Put it out!", new TaskFireplace { IsStartFire = false })
                         .Shown(TaskIcons.Water, "Take the hose by the hydrant and squeeze it at the fire.")
                         .Hint<WaterTag>()
@@ -99,19 +105,9 @@ public static partial class OutsideStory
                     new Errand("Force the case", new TaskOpenStreetCase())
                         .Shown(TaskIcons.Scratch, "Claw the lid of the case in the ashes, and drag downwards.")
                         .Hint<CaseTag>()
-                        .Sets(smallWheel)
-                        .Sets(
-                            story.Point(
-                                "Small wheel out of its case",
-                                new ScenePointObectPosition
-                                {
-                                    _objectTags = [typeof(LawnmoverWheelSmallTag)],
-                                    findInludeInactive = true,
-                                }
-                            ),
-                            atOnce: false
-                        )
-                        .Cheers("A wheel and a gear stick. Somebody has been hiding bits of the mower!")
+                        .Sets(can)
+                        .Sets(canOut, atOnce: false)
+                        .Cheers("A full can of fuel. Under a bonfire. Let's never speak of this.")
                 ),
             ]
         );

@@ -27,12 +27,6 @@ public static partial class OutsideStory
         var stick = story.Point("Gear stick fitted", Switching<LawnmoverJoystickTag>());
         var repaired = story.Point("Mower repaired", new ScenePointAttachSlots { Tags = [typeof(LawnmoverRepairTag)] });
         var fuelled = story.Point("Mower fuelled", new ScenePointFuelSet { _attacherTags = [typeof(GasolineTankTag)] });
-        var canAtHand = story.Point(
-            "Oil can by the mower",
-            new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(OilCanTag)] }
-        );
-        var treasure = story.Point("Treasure bared", HeldBack<LawnTreasureTag>());
-        var gun = story.Point("Water gun kept", Switching<KeptGunTag>());
         story.Phase(
             "The long grass",
             CatPersona.FluffyTamsel,
@@ -45,33 +39,35 @@ public static partial class OutsideStory
                             _slotsTag = typeof(LawnmoverRepairTag),
                             hologramOnTaskStarted = true,
                         }
-                    ).Shown(TaskIcons.Spanner, "Bring it the heap's wheel and stick, and the roadworks' wheel.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the drive's red can on the mower's green tank.").Hint<OilCanTag>().Sets(fuelled, atOnce: false).Sets(canAtHand, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Use the pad on the mower's side, and drive over the long grass.").Hint<LawnmoverRepairTag>().Then(new AwardResetLawnmower()).Sets(treasure), new Errand("Dig up the water gun", new TaskDigging { ObjectName = MainYard.Treasure }).Shown(TaskIcons.Scratch, "Claw the cross in the middle of the lawn, and scrabble.").Hint<LawnTreasureTag>().Sets(treasure, UsedUp, atOnce: false).Sets(gun, atOnce: false).Cheers("Armed and fluffy! Drop a mug on the gun to load it."))]
+                    ).Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.").Hint<OilCanTag>().Sets(fuelled, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Use the pad on the mower's side, and drive over the long grass.").Hint<LawnmoverRepairTag>().Then(new AwardResetLawnmower()))]
         );
     }
 
     private static void MakeJuice(Story story)
     {
         Type[] crops = [typeof(TomatoTag), typeof(PepperTag), typeof(ZucchiniTag), typeof(WatermelonTag)];
+        var treasure = story.Point("Treasure bared", HeldBack<LawnTreasureTag>());
+        var gun = story.Point("Water gun kept", Switching<KeptGunTag>());
         var juice = story.Point("Juice made", Switching<MagJuiceTag>());
-        story.Phase(
-            "Something sticky",
-            CatPersona.SkinnyHarbeck,
-            "You've been useful, so listen. The key went down the drain in the backyard, and the dog guards the drain. Water won't shift him. You need something sticky.",
-            Paying(
-                chapter: 14,
+story.Phase("Buried treasure", CatPersona.SweetyOrmily, "Such neat stripes! And look, a cross in the middle of the lawn. Do dig. Then grow us something to put in it, water is so ordinary.",
+[new Errand("Spot the cross", new TaskLevelStart()).Sets(treasure), .. Paying(chapter: 14, new Errand("Dig up the water gun", new TaskDigging { ObjectName = MainYard.Treasure }).Shown(TaskIcons.Scratch, "Claw the cross in the middle of the lawn, and scrabble.").Hint<LawnTreasureTag>().Sets(treasure, UsedUp, atOnce: false).Sets(gun, atOnce: false).Cheers("Armed and fluffy! Drop a mug on the gun to load it."),
                 new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
                     .Shown(TaskIcons.Plant, "Sow any seeds from the green bench in an empty bed, and water it.")
                     .Hint<SeedsHintTag>(),
                 new Errand("Bring in the harvest", new TaskHarvest { _types = crops })
                     .Shown(TaskIcons.Vegetable, "Pick three fruits from the beds.")
                     .Times(3)
-                    .Hint<DirtTag>(),
+                    .Hint<DirtTag>()),]);
+story.Phase("Something sticky",
+            CatPersona.SkinnyHarbeck,
+            "You've been useful, so listen. The key went down the drain in the backyard, and the dog guards the drain. Water won't shift him. You need something sticky.",
+            Paying(chapter: 14,
                 new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)] })
                     .Shown(TaskIcons.Blender, "Put a mug under the green blender, fruit in it, and press.")
                     .Hint<BlenderTag>()
                     .Sets(juice, atOnce: false),
                 new Errand(
-                    "Dye the washing",
+                    "Squirt the washing",
                     new TaskWatergunHit
                     {
                         _targetTypes = [typeof(WashingTag)],

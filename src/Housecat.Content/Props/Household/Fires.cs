@@ -132,7 +132,7 @@ public static class Fires
     {
         var heap = Prop.Named("Rubbish heap");
         streetCase?.Under(heap);
-        joystick?.Under(heap, new(0.05f, 0.02f, 0.28f));
+        joystick?.Under(heap, new(-0.08f, 0.035f, 0.28f), turn: 90);
         var (whole, burning) = (
             heap.Part("Whole", Planks().Add(Rubbish()).Add(Embers())).Fixed().Unmerged(),
             heap.Holder("Burning")
