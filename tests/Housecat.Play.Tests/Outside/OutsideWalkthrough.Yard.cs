@@ -29,6 +29,8 @@ internal sealed partial class OutsideWalkthrough
         Mount();
     }
 
+    public void DeliverCatnip() => Deliver(Pick("Catnip"));
+
     private Action? YardStep(QuestTask task) =>
         task.TaskName switch
         {
@@ -37,7 +39,7 @@ internal sealed partial class OutsideWalkthrough
             "Deliver the post" => () => Deliver(Take(Thing("Letter"))),
             "Grow catnip" => () => Grow("Catnip"),
             "Pick catnip" => () => Pick("Catnip"),
-            "Trade the catnip" => () => Deliver(Pick("Catnip")),
+            "Trade the catnip" => DeliverCatnip,
             "Light the heap" => () =>
                 Take(The<FlipLighterTag>())
                     .StandAt(new(16.6f, 0, 4.6f))
@@ -184,8 +186,8 @@ internal sealed partial class OutsideWalkthrough
     private void DropInTheBlender(TestPlayer carrying)
     {
         ClosePopups();
-        var bowl = The<BlenderTag>().Transform.Position + Vector3.Up * 0.2f;
-carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.4f).LookAt(bowl).Wait(0.3f).Drop().Wait(1);
+        var bowl = The<BlenderTag>().Transform.Position + Vector3.Up * 0.1f;
+carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.41f).LookAt(bowl).Wait(0.3f).Drop().Wait(1);
     }
 
     private void BlendJuice()
@@ -198,8 +200,8 @@ carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.4f).LookAt(bowl).Wait(
         )
             DropInTheBlender(Pick("Tomato"));
         var tray = blender.WaterMagSocket.Transform.Position;
-Take(Thing("Juice mug")).StandAt(tray.WithY(0) + Vector3.Back * 0.45f).LookAt(tray).Wait(0.3f).Drop().Wait(1);
-        Player.StandAt(blender.Transform.Position + Vector3.Back * 0.6f);
+Take(Thing("Juice mug")).StandAt(tray.WithY(0) + new Vector3(-0.1f, 0, -0.42f)).LookAt(tray).Wait(0.3f).Drop().Wait(1);
+        Player.StandAt(blender.Transform.Position + new Vector3(0.35f, 0, -0.5f));
         Use("Fruit blender button");
         Player.Wait(3);
     }

@@ -38,10 +38,10 @@ internal static partial class MainYard
     {
         room.Place(WallArt.Sign("Granny's juice bar", 1.3f, aspect: 4), new Vector3(13.4f, 0.6f, Houses.Front - 0.03f));
         room.Place(Blenders.Fruit(), (13, 10.4f));
-        room.Place(JuiceMugs.Juicer(), (14.2f, 10.4f));
+        room.Place(JuiceMugs.Juicer(), (14.3f, 10.4f));
         room.Place(ElectricPlugs.Outlet(Plugs.MainsPlug().Tagged<GardenPlugTag>()), (15.05f, Houses.Front - 0.03f));
-        room.Place(Mug(), (12.2f, 10.5f));
-        room.Place(Mug(volume: 1).Renamed("Mug of water"), (11.95f, 10.75f));
+        room.Place(Mug(), (11.9f, 10.2f));
+        room.Place(Mug(volume: 1).Renamed("Mug of water"), (11.7f, 10.45f));
 
         // What was dug up and blended on an earlier visit.
         room.Place(WaterGun(), (13.6f, 9.4f), turn: 70).Tagged<KeptGunTag>().Hidden();

@@ -93,8 +93,7 @@ internal static partial class MainYard
     private static void AddTerrace(Room room)
     {
         room.Place(
-            GardenFurniture.Laid(Patterns.Paving(Palette.Terracotta.Lighter(0.45f)), width: 11.9f, depth: 2.1f),
-            (9.7f, 10.05f)
+            GardenFurniture.Laid(Patterns.Paving(Palette.Terracotta.Lighter(0.45f)), width: 14.2f, depth: 2.1f), (10.85f, 10.05f)
         );
         var table = room.Place(Tables.Plain(0.9f, 0.7f, wood: Palette.China), (7.3f, 10));
         table.Top.Put(Crockery.Teapot(Palette.Mint), -0.15f, 0.15f);
@@ -124,7 +123,7 @@ internal static partial class MainYard
             new Vector3(20.07f, 0.95f, 5.8f),
             turn: 90
         );
-        room.Place(GardenFurniture.Laid(width: 2, depth: 11), (19, 5.5f));
+        room.Place(GardenFurniture.Laid(width: 2, depth: 11.1f), (19.03f, 5.55f));
         room.Place(Greenery.Bush(1, Palette.Lavender), (19.7f, 4.6f));
         room.Place(Greenery.Bush(0.8f, Palette.Lemon), (19.75f, 8.1f));
         room.Place(CatThings.Dish(Palette.Plum), (19.7f, 6));

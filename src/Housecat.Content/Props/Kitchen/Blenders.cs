@@ -25,17 +25,20 @@ namespace Housecat.Content.Props.Kitchen;
 /// <summary>Blenders. Each button latches, and a scene may have only one of those with an open bowl.</summary>
 public static class Blenders
 {
-    private const float BowlRadius = 0.15f;
-    private const float BowlFloor = 0.13f;
+    
     private const float BowlDepth = 0.085f;
+
+    private static readonly Bowl MincerBowl = new(Radius: 0.15f, Floor: 0.13f);
+
+    /// <summary>Low and wide, so that a cat on the same floor holds its fruit over the rim.</summary>
+    private static readonly Bowl FruitBowl = new(Radius: 0.24f, Floor: 0.04f);
 
     /// <summary>Drop food in the bowl and tip the pedal: a strand of mince comes out on the left, where it needs half a metre.</summary>
     public static Prop Mincer()
     {
         var spout = new Vector3(-0.24f, 0.07f, 0);
         var set = Prop.Named("Mincer");
-        var machine = Machine(
-                Palette.OxBlood,
+        var machine = Machine(MincerBowl, Palette.OxBlood,
                 new Model()
                     .Add(Cone(0.05f, 0.08f, 0.032f).Turned(z: 90).At(-0.16f, spout.Y), Palette.Steel)
                     .Add(Cylinder(0.025f, 0.002f).Turned(z: 90).At(spout), Palette.Ink)
@@ -55,8 +58,7 @@ public static class Blenders
         var outlet = nozzle.Add(
             new ExtruderMachine { extruder = nozzle.Add(new Extruder { shapeData = Strands.Mince() }) }
         );
-        machine.Blending(
-            new BlenderLogic
+        machine.Blending(MincerBowl, new BlenderLogic
             {
                 blenderButton = pedal.Get<ButtonAngular>(),
                 extruderMachine = outlet,
@@ -72,33 +74,31 @@ public static class Blenders
     /// <param name="juice">Without it the juice has the colour of the fruit.</param>
     public static Prop Fruit(Colour? juice = null)
     {
-        var tray = new Vector3(-0.27f, 0.012f, 0);
-        var machine = Machine(
-                Palette.SpringGreen,
+        var tray = new Vector3(-0.38f, 0.012f, 0);
+
+// On the front, it would be pressed by a cat that comes close enough to fill the bowl.
+var button = new Vector3(0.34f, 0.07f, 0);
+        var machine = Machine(FruitBowl, Palette.SpringGreen,
                 new Model()
-                    .Solid(Cylinder(0.09f, tray.Y).At(tray.X), Palette.Charcoal)
+                    .Solid(Cylinder(0.09f, tray.Y).At(tray.X), Palette.Charcoal).Solid(Box(0.16f, button.Y, 0.14f).At(button.WithY(0)), Palette.SpringGreen)
                     .Add(
-                        Tube([(-0.14f, 0.17f, 0), (-0.17f, 0.25f, 0), (-0.24f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f),
+                        Tube([(-0.25f, 0.04f, 0), (-0.27f, 0.23f, 0), (-0.34f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f),
                         Palette.Steel
                     )
             )
             .Renamed("Fruit blender")
             .Tagged<BlenderTag>();
-        var socket = machine.AddSpringSocket(SpringSocket.SocketType.WaterPistolMag, tray, JuiceMugs.Downwards);
-        (socket.LimitPullingIn, socket.Radius) = (false, 0.18f);
+        var socket = machine.AddMugStand(tray);
         var sample = machine
             .Point("Cut-away sample")
             .SceneObject.Add(new MeshRenderer { SharedMaterial = KitchenMaterials.Food, Enabled = false });
-        return machine.Blending(
-            new FruitBlenderLogic
+        return machine.Blending(FruitBowl, new FruitBlenderLogic
             {
                 WaterMagSocket = socket,
                 blenderButton = machine
                     .PushButton(
                         "Fruit blender button",
-                        ControlLooks.Button(Palette.Orange, 0.035f),
-                        new(0, 0.07f, -0.17f),
-                        Links.OnFront,
+                        ControlLooks.Button(Palette.Orange, 0.045f), button,
                         staysDown: true
                     )
                     .Get<ButtonLinear>(),
@@ -191,13 +191,13 @@ public static class Blenders
         return set;
     }
 
-    private static Prop Machine(Colour enamel, Model outlet) =>
+    private static Prop Machine(Bowl size, Colour enamel, Model outlet) =>
         Prop.Named("Machine")
             .Looks(
                 new Model()
-                    .Solid(Box(0.34f, BowlFloor, 0.34f, 0.03f), enamel)
-                    .Add(Box(0.35f, 0.02f, 0.35f, 0.008f), Palette.Charcoal)
-                    .Add(new Model().Hollow(BowlRadius, BowlDepth, floor: 0.004f), Vector3.Up * BowlFloor)
+                    .Solid(Box(size.Side, size.Floor, size.Side, size.Floor / 4), enamel)
+                    .Add(Box(size.Side + 0.01f, 0.02f, size.Side + 0.01f, 0.008f), Palette.Charcoal)
+                    .Add(new Model().Hollow(size.Radius, BowlDepth, floor: 0.004f), Vector3.Up * size.Floor)
                     .Add(outlet)
                     .Glossy()
             )
@@ -210,24 +210,24 @@ public static class Blenders
             .Floating();
 
     /// <param name="bladePose">Turns the axis that this kind spins its blades about to the upright.</param>
-    private static Prop Blending(this Prop machine, BowlBlender logic, Quaternion bladePose)
+    private static Prop Blending(this Prop machine, Bowl size, BowlBlender logic, Quaternion bladePose)
     {
-        var floor = Vector3.Up * BowlFloor;
+        var floor = Vector3.Up * size.Floor;
         var bowl = machine.Part(
             "Bowl",
             new Model()
                 .Add(
-                    Vessel([(BowlRadius - 0.012f, 0), (BowlRadius + 0.008f, BowlDepth)], 0.005f),
+                    Vessel([(size.Radius - 0.012f, 0), (size.Radius + 0.008f, BowlDepth)], 0.005f),
                     Palette.Frost.Glass()
                 )
-                .Add(Torus(BowlRadius + 0.006f, 0.007f).At(y: BowlDepth), Palette.Steel.Glossy())
-                .Add(Cylinder(BowlRadius - 0.01f, 0.006f), Palette.Slate.Glossy())
+                .Add(Torus(size.Radius + 0.006f, 0.007f).At(y: BowlDepth), Palette.Steel.Glossy())
+                .Add(Cylinder(size.Radius - 0.01f, 0.006f), Palette.Slate.Glossy())
                 .Floating(),
             floor
         );
         var blades = machine.Part(
             "Blades",
-            new Model().Add(Blades(0.12f), Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(bladePose))).Floating(),
+            new Model().Add(Blades(size.Radius * 0.8f), Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(bladePose))).Floating(),
             floor + Vector3.Up * 0.012f
         );
         blades.Transform.LocalRotation = bladePose;
@@ -244,7 +244,7 @@ public static class Blenders
             }
         );
         machine
-            .AddBox("Blender area", floor + Vector3.Down * 0.01f, BowlRadius * 1.9f, BowlDepth)
+            .AddBox("Blender area", floor + Vector3.Down * 0.01f, size.Radius * 1.9f, BowlDepth)
             .Add(new BlenderArea { _isActiveOnStart = true });
 
         (logic.blenderCenter, logic.cutBladesCenter, logic.cutPlane) = (
@@ -264,5 +264,11 @@ public static class Blenders
             },
         ];
         return machine.With(logic);
+    }
+
+    /// <param name="Floor">Its height above the ground.</param>
+    private readonly record struct Bowl(float Radius, float Floor)
+    {
+        public float Side => Radius * 2 + 0.04f;
     }
 }

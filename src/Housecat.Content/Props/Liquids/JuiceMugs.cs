@@ -63,6 +63,15 @@ public static class JuiceMugs
 
     public static Prop MugOfWater() => Mug(volume: 1);
 
+    /// <summary>It also takes a mug that is dropped well short of it, as one is by a cat that looks down.</summary>
+    public static SpringSocket AddMugStand(this Prop machine, Vector3 at)
+    {
+        var socket = machine.AddSpringSocket(SpringSocket.SocketType.WaterPistolMag, at, Downwards);
+        socket.Offset = Quaternion.Inverse(Downwards) * new Vector3(0, 0.05f, -0.12f);
+        (socket.LimitPullingIn, socket.Radius, socket.DetachDistance) = (false, 0.22f, 0.45f);
+        return socket;
+    }
+
     /// <summary>Fruit is dropped into its jar, and a mug onto its stand. The green button blends, and the orange one pours.</summary>
     public static Prop Juicer()
     {
@@ -81,8 +90,7 @@ public static class JuiceMugs
             )
             .Hollow(Radius, Depth, wall: 0.008f, y: Base - 0.01f);
         var juicer = Prop.Named("Juicer").Looks(model).Fixed(SurfaceMaterial.Metal);
-        var socket = juicer.AddSpringSocket(SpringSocket.SocketType.WaterPistolMag, stand, Downwards);
-        (socket.LimitPullingIn, socket.Radius) = (false, 0.18f);
+        var socket = juicer.AddMugStand(stand);
         var rotor = juicer.Part(
             "Rotor",
             new Model()

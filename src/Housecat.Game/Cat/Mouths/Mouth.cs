@@ -103,12 +103,12 @@ public sealed class Mouth : Behaviour
         if (other.Get<MouthAttach>() is { } attach)
         {
             Note($"Can object be attached: {attach.SurfaceMarker.CanBeMouthGrabbed}");
-            if (attach.SurfaceMarker.CanBeMouthGrabbed)
+            if (attach.SurfaceMarker.CanBeMouthGrabbed && !IsJustDropped(attach.SurfaceMarker))
                 MouthAttach(attach);
         }
 
         Note("Trying to find Edible component");
-        if (other.Get<Edible>() is { } edible && !IsJustDropped(edible))
+        if (other.Get<Edible>() is { } edible && !IsJustDropped(edible.SurfaceMarker))
             Eat(edible);
         other.Get<Drinkable>()?.StartDrinking();
     }
@@ -133,8 +133,8 @@ public sealed class Mouth : Behaviour
         attach.MouthAttachObject.SetPose(position, rotation);
     }
 
-    /// <summary>Food is carried right under the nose, and could otherwise never be put down or thrown.</summary>
-    private bool IsJustDropped(Edible edible) => Array.Exists(_paws, paw => paw.HasJustDropped(edible.SurfaceMarker));
+    /// <summary>Things are carried right under the nose, and could otherwise never be put down or thrown.</summary>
+    private bool IsJustDropped(SurfaceMarker? thing) => Array.Exists(_paws, paw => paw.HasJustDropped(thing));
 
     private void Eat(Edible edible)
     {
