@@ -107,7 +107,8 @@ public sealed class BlenderTests
         );
         var task = game.Start(new TaskBlenderFill { _types = [typeof(BlenderTag)], SubTaskCount = 1 });
         game.Take("Mug");
-        game.DropOn(new(-0.38f, 0, 1)); game.Player.StandAt(new(0.3f, 0, 0.5f));
+        game.DropOn(new(-0.38f, 0, 1));
+        game.Player.StandAt(new(0.3f, 0, 0.5f));
         game.Use("Fruit blender button");
         game.RunSeconds(6);
 

@@ -1,6 +1,8 @@
+using Housecat.Content.Locations.Outside;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Play.Tests.Outside;
 
@@ -12,8 +14,19 @@ public sealed class NeighbourhoodTests
         using var game = TestGame.In(SceneType.OutsideScene);
         (float X, float Z)[] round =
         [
-            (3.4f, 8.5f), (3.4f, -2.6f), (9.9f, -3), (9.9f, -6.2f), (10.5f, -2), (10.5f, 6), (18.3f, 5.6f), (18.3f, 2.5f),
-            (17.8f, 1.5f), (17.8f, -0.6f), (17.8f, 1.5f), (18.3f, 2.5f), (17.8f, 18),
+            (3.4f, 8.5f),
+            (3.4f, -2.6f),
+            (9.9f, -3),
+            (9.9f, -6.2f),
+            (10.5f, -2),
+            (10.5f, 6),
+            (18.3f, 5.6f),
+            (18.3f, 2.5f),
+            (17.8f, 1.5f),
+            (17.8f, -0.6f),
+            (17.8f, 1.5f),
+            (18.3f, 2.5f),
+            (17.8f, 18),
         ];
 
         foreach (var (x, z) in round)
@@ -34,7 +47,10 @@ public sealed class NeighbourhoodTests
         game.Player.StandAt(start).Face(start + new Vector3(east, 0, north));
         game.Player.Holding(Key.W, () => game.Player.Wait(1).Press(Key.Space).Wait(1).Press(Key.Space).Wait(1.5f));
 
-        Assert.True(game.Player.Position is { X: > -0.1f and < 20.1f, Y: > -0.05f, Z: < 30.9f }, $"{game.Player.Position}");
+        Assert.True(
+            game.Player.Position is { X: > -0.1f and < 20.1f, Y: > -0.05f, Z: < 30.9f },
+            $"{game.Player.Position}"
+        );
     }
 
     [Fact]

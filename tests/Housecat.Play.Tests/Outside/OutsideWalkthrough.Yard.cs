@@ -187,7 +187,7 @@ internal sealed partial class OutsideWalkthrough
     {
         ClosePopups();
         var bowl = The<BlenderTag>().Transform.Position + Vector3.Up * 0.1f;
-carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.41f).LookAt(bowl).Wait(0.3f).Drop().Wait(1);
+        carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.41f).LookAt(bowl).Wait(0.3f).Drop().Wait(1);
     }
 
     private void BlendJuice()
@@ -200,7 +200,12 @@ carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.41f).LookAt(bowl).Wait
         )
             DropInTheBlender(Pick("Tomato"));
         var tray = blender.WaterMagSocket.Transform.Position;
-Take(Thing("Juice mug")).StandAt(tray.WithY(0) + new Vector3(-0.1f, 0, -0.42f)).LookAt(tray).Wait(0.3f).Drop().Wait(1);
+        Take(Thing("Juice mug"))
+            .StandAt(tray.WithY(0) + new Vector3(-0.1f, 0, -0.42f))
+            .LookAt(tray)
+            .Wait(0.3f)
+            .Drop()
+            .Wait(1);
         Player.StandAt(blender.Transform.Position + new Vector3(0.35f, 0, -0.5f));
         Use("Fruit blender button");
         Player.Wait(3);
@@ -214,7 +219,12 @@ Take(Thing("Juice mug")).StandAt(tray.WithY(0) + new Vector3(-0.1f, 0, -0.42f)).
         {
             Take(gun);
             DropOn(new(11.5f, 0, 8.2f), Vector3.Forward);
-            Take(Game.Scene.FindAll<WaterMag>().First(mug => mug.IsJuice).SceneObject).StandAt(gun.Transform.Position.WithY(0) + Vector3.Back * 0.45f).LookAt(gun).Wait(0.3f).Drop().Wait(1);
+            Take(Game.Scene.FindAll<WaterMag>().First(mug => mug.IsJuice).SceneObject)
+                .StandAt(gun.Transform.Position.WithY(0) + Vector3.Back * 0.45f)
+                .LookAt(gun)
+                .Wait(0.3f)
+                .Drop()
+                .Wait(1);
         }
         return TakeByTheGrip(gun, new(0, 0.03f, -0.1f));
     }

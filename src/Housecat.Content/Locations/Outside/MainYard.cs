@@ -1,4 +1,3 @@
-using Housecat.Game.Mechanisms.Catchers;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -16,6 +15,7 @@ using Housecat.Game.Household.Cases;
 using Housecat.Game.Household.Hydrants;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Fridges;
+using Housecat.Game.Mechanisms.Catchers;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
@@ -93,7 +93,8 @@ internal static partial class MainYard
     private static void AddTerrace(Room room)
     {
         room.Place(
-            GardenFurniture.Laid(Patterns.Paving(Palette.Terracotta.Lighter(0.45f)), width: 14.2f, depth: 2.1f), (10.85f, 10.05f)
+            GardenFurniture.Laid(Patterns.Paving(Palette.Terracotta.Lighter(0.45f)), width: 14.2f, depth: 2.1f),
+            (10.85f, 10.05f)
         );
         var table = room.Place(Tables.Plain(0.9f, 0.7f, wood: Palette.China), (7.3f, 10));
         table.Top.Put(Crockery.Teapot(Palette.Mint), -0.15f, 0.15f);
@@ -127,8 +128,12 @@ internal static partial class MainYard
         room.Place(Greenery.Bush(1, Palette.Lavender), (19.7f, 4.6f));
         room.Place(Greenery.Bush(0.8f, Palette.Lemon), (19.75f, 8.1f));
         room.Place(CatThings.Dish(Palette.Plum), (19.7f, 6));
-        var lighter = Fires.FlipLighter().Tagged<HeapHintTag>().With(new PhysicsTeleporter { _target = room.Spot("Beside the heap", new(16.6f, 0.01f, 3.9f)).Transform });
-room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90).Top.Spread(1.3f, Plants.Cactus(), Books.Lying(3), lighter);
+        var lighter = Fires
+            .FlipLighter()
+            .Tagged<HeapHintTag>()
+            .With(new PhysicsTeleporter { _target = room.Spot("Beside the heap", new(16.6f, 0.01f, 3.9f)).Transform });
+        room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90)
+            .Top.Spread(1.3f, Plants.Cactus(), Books.Lying(3), lighter);
     }
 
     private static void AddHeap(Room room)
@@ -138,7 +143,8 @@ room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90).Top
         var heap = Fires.RubbishHeap(streetCase, Mowers.SpareStick().Tagged<RepairHintTag>());
         room.Place(heap, (16.6f, 2.6f)).Tagged<HeapHintTag>();
         room.Place(Cans.OilCan(), new Vector3(16.6f, 0.025f, 2.6f), turn: 90)
-            .With(new ObjectTeleport { targetPoint = room.Spot("Beside the case", new(16, 0.01f, 2.6f)).Transform }).Tagged<OilCanTag>()
+            .With(new ObjectTeleport { targetPoint = room.Spot("Beside the case", new(16, 0.01f, 2.6f)).Transform })
+            .Tagged<OilCanTag>()
             .Hidden();
 
         var hose = room.Place(Sprayers.HoseNozzle(), (18.3f, 1), turn: -45);

@@ -81,10 +81,16 @@ public static partial class OutsideStory
     {
         const int BurntOut = 2;
         var lighter = story.Point("Lighter lent", HeldBack<FlipLighterTag>());
-        var lighterLeft = story.Point("Lighter left by the heap", new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(FlipLighterTag)] });
+        var lighterLeft = story.Point(
+            "Lighter left by the heap",
+            new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(FlipLighterTag)] }
+        );
         var heap = story.Point("Heap lit", new ScenePointOutsideFireplace());
         var can = story.Point("Oil can found", Switching<OilCanTag>());
-        var canOut = story.Point("Oil can out of its case", new ScenePointObectPosition { _objectTags = [typeof(OilCanTag)], findInludeInactive = true });
+        var canOut = story.Point(
+            "Oil can out of its case",
+            new ScenePointObectPosition { _objectTags = [typeof(OilCanTag)], findInludeInactive = true }
+        );
         story.Phase(
             "Playing with fire",
             CatPersona.ScratchyBrenvia,

@@ -49,19 +49,36 @@ public static partial class OutsideStory
         var treasure = story.Point("Treasure bared", HeldBack<LawnTreasureTag>());
         var gun = story.Point("Water gun kept", Switching<KeptGunTag>());
         var juice = story.Point("Juice made", Switching<MagJuiceTag>());
-story.Phase("Buried treasure", CatPersona.SweetyOrmily, "Such neat stripes! And look, a cross in the middle of the lawn. Do dig. Then grow us something to put in it, water is so ordinary.",
-[new Errand("Spot the cross", new TaskLevelStart()).Sets(treasure), .. Paying(chapter: 14, new Errand("Dig up the water gun", new TaskDigging { ObjectName = MainYard.Treasure }).Shown(TaskIcons.Scratch, "Claw the cross in the middle of the lawn, and scrabble.").Hint<LawnTreasureTag>().Sets(treasure, UsedUp, atOnce: false).Sets(gun, atOnce: false).Cheers("Armed and fluffy! Drop a mug on the gun to load it."),
-                new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
-                    .Shown(TaskIcons.Plant, "Sow any seeds from the green bench in an empty bed, and water it.")
-                    .Hint<SeedsHintTag>(),
-                new Errand("Bring in the harvest", new TaskHarvest { _types = crops })
-                    .Shown(TaskIcons.Vegetable, "Pick three fruits from the beds.")
-                    .Times(3)
-                    .Hint<DirtTag>()),]);
-story.Phase("Something sticky",
+        story.Phase(
+            "Buried treasure",
+            CatPersona.SweetyOrmily,
+            "Such neat stripes! And look, a cross in the middle of the lawn. Do dig. Then grow us something to put in it, water is so ordinary.",
+            [
+                new Errand("Spot the cross", new TaskLevelStart()).Sets(treasure),
+                .. Paying(
+                    chapter: 14,
+                    new Errand("Dig up the water gun", new TaskDigging { ObjectName = MainYard.Treasure })
+                        .Shown(TaskIcons.Scratch, "Claw the cross in the middle of the lawn, and scrabble.")
+                        .Hint<LawnTreasureTag>()
+                        .Sets(treasure, UsedUp, atOnce: false)
+                        .Sets(gun, atOnce: false)
+                        .Cheers("Armed and fluffy! Drop a mug on the gun to load it."),
+                    new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
+                        .Shown(TaskIcons.Plant, "Sow any seeds from the green bench in an empty bed, and water it.")
+                        .Hint<SeedsHintTag>(),
+                    new Errand("Bring in the harvest", new TaskHarvest { _types = crops })
+                        .Shown(TaskIcons.Vegetable, "Pick three fruits from the beds.")
+                        .Times(3)
+                        .Hint<DirtTag>()
+                ),
+            ]
+        );
+        story.Phase(
+            "Something sticky",
             CatPersona.SkinnyHarbeck,
             "You've been useful, so listen. The key went down the drain in the backyard, and the dog guards the drain. Water won't shift him. You need something sticky.",
-            Paying(chapter: 14,
+            Paying(
+                chapter: 14,
                 new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)] })
                     .Shown(TaskIcons.Blender, "Put a mug under the green blender, fruit in it, and press.")
                     .Hint<BlenderTag>()

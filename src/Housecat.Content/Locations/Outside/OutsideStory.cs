@@ -13,7 +13,7 @@ public static partial class OutsideStory
         var story = new Story(SceneType.OutsideScene);
         var smallWheel = story.Point("Small wheel found", Switching<LawnmoverWheelSmallTag>());
         MeetHarbeck(story, smallWheel);
-PlayWithFire(story);
+        PlayWithFire(story);
         MowTheLawn(story, smallWheel);
         MakeJuice(story);
         WriteDogChapter(story);

@@ -25,7 +25,6 @@ namespace Housecat.Content.Props.Kitchen;
 /// <summary>Blenders. Each button latches, and a scene may have only one of those with an open bowl.</summary>
 public static class Blenders
 {
-    
     private const float BowlDepth = 0.085f;
 
     private static readonly Bowl MincerBowl = new(Radius: 0.15f, Floor: 0.13f);
@@ -38,7 +37,9 @@ public static class Blenders
     {
         var spout = new Vector3(-0.24f, 0.07f, 0);
         var set = Prop.Named("Mincer");
-        var machine = Machine(MincerBowl, Palette.OxBlood,
+        var machine = Machine(
+                MincerBowl,
+                Palette.OxBlood,
                 new Model()
                     .Add(Cone(0.05f, 0.08f, 0.032f).Turned(z: 90).At(-0.16f, spout.Y), Palette.Steel)
                     .Add(Cylinder(0.025f, 0.002f).Turned(z: 90).At(spout), Palette.Ink)
@@ -58,7 +59,9 @@ public static class Blenders
         var outlet = nozzle.Add(
             new ExtruderMachine { extruder = nozzle.Add(new Extruder { shapeData = Strands.Mince() }) }
         );
-        machine.Blending(MincerBowl, new BlenderLogic
+        machine.Blending(
+            MincerBowl,
+            new BlenderLogic
             {
                 blenderButton = pedal.Get<ButtonAngular>(),
                 extruderMachine = outlet,
@@ -76,11 +79,14 @@ public static class Blenders
     {
         var tray = new Vector3(-0.38f, 0.012f, 0);
 
-// On the front, it would be pressed by a cat that comes close enough to fill the bowl.
-var button = new Vector3(0.34f, 0.07f, 0);
-        var machine = Machine(FruitBowl, Palette.SpringGreen,
+        // On the front, it would be pressed by a cat that comes close enough to fill the bowl.
+        var button = new Vector3(0.34f, 0.07f, 0);
+        var machine = Machine(
+                FruitBowl,
+                Palette.SpringGreen,
                 new Model()
-                    .Solid(Cylinder(0.09f, tray.Y).At(tray.X), Palette.Charcoal).Solid(Box(0.16f, button.Y, 0.14f).At(button.WithY(0)), Palette.SpringGreen)
+                    .Solid(Cylinder(0.09f, tray.Y).At(tray.X), Palette.Charcoal)
+                    .Solid(Box(0.16f, button.Y, 0.14f).At(button.WithY(0)), Palette.SpringGreen)
                     .Add(
                         Tube([(-0.25f, 0.04f, 0), (-0.27f, 0.23f, 0), (-0.34f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f),
                         Palette.Steel
@@ -92,13 +98,16 @@ var button = new Vector3(0.34f, 0.07f, 0);
         var sample = machine
             .Point("Cut-away sample")
             .SceneObject.Add(new MeshRenderer { SharedMaterial = KitchenMaterials.Food, Enabled = false });
-        return machine.Blending(FruitBowl, new FruitBlenderLogic
+        return machine.Blending(
+            FruitBowl,
+            new FruitBlenderLogic
             {
                 WaterMagSocket = socket,
                 blenderButton = machine
                     .PushButton(
                         "Fruit blender button",
-                        ControlLooks.Button(Palette.Orange, 0.045f), button,
+                        ControlLooks.Button(Palette.Orange, 0.045f),
+                        button,
                         staysDown: true
                     )
                     .Get<ButtonLinear>(),
@@ -227,7 +236,9 @@ var button = new Vector3(0.34f, 0.07f, 0);
         );
         var blades = machine.Part(
             "Blades",
-            new Model().Add(Blades(size.Radius * 0.8f), Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(bladePose))).Floating(),
+            new Model()
+                .Add(Blades(size.Radius * 0.8f), Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(bladePose)))
+                .Floating(),
             floor + Vector3.Up * 0.012f
         );
         blades.Transform.LocalRotation = bladePose;
