@@ -28,4 +28,21 @@ public sealed class OcclusionTests
 
         Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, 0, z), new(0.1f))));
     }
+
+    [Theory]
+    [InlineData(-1.5f, false)]
+    [InlineData(0, true)]
+    [InlineData(1.5f, false)]
+    public void The_wall_between_two_doors_hides_what_is_behind_it(float x, bool isHidden)
+    {
+        var occlusion = new Occlusion();
+        occlusion.AddRoom(new Bounds(Vector3.Zero, new(4)));
+        occlusion.AddRoom(new Bounds(new(0, 0, 4.2f), new(4)));
+        foreach (var door in (float[])[-1, 1])
+            occlusion.AddOpening(0, 1, new Bounds(new(door, 0, 2.1f), new(0.6f, 2, 0.2f)));
+
+        occlusion.LookFrom(CameraView.Perspective(Vector3.Zero, Quaternion.Identity, 100, 1, 0.05f, 50));
+
+        Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, 0, 3), new(0.1f))));
+    }
 }

@@ -95,8 +95,8 @@ public static class Neighbours
         Prop.Named("Letter")
             .Looks(
                 new Model()
-                    .Solid(Box(0.18f, 0.014f, 0.12f, 0.004f), Palette.Cream)
-                    .Add(Slab([(-0.086f, 0.056f), (0, -0.015f), (0.086f, 0.056f)], 0.002f).At(y: 0.014f), Palette.Linen)
+                    .Solid(Box(0.18f, 0.014f, 0.12f, 0.004f), Palette.SkyBlue)
+                    .Add(Slab([(-0.086f, 0.056f), (0, -0.015f), (0.086f, 0.056f)], 0.002f).At(y: 0.014f), Palette.Frost)
                     .Add(Cylinder(0.015f, 0.005f).At(0, 0.014f, -0.01f), Palette.Tomato)
             )
             .Body(mass: 0.5f, InteractionObject.Book, SurfaceMaterial.Fabric)

@@ -36,7 +36,7 @@ public sealed class Occlusion : Component
         var worldToClip = view.WorldToClip;
         _isCameraInside = false;
         foreach (var cell in _cells)
-            cell.Window = null;
+            cell.Windows.Clear();
         foreach (var cell in _cells)
         {
             if (cell.Inside.DistanceSquared(view.Position) > Margin * Margin)
@@ -45,9 +45,7 @@ public sealed class Occlusion : Component
             Enter(cell, WholePicture, worldToClip);
         }
 
-        foreach (var cell in _cells)
-            if (cell.Window is { } window)
-                cell.Frustum = Through(window, worldToClip);
+        
     }
 
     /// <summary>A thing that is in no room is never hidden.</summary>
@@ -61,8 +59,8 @@ public sealed class Occlusion : Component
         {
             if (!cell.Inside.Intersects(thing))
                 continue;
-            if (cell.Window is not null && cell.Frustum.Intersects(thing))
-                return false;
+            foreach (var window in cell.Windows)
+if (window.Intersects(thing)) return false;
             isInRoom = true;
         }
         return isInRoom;
@@ -78,9 +76,10 @@ public sealed class Occlusion : Component
 
     private static void Enter(Cell cell, Rect window, in Matrix4x4 worldToClip)
     {
-        cell.Window = cell.Window is { } seen ? Union(seen, window) : window;
+        
         cell.IsOnPath = true;
         var frustum = Through(window, worldToClip);
+cell.Windows.Add(frustum);
         foreach (var (opening, next) in cell.Openings)
         {
             if (next.IsOnPath || !frustum.Intersects(opening))
@@ -127,17 +126,16 @@ public sealed class Occlusion : Component
                 * Matrix4x4.CreateScale(2 / window.Width, 2 / window.Height, 1)
         );
 
-    private static Rect Union(Rect a, Rect b) => Rect.FromMinMax(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max));
+    
 
     private sealed class Cell(Bounds inside)
     {
         public readonly Bounds Inside = inside;
         public readonly List<(Bounds Opening, Cell Next)> Openings = [];
 
-        /// <summary>The part of the picture, from -1 to 1, in which it shows.</summary>
-        public Rect? Window;
+        /// <summary>One for each way that the camera sees into it. Kept apart, so that the wall between two still hides.</summary>
+        public readonly List<Frustum> Windows = [];
 
-        public Frustum Frustum;
         public bool IsOnPath;
     }
 }
