@@ -42,6 +42,7 @@ internal static class Houses
         foreach (var x in (float[])[-3, 3])
             look.Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 0.95f, 0))
                 .Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 3.2f, 0))
+                .Add(Facades.WindowBox(Palette.Tomato), at: new(x, 3.2f, 0))
                 .Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 3.2f, Depth), turn: 180);
         look.Add(Facades.Window(Palette.Sage, 1.4f), at: new(3, 0.95f, Depth), turn: 180);
         return Prop.Named("Granny's house").Looks(look).Fixed(SurfaceMaterial.Stone);
@@ -78,7 +79,8 @@ internal static class Houses
             .Add(Facades.Chimney(), at: new(3, 6.3f, 3))
             .Add(Facades.Drainpipe(4.6f), at: new(6.3f, 0, 0));
         foreach (var x in (float[])[-4, 0.6f, 3.5f])
-            look.Add(Facades.Window(Palette.Plum), at: new(x, 3, 0));
+            look.Add(Facades.Window(Palette.Plum), at: new(x, 3, 0))
+                .Add(Facades.WindowBox(Palette.Lemon, 1), at: new(x, 3, 0));
         look.Add(Facades.Window(Palette.Plum), at: new(0.6f, 0.95f, 0))
             .Add(Facades.Window(Palette.Plum), at: new(6.5f, 3, 3), turn: -90);
         return Prop.Named("Harbeck's house").Looks(look).Fixed();

@@ -53,7 +53,9 @@ internal static class Surroundings
             .TownHouse(9, Patterns.Bricks(Palette.Terracotta), Palette.Slate)
             .Under(scenery, new(-19, 0, -3), turn: -90);
         Facades.TownHouse(9, paint: Palette.Cobalt).Under(scenery, new(36, 0, -3), turn: 90);
-        Facades.TownHouse(7, Patterns.Boards(Palette.Mint), paint: Palette.Coral).Under(scenery, new(-8, 0, 5));
+        Facades
+            .TownHouse(7, Patterns.Boards(Palette.Mint), paint: Palette.Coral)
+            .Under(scenery, new(-6.5f, 0, 8), turn: -90);
     }
 
     private static void AddFences(SceneObject scenery)
@@ -110,7 +112,7 @@ internal static class Surroundings
                 .Tree(5.5f + i % 3, i % 4 == 0 ? Palette.Pink : null, i)
                 .Under(scenery, new(x, 0, z))
                 .Renderer.CastsShadows = false;
-        (float X, float Z)[] firs = [(-6, 20), (-4, 33), (7.5f, 37), (16, 39), (25, 33), (28, 23), (-11, 15)];
+        (float X, float Z)[] firs = [(-6, 20), (-4, 33), (7.5f, 37), (16, 39), (25, 33), (28, 23), (-11, 16)];
         foreach (var (i, (x, z)) in firs.Index())
             Greenery.Fir(7 + i % 3).Under(scenery, new(x, 0, z)).Renderer.CastsShadows = false;
     }

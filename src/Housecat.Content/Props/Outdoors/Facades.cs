@@ -76,6 +76,16 @@ public static class Facades
             .Add(Block(width + 0.3f, 0.06f, 0.26f).At(y: -0.06f), Palette.China)
             .Add(Block(0.34f, height + 0.06f, 0.08f).At(width / 2 + 0.26f).Paired(), Patterns.Boards(shutters));
 
+    /// <summary>It goes at a window's origin.</summary>
+    public static Model WindowBox(Colour blossom, float width = 1.3f) =>
+        new Model()
+            .Add(Block(width, 0.2f, 0.22f).At(0, -0.26f, -0.24f), Palette.Oak)
+            .Add(
+                Blob(width / 2.6f, 0.26f, 0.28f, sides: 6).Row(3, x: width / 3).At(0, -0.04f, -0.26f),
+                Greenery.Foliage(Palette.Leaf)
+            )
+            .Add(Sphere(0.055f, sides: 4).Row(6, x: width / 6).At(0, 0.05f, -0.35f), blossom);
+
     public static Model Door(Colour paint) =>
         new Model()
             .Add(Block(1.16f, 2.2f, 0.1f), Palette.China)

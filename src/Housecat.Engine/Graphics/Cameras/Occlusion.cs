@@ -44,8 +44,6 @@ public sealed class Occlusion : Component
             _isCameraInside = true;
             Enter(cell, WholePicture, worldToClip);
         }
-
-        
     }
 
     /// <summary>A thing that is in no room is never hidden.</summary>
@@ -60,7 +58,8 @@ public sealed class Occlusion : Component
             if (!cell.Inside.Intersects(thing))
                 continue;
             foreach (var window in cell.Windows)
-if (window.Intersects(thing)) return false;
+                if (window.Intersects(thing))
+                    return false;
             isInRoom = true;
         }
         return isInRoom;
@@ -76,10 +75,9 @@ if (window.Intersects(thing)) return false;
 
     private static void Enter(Cell cell, Rect window, in Matrix4x4 worldToClip)
     {
-        
         cell.IsOnPath = true;
         var frustum = Through(window, worldToClip);
-cell.Windows.Add(frustum);
+        cell.Windows.Add(frustum);
         foreach (var (opening, next) in cell.Openings)
         {
             if (next.IsOnPath || !frustum.Intersects(opening))
@@ -125,8 +123,6 @@ cell.Windows.Add(frustum);
                 * Matrix4x4.CreateTranslation(-window.Centre.X, -window.Centre.Y, 0)
                 * Matrix4x4.CreateScale(2 / window.Width, 2 / window.Height, 1)
         );
-
-    
 
     private sealed class Cell(Bounds inside)
     {
