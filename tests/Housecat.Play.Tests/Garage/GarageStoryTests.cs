@@ -7,8 +7,8 @@ using Housecat.Game.Machines.Hoists;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.MovedParts;
-using Housecat.Game.Quests;
 using Housecat.Testing;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Play.Tests.Garage;
 
@@ -36,6 +36,27 @@ public sealed class GarageStoryTests
         Assert.True(game.Scene.Require<StreetLockTag>().Require<ArticulationAttacher>().IsKeyAttached);
         Assert.Equal(1, game.Scene.Require<RollersTag>().Require<Rope>().StateIndex);
         walkthrough.LeaveFor(restartsAfterEach ? SceneType.GrannyHouseScene : SceneType.OutsideScene);
+    }
+
+    [Fact]
+    public void Nothing_that_can_be_done_only_once_is_there_before_its_chapter()
+    {
+        using var game = TestGame.In(SceneType.GrannyGarageScene);
+        game.Player.Wait(1);
+
+        Assert.Empty(
+            Utilities.FindObjectsByTag([
+                typeof(HouseKeyTag),
+                typeof(WheelTag),
+                typeof(EngineLiftTag),
+                typeof(SawTag),
+                typeof(ScrewdriverTag),
+                typeof(LoosePlateTag),
+                typeof(LooseMirrorTag),
+                typeof(PigeonTag),
+                typeof(StreetKeyTag),
+            ])
+        );
     }
 
     [Fact]

@@ -71,13 +71,20 @@ internal sealed partial class GarageWalkthrough
             bird => Player.StandAt(bird.Transform.TransformPoint(new(0, 0, 0.8f)).WithY(In("Attic", 0, 0).Y))
         );
 
-    private void PhotographTheBears() =>
-        Take(The<InstantCamera>())
-            .StandAt(In("Attic", 4, 1.9f))
-            .LookAt(The<TeaGuestTag>())
+    /// <summary>The first picture misses, and its print has to come out before the second.</summary>
+    private void PhotographTheBears()
+    {
+        var camera = Game.Scene.Require<InstantCamera>();
+        Take(camera.SceneObject)
+            .StandAt(In("Attic", 4, 2.4f))
+            .LookAt(In("Attic", 4, 7, 0.4f))
             .Wait(0.4f)
             .Squeeze(0.3f)
-            .Wait(1);
+            .Drop()
+            .Wait(3);
+        Player.StandBy(camera._photoCardSurfaceMarker).Interact().Throw();
+        Take(camera.SceneObject).StandAt(In("Attic", 4, 1.9f)).LookAt(Thing("Teddy")).Wait(0.4f).Squeeze(0.3f).Wait(1);
+    }
 
     private void ToppleCans(QuestTask task) =>
         Repeat(

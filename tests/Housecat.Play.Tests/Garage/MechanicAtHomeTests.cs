@@ -117,6 +117,17 @@ public sealed class MechanicAtHomeTests : IDisposable
     }
 
     [Fact]
+    public void He_mourns_the_wreck_of_an_earlier_visit_and_blames_nobody()
+    {
+        var death = _game.Scene.Require<CatDeathAnimator>();
+        _game.Scene.Require<CarLogic>().LoadCrashed();
+
+        Await(withinSeconds: 40, "Mourn");
+
+        Assert.False(death.IsDead);
+    }
+
+    [Fact]
     public void Dynamite_thrown_at_his_face_sticks_in_his_mouth_and_blows_him_off_his_stool()
     {
         Chain.ChangeStateController(1);

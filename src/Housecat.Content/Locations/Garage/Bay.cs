@@ -103,8 +103,11 @@ internal static partial class Bay
         room.Place(Racks.TyreStack(), (3.05f, 0.4f));
         var toolbox = room.South.Place(Racks.ToolChest(), 3.85f).Top.Put(Racks.Toolbox()).Tagged<ToolboxHintTag>();
         room.Zone(AreaZoneType.Toolbox, toolbox.Transform.LocalPosition + Vector3.Up * 0.3f, new(0.75f, 0.6f, 0.55f));
-        toolbox.Top.Put(key, x: 0.22f, turn: 20);
-        toolbox.Top.Put(HandTools.Screwdriver(), x: -0.22f, turn: 10).Tagged<TrimKitTag>().Tagged<GloveBoxHintTag>();
+        toolbox.Top.Put(key, x: -0.24f, z: -0.09f, turn: 70);
+        toolbox
+            .Top.Put(HandTools.Screwdriver(), x: -0.16f, z: 0.11f, turn: 95)
+            .Tagged<TrimKitTag>()
+            .Tagged<GloveBoxHintTag>();
         room.South.Hang(WallArt.Sign("NO CATS", ink: Palette.Tomato, board: Palette.China), 3.6f, height: 1.9f);
     }
 

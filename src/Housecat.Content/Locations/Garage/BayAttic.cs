@@ -76,7 +76,7 @@ internal static class BayAttic
     private static void AddTeaParty(Room room)
     {
         room.Place(Fabrics.RoundRug(2, first: Palette.Pink, second: Palette.Cream), (5.2f, 1.3f));
-        var table = room.Place(Tables.Coffee(), (5.2f, 1.3f));
+        var table = room.Place(Tables.Coffee(), (5.2f, 1.3f)).Tagged<PhotoTag>();
         table.Top.Spread(0.8f, Crockery.Teacup(), Crockery.Teapot(Palette.Pink), Crockery.Teacup(Palette.Mint));
         Guest((4.8f, 0.55f), turn: 190, Palette.Honey);
         Guest((5.6f, 0.55f), turn: 165, Palette.Cream);
@@ -91,8 +91,9 @@ internal static class BayAttic
 
         void Guest((float X, float Z) at, float turn, Colour fur) =>
             room.Place(Seats.Pouffe(Palette.DustyRose), at, turn)
+                .Tagged<PhotoTag>()
                 .Top.Put(Playthings.Teddy(fur))
-                .Tagged<TeaGuestTag>()
+                .Tagged<PhotoTag>()
                 .Tagged<TeaPartyHintTag>();
     }
 

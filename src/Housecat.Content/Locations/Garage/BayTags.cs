@@ -42,5 +42,3 @@ public sealed class CarPaintHintTag : Component, ITag;
 public sealed class IgnitionHintTag : Component, ITag;
 
 public sealed class WayOutHintTag : Component, ITag;
-
-public sealed class TeaGuestTag : Component, ITag;

@@ -6,6 +6,7 @@ using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Cars;
 using Housecat.Game.Machines.Gym;
 using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Painting.Photos;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.Story;
@@ -62,7 +63,7 @@ public static partial class GarageStory
         story.Phase(
             "Feathers in the rafters",
             CatPersona.SkinnyHarbeck,
-            "Harbeck. He creeps up to the attic over the car every night, and comes down smiling. Clear out the pigeons and get me a picture. It's insurance.",
+            "Harbeck. What does he do upstairs every night? Clear out the pigeons and get me a picture. If you miss, put the camera down and pull the print out.",
             [
                 Revealing<RoostTag>(story, "Pigeons in"),
                 .. Paying(
@@ -74,7 +75,7 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Pigeon, "Run at them in the attic, or creep up from behind.")
                         .Times(3)
                         .Hint<PigeonTag>(),
-                    new Errand("Get the evidence", new TaskMakePhotoByTag { _needToShootTags = [typeof(TeaGuestTag)] })
+                    new Errand("Get the evidence", new TaskMakePhotoByTag { _needToShootTags = [typeof(PhotoTag)] })
                         .Shown(TaskIcons.Camera, "Aim the attic's camera at his teddy bears, and squeeze.")
                         .Hint<TeaPartyHintTag>()
                         .Cheers("Tea with teddies! He will never dare to tell on you.")

@@ -12,6 +12,7 @@ using Housecat.Game.Core;
 using Housecat.Game.Household.Pigeons;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.Gym;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -145,7 +146,7 @@ public static class Pigeons
         );
         look.Transform.LocalScale = Vector3.Zero;
         look.Renderer.SharedMaterial = Materials.Get("Dropping", Materials.Glossy.Clone);
-        dropping.OnLayer(GameLayers.Dynamic).Hidden();
+        dropping.Tagged<PoopTag>().OnLayer(GameLayers.Dynamic).Hidden();
         return dropping.SceneObject.Add(new Poop { _scaleRoot = look.Transform, _renderer = look.Renderer });
     }
 }

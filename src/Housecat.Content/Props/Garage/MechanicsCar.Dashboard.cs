@@ -9,6 +9,7 @@ using Housecat.Game.Machines.Screws;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Mechanisms.Sounds;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Garage;
@@ -109,6 +110,7 @@ public sealed partial class MechanicsCar
             Links.OnFront
         );
         lid.With(opening)
+            .Tagged<AudioPlayerSmallMovingObject>()
             .With(
                 new GloveBoxLogic
                 {

@@ -9,6 +9,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Mechanic.Tablet;
 using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Machines.Cars;
 using Housecat.Game.Machines.GasCylinders;
@@ -17,6 +18,7 @@ using Housecat.Game.Machines.Tablets;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Mechanisms.Sounds;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -43,6 +45,7 @@ public static class Workshop
             )
             .Fixed(SurfaceMaterial.Glass)
             .Unmerged()
+            .Tagged<TabletTag>()
             .With(new TabletLogic { _screenMat = screen });
     }
 
@@ -79,6 +82,7 @@ public static class Workshop
             .Add(Block(0.02f, 0.1f, 0.004f).Centred().At(z: -0.011f), Palette.Mint.Glowing());
         return shaft
             .With(opening)
+            .Tagged<AudioPlayerBigMovingObject>()
             .With(
                 new ShaftDoor
                 {

@@ -36,7 +36,12 @@ public sealed class FishCounter : Behaviour
         if (silent)
             return;
 
-        incrementorLabel.Text = $"+{targetMoney - int.Parse(currentCountLabel.Text)}";
+        // Some story tasks pay nothing.
+        var gain = targetMoney - int.Parse(currentCountLabel.Text);
+        if (gain == 0)
+            return;
+
+        incrementorLabel.Text = $"+{gain}";
         var panel = incrementorGroup.Panel;
         _popUp?.Kill();
         panel.AnchoredPosition = panel.AnchoredPosition with { Y = startIncrementOffsetedY };

@@ -51,6 +51,9 @@ public sealed partial class CarLogic
     /// <summary>When it has crashed.</summary>
     public event Action? CarStarted;
 
+    /// <summary>It crashed on an earlier visit.</summary>
+    public bool IsOldWreck { get; private set; }
+
     /// <summary>Only the first call does anything.</summary>
     public void StartCar()
     {
@@ -74,7 +77,7 @@ public sealed partial class CarLogic
     {
         if (_hasStarted)
             return;
-        _hasStarted = true;
+        _hasStarted = IsOldWreck = true;
         var drive = Vector3.Right * DriveDistance;
         _carRB.Position += drive;
         _carAB.TeleportRoot(_carAB.Transform.Position + drive, _carAB.Transform.Rotation);

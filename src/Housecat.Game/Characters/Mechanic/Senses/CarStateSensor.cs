@@ -21,17 +21,18 @@ public sealed class CarStateSensor : ActorBaseSensor
     private EnvironmentEventCollector _eventCollector;
     private ArticulationAttacher? _licencePlateAttacher;
     private ArticulationAttacher? _sideMirrorAttacher;
+    private CarLogic _carLogic;
     private bool _isCarDestroyed;
     private bool _isCarDestroyedAttention;
     private bool _isCarPartFixed;
 
-    public Transform Car { get; private set; }
+    public Transform Car => _carLogic.Transform;
 
     public void Construct(EnvironmentEventCollector eventCollector) => _eventCollector = eventCollector;
 
     public override void GetData(StateMap world)
     {
-        world.TryAdd(_carDestroyedStateName, _isCarDestroyed);
+        world.TryAdd(_carDestroyedStateName, _isCarDestroyed || _carLogic.IsOldWreck);
         world.TryAdd(_isCarPartFixedStateName, _isCarPartFixed);
         world.TryAdd(_carDestroyedAttentionStateName, _isCarDestroyedAttention);
     }
@@ -40,7 +41,7 @@ public sealed class CarStateSensor : ActorBaseSensor
 
     protected override void OnEnable()
     {
-        Car = Scene.Require<CarLogic>().Transform;
+        _carLogic = Scene.Require<CarLogic>();
         _licencePlateAttacher = Utilities.FindObjectByTag<LicensePlateTag>()?.Get<ArticulationAttacher>();
         _sideMirrorAttacher = Utilities.FindObjectByTag<SideMirrorTag>()?.Get<ArticulationAttacher>();
 
