@@ -32,6 +32,15 @@ public sealed partial class TestPlayer
         return this;
     }
 
+    /// <summary>Turns a degree a frame.</summary>
+    public TestPlayer Sweep(int right, int up = 0)
+    {
+        var steps = Math.Max(Math.Abs(right), Math.Abs(up));
+        for (var i = 0; i < steps; i++)
+            Turn((float)right / steps, (float)up / steps);
+        return this;
+    }
+
     /// <summary>Turns towards it without looking up or down.</summary>
     public TestPlayer Face(Spot target) => Turn(YawTo(target.Centre - Position));
 

@@ -17,6 +17,20 @@ public sealed class ClipAuthoringTests
         .Then(1, Pose.Rest.Travel(z: -0.3f, yaw: 20).Move(Hips, y: -0.35f).Turn(Spine, 20, 10, 5).Reach(RightHand, Cup))
         .Once();
 
+    [Fact]
+    public void A_placed_hand_keeps_its_turn_whatever_the_back_and_arm_do()
+    {
+        using var test = new TestRuntime();
+        var (point, turn) = (new Vector3(0.1f, 1.1f, 0.35f), new Vector3(-70, -30, 10));
+        var pose = Pose.Rest.Turn(Spine, 20, 10).Place(RightHand, point, turn);
+
+        var hand = Play(test, ClipBuilder.Still("Toast", pose, Figures.Person)).Bone(RightHand);
+        test.RunFrames(2);
+
+        Assert.InRange(Vector3.Distance(point, hand.Position), 0, 0.003f);
+        Assert.InRange(Vector3.Distance(Quaternion.Euler(turn) * Vector3.One, hand.Rotation * Vector3.One), 0, 0.01f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -33,13 +33,4 @@ internal static class PaintGames
     /// <summary>Stands that far before a point, and looks at it.</summary>
     public static TestPlayer Before(this TestPlayer player, Vector3 point, float distance) =>
         player.StandAt(new(point.X, 0, point.Z - distance)).LookAt(point).Wait(0.3f);
-
-    /// <summary>Turns a degree a frame.</summary>
-    public static TestPlayer Sweep(this TestPlayer player, int right, int up = 0)
-    {
-        var steps = Math.Max(Math.Abs(right), Math.Abs(up));
-        for (var i = 0; i < steps; i++)
-            player.Turn((float)right / steps, (float)up / steps);
-        return player;
-    }
 }

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Locations.House;
 using Housecat.Game.Actors.Composition;
@@ -26,7 +27,7 @@ public class GrannyAtHomeTests
         ];
         game.RunFrames(2);
 
-        game.RunUntil(() => knows.Holds(day) || !knows.Holds(GrannyFacts.Calm), withinSeconds: 240);
+        game.RunUntil(() => knows.Holds(day) || !knows.Holds(PersonFacts.Calm), withinSeconds: 240);
 
         Assert.True(knows.Holds(day));
     }

@@ -85,28 +85,5 @@ internal sealed class GrannyActions(GrannyPlaces places)
             _duration = 12f,
         };
 
-    public PukingFromPoisonAction BeSick(bool standing) =>
-        new()
-        {
-            idleAnimationOnBegin = standing,
-            _wasPoisonedState = WasSick,
-            _pukeDuration = 1.6f,
-        };
-
-    public AngryAfterPuking BlameTheCat() => new() { _wasPoisonedState = WasSick };
-
-    public PunishCatAction Chase() => new() { catDetectionPovRadius = 3f, catPositionOffset = new(0.8f, 0.3f) };
-
-    public LookAtWalkingCatSideAction Greet() =>
-        new()
-        {
-            isOnlyWaving = true,
-            busyBlackboardState = Engrossed,
-            isHandWavingState = Waving,
-            reloadTimer = ReadyToGreet,
-            cooldown = new(8f, 14f),
-            wavingCooldown = new(12f, 20f),
-        };
-
     public LookAtCatNearTV StareAtTheTable() => new() { catTableArea = places.Table };
 }

@@ -5,6 +5,9 @@ using Housecat.Game.Actors.States;
 using Housecat.Game.Characters.Granny.Attention;
 using Housecat.Game.Characters.Granny.Recoveries;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
+using static Housecat.Content.Characters.Minds.ActionTable;
+using static Housecat.Content.Characters.Minds.PersonActions;
+using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
 using static Housecat.Game.Actors.Navigation.HouseLocationPoints;
 
@@ -20,12 +23,12 @@ internal static class GrannyDay
 
         // csharpier-ignore
         day .Urgent("Lie there",            new WaitForStandUpAction(),     when: [Fallen],                     then: [!Fallen, Calm])
-            .Urgent("Be sick on the sofa",  does.BeSick(standing: false),   when: [Poisoned, Seated],           then: [!Poisoned, WasSick])
+            .Urgent("Be sick on the sofa",  BeSick(standing: false),        when: [Poisoned, Seated],           then: [!Poisoned, WasSick])
             .Urgent("Leap up",              does.LeapUp(),                  when: [!Calm, Seated, !Watched],    then: [!Seated])
-            .Urgent("Be sick",              does.BeSick(standing: true),    when: [Poisoned, !Seated],          then: [!Poisoned, WasSick])
-            .Urgent("Blame the cat",        does.BlameTheCat(),             when: [WasSick, !Seated],           then: [!WasSick, Furious])
+            .Urgent("Be sick",              BeSick(standing: true),         when: [Poisoned, !Seated],          then: [!Poisoned, WasSick])
+            .Urgent("Blame the cat",        BlameTheCat(),                  when: [WasSick, !Seated],           then: [!WasSick, Furious])
             .Urgent("Miss her teeth",       new AngryAfterBrokenDentures(), when: [LostDentures, !Seated],      then: [!LostDentures, Furious])
-            .Urgent("Chase",                does.Chase(),                   when: [Furious, !Seated],           then: [!Furious, Calm])
+            .Urgent("Chase",                Chase(),                        when: [Furious, !Seated],           then: [!Furious, Calm])
             .Urgent("Look for who did it",  new ObserveFallAttention(),     when: [WasKnockedOver, !Seated],    then: [!WasKnockedOver, Calm])
             .Urgent("Go to the crash",      new ObserveBreakAttention(),    when: [MindsCrash, !Seated],        then: [!MindsCrash, Calm])
             .Urgent("Go to the mess",       new ObserveThrownAttention(),   when: [MindsMess, !Seated],         then: [!MindsMess, Calm]);
@@ -45,8 +48,6 @@ internal static class GrannyDay
             .Routine(Cyan,   "Phone",               does.Phone(),           when: [Calm, !Phoned, Place.Is(AtKitchen)],     then: [Phoned])
             .LastResort(     "Wait for the cat",    new BlockingPath(),     when: [CatUnderfoot, !Seated],                  then: [!CatUnderfoot]);
     }
-
-    private static MoveToLocation WalkTo(HouseLocationPoints place) => new() { targetLocation = (int)place };
 
     private static ActorState[] OnHerWay(Fact until) => [Calm, !until, !Seated, !CatUnderfoot];
 }

@@ -1,6 +1,8 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Characters.Granny.Glances;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
+using static Housecat.Content.Characters.Minds.PersonActions;
+using static Housecat.Content.Characters.Minds.PersonFacts;
 
 namespace Housecat.Content.Characters.Granny;
 
@@ -17,7 +19,7 @@ internal static class GrannyGlances
             .Urgent("Frown at a thud",    new LookAtThrownHitSideAction(),       when: [Calm, !Asleep, SawSomethingLand],       then: [!SawSomethingLand])
             .Urgent("Eye a titbit",       new LookAtCatGrabbingFoodSideAction(), when: [Calm, !Engrossed, CatOffersSomething],  then: [!CatOffersSomething])
             .Urgent("Watch that paw",     new LookAtTouchedItemsSideAction(),    when: [HandsFree, CatSeen, CatPawsSomething],  then: [!CatPawsSomething])
-            .Urgent("Greet the cat",      does.Greet(),                          when: [HandsFree, CatSeen, ReadyToGreet],      then: [!ReadyToGreet])
+            .Urgent("Greet the cat",      Greet(Engrossed),                      when: [HandsFree, CatSeen, ReadyToGreet],      then: [!ReadyToGreet])
             .Urgent("Smile at the cat",   new LookAtCatSideAction(),             when: [Calm, !Seated, CatSeen, CatLooksSweet], then: [!CatLooksSweet])
             .Urgent("Stare at the table", does.StareAtTheTable(),                when: [Calm, Seated, !Engrossed],              then: []);
     }

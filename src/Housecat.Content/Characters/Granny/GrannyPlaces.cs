@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
@@ -9,16 +10,12 @@ using static Housecat.Game.Actors.Navigation.HouseLocationPoints;
 namespace Housecat.Content.Characters.Granny;
 
 /// <summary>The objects that mark Granny's round in a scene.</summary>
-internal sealed class GrannyPlaces
+internal sealed class GrannyPlaces : Beat
 {
-    /// <summary>Metres. Anything higher is furniture.</summary>
-    private const float FloorThickness = 0.2f;
-
     public GrannyPlaces(GrannyRound round)
+        : base("Granny's places", round.Floor)
     {
         Round = round;
-        var floor = new Bounds(round.Floor.Centre.ToXZ(), round.Floor.Size.ToXZ().WithY(FloorThickness));
-        Root.Add(new GridGraph { Area = floor, Layers = GameLayers.Scenery });
 
         round.Sofa.Mark(AtTV, Root).SceneObject.Add<TVNearSofaPointTag>();
         round.Window.Mark(AtWindow, Root);
@@ -37,18 +34,10 @@ internal sealed class GrannyPlaces
         Table = table.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box });
     }
 
-    public SceneObject Root { get; } = new("Granny's places");
     public GrannyRound Round { get; }
     public Transform Entrance { get; }
     public Transform Kitchen { get; }
     public Transform WindowView { get; }
     public Transform[] ShelfSights { get; }
     public DistanceCheckArea Table { get; }
-
-    private Transform Point(string name, Vector3 at)
-    {
-        var point = new SceneObject(name, Root).Transform;
-        point.Position = at;
-        return point;
-    }
 }

@@ -70,14 +70,7 @@ public static class MechanicActor
 
     private static void WatchTheCat(Mind mind, MechanicBody body)
     {
-        mind.Sense(
-            new ActorVision
-            {
-                maxDistance = 5f,
-                obstacleLayers = GameLayers.Scenery,
-                raycastPoints = [body.Head],
-            }
-        );
+        mind.HasEyes(body);
         mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 6f });
         mind.Sense(new PathBlockedSensor { pathBlockedState = CatUnderfoot });
     }

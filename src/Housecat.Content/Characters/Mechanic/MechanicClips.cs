@@ -24,10 +24,6 @@ public static partial class MechanicClips
 
     private static Pose Standing => Swagger.Move(Hips, y: -0.015f);
 
-    private static Pose LeftOnHip => LeftArm(28, 26, -92, -48) + LeftFist;
-
-    private static Pose Akimbo => LeftOnHip + LeftOnHip.Mirrored();
-
     private static Pose RightOnHead => RightArm(-138, -13, -84, 30);
 
     internal static AnimatorGraph Graph()
@@ -52,11 +48,7 @@ public static partial class MechanicClips
             Swagger,
             walk,
             run,
-            body =>
-            {
-                foreach (var clip in (Clip[])[Throw(), Marvel(), Mourn(), .. Chores(), .. Hammering(), .. Sitting()])
-                    body.State(clip);
-            }
+            [Throw(), Marvel(), Mourn(), .. Chores(), .. Hammering(), .. Sitting()]
         );
     }
 

@@ -8,6 +8,7 @@ using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Mechanic.MechanicSpot;
+using static Housecat.Content.Characters.Minds.ActionTable;
 using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Mechanic;
@@ -68,8 +69,6 @@ internal static class MechanicDay
             .Routine(Cyan,   "Get up",              does.GetUp(),                 when: [Watched, Seated],                                        then: [!Seated])
             .LastResort(     "Wait for the cat",    new BlockingPath(),           when: [CatUnderfoot, !Seated],                                  then: [!CatUnderfoot]);
     }
-
-    private static MoveToLocation WalkTo(MechanicSpot spot) => new() { targetLocation = (int)spot };
 
     private static ActorState[] OnHisWay(Fact room, Fact until) => [Calm, room, !until, !Seated, !CatUnderfoot];
 }

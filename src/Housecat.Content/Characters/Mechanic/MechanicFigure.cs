@@ -48,29 +48,13 @@ internal static class MechanicFigure
 
     public static Mesh Body()
     {
-        var model = new SkinnedModel(Skeleton).AddHands(Skin);
-        AddArms(model);
+        var model = new SkinnedModel(Skeleton).AddHands(Skin).AddRolledSleeves(Shirt, Palette.Mustard, Skin);
         AddTrunk(model);
         AddTrousers(model);
         AddBoots(model);
         AddWhiskers(model);
         AddCap(model);
         return model.ToMesh("Mechanic");
-    }
-
-    /// <summary>The sleeves are rolled up above the elbow.</summary>
-    private static void AddArms(SkinnedModel model)
-    {
-        var (elbow, wrist) = (Skeleton[RightLowerArm], Skeleton[RightHand]);
-        var shoulder = Skeleton[RightUpperArm] - new Vector3(0.015f, 0.03f, 0);
-        var roll = Vector3.Lerp(shoulder, elbow, 0.72f);
-        var across = Quaternion.FromTo(Vector3.Down, wrist - elbow);
-        var brawn = Curve.Smooth((0, 0.06f), (0.35f, 0.06f), (0.6f, 0.068f), (1, 0.042f));
-        model
-            .AddBoth(Sphere(0.094f, sides: 12).At(shoulder), Shirt, RightUpperArm)
-            .AddBoth(Rod(shoulder, Vector3.Lerp(shoulder, roll, 0.8f), 0.086f, 0.076f, sides: 12), Shirt, RightUpperArm)
-            .AddBoth(Torus(0.066f, 0.026f, sides: 12).Turned(across).At(roll), Palette.Mustard, RightUpperArm)
-            .AddBoth(Tube([roll, elbow, wrist], brawn.Evaluate, steps: 5, sides: 10), Skin, model.ArmSkinning);
     }
 
     private static void AddTrunk(SkinnedModel model)

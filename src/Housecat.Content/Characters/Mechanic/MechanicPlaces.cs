@@ -8,19 +8,14 @@ using static Housecat.Content.Characters.Mechanic.MechanicSpot;
 namespace Housecat.Content.Characters.Mechanic;
 
 /// <summary>The objects that mark the mechanic's round in a scene.</summary>
-internal sealed class MechanicPlaces
+internal sealed class MechanicPlaces : Beat
 {
-    /// <summary>Metres. Anything higher is furniture.</summary>
-    private const float FloorThickness = 0.2f;
-
     /// <summary>Far enough that he faces the right way from anywhere on his spot.</summary>
     private static readonly Vector3 Ahead = new(0, 1, 3);
 
     public MechanicPlaces(MechanicRound round)
+        : base("Mechanic's places", round.Floor)
     {
-        var floor = new Bounds(round.Floor.Centre.ToXZ(), round.Floor.Size.ToXZ().WithY(FloorThickness));
-        Root.Add(new GridGraph { Area = floor, Layers = GameLayers.Scenery });
-
         Car = Mark(round.Car, AtCar);
         Wreck = Mark(round.Wreck, AtWreck);
         Posters = Mark(round.Posters, AtPosters);
@@ -31,8 +26,6 @@ internal sealed class MechanicPlaces
         LeftWrist = Point("Left wrist", round.Bench, MechanicClips.Nail + new Vector3(-0.13f, 0.06f, -0.12f));
         LeftWrist.Rotation = round.Bench.Rotation * Quaternion.Euler(-85, 45, 0);
     }
-
-    public SceneObject Root { get; } = new("Mechanic's places");
 
     // What he faces at each station.
     public Transform Car { get; }
@@ -60,8 +53,8 @@ internal sealed class MechanicPlaces
 
     private Transform Point(string name, Station station, Vector3 offset)
     {
-        var point = new SceneObject(name, Root).Transform;
-        point.SetPose(station.At + station.Rotation * offset, station.Rotation);
+        var point = Point(name, station.At + station.Rotation * offset);
+        point.Rotation = station.Rotation;
         return point;
     }
 }

@@ -117,6 +117,8 @@ public partial class HumanBody
             isUpper: false
         );
 
+        UpperTeeth.CastsShadows = LowerTeeth.CastsShadows = false;
+
         // The face recedes below the mouth, and would bare an upright gum.
         LowerTeeth.Transform.LocalEulerAngles = new Vector3(38, 0, 0);
 

@@ -68,7 +68,7 @@ public partial class HumanBody
                 _paintableContainer = Modules.Add(
                     new CharacterPaintableContainer
                     {
-                        _paintables = [AddScars(Clothes, 1024), length, AddScars(_face, 512)],
+                        _paintables = [AddScars(Clothes, 1024), length, AddScars(Features, 512)],
                     }
                 ),
             }

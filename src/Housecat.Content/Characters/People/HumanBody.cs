@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit.Modelling;
@@ -20,7 +21,6 @@ namespace Housecat.Content.Characters.People;
 public partial class HumanBody : ActorBody
 {
     private readonly HumanDesign _design;
-    private readonly SkinnedMeshRenderer _face;
 
     /// <param name="root">The actor's object. It must stand still, and stay unturned and unscaled.</param>
     public HumanBody(SceneObject root, HumanDesign design, Vector3 at = default, float yaw = 0)
@@ -29,8 +29,8 @@ public partial class HumanBody : ActorBody
         _design = design;
         Clothes = AddSkin("Clothes", design.Body);
         AddAnimator(design.Graph);
-        _face = AddSkin("Face", design.Face);
-        AddFace(_face);
+        Features = AddSkin("Face", design.Face);
+        AddFace(Features);
         AddWalking();
         AddFootsteps();
         AddKinematics();
@@ -40,12 +40,17 @@ public partial class HumanBody : ActorBody
     }
 
     public SkinnedMeshRenderer Clothes { get; }
+
+    /// <summary>The head and its face.</summary>
+    public SkinnedMeshRenderer Features { get; }
+
     public ActorIK IK { get; private set; }
 
-    /// <summary>A prop in the right fist, hidden until its module shows it. Its model must be of one material.</summary>
-    public MeshRenderer Hold(string name, Model model)
+    /// <summary>A prop in a fist, hidden until its module shows it. Its model must be of one material.</summary>
+    public MeshRenderer Hold(string name, Model model, string hand = HumanBone.RightHand)
     {
-        var prop = model.ToObject(name, Bone(HumanBone.RightHand).SceneObject, HumanParts.Fist);
+        var fist = hand == HumanBone.RightHand ? HumanParts.Fist : HumanParts.Fist.WithX(-HumanParts.Fist.X);
+        var prop = model.ToObject(name, Bone(hand).SceneObject, fist);
         prop.SetActive(false);
         return prop.Get<MeshRenderer>()!;
     }

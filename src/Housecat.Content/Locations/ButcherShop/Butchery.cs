@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Butcher;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props.Creatures;
@@ -29,6 +30,7 @@ public static class Butchery
         var banknote = Octopuses.Banknote();
         var showcaseKey = Showcases.Key();
         ShopFloor.Furnish(floor, banknote, showcaseKey);
+        var round = ShopRound.Furnish(floor);
         ShowWindow.Furnish(window);
         ShopToilet.Furnish(toilet, showcaseKey);
         ShopKitchen.Furnish(kitchen);
@@ -36,5 +38,6 @@ public static class Butchery
 
         scene.Spawn(shop.Build());
         _ = new Stage(scene, SceneType.ButcherShopScene, new ButcherShopSceneController(), ShopFloor.Start);
+        ButcherActor.Spawn(scene, round);
     }
 }

@@ -40,12 +40,14 @@ public static class Neighbourhood
         Passage.Furnish(passage);
         Street.Furnish(street, butchersKey);
         backyard.Place(butchersKey, (14, 3));
+        StreetFolk.Furnish(street);
         DuckPond.Furnish(backyard);
         var dogsRound = DogRun.Furnish(backyard);
 
         scene.Spawn(outside.Build());
         _ = new Stage(scene, SceneType.OutsideScene, new SceneController(), MainYard.Start, yaw: 150);
         DogActor.Spawn(scene, dogsRound);
+        StreetFolk.Spawn(scene, street);
     }
 
     /// <summary>The house hides the backyard from the front, but for what shows down the passage and over the garage.</summary>

@@ -73,15 +73,21 @@ public sealed class Pose
     public Pose Reach(string handOrFoot, float x, float y, float z) => Reach(handOrFoot, new Vector3(x, y, z));
 
     /// <inheritdoc cref="Reach(string, float, float, float)"/>
-    public Pose Reach(string handOrFoot, Vector3 point) =>
-        With(new Channel(ChannelKind.Goal, handOrFoot), new Vector4(point, 0))
-            .With(new Channel(ChannelKind.GoalWeight, handOrFoot), Vector4.One);
+    public Pose Reach(string handOrFoot, Vector3 point) => Goal(handOrFoot, point, steadiness: 0);
+
+    /// <summary>Reaches with a hand whose degrees of turn are in the figure's space too, whatever the arm does.</summary>
+    public Pose Place(string hand, Vector3 point, Vector3 turn) =>
+        Goal(hand, point, steadiness: 1).Turn(hand, turn.X, turn.Y, turn.Z);
 
     public Pose ReachBoth(string handOrFoot, float x, float y, float z) =>
         Reach(handOrFoot, x, y, z).Reach(HumanBone.Opposite(handOrFoot), -x, y, z);
 
     public Pose Mirrored() =>
         new(_values.ToDictionary(each => each.Key.Mirrored(), each => each.Key.Mirror(each.Value)));
+
+    private Pose Goal(string end, Vector3 point, float steadiness) =>
+        With(new Channel(ChannelKind.Goal, end), new Vector4(point, 0))
+            .With(new Channel(ChannelKind.GoalWeight, end), new Vector4(1, steadiness, 0, 0));
 
     private Pose With(Channel channel, Vector4 value) =>
         new(new Dictionary<Channel, Vector4>(_values) { [channel] = value });

@@ -26,8 +26,9 @@ internal sealed class PosedFrame(Pose pose)
                 throw new InvalidOperationException(
                     $"The clip \"{clipName}\" has no limb that ends in \"{channel.Target}\"."
                 );
-            var weight = Scalar.Clamp01(pose.Values[channel with { Kind = ChannelKind.GoalWeight }].X);
-            Reach(skeleton, limb, goal.AsVector3(), weight);
+            var weights = pose.Values[channel with { Kind = ChannelKind.GoalWeight }];
+            var steadiness = skeleton.Legs.Contains(limb) ? weights.X : weights.Y;
+            Reach(skeleton, limb, goal.AsVector3(), Scalar.Clamp01(weights.X), Scalar.Clamp01(steadiness));
         }
         return _values;
     }
@@ -49,7 +50,7 @@ internal sealed class PosedFrame(Pose pose)
         );
     }
 
-    private void Reach(Skeleton skeleton, Limb limb, Vector3 goal, float weight)
+    private void Reach(Skeleton skeleton, Limb limb, Vector3 goal, float weight, float steadiness)
     {
         var upperIndex = skeleton.IndexOf(limb.Upper);
         var parent = Place(skeleton, skeleton.Bones[upperIndex].Parent).Rotation;
@@ -63,12 +64,12 @@ internal sealed class PosedFrame(Pose pose)
         var lowerRotation = bend.Swing * bend.Hinge * lower.Rotation;
         SetRotation(limb.Upper, parent.Inverted * upperRotation);
         SetRotation(limb.Lower, upperRotation.Inverted * lowerRotation);
-        if (!skeleton.Legs.Contains(limb))
+        if (steadiness == 0)
             return;
 
         var own = RotationOf(limb.End);
         var level = lowerRotation.Inverted * Place(skeleton, -1).Rotation * own;
-        SetRotation(limb.End, Quaternion.Slerp(own, level, weight));
+        SetRotation(limb.End, Quaternion.Slerp(own, level, steadiness));
     }
 
     private Quaternion RotationOf(string bone) =>

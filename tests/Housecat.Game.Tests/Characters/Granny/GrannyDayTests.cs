@@ -14,6 +14,7 @@ using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Machines.Televisions;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
+using static Housecat.Content.Characters.Minds.PersonFacts;
 
 namespace Housecat.Game.Tests.Characters.Granny;
 

@@ -15,6 +15,7 @@ using Housecat.Game.Core;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Tests.Painting;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
+using static Housecat.Content.Characters.Minds.PersonFacts;
 
 namespace Housecat.Game.Tests.Characters.Granny;
 
@@ -122,7 +123,7 @@ public sealed class GrannyTemperTests : IDisposable
         _game.Await("Go to the crash", withinSeconds: 4);
         _game.RunUntil(() => Ground.Distance(_game.GrannyAt, crash) < 0.8f, withinSeconds: 6);
         _game.Await("Watch television", withinSeconds: 15);
-        Assert.True(_game.Knows(GotHerBreathBack), "The can came out");
+        Assert.True(_game.Knows(GotBreathBack), "The can came out");
     }
 
     [Fact]

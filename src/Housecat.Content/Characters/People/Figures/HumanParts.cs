@@ -93,6 +93,22 @@ public static class HumanParts
                 );
         }
 
+        /// <summary>Bare forearms, under sleeves rolled up above the elbow.</summary>
+        /// <param name="brawn">Multiplies their thickness.</param>
+        public SkinnedModel AddRolledSleeves(Colour cloth, Colour lining, Colour skin, float brawn = 1)
+        {
+            var (elbow, wrist) = (model.Skeleton[RightLowerArm], model.Skeleton[RightHand]);
+            var shoulder = model.Skeleton[RightUpperArm] - new Vector3(0.015f, 0.03f, 0);
+            var roll = Vector3.Lerp(shoulder, elbow, 0.72f);
+            var across = Quaternion.FromTo(Vector3.Down, wrist - elbow);
+            var flesh = Curve.Smooth((0, 0.06f * brawn), (0.35f, 0.06f * brawn), (0.6f, 0.068f * brawn), (1, 0.042f));
+            return model
+                .AddBoth(Sphere(0.094f * brawn, sides: 12).At(shoulder), cloth, RightUpperArm)
+                .AddBoth(Rod(shoulder, Vector3.Lerp(shoulder, roll, 0.8f), 0.086f * brawn, 0.076f * brawn, sides: 12), cloth, RightUpperArm)
+                .AddBoth(Torus(0.066f, 0.026f, sides: 12).Scaled(brawn).Turned(across).At(roll), lining, RightUpperArm)
+                .AddBoth(Tube([roll, elbow, wrist], flesh.Evaluate, steps: 5, sides: LimbSides), skin, model.ArmSkinning);
+        }
+
         /// <summary>Large and soft, with the palms turned in. The fingers curl about Z.</summary>
         public SkinnedModel AddHands(Colour skin)
         {

@@ -1,3 +1,4 @@
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Animation.Gaits;
@@ -39,7 +40,16 @@ public static class HumanGraph
         return graph;
     }
 
-    private static AnimatorLayer AddOverlay(AnimatorGraph graph, string name, string branch, params Clip[] clips)
+    /// <summary>For a person whose own states are plain clips.</summary>
+    public static AnimatorGraph Build(Pose posture, Gait walk, Gait run, params Clip[] own) =>
+        Build(posture, walk, run, body => Array.ForEach(own, clip => body.State(clip)));
+
+    /// <summary>For a person who only ever turns on the spot, and so needs no gait of their own.</summary>
+    public static AnimatorGraph Loitering(Skeleton skeleton, Pose posture, params Clip[] own) =>
+        Build(posture, Gait.Walk(skeleton, 0.7f), Gait.Run(skeleton, 1.5f), own);
+
+    /// <summary>A layer over one branch of the body, which shows nothing until an action gives it weight.</summary>
+    public static AnimatorLayer AddOverlay(AnimatorGraph graph, string name, string branch, params Clip[] clips)
     {
         var layer = graph.Layer(name, weight: 0, BoneMask.Of(branch));
         layer.State("None");

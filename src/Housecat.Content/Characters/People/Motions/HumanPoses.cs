@@ -1,4 +1,6 @@
+using Housecat.Content.Characters.People.Figures;
 using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Maths;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.People.Motions;
@@ -17,6 +19,24 @@ public static class HumanPoses
 
     /// <summary>The right arm raised before the shoulder, ready to strike.</summary>
     public static Pose Brandish { get; } = RightArm(-55, 22, -85).Turn(RightHand, 25) + RightFist;
+
+    public static Pose LeftOnHip { get; } = LeftArm(28, 26, -92, -48) + LeftFist;
+
+    public static Pose Akimbo { get; } = LeftOnHip + LeftOnHip.Mirrored();
+
+    /// <summary>
+    /// The right fist at a point of the figure's space. What it grips is raised, turned to the right and rolled by so
+    /// many degrees; a roll of 90 has the palm down.
+    /// </summary>
+    public static Pose RightGrip(float x, float y, float z, float raised = 90, float yaw = 0, float roll = 0)
+    {
+        var turn = new Vector3(-raised, yaw, roll);
+        return RightFist.Place(RightHand, new Vector3(x, y, z) - Quaternion.Euler(turn) * HumanParts.Fist, turn);
+    }
+
+    /// <summary>The mirror image of <see cref="RightGrip"/>: X and the yaw count to the left.</summary>
+    public static Pose LeftGrip(float x, float y, float z, float raised = 90, float yaw = 0, float roll = 0) =>
+        RightGrip(x, y, z, raised, yaw, roll).Mirrored();
 
     /// <summary>Degrees: the shoulder back and outward, and the elbow, which bends towards negative.</summary>
     public static Pose RightArm(float back, float outward, float elbow, float twist = 0) =>

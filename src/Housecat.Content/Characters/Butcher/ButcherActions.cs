@@ -1,0 +1,37 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Characters.Butcher;
+using static Housecat.Content.Characters.Butcher.ButcherFacts;
+
+namespace Housecat.Content.Characters.Butcher;
+
+/// <summary>The settings of the butcher's actions. Times are seconds.</summary>
+internal sealed class ButcherActions(ButcherRound round, SceneObject places)
+{
+    public LookAtTouchedSweetFoodSideAction Drool { get; } = new() { duration = ButcherClips.DroolingTime };
+
+    public SharpingKnife Sharpen() =>
+        new()
+        {
+            sharpingKnifeState = Sharpening, sharpedKnifeState = Sharpened,
+            _direction = round.Block.Mark(ButcherSpot.AtBlock, places),
+            _duration = 9f, _completeDuration = ButcherClips.AdmiringTime,
+        };
+
+    public CleaningTable Wipe() =>
+        new()
+        {
+            tableCleaningState = Wiping, tableCleanedState = Wiped,
+            _direction = round.Counter.Mark(ButcherSpot.AtCounter, places),
+            _duration = ButcherClips.WipingTime,
+        };
+
+    public StudingCawPicture Study() =>
+        new()
+        {
+            cawPictureStudingState = Studying, cawPictureStudiedState = Studied,
+            _direction = round.Picture.Mark(ButcherSpot.AtPicture, places),
+            _duration = ButcherClips.StudyingTime,
+        };
+
+    public EatingMeat Eat() => new() { eatingMeatState = Eating, eatenMeatState = Eaten, _duration = ButcherClips.EatingTime };
+}

@@ -1,0 +1,52 @@
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Characters.Granny.Punishment;
+using Housecat.Game.Actors.Composition;
+using Housecat.Content.Characters.Minds;
+using Housecat.Engine.Scenes;
+using static Housecat.Content.Characters.Butcher.ButcherFacts;
+
+namespace Housecat.Content.Characters.Butcher;
+
+/// <summary>The whole of the butcher: body, senses and day.</summary>
+public static class ButcherActor
+{
+    /// <summary>Metres. He is wider than most.</summary>
+    private const float Girth = 0.35f;
+
+    /// <summary>Puts him in a scene that has a cat, with his places and the grid he walks on.</summary>
+    public static ButcherBody Spawn(Scene scene, ButcherRound round)
+    {
+        var beat = new Beat("Butcher's places", round.Floor);
+        beat.Grid.WalkerRadius = Girth;
+        var mind = new Mind(scene, Book, ActorPersonality.Butcher);
+        var body = new ButcherBody(mind.Root, round.Block.At, round.Block.Yaw);
+        var does = new ButcherActions(round, beat.Root);
+        mind.Root.Add<StopActorAfterCatKnockout>();
+        body.FallsOn(scene.FindAll<PinButton>(includeInactive: true));
+
+        mind.HasATemper(body, body.Salami);
+        HasAnAppetite(mind, does);
+        mind.Concludes(Conclusions);
+        ButcherDay.AddTo(mind, does, mind.Sense(new AreaCheckSensor { isCatInPlayArea = CatInShop, playAreas = round.Zones }));
+
+        scene.Spawn(beat.Root);
+        return body;
+    }
+
+    private static void HasAnAppetite(Mind mind, ButcherActions does)
+    {
+        mind.Sense(new ButcherEatSensor { isReadyToEat = Hungry });
+        mind.Sense(new ButcherSweetingSensor { isReadyToSweeting = FanciesASweet, isReadyOnStart = true, sweetingDelay = 12f });
+        mind.Sense(new RunningActionSensor { _state = Drooling, _action = does.Drool });
+        mind.Sense(
+            new CatTouchingFoodSensor
+            {
+                catTouchingSweetFoodState = CatPawsASweet,
+                foodTypes = [FoodType.Cake, FoodType.Cookie, FoodType.Banana],
+                minSpeedToDetect = 0.1f, distanceToGranny = 4f,
+            }
+        );
+    }
+}

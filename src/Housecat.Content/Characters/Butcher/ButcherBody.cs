@@ -1,0 +1,40 @@
+using Housecat.Game.Characters.Mechanic.Reactions;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Content.Kit;
+using Housecat.Game.Core.Audio;
+using Housecat.Engine.Audio;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Scenes;
+using Housecat.Content.Characters.People;
+using Housecat.Game.Actors.HeldProps;
+
+
+namespace Housecat.Content.Characters.Butcher;
+
+/// <summary>The butcher without his mind: the figure and what he holds.</summary>
+public sealed class ButcherBody : HumanBody
+{
+    /// <inheritdoc cref="HumanBody(SceneObject, HumanDesign, Vector3, float)"/>
+    public ButcherBody(SceneObject root, Vector3 at = default, float yaw = 0)
+        : base(root, Design, at, yaw)
+    {
+        Salami = AddCan(ButcherProps.Salami(), ButcherProps.SalamiEnd);
+        Modules.Add(new KnifeWeapon { _renderer = Hold("Knife", ButcherProps.Knife()) });
+        Modules.Add(new KnifeSharperWeapon { _renderer = Hold("Sharpener", ButcherProps.Sharpener(), HumanBone.LeftHand) });
+        Modules.Add(new CleaningWeapon { _renderer = Hold("Cloth", ButcherProps.Cloth()) });
+        Modules.Add(new EatWeapon { _renderer = Hold("Ham", ButcherProps.Ham()) });
+        Voice.SeventhActionSound = new SoundEvent(nameof(AudioEventSystem.ButcherSharpingKnifeGroan));
+
+        MakeDraggable();
+        AddHairAndScars(Shared<Mesh>.Get(typeof(ButcherFigure), ButcherFigure.Hair), ButcherFigure.HairColour);
+        Modules.Add(new ActorMouthDynamiteHandler { _eaterTrigger = Mouth._eaterTrigger, _actorRagdoll = Ragdoll });
+    }
+
+    public CanWeapon Salami { get; }
+
+    private static HumanDesign Design =>
+        Shared<HumanDesign>.Get(
+            nameof(ButcherBody),
+            () => new(ButcherFigure.Proportions, ButcherFigure.Body(), ButcherFigure.Face.ToMesh(), ButcherClips.Graph()) { Mass = 100, Girth = 1.5f }
+        );
+}

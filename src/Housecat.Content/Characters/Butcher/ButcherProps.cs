@@ -1,0 +1,61 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Characters.Butcher;
+
+/// <summary>What the butcher holds, each with its origin in the fist and the arm coming from above.</summary>
+internal static class ButcherProps
+{
+    /// <summary>Degrees out of the fist, so that it lengthens the arm.</summary>
+    private const float SalamiLean = 50;
+
+    public static Vector3 SalamiEnd => Quaternion.Euler(SalamiLean, 0, 0) * new Vector3(0, 0, 0.36f);
+
+    private static Colour Blade => Palette.Silver.Lighter(0.4f);
+
+    public static Model Knife() =>
+        new Model()
+            .Floating()
+            .Add(Rod(new(0, 0, -0.07f), new(0, 0, 0.08f), 0.02f), Palette.Walnut)
+            .Add(Extrusion([(0.07f, 0.02f), (0.07f, -0.07f), (0.26f, -0.075f), (0.36f, -0.04f), (0.42f, 0.03f)], 0.008f).Turned(y: -90), Blade)
+            .Add(Sphere(0.026f, sides: 8).At(z: -0.075f), Palette.Brass)
+            .Glossy();
+
+    public static Model Sharpener() =>
+        new Model()
+            .Floating()
+            .Add(Rod(new(0, 0, -0.07f), new(0, 0, 0.07f), 0.021f), Palette.Tomato)
+            .Add(Cylinder(0.04f, 0.012f, sides: 10).Turned(x: 90).At(z: 0.07f), Palette.Brass)
+            .Add(Rod(new(0, 0, 0.07f), new(0, 0, 0.4f), 0.013f, 0.008f), Palette.Steel)
+            .Glossy();
+
+    /// <summary>Under the palm.</summary>
+    public static Model Cloth() =>
+        new Model()
+            .Floating()
+            .Add(Blob(0.045f, 0.24f, 0.22f, squareness: 0.4f, sides: 10).Lumpy(0.15f).At(-0.04f), Palette.SkyBlue)
+            .Add(Blob(0.08f, 0.1f, 0.19f, sides: 8).Lumpy(0.25f).At(-0.015f), Palette.PowderBlue);
+
+    /// <summary>A whole ham on the bone.</summary>
+    public static Model Ham() =>
+        new Model()
+            .Floating()
+            .Add(Rod(new(0, 0, -0.07f), new(0, 0, 0.1f), 0.018f), Palette.Cream)
+            .Add(Sphere(0.024f, sides: 8).At(0.016f, 0, -0.08f).Paired(), Palette.Cream)
+            .Add(Lathe([(0.02f, 0.055f), (0.05f, 0.1f), (0.088f, 0.17f), (0.085f, 0.23f), (0.06f, 0.26f)], sides: 12).Turned(x: 90), Palette.Terracotta)
+            .Add(Blob(0.13f, 0.13f, 0.03f, sides: 12).At(z: 0.257f), Palette.Pink)
+            .Glossy();
+
+    /// <summary>What he goes after cats with.</summary>
+    public static Model Salami() =>
+        new Model()
+            .Floating()
+            .Add(Leaning(Lathe([(0, -0.09f), (0.03f, -0.07f), (0.03f, 0.04f), (0.058f, 0.12f), (0.066f, 0.4f), (0.045f, 0.47f), (0, 0.49f)], sides: 12)), Palette.OxBlood.Lighter(0.1f))
+            .Add(Leaning(Torus(0.063f, 0.006f, sides: 12).Row(4, y: 0.08f).At(y: 0.27f)), Palette.Cream)
+            .Add(Leaning(Cone(0.008f, 0.045f, 0.028f, sides: 6).At(y: 0.485f)), Palette.Cream)
+            .Glossy();
+
+    private static Shape Leaning(Shape shape) => shape.Turned(x: 90 + SalamiLean);
+}

@@ -1,0 +1,34 @@
+using Housecat.Game.Characters.Granny.Glances;
+using Housecat.Game.Characters.Granny.Punishment;
+using Housecat.Game.Characters.Granny.Recoveries;
+using static Housecat.Content.Characters.Minds.PersonFacts;
+
+namespace Housecat.Content.Characters.Minds;
+
+/// <summary>The settings of the reactions that people share. Times are seconds, distances metres.</summary>
+internal static class PersonActions
+{
+    public static PukingFromPoisonAction BeSick(bool standing) =>
+        new()
+        {
+            idleAnimationOnBegin = standing,
+            _wasPoisonedState = WasSick,
+            _pukeDuration = 1.6f,
+        };
+
+    public static AngryAfterPuking BlameTheCat() => new() { _wasPoisonedState = WasSick };
+
+    public static PunishCatAction Chase() => new() { catDetectionPovRadius = 3f, catPositionOffset = new(0.8f, 0.3f) };
+
+    /// <param name="busy">The blackboard flag that forbids a wave.</param>
+    public static LookAtWalkingCatSideAction Greet(Fact busy = default) =>
+        new()
+        {
+            isOnlyWaving = true,
+            busyBlackboardState = busy,
+            isHandWavingState = Waving,
+            reloadTimer = ReadyToGreet,
+            cooldown = new(8f, 14f),
+            wavingCooldown = new(12f, 20f),
+        };
+}

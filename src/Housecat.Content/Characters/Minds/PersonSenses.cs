@@ -1,0 +1,84 @@
+using Housecat.Content.Characters.People;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Core;
+using Housecat.Game.Kitchen.Foods;
+using static Housecat.Content.Characters.Minds.PersonFacts;
+
+namespace Housecat.Content.Characters.Minds;
+
+/// <summary>The senses that report <see cref="PersonFacts"/>.</summary>
+internal static class PersonSenses
+{
+    /// <summary>Seconds. Longer than any reaction takes: each sensor with this time-out is cleared by the reaction to it.</summary>
+    public const float Grudge = 30f;
+
+    extension(Mind mind)
+    {
+        /// <summary>Furniture hides the cat; loose things do not.</summary>
+        public void HasEyes(HumanBody body) =>
+            mind.Sense(
+                new ActorVision
+                {
+                    maxDistance = 5f,
+                    obstacleLayers = GameLayers.Scenery,
+                    raycastPoints = [body.Head],
+                }
+            );
+
+        /// <summary>Sees the cat, and whether it is sitting prettily or scratching.</summary>
+        public CatClawsSensor WatchesTheCat(HumanBody body)
+        {
+            mind.HasEyes(body);
+            mind.Sense(new CatDetectionSensor { catDetectedState = CatSeen });
+            mind.Sense(new CatCutenessSensor { catCutenessDetectedState = CatLooksSweet, maxCatMovingSpeed = 1f });
+            return mind.Sense(
+                new CatClawsSensor { catClawsPissedOffState = CatClawsTooMuch, maxClawExistingTime = 0.6f }
+            );
+        }
+
+        /// <summary>Everything that someone who walks about and chases the cat has to notice.</summary>
+        public void HasATemper(HumanBody body, CanWeapon can)
+        {
+            body.Locator.currentLocationState = Place;
+            body.Ragdoll.isFallenAtThisTimeState = Fallen;
+            (can.weaponShowed, can.timeSinceWeaponReloaded) = (CanInHand, GotBreathBack);
+            mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
+            mind.Sense(Stomach());
+
+            mind.WatchesTheCat(body);
+            mind.Sense(new PathBlockedSensor { pathBlockedState = CatUnderfoot });
+            mind.Sense(new CatGrabbingFoodSensor { _catGrabbingFoodState = CatOffersSomething });
+            mind.Sense(
+                new CatTouchingSomethingSensor
+                {
+                    catTouchingSomethingState = CatPawsSomething,
+                    minSpeedToDetect = 0.1f,
+                    distanceToGranny = 3.5f,
+                }
+            );
+
+            mind.Sense(new BrokenObjectSensor { _state = HeardCrash, _timeout = Grudge });
+            mind.Sense(new CatThrownObjectSensor());
+            mind.Sense(new LitterSensor { justLandedState = SawSomethingLand, tooManyLandedState = SawTooMuchLand });
+        }
+    }
+
+    private static PoisonedSensor Stomach() =>
+        new()
+        {
+            _state = Poisoned,
+            _timeout = Grudge,
+            _wasPoisonedBlackboardState = WasSick,
+            _poisonedFoodTypesAny = [FoodType.Poop, FoodType.CatFood, FoodType.Chili],
+            _poisonedFoodTypesRaw =
+            [
+                FoodType.ChickenLeg,
+                FoodType.Meat,
+                FoodType.Fish,
+                FoodType.BlueFish,
+                FoodType.Sausage,
+            ],
+            _poisonedFoodTypesBurnedAll = true,
+        };
+}

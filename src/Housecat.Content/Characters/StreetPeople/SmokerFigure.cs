@@ -1,0 +1,77 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit;
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Engine.Animation.Skeletons;
+using static Housecat.Content.Kit.Modelling.Shapes;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.StreetPeople;
+
+/// <summary>A beanpole in a trench coat and a trailing scarf, with a long nose under a wide hat.</summary>
+internal static class SmokerFigure
+{
+    public static readonly HumanProportions Proportions = new()
+    {
+        HipHeight = 0.94f, HipWidth = 0.17f, ShoulderHeight = 1.48f, ShoulderWidth = 0.38f,
+        ArmLength = 0.6f, ArmSpread = 0.09f, NeckLength = 0.09f, HeadSize = 0.32f,
+    };
+
+    public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
+
+    public static readonly HumanFace Face = new(Proportions) { Skin = Skin, Brows = Palette.Ink, Eyes = Palette.Slate, Lips = Skin.Darker(0.25f) };
+
+    private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Linen, 0.3f);
+    private static Colour Coat => Colour.Lerp(Palette.Mustard, Palette.Cardboard, 0.55f);
+
+    public static Mesh Body()
+    {
+        var model = new SkinnedModel(Skeleton)
+            .AddHands(Skin)
+            .AddSleeves(Coat, Coat.Darker(0.2f), shoulder: 0.06f, wrist: 0.048f)
+            .AddLegs(Palette.Charcoal, 0.07f, 0.05f, 0.036f)
+            .AddShoes(Palette.OxBlood, Palette.Ink, width: 0.11f, length: 0.37f);
+        AddCoat(model);
+        AddHead(model);
+        return model.ToMesh("Smoker");
+    }
+
+    private static void AddCoat(SkinnedModel model)
+    {
+        const float Belt = 1.05f;
+
+        var skinning = model.TrunkSkinning;
+        var top = new Trunk(0.75f, (Belt, 0.135f), (1.2f, 0.155f), (1.38f, 0.18f), (1.47f, 0.165f), (1.52f, 0.05f));
+        var tails = new Trunk(0.8f, (0.48f, 0.25f), (0.8f, 0.2f), (0.95f, 0.175f), (Belt, 0.135f));
+        var collar = new Trunk(0.9f, (1.48f, 0.1f), (1.56f, 0.13f), (1.66f, 0.2f));
+        model
+            .Add(top.Whole(18, 8), Coat, skinning)
+            .Add(tails.Whole(18, 8).TwoSided(), Coat, model.SkirtSkinning)
+            .Add(tails.Panel(0, (0.48f, 1.5f), (Belt, 1.5f)), Coat.Darker(0.3f), model.SkirtSkinning)
+            .AddBoth(tails.Panel(50, (0.86f, 16), (0.91f, 16), lift: 0.008f), Coat.Darker(0.2f), model.SkirtSkinning)
+            .Add(top.Band(Belt, 0.024f), Palette.Walnut, skinning)
+            .Add(top.Stick(Box(0.06f, 0.012f, 0.06f), 0, Belt + 0.005f, 0.02f), Palette.Brass, skinning)
+            .AddBoth(top.Panel(24, (1.26f, 2), (1.47f, 22), lift: 0.01f), Coat.Darker(0.15f), skinning)
+            .Add(collar.Panel(180, (1.48f, 110), (1.66f, 100)).TwoSided(), Coat.Darker(0.15f), Chest)
+            .Add(Cylinder(0.045f, 0.16f, sides: 8).At(y: 1.5f), Skin, Neck)
+            .Add(Torus(0.065f, 0.035f, sides: 12).At(y: 1.54f), Palette.Tomato, Chest)
+            .Add(top.Panel(-16, (1.12f, 12), (1.5f, 14), lift: 0.022f), Palette.Tomato, skinning);
+        foreach (var y in new[] { 1.13f, 1.22f })
+            model.AddBoth(top.Stick(Dome(0.015f, sides: 6), 32, y), Palette.Walnut, skinning);
+    }
+
+    private static void AddHead(SkinnedModel model)
+    {
+        model
+            .Add(Face.Place(Rod(HumanFace.OnFace(0, 0.42f), HumanFace.OnFace(0, 0.37f, 0.27f), 0.07f, 0.04f, sides: 8)), Skin.Darker(0.05f), Head)
+            .Add(Face.Place(Cone(0.09f, 0.2f, sides: 8).Turned(x: 165).At(0, 0.08f, 0.28f)), Palette.Ink, Jaw)
+            .Add(Face.Place(Blob(1, 0.66f, 0.8f, sides: 14).At(0, 0.56f, -0.12f)), Palette.Ink, Head);
+        AddHat(Cylinder(0.78f, 0.035f, round: 0.015f, sides: 20), Palette.Slate);
+        AddHat(Lathe([(0.44f, 0), (0.38f, 0.4f), (0.28f, 0.45f), (0, 0.36f)], sides: 16), Palette.Slate);
+        AddHat(Cone(0.45f, 0.12f, 0.43f, sides: 16).At(y: 0.03f), Palette.Ink);
+
+        void AddHat(Shape shape, Colour colour) => model.Add(Face.Place(shape.Turned(-8, 0, -8).At(0, 0.78f, -0.03f)), colour, Head);
+    }
+}

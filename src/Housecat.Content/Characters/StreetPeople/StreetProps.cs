@@ -1,0 +1,52 @@
+using Housecat.Engine.Maths;
+using Housecat.Content.Kit;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Particles;
+using Housecat.Content.Kit.Modelling;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Characters.StreetPeople;
+
+/// <summary>What the passers-by hold, each with its origin in the fist, and what rises from it.</summary>
+internal static class StreetProps
+{
+    public static Vector3 CigaretteTip => new(0, -0.02f, 0.13f);
+
+    public static Vector3 CupRim => new(-0.075f, 0, 0.04f);
+
+    public static Model Cigarette() =>
+        new Model()
+            .Floating()
+            .Add(Rod(new(0, -0.02f, -0.1f), new(0, -0.02f, -0.04f), 0.009f, sides: 6), Palette.Orange)
+            .Add(Rod(new(0, -0.02f, -0.04f), CigaretteTip, 0.009f, sides: 6), Palette.China)
+            .Add(Sphere(0.011f, sides: 6).At(CigaretteTip), Palette.Tomato);
+
+    public static Model Cup() =>
+        new Model()
+            .Floating()
+            .Add(InHand(Vessel([(0.025f, -0.08f), (0.05f, -0.055f), (0.06f, 0)], sides: 14)), Palette.China)
+            .Add(InHand(Torus(0.059f, 0.005f, sides: 14)), Palette.Cobalt)
+            .Add(InHand(Disc(0.053f, sides: 14).At(y: -0.015f)), Palette.Oak)
+            .Glossy();
+
+    /// <summary>A thread of smoke or steam.</summary>
+    public static ParticleSystem Wisp(SceneObject prop, Vector3 at) =>
+        Emit(prop, at, new() { RateOverTime = 4, StartSpeed = 0.01f, StartSize = (0.025f, 0.045f), StartLifetime = 1.2f, StartColour = Colour.White with { A = 0.45f }, GravityScale = -0.035f });
+
+    public static ParticleSystem Breath(SceneObject lips) =>
+        Emit(lips, default, new() { IsLooping = false, PlaysOnEnable = false, Duration = 0.9f, RateOverTime = 22, Shape = EmitterShape.Cone(14), StartSpeed = (0.3f, 0.5f), StartSize = (0.07f, 0.17f), StartLifetime = 1.5f, StartColour = Palette.Silver with { A = 0.7f }, GravityScale = -0.02f });
+
+    public static ParticleSystem Ash(SceneObject cigarette) =>
+        Emit(cigarette, CigaretteTip, new() { IsLooping = false, PlaysOnEnable = false, Duration = 0.5f, RateOverTime = 24, StartSpeed = (0.05f, 0.2f), StartSize = (0.012f, 0.025f), StartLifetime = 1, StartColour = Palette.Slate, GravityScale = 0.2f });
+
+    private static Shape InHand(Shape shape) => shape.Turned(x: 90).At(CupRim);
+
+    private static ParticleSystem Emit(SceneObject parent, Vector3 at, ParticleSystem particles)
+    {
+        var emitter = new SceneObject("Particles", parent);
+        emitter.Transform.LocalPosition = at;
+        emitter.Add(new ParticleRenderer(ParticleLook.Puff));
+        particles.Space = ParticleSpace.World;
+        return emitter.Add(particles);
+    }
+}

@@ -1,0 +1,52 @@
+using Housecat.Game.Characters.Granny.Glances;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Game.Painting.Claws;
+using Housecat.Game.Characters.StreetPeople.Teaman;
+using Housecat.Content.Props;
+using Housecat.Game.Actors.Composition;
+using Housecat.Content.Characters.Minds;
+using Housecat.Engine.Scenes;
+using Housecat.Content.Kit;
+using Housecat.Content.Characters.People;
+using static Housecat.Content.Characters.Minds.PersonFacts;
+using static Housecat.Content.Characters.StreetPeople.StreetFacts;
+
+namespace Housecat.Content.Characters.StreetPeople;
+
+/// <summary>The whole of the tea man, who only wants to drink his tea in peace.</summary>
+public static class TeamanActor
+{
+    public const ActorPersonality Personality = ActorPersonality.PedestrianThird;
+
+    private static HumanDesign Design =>
+        Shared<HumanDesign>.Get(nameof(TeamanActor), () => new(TeamanFigure.Proportions, TeamanFigure.Body(), TeamanFigure.Face.ToMesh(), TeamanClips.Graph()) { Girth = 1.35f });
+
+    /// <summary>What he sits on, to be placed at his spot.</summary>
+    public static Prop Stool() => Seats.Stool(TeamanClips.SeatHeight, Palette.Forest).Scratchable();
+
+    public static HumanBody Spawn(Scene scene, Station spot)
+    {
+        var mind = new Mind(scene, StreetFacts.Book, Personality);
+        var body = new PasserBy(mind, Design, spot);
+        StreetProps.Wisp(body.Carry("Cup", StreetProps.Cup()), StreetProps.CupRim);
+        body.AddHairAndScars(Shared<Mesh>.Get(typeof(TeamanFigure), TeamanFigure.Hair), Palette.China);
+        mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
+
+        // A fall makes him sit and sulk before he drinks again.
+        var lie = new TeamanStandupAction { _resetState = Idled };
+        var sit = new TeamanSitIdleAction { _sittingState = Idling, _sittedState = Idled, _isCanBeDeactivated = MaySleep, _durationRange = new(5, 9) };
+        var sip = new TeamanSitDrinkAction { _drinkingState = Sipping, _drankState = Sipped, _duration = TeamanClips.SippingTime };
+
+        // csharpier-ignore
+        mind.Round("Day", Sipped, !Fallen)
+            .Urgent("Lie there", lie, when: [Fallen],                  then: [!Fallen])
+            .Urgent("Sit",       sit, when: [!Fallen, !Idled],         then: [Idled])
+            .Urgent("Sip",       sip, when: [!Fallen, Idled, !Sipped], then: [Sipped]);
+
+        // csharpier-ignore
+        mind.Reflexes("Glances")
+            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, !Sipping, CatClaws],                 then: [!CatClaws])
+            .Urgent("Smile", new LookAtCatSideAction(),      when: [!Fallen, !Sipping, !CatClaws, CatLooksSweet], then: [!CatLooksSweet]);
+        return body;
+    }
+}

@@ -1,0 +1,55 @@
+using Housecat.Engine.Tweening;
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Characters.People.Motions;
+using Housecat.Engine.Animation.Clips;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.Skeletons;
+using static Housecat.Content.Characters.People.Motions.HumanPoses;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.StreetPeople;
+
+/// <summary>How the tea man moves, which is as little as he can. His origin is under the middle of his seat.</summary>
+internal static class TeamanClips
+{
+    /// <summary>Metres.</summary>
+    public const float SeatHeight = 0.38f;
+
+    /// <summary>Seconds.</summary>
+    public const float SippingTime = 5;
+
+    private static Skeleton Bones => TeamanFigure.Skeleton;
+
+    private static Pose Seated =>
+        Bow(-4).Move(Hips, y: SeatHeight - 0.54f).ReachBoth(RightFoot, 0.15f, 0.08f, 0.3f).TurnBoth(RightFoot, y: 18).Reach(LeftHand, -0.24f, 0.58f, 0.2f);
+
+    private static Pose Holding => RightGrip(0.2f, 0.78f, 0.33f, yaw: -25);
+
+    public static AnimatorGraph Graph() => HumanGraph.Loitering(Bones, Pose.Rest, Sit(), Sip());
+
+    /// <summary>He taps a foot to a tune of his own.</summary>
+    private static Clip Sit() =>
+        new ClipBuilder("SitIdle", Bones)
+            .Over((Seated + Holding).Turn(LeftFoot, -10).Shape(FaceShapes.Blink, 0))
+            .Sway(Pose.Rest.Turn(Head, 0, 8, 5))
+            .Sway(Pose.Rest.Turn(LeftFoot, 10), cycles: 6)
+            .Loop(4.5f);
+
+    private static Clip Sip()
+    {
+        var blowing = RightGrip(0.1f, 1f, 0.29f, yaw: -25).Turn(Head, 6).Shape(FaceShapes.Puffed);
+        var sipping = RightGrip(0.095f, 1.085f, 0.2f, raised: 135, yaw: -10).Turn(Head, -8).Shape(FaceShapes.Blink);
+        return new ClipBuilder("SitDrink", Bones)
+            .Over(Seated)
+            .Key(0, Holding)
+            .Then(0.8f, blowing, Ease.InOutSine)
+            .Hold(0.7f)
+            .Then(0.5f, sipping, Ease.InOutSine)
+            .Hold(1.1f)
+            .Then(0.6f, (Holding + Bow(-8) + Mouth(14)).Turn(Head, -8).Happy(), Ease.InOutSine)
+            .Hold(0.7f)
+            .Key(SippingTime, Holding)
+            .Once();
+    }
+}

@@ -1,0 +1,49 @@
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Planning;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Actors.Composition;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Play.Tests;
+
+/// <summary>One character of the scene, as a test sees them.</summary>
+internal sealed class Watched(TestGame game, ActorPersonality personality)
+{
+    private readonly ActorAI _brain = game.Service<ActorsContainer>().GetActor(personality)!;
+
+    public bool IsAwake => _brain.IsActive;
+
+    public Transform Body => Module<ActorRagdoll>().Rig.MovingBody.Transform;
+
+    /// <summary>The name of the row that is running in their day.</summary>
+    public string? Doing => Running("Day");
+
+    public string? Glancing => Running("Glances");
+
+    public T Module<T>()
+        where T : class => _brain.GetModule<T>()!;
+
+    public Vector3 Ahead(float metres) => Body.Position + Body.Forward * metres;
+
+    public void Await(string row, float withinSeconds) => game.RunUntil(() => Doing == row, withinSeconds, row);
+
+    /// <summary>The rows begun in that time, other than walks.</summary>
+    public List<string> Diary(float seconds)
+    {
+        List<string> rows = [];
+        for (var end = game.Runtime.Time.Now + seconds; game.Runtime.Time.Now < end; game.RunFrames())
+        {
+            if (Doing is { } row && row != rows.LastOrDefault() && !row.StartsWith("Walk", StringComparison.Ordinal))
+                rows.Add(row);
+        }
+
+        return rows;
+    }
+
+    private string? Running(string set) =>
+        _brain.SceneObject.Container.ResolveAll<ActorPlanner>()
+            .First(planner => planner.Name == set)
+            .GetLatestPlan()
+            .FirstOrDefault(action => action.Status == ActionStatus.Running)
+            ?.SceneObject.Name;
+}
