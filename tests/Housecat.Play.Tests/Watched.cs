@@ -1,8 +1,8 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Composition;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Play.Tests;
 
@@ -41,7 +41,8 @@ internal sealed class Watched(TestGame game, ActorPersonality personality)
     }
 
     private string? Running(string set) =>
-        _brain.SceneObject.Container.ResolveAll<ActorPlanner>()
+        _brain
+            .SceneObject.Container.ResolveAll<ActorPlanner>()
             .First(planner => planner.Name == set)
             .GetLatestPlan()
             .FirstOrDefault(action => action.Status == ActionStatus.Running)

@@ -1,13 +1,13 @@
-using Housecat.Game.Characters.Pranks.Mouths;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Engine.Physics;
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Actors.Composition;
 using Housecat.Engine.Maths;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Engine.Physics;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.Death;
+using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Play.Tests.ButcherShop;
 
@@ -66,7 +66,10 @@ public sealed class ButcherAtWorkTests : IDisposable
     [Fact]
     public void A_doughnut_in_the_paw_makes_him_forget_the_chase()
     {
-        var doughnut = _game.Scene.FindAll<Food>().Where(food => food.FoodType == FoodType.Cookie).MinBy(food => food.Transform.Position.Z)!;
+        var doughnut = _game
+            .Scene.FindAll<Food>()
+            .Where(food => food.FoodType == FoodType.Cookie)
+            .MinBy(food => food.Transform.Position.Z)!;
         doughnut.Require<Rigidbody>().Position = new(4.6f, 0.05f, 4.9f);
         _game.Player.StandAt(new(4.2f, 0, 4.9f)).Wait(0.5f).LookAt(doughnut);
         _butcher.Module<CanWeapon>().ShowCan();

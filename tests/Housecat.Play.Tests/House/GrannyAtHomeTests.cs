@@ -1,5 +1,5 @@
-using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.Granny;
+using Housecat.Content.Characters.Minds;
 using Housecat.Content.Locations.House;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.States;

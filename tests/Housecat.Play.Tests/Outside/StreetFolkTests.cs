@@ -1,14 +1,14 @@
-using Housecat.Game.Actors.States;
-using Housecat.Game.Painting.Claws;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Quests.Tasks;
-using Housecat.Engine.Animation.Skeletons;
-using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Engine.Input;
-using Housecat.Game.Core.SceneLoading;
 using Housecat.Content.Characters.StreetPeople;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.States;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Painting.Claws;
+using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.Outside;
 
@@ -26,7 +26,10 @@ public sealed class StreetFolkTests : IDisposable
     [InlineData(Smoker, "Wait, Smoke, Tap the ash, Look around, Wait")]
     [InlineData(Girl, "Wait, Pose, Wait")]
     [InlineData(Teaman, "Sit, Sip, Sit")]
-    public void Each_goes_through_their_round_sleeps_while_the_cat_is_far_and_wakes_when_it_is_back(ActorPersonality who, string round)
+    public void Each_goes_through_their_round_sleeps_while_the_cat_is_far_and_wakes_when_it_is_back(
+        ActorPersonality who,
+        string round
+    )
     {
         var person = Visit(who, metres: 2.5f);
         Assert.Contains(round, string.Join(", ", person.Diary(seconds: 28)));
@@ -42,7 +45,10 @@ public sealed class StreetFolkTests : IDisposable
     [InlineData(Smoker, "Wait")]
     [InlineData(Girl, "Pose")]
     [InlineData(Teaman, "Sit")]
-    public void A_cat_that_leaps_at_them_fells_them_and_they_are_back_on_their_spot_once_it_turns_away(ActorPersonality who, string row)
+    public void A_cat_that_leaps_at_them_fells_them_and_they_are_back_on_their_spot_once_it_turns_away(
+        ActorPersonality who,
+        string row
+    )
     {
         var person = Visit(who, metres: 2.5f);
         var (spot, away) = (person.Body.Position, _game.Player.Position);
@@ -76,7 +82,9 @@ public sealed class StreetFolkTests : IDisposable
         var man = Visit(Teaman, metres: 2);
         man.Await("Sip", withinSeconds: 10);
         man.Await("Sit", withinSeconds: 6);
-        var shin = man.Module<ActorRagdoll>().RagdollMixer.FindBone(HumanBone.RightLowerLeg)!.Body.Position.WithY(0.28f);
+        var shin = man.Module<ActorRagdoll>()
+            .RagdollMixer.FindBone(HumanBone.RightLowerLeg)!
+            .Body.Position.WithY(0.28f);
         _game.Player.StandAt(shin.WithY(0) + man.Body.Forward * 0.36f).LookAt(shin);
 
         _game.Player.Holding(MouseButton.Right, () => _game.Player.Wait(0.5f).Sweep(20).Sweep(-20));

@@ -12,15 +12,18 @@ internal sealed class ButcherActions(ButcherRound round, SceneObject places)
     public SharpingKnife Sharpen() =>
         new()
         {
-            sharpingKnifeState = Sharpening, sharpedKnifeState = Sharpened,
+            sharpingKnifeState = Sharpening,
+            sharpedKnifeState = Sharpened,
             _direction = round.Block.Mark(ButcherSpot.AtBlock, places),
-            _duration = 9f, _completeDuration = ButcherClips.AdmiringTime,
+            _duration = 9f,
+            _completeDuration = ButcherClips.AdmiringTime,
         };
 
     public CleaningTable Wipe() =>
         new()
         {
-            tableCleaningState = Wiping, tableCleanedState = Wiped,
+            tableCleaningState = Wiping,
+            tableCleanedState = Wiped,
             _direction = round.Counter.Mark(ButcherSpot.AtCounter, places),
             _duration = ButcherClips.WipingTime,
         };
@@ -28,10 +31,17 @@ internal sealed class ButcherActions(ButcherRound round, SceneObject places)
     public StudingCawPicture Study() =>
         new()
         {
-            cawPictureStudingState = Studying, cawPictureStudiedState = Studied,
+            cawPictureStudingState = Studying,
+            cawPictureStudiedState = Studied,
             _direction = round.Picture.Mark(ButcherSpot.AtPicture, places),
             _duration = ButcherClips.StudyingTime,
         };
 
-    public EatingMeat Eat() => new() { eatingMeatState = Eating, eatenMeatState = Eaten, _duration = ButcherClips.EatingTime };
+    public EatingMeat Eat() =>
+        new()
+        {
+            eatingMeatState = Eating,
+            eatenMeatState = Eaten,
+            _duration = ButcherClips.EatingTime,
+        };
 }

@@ -1,10 +1,10 @@
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Mechanisms.Tools;
-using Housecat.Game.Characters.Granny.Punishment;
-using Housecat.Game.Actors.Composition;
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Granny.Punishment;
+using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Mechanisms.Tools;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;
 
 namespace Housecat.Content.Characters.Butcher;
@@ -29,7 +29,11 @@ public static class ButcherActor
         mind.HasATemper(body, body.Salami);
         HasAnAppetite(mind, does);
         mind.Concludes(Conclusions);
-        ButcherDay.AddTo(mind, does, mind.Sense(new AreaCheckSensor { isCatInPlayArea = CatInShop, playAreas = round.Zones }));
+        ButcherDay.AddTo(
+            mind,
+            does,
+            mind.Sense(new AreaCheckSensor { isCatInPlayArea = CatInShop, playAreas = round.Zones })
+        );
 
         scene.Spawn(beat.Root);
         return body;
@@ -38,14 +42,22 @@ public static class ButcherActor
     private static void HasAnAppetite(Mind mind, ButcherActions does)
     {
         mind.Sense(new ButcherEatSensor { isReadyToEat = Hungry });
-        mind.Sense(new ButcherSweetingSensor { isReadyToSweeting = FanciesASweet, isReadyOnStart = true, sweetingDelay = 12f });
+        mind.Sense(
+            new ButcherSweetingSensor
+            {
+                isReadyToSweeting = FanciesASweet,
+                isReadyOnStart = true,
+                sweetingDelay = 12f,
+            }
+        );
         mind.Sense(new RunningActionSensor { _state = Drooling, _action = does.Drool });
         mind.Sense(
             new CatTouchingFoodSensor
             {
                 catTouchingSweetFoodState = CatPawsASweet,
                 foodTypes = [FoodType.Cake, FoodType.Cookie, FoodType.Banana],
-                minSpeedToDetect = 0.1f, distanceToGranny = 4f,
+                minSpeedToDetect = 0.1f,
+                distanceToGranny = 4f,
             }
         );
     }

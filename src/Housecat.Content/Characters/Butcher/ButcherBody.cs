@@ -1,13 +1,12 @@
-using Housecat.Game.Characters.Mechanic.Reactions;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Content.Kit;
-using Housecat.Game.Core.Audio;
-using Housecat.Engine.Audio;
-using Housecat.Engine.Animation.Skeletons;
-using Housecat.Engine.Scenes;
 using Housecat.Content.Characters.People;
+using Housecat.Content.Kit;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
-
+using Housecat.Game.Characters.Mechanic.Reactions;
+using Housecat.Game.Core.Audio;
 
 namespace Housecat.Content.Characters.Butcher;
 
@@ -20,7 +19,9 @@ public sealed class ButcherBody : HumanBody
     {
         Salami = AddCan(ButcherProps.Salami(), ButcherProps.SalamiEnd);
         Modules.Add(new KnifeWeapon { _renderer = Hold("Knife", ButcherProps.Knife()) });
-        Modules.Add(new KnifeSharperWeapon { _renderer = Hold("Sharpener", ButcherProps.Sharpener(), HumanBone.LeftHand) });
+        Modules.Add(
+            new KnifeSharperWeapon { _renderer = Hold("Sharpener", ButcherProps.Sharpener(), HumanBone.LeftHand) }
+        );
         Modules.Add(new CleaningWeapon { _renderer = Hold("Cloth", ButcherProps.Cloth()) });
         Modules.Add(new EatWeapon { _renderer = Hold("Ham", ButcherProps.Ham()) });
         Voice.SeventhActionSound = new SoundEvent(nameof(AudioEventSystem.ButcherSharpingKnifeGroan));
@@ -35,6 +36,11 @@ public sealed class ButcherBody : HumanBody
     private static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(ButcherBody),
-            () => new(ButcherFigure.Proportions, ButcherFigure.Body(), ButcherFigure.Face.ToMesh(), ButcherClips.Graph()) { Mass = 100, Girth = 1.5f }
+            () =>
+                new(ButcherFigure.Proportions, ButcherFigure.Body(), ButcherFigure.Face.ToMesh(), ButcherClips.Graph())
+                {
+                    Mass = 100,
+                    Girth = 1.5f,
+                }
         );
 }

@@ -1,12 +1,12 @@
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Characters.People.Motions;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.Clips;
+using Housecat.Engine.Animation.Gaits;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Characters.Butcher;
-using Housecat.Content.Characters.People.Motions;
-using Housecat.Engine.Animation.Gaits;
-using Housecat.Content.Characters.People.Faces;
-using Housecat.Engine.Animation.Clips;
-using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Animation.Authoring;
-using Housecat.Engine.Animation.Skeletons;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -37,15 +37,36 @@ internal static class ButcherClips
     {
         var walk = Gait.Walk(Bones, WalkingSpeed) with
         {
-            CycleTime = 0.95f, ArmSwing = 16, ElbowBend = 30, Sway = 0.04f,
+            CycleTime = 0.95f,
+            ArmSwing = 16,
+            ElbowBend = 30,
+            Sway = 0.04f,
             Posture = Pomp.TurnBoth(RightFingers, z: -45),
             Flourish = moment => Pose.Rest.Turn(Spine, z: 5).Turn(Head, z: -5) * moment.Wave(LimbGoal.LeftFoot),
         };
-        var run = Gait.Run(Bones, RunningSpeed) with { CycleTime = 0.56f, StepHeight = 0.12f, Lean = 4, Posture = Pomp + RightFist + LeftFist };
-        return HumanGraph.Build(Pomp, walk, run, Sharpen(), AdmireTheEdge(), WipeInCircles(), ScrubAtAStain(), Study(), Eat(), Drool());
+        var run = Gait.Run(Bones, RunningSpeed) with
+        {
+            CycleTime = 0.56f,
+            StepHeight = 0.12f,
+            Lean = 4,
+            Posture = Pomp + RightFist + LeftFist,
+        };
+        return HumanGraph.Build(
+            Pomp,
+            walk,
+            run,
+            Sharpen(),
+            AdmireTheEdge(),
+            WipeInCircles(),
+            ScrubAtAStain(),
+            Study(),
+            Eat(),
+            Drool()
+        );
     }
 
-    private static ClipBuilder Afoot(string name) => new ClipBuilder(name, Bones).PlantFeet().Over(Pomp.Move(Hips, y: -0.015f));
+    private static ClipBuilder Afoot(string name) =>
+        new ClipBuilder(name, Bones).PlantFeet().Over(Pomp.Move(Hips, y: -0.015f));
 
     private static Clip Sharpen()
     {
@@ -63,7 +84,9 @@ internal static class ButcherClips
     /// <summary>He holds the blade up to the light, and likes what he sees in it.</summary>
     private static Clip AdmireTheEdge()
     {
-        var aloft = (Bow(-5) + LeftArm(0, 8, -30) + LeftFist + RightGrip(0.2f, 1.38f, 0.46f, raised: 80, yaw: -70, roll: 60)).Turn(Head, -6, 14, -8);
+        var aloft = (
+            Bow(-5) + LeftArm(0, 8, -30) + LeftFist + RightGrip(0.2f, 1.38f, 0.46f, raised: 80, yaw: -70, roll: 60)
+        ).Turn(Head, -6, 14, -8);
         return Afoot("SharpingKnifeComplete")
             .Key(0, aloft)
             .Hold(1)
@@ -74,7 +97,10 @@ internal static class ButcherClips
     }
 
     private static Pose Wiping(float x, float z) =>
-        (Bow(30, -30 * (0.1f - x)) + RightGrip(x, OnCounter, z, raised: 0, yaw: -90, roll: 80) + LeftOnHip).Turn(Head, -8);
+        (Bow(30, -30 * (0.1f - x)) + RightGrip(x, OnCounter, z, raised: 0, yaw: -90, roll: 80) + LeftOnHip).Turn(
+            Head,
+            -8
+        );
 
     private static Clip WipeInCircles()
     {
@@ -108,7 +134,12 @@ internal static class ButcherClips
 
     private static Clip Study()
     {
-        var pondering = (LeftOnHip + RightGrip(0.05f, 1.39f, 0.28f, raised: 110, yaw: -70, roll: 60)).Turn(Head, -4, 0, 12);
+        var pondering = (LeftOnHip + RightGrip(0.05f, 1.39f, 0.28f, raised: 110, yaw: -70, roll: 60)).Turn(
+            Head,
+            -4,
+            0,
+            12
+        );
         return Afoot("StudingPicture")
             .Key(0, pondering)
             .Alternate(2, 0.7f, pondering.Turn(Head, -4, -14, -10).Sad(0.5f), pondering.Turn(Head, -4, 14, 12))
@@ -140,7 +171,9 @@ internal static class ButcherClips
     /// <summary>Hands clasped under his chin, he sways from foot to foot.</summary>
     private static Clip Drool()
     {
-        var longing = (Bow(10) + RightGrip(0.045f, 1.27f, 0.43f, yaw: -35) + LeftGrip(0.045f, 1.27f, 0.43f, yaw: -35) + Mouth(15)).Happy();
+        var longing = (
+            Bow(10) + RightGrip(0.045f, 1.27f, 0.43f, yaw: -35) + LeftGrip(0.045f, 1.27f, 0.43f, yaw: -35) + Mouth(15)
+        ).Happy();
         var swaying = Pose.Rest.Move(Hips, 0.04f, -0.03f).Turn(Spine, z: 7);
         return Afoot("Sweeting")
             .Key(0, longing)

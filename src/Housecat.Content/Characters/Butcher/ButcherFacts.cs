@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.States;
 using Housecat.Content.Characters.Minds;
+using Housecat.Game.Actors.States;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Game.Actors.States.StateCategory;
 

@@ -1,10 +1,10 @@
-using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit;
+using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
-using Housecat.Content.Characters.People.Faces;
-using Housecat.Engine.Animation.Skeletons;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -15,15 +15,25 @@ internal static class ButcherFigure
 {
     public static readonly HumanProportions Proportions = new()
     {
-        HipHeight = 0.68f, HipWidth = 0.26f, ShoulderHeight = 1.36f, ShoulderWidth = 0.64f,
-        ArmLength = 0.6f, ArmSpread = 0.18f, NeckLength = 0.02f, HeadSize = 0.38f,
+        HipHeight = 0.68f,
+        HipWidth = 0.26f,
+        ShoulderHeight = 1.36f,
+        ShoulderWidth = 0.64f,
+        ArmLength = 0.6f,
+        ArmSpread = 0.18f,
+        NeckLength = 0.02f,
+        HeadSize = 0.38f,
     };
 
     public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
 
     public static readonly HumanFace Face = new(Proportions)
     {
-        Skin = Skin, Brows = HairColour, Eyes = Palette.Walnut, Lips = Skin.Darker(0.2f), NoseSize = 0.19f,
+        Skin = Skin,
+        Brows = HairColour,
+        Eyes = Palette.Walnut,
+        Lips = Skin.Darker(0.2f),
+        NoseSize = 0.19f,
     };
 
     public static Colour HairColour => Palette.Charcoal;
@@ -59,7 +69,17 @@ internal static class ButcherFigure
         const int Stripes = 9;
 
         var skinning = model.TrunkSkinning;
-        var trunk = new Trunk(0.84f, (0.58f, 0.04f), (0.62f, 0.2f), (0.72f, 0.29f), (0.92f, 0.335f), (1.12f, 0.325f), (1.27f, 0.3f), (1.36f, 0.24f), (1.42f, 0.1f))
+        var trunk = new Trunk(
+            0.84f,
+            (0.58f, 0.04f),
+            (0.62f, 0.2f),
+            (0.72f, 0.29f),
+            (0.92f, 0.335f),
+            (1.12f, 0.325f),
+            (1.27f, 0.3f),
+            (1.36f, 0.24f),
+            (1.42f, 0.1f)
+        )
         {
             Bulge = Curve.Smooth((0.6f, 0), (0.76f, 0.04f), (0.94f, 0.075f), (1.14f, 0.045f), (1.34f, 0)),
         };
@@ -67,10 +87,35 @@ internal static class ButcherFigure
         model
             .Add(trunk.Whole(rows: 16), point => point.Y < 0.7f ? Palette.Navy : Coat, skinning)
             .Add(trunk.Band(Waist, 0.024f), Stripe, skinning)
-            .AddBoth(Tube([trunk.At(30, BibTop, 0.012f), trunk.At(38, 1.35f, 0.005f), trunk.At(90, 1.405f), trunk.At(180, 1.4f)], 0.016f, sides: 6), Stripe, skinning)
-            .AddBoth(Torus(0.045f, 0.014f, sides: 10).Facing().At(trunk.At(171, Waist + 0.015f, 0.025f)), Stripe, skinning)
-            .AddBoth(Rod(trunk.At(178, Waist, 0.025f), trunk.At(168, 0.76f, 0.025f), 0.014f, sides: 6), Stripe, skinning)
-            .AddBoth(Cone(0.045f, 0.085f, 0.012f, sides: 8).Turned(z: 90).Scaled(1, 1, 0.5f).At(0.09f, 1.355f, 0.215f), Palette.Cobalt, Chest)
+            .AddBoth(
+                Tube(
+                    [
+                        trunk.At(30, BibTop, 0.012f),
+                        trunk.At(38, 1.35f, 0.005f),
+                        trunk.At(90, 1.405f),
+                        trunk.At(180, 1.4f),
+                    ],
+                    0.016f,
+                    sides: 6
+                ),
+                Stripe,
+                skinning
+            )
+            .AddBoth(
+                Torus(0.045f, 0.014f, sides: 10).Facing().At(trunk.At(171, Waist + 0.015f, 0.025f)),
+                Stripe,
+                skinning
+            )
+            .AddBoth(
+                Rod(trunk.At(178, Waist, 0.025f), trunk.At(168, 0.76f, 0.025f), 0.014f, sides: 6),
+                Stripe,
+                skinning
+            )
+            .AddBoth(
+                Cone(0.045f, 0.085f, 0.012f, sides: 8).Turned(z: 90).Scaled(1, 1, 0.5f).At(0.09f, 1.355f, 0.215f),
+                Palette.Cobalt,
+                Chest
+            )
             .Add(Sphere(0.024f, sides: 8).At(0, 1.355f, 0.22f), Palette.Navy, Chest)
             .Add(Blob(0.36f, 0.16f, 0.32f, sides: 14).At(0, 1.43f, 0.02f), Skin, Neck);
 
@@ -84,7 +129,12 @@ internal static class ButcherFigure
 
         // A string of sausages, for later.
         for (var i = 0; i < 3; i++)
-            model.Add(Blob(0.055f, 0.13f, 0.055f, squareness: 0.2f, sides: 8).At(apron.At(-78, Waist - 0.07f - 0.12f * i, 0.02f)), Palette.Terracotta, Hips);
+            model.Add(
+                Blob(0.055f, 0.13f, 0.055f, squareness: 0.2f, sides: 8)
+                    .At(apron.At(-78, Waist - 0.07f - 0.12f * i, 0.02f)),
+                Palette.Terracotta,
+                Hips
+            );
     }
 
     private static void AddBootLegs(SkinnedModel model)
@@ -98,7 +148,15 @@ internal static class ButcherFigure
     private static void AddWhiskers(SkinnedModel model)
     {
         var waxed = Curve.Smooth((0, 0.035f), (0.25f, 0.06f), (0.6f, 0.035f), (1, 0.014f));
-        Vector3[] curl = [new(0.01f, 0.315f, 0.48f), new(0.17f, 0.3f, 0.47f), new(0.36f, 0.3f, 0.43f), new(0.52f, 0.38f, 0.4f), new(0.52f, 0.5f, 0.39f), new(0.43f, 0.49f, 0.39f)];
+        Vector3[] curl =
+        [
+            new(0.01f, 0.315f, 0.48f),
+            new(0.17f, 0.3f, 0.47f),
+            new(0.36f, 0.3f, 0.43f),
+            new(0.52f, 0.38f, 0.4f),
+            new(0.52f, 0.5f, 0.39f),
+            new(0.43f, 0.49f, 0.39f),
+        ];
         model.AddBoth(Face.Place(Tube(curl, waxed.Evaluate, steps: 3, sides: 8)), HairColour, Head);
     }
 

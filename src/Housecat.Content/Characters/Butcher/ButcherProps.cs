@@ -19,7 +19,11 @@ internal static class ButcherProps
         new Model()
             .Floating()
             .Add(Rod(new(0, 0, -0.07f), new(0, 0, 0.08f), 0.02f), Palette.Walnut)
-            .Add(Extrusion([(0.07f, 0.02f), (0.07f, -0.07f), (0.26f, -0.075f), (0.36f, -0.04f), (0.42f, 0.03f)], 0.008f).Turned(y: -90), Blade)
+            .Add(
+                Extrusion([(0.07f, 0.02f), (0.07f, -0.07f), (0.26f, -0.075f), (0.36f, -0.04f), (0.42f, 0.03f)], 0.008f)
+                    .Turned(y: -90),
+                Blade
+            )
             .Add(Sphere(0.026f, sides: 8).At(z: -0.075f), Palette.Brass)
             .Glossy();
 
@@ -44,7 +48,11 @@ internal static class ButcherProps
             .Floating()
             .Add(Rod(new(0, 0, -0.07f), new(0, 0, 0.1f), 0.018f), Palette.Cream)
             .Add(Sphere(0.024f, sides: 8).At(0.016f, 0, -0.08f).Paired(), Palette.Cream)
-            .Add(Lathe([(0.02f, 0.055f), (0.05f, 0.1f), (0.088f, 0.17f), (0.085f, 0.23f), (0.06f, 0.26f)], sides: 12).Turned(x: 90), Palette.Terracotta)
+            .Add(
+                Lathe([(0.02f, 0.055f), (0.05f, 0.1f), (0.088f, 0.17f), (0.085f, 0.23f), (0.06f, 0.26f)], sides: 12)
+                    .Turned(x: 90),
+                Palette.Terracotta
+            )
             .Add(Blob(0.13f, 0.13f, 0.03f, sides: 12).At(z: 0.257f), Palette.Pink)
             .Glossy();
 
@@ -52,7 +60,23 @@ internal static class ButcherProps
     public static Model Salami() =>
         new Model()
             .Floating()
-            .Add(Leaning(Lathe([(0, -0.09f), (0.03f, -0.07f), (0.03f, 0.04f), (0.058f, 0.12f), (0.066f, 0.4f), (0.045f, 0.47f), (0, 0.49f)], sides: 12)), Palette.OxBlood.Lighter(0.1f))
+            .Add(
+                Leaning(
+                    Lathe(
+                        [
+                            (0, -0.09f),
+                            (0.03f, -0.07f),
+                            (0.03f, 0.04f),
+                            (0.058f, 0.12f),
+                            (0.066f, 0.4f),
+                            (0.045f, 0.47f),
+                            (0, 0.49f),
+                        ],
+                        sides: 12
+                    )
+                ),
+                Palette.OxBlood.Lighter(0.1f)
+            )
             .Add(Leaning(Torus(0.063f, 0.006f, sides: 12).Row(4, y: 0.08f).At(y: 0.27f)), Palette.Cream)
             .Add(Leaning(Cone(0.008f, 0.045f, 0.028f, sides: 6).At(y: 0.485f)), Palette.Cream)
             .Glossy();

@@ -1,7 +1,6 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.World.Presence;
 using Housecat.Engine.Maths;
-
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Characters.Butcher;
 

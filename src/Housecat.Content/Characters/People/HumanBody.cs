@@ -1,10 +1,10 @@
-using Housecat.Engine.Maths;
 using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;

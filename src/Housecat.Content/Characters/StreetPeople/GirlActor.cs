@@ -1,11 +1,11 @@
-using Housecat.Game.Characters.StreetPeople.Girl;
-using Housecat.Game.Characters.Mechanic.Senses;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Content.Kit;
-using Housecat.Game.Actors.Composition;
 using Housecat.Content.Characters.Minds;
-using Housecat.Engine.Scenes;
 using Housecat.Content.Characters.People;
+using Housecat.Content.Kit;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Mechanic.Senses;
+using Housecat.Game.Characters.StreetPeople.Girl;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
 
@@ -17,7 +17,14 @@ public static class GirlActor
     public const ActorPersonality Personality = ActorPersonality.PedestrianSecond;
 
     private static HumanDesign Design =>
-        Shared<HumanDesign>.Get(nameof(GirlActor), () => new(GirlFigure.Proportions, GirlFigure.Body(), GirlFigure.Face.ToMesh(), GirlClips.Graph()) { Mass = 45 });
+        Shared<HumanDesign>.Get(
+            nameof(GirlActor),
+            () =>
+                new(GirlFigure.Proportions, GirlFigure.Body(), GirlFigure.Face.ToMesh(), GirlClips.Graph())
+                {
+                    Mass = 45,
+                }
+        );
 
     public static HumanBody Spawn(Scene scene, Station spot)
     {
@@ -27,8 +34,21 @@ public static class GirlActor
         mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 1.6f });
         mind.Concludes(Charmed.WhenAll(CatNearby, CatLooksSweet, !Fallen));
 
-        var idle = new StreetGirlIdleAction { _stayingState = Idling, _stayedState = Idled, _direction = spot.Facing, _durationRange = new(3, 6) };
-        var pose = new StreetGirlPoseAction { _posingState = Posing, _posedState = Posed, _isCanBeDeactivated = MaySleep, _direction = spot.Facing, _duration = GirlClips.PosingTime };
+        var idle = new StreetGirlIdleAction
+        {
+            _stayingState = Idling,
+            _stayedState = Idled,
+            _direction = spot.Facing,
+            _durationRange = new(3, 6),
+        };
+        var pose = new StreetGirlPoseAction
+        {
+            _posingState = Posing,
+            _posedState = Posed,
+            _isCanBeDeactivated = MaySleep,
+            _direction = spot.Facing,
+            _duration = GirlClips.PosingTime,
+        };
         var pet = new StreetGirlPetAction { _periodicTalk = true };
 
         // csharpier-ignore

@@ -1,11 +1,11 @@
-using Housecat.Engine.Tweening;
 using Housecat.Content.Characters.People.Faces;
-using Housecat.Game.Characters.StreetPeople.Girl;
-using Housecat.Engine.Animation.Authoring;
 using Housecat.Content.Characters.People.Motions;
+using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Clips;
-using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Characters.StreetPeople.Girl;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -52,7 +52,13 @@ internal static class GirlClips
     private static Clip Coo() =>
         new ClipBuilder("TalkWithCat", Bones)
             .PlantFeet()
-            .Over((Bow(30) + RightArm(-85, -8, -12) + LeftArm(-50, -14, -35)).Move(Hips, y: -0.24f, z: -0.12f).Turn(Hips, 20).Turn(Head, -34).Turn(RightHand, y: -80))
+            .Over(
+                (Bow(30) + RightArm(-85, -8, -12) + LeftArm(-50, -14, -35))
+                    .Move(Hips, y: -0.24f, z: -0.12f)
+                    .Turn(Hips, 20)
+                    .Turn(Head, -34)
+                    .Turn(RightHand, y: -80)
+            )
             .Sway(RightArm(9, 0, -10).Turn(RightFingers, z: 25), cycles: 2)
             .Sway(Pose.Rest.Turn(Head, z: 9))
             .Loop(2);

@@ -1,9 +1,9 @@
-using Housecat.Content.Kit;
+using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
-using Housecat.Content.Characters.People.Faces;
-using Housecat.Engine.Animation.Skeletons;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -14,13 +14,26 @@ internal static class GirlFigure
 {
     public static readonly HumanProportions Proportions = new()
     {
-        HipHeight = 0.68f, HipWidth = 0.16f, ShoulderHeight = 1.06f, ShoulderWidth = 0.32f,
-        ArmLength = 0.44f, ArmSpread = 0.13f, NeckLength = 0.04f, HeadSize = 0.36f,
+        HipHeight = 0.68f,
+        HipWidth = 0.16f,
+        ShoulderHeight = 1.06f,
+        ShoulderWidth = 0.32f,
+        ArmLength = 0.44f,
+        ArmSpread = 0.13f,
+        NeckLength = 0.04f,
+        HeadSize = 0.36f,
     };
 
     public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
 
-    public static readonly HumanFace Face = new(Proportions) { Skin = Skin, Brows = Hair, Eyes = Palette.Walnut, Lips = Palette.Berry, NoseSize = 0.1f };
+    public static readonly HumanFace Face = new(Proportions)
+    {
+        Skin = Skin,
+        Brows = Hair,
+        Eyes = Palette.Walnut,
+        Lips = Palette.Berry,
+        NoseSize = 0.1f,
+    };
 
     private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Oak, 0.55f);
     private static Colour Hair => Colour.Lerp(Palette.Plum, Palette.Ink, 0.55f);
@@ -45,24 +58,47 @@ internal static class GirlFigure
             .Add(jumper.Whole(18, 8), Palette.Pink, skinning)
             .Add(jumper.Band(0.76f, 0.02f), Palette.China, skinning)
             .Add(jumper.Stick(Dome(0.065f, sides: 12).Scaled(1.15f, 0.25f, 1), 0, 0.91f), Palette.Ginger, skinning)
-            .AddBoth(Cone(0.026f, 0.05f, sides: 6).Scaled(1, 1, 0.4f).Turned(z: -20).At(jumper.At(17, 0.95f)), Palette.Ginger, skinning)
+            .AddBoth(
+                Cone(0.026f, 0.05f, sides: 6).Scaled(1, 1, 0.4f).Turned(z: -20).At(jumper.At(17, 0.95f)),
+                Palette.Ginger,
+                skinning
+            )
             .AddBoth(jumper.Stick(Dome(0.01f, sides: 6), 11, 0.92f, 0.013f), Palette.Ink, skinning)
             .Add(jumper.Stick(Dome(0.009f, sides: 6), 0, 0.895f, 0.014f), Palette.Berry, skinning)
             .Add(Blob(0.31f, 0.24f, 0.22f, sides: 12).At(y: 0.7f), Palette.Teal, Hips)
             .Add(Cylinder(0.04f, 0.1f, sides: 8).At(y: 1.07f), Skin, Neck)
             .Add(Torus(0.055f, 0.018f, sides: 12).At(y: 1.095f), Palette.China, Chest)
             .AddBoth(Torus(0.06f, 0.022f, sides: 10).At(Skeleton[RightFoot].X, 0.14f), Palette.Mint, RightLowerLeg)
-            .AddBoth(Blob(0.08f, 0.08f, 0.03f, sides: 8).At(Skeleton[RightLowerLeg] + new Vector3(0, -0.03f, 0.06f)), Palette.Berry, model.LegSkinning);
+            .AddBoth(
+                Blob(0.08f, 0.08f, 0.03f, sides: 8).At(Skeleton[RightLowerLeg] + new Vector3(0, -0.03f, 0.06f)),
+                Palette.Berry,
+                model.LegSkinning
+            );
     }
 
     private static void AddHair(SkinnedModel model)
     {
         var bushy = Curve.Smooth((0, 0.07f), (0.4f, 0.2f), (0.75f, 0.14f), (1, 0.02f));
-        Vector3[] pigtail = [new(0.4f, 0.84f, -0.08f), new(0.72f, 1.02f, -0.1f), new(1.02f, 0.8f, -0.1f), new(1.04f, 0.36f, -0.08f), new(1.18f, 0.16f, -0.06f)];
+        Vector3[] pigtail =
+        [
+            new(0.4f, 0.84f, -0.08f),
+            new(0.72f, 1.02f, -0.1f),
+            new(1.02f, 0.8f, -0.1f),
+            new(1.04f, 0.36f, -0.08f),
+            new(1.18f, 0.16f, -0.06f),
+        ];
         model
             .Add(Face.Place(Blob(1.05f, 0.98f, 0.92f, sides: 18).At(0, 0.57f, -0.09f)), Hair, Head)
-            .AddBoth(Face.Place(Blob(0.46f, 0.2f, 0.24f, sides: 10).Turned(0, 25, -25).At(0.2f, 0.86f, 0.23f)), Hair, Head)
+            .AddBoth(
+                Face.Place(Blob(0.46f, 0.2f, 0.24f, sides: 10).Turned(0, 25, -25).At(0.2f, 0.86f, 0.23f)),
+                Hair,
+                Head
+            )
             .AddBoth(Face.Place(Tube(pigtail, bushy.Evaluate, steps: 3, sides: 10)), Hair, Head)
-            .AddBoth(Face.Place(Torus(0.11f, 0.05f, sides: 10).Turned(z: -58).At(0.49f, 0.9f, -0.085f)), Palette.Lemon, Head);
+            .AddBoth(
+                Face.Place(Torus(0.11f, 0.05f, sides: 10).Turned(z: -58).At(0.49f, 0.9f, -0.085f)),
+                Palette.Lemon,
+                Head
+            );
     }
 }

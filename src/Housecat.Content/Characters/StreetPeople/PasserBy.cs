@@ -1,12 +1,11 @@
-using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.World.Activity;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Mechanisms.Slingshots;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Scenes;
-
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Characters.StreetPeople;
 

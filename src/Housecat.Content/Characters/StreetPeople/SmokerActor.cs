@@ -1,10 +1,10 @@
+using Housecat.Content.Characters.Minds;
+using Housecat.Content.Characters.People;
+using Housecat.Content.Kit;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Characters.Granny.Recoveries;
 using Housecat.Game.Characters.StreetPeople.Smoker;
-using Housecat.Content.Kit;
-using Housecat.Game.Actors.Composition;
-using Housecat.Content.Characters.Minds;
-using Housecat.Engine.Scenes;
-using Housecat.Content.Characters.People;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
 
@@ -16,7 +16,10 @@ public static class SmokerActor
     public const ActorPersonality Personality = ActorPersonality.PedestrianFirst;
 
     private static HumanDesign Design =>
-        Shared<HumanDesign>.Get(nameof(SmokerActor), () => new(SmokerFigure.Proportions, SmokerFigure.Body(), SmokerFigure.Face.ToMesh(), SmokerClips.Graph()));
+        Shared<HumanDesign>.Get(
+            nameof(SmokerActor),
+            () => new(SmokerFigure.Proportions, SmokerFigure.Body(), SmokerFigure.Face.ToMesh(), SmokerClips.Graph())
+        );
 
     public static HumanBody Spawn(Scene scene, Station spot)
     {
@@ -25,10 +28,33 @@ public static class SmokerActor
         var cigarette = body.Carry("Cigarette", StreetProps.Cigarette());
         StreetProps.Wisp(cigarette, StreetProps.CigaretteTip);
 
-        var idle = new SmokerIdleAction { _stayingState = Idling, _stayedState = Idled, _isCanBeDeactivated = MaySleep, _durationRange = new(4, 8) };
-        var smoke = new SmokerSmokeAction { _smokingState = Smoking, _smokedState = Smoked, _duration = SmokerClips.SmokingTime, _breathOutParticles = StreetProps.Breath(body.Lips.SceneObject) };
-        var tap = new SmokerShakeOffAction { _shakingState = Tapping, _shakedState = Tapped, _duration = SmokerClips.TappingTime, _shakeOffParticles = StreetProps.Ash(cigarette) };
-        var look = new SmokerLookAroundAction { _lookingState = Looking, _lookedState = Looked, _duration = SmokerClips.LookingTime };
+        var idle = new SmokerIdleAction
+        {
+            _stayingState = Idling,
+            _stayedState = Idled,
+            _isCanBeDeactivated = MaySleep,
+            _durationRange = new(4, 8),
+        };
+        var smoke = new SmokerSmokeAction
+        {
+            _smokingState = Smoking,
+            _smokedState = Smoked,
+            _duration = SmokerClips.SmokingTime,
+            _breathOutParticles = StreetProps.Breath(body.Lips.SceneObject),
+        };
+        var tap = new SmokerShakeOffAction
+        {
+            _shakingState = Tapping,
+            _shakedState = Tapped,
+            _duration = SmokerClips.TappingTime,
+            _shakeOffParticles = StreetProps.Ash(cigarette),
+        };
+        var look = new SmokerLookAroundAction
+        {
+            _lookingState = Looking,
+            _lookedState = Looked,
+            _duration = SmokerClips.LookingTime,
+        };
 
         // csharpier-ignore
         mind.Round("Day", Looked, !Fallen)

@@ -1,11 +1,11 @@
-using Housecat.Game.Characters.StreetPeople.Smoker;
-using Housecat.Engine.Tweening;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
-using Housecat.Engine.Animation.Clips;
-using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Characters.StreetPeople.Smoker;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -28,7 +28,8 @@ internal static class SmokerClips
     public static AnimatorGraph Graph() =>
         HumanGraph.Loitering(Bones, Stoop + Holding, Smoke(), TapTheAsh(), LookAround());
 
-    private static ClipBuilder Afoot(string name) => new ClipBuilder(name, Bones).PlantFeet().Over(Stoop.Move(Hips, y: -0.012f));
+    private static ClipBuilder Afoot(string name) =>
+        new ClipBuilder(name, Bones).PlantFeet().Over(Stoop.Move(Hips, y: -0.012f));
 
     private static Clip Smoke()
     {

@@ -1,10 +1,10 @@
-using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit;
+using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
-using Housecat.Content.Characters.People.Faces;
-using Housecat.Engine.Animation.Skeletons;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -15,13 +15,25 @@ internal static class SmokerFigure
 {
     public static readonly HumanProportions Proportions = new()
     {
-        HipHeight = 0.94f, HipWidth = 0.17f, ShoulderHeight = 1.48f, ShoulderWidth = 0.38f,
-        ArmLength = 0.6f, ArmSpread = 0.09f, NeckLength = 0.09f, HeadSize = 0.32f,
+        HipHeight = 0.94f,
+        HipWidth = 0.17f,
+        ShoulderHeight = 1.48f,
+        ShoulderWidth = 0.38f,
+        ArmLength = 0.6f,
+        ArmSpread = 0.09f,
+        NeckLength = 0.09f,
+        HeadSize = 0.32f,
     };
 
     public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
 
-    public static readonly HumanFace Face = new(Proportions) { Skin = Skin, Brows = Palette.Ink, Eyes = Palette.Slate, Lips = Skin.Darker(0.25f) };
+    public static readonly HumanFace Face = new(Proportions)
+    {
+        Skin = Skin,
+        Brows = Palette.Ink,
+        Eyes = Palette.Slate,
+        Lips = Skin.Darker(0.25f),
+    };
 
     private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Linen, 0.3f);
     private static Colour Coat => Colour.Lerp(Palette.Mustard, Palette.Cardboard, 0.55f);
@@ -65,13 +77,18 @@ internal static class SmokerFigure
     private static void AddHead(SkinnedModel model)
     {
         model
-            .Add(Face.Place(Rod(HumanFace.OnFace(0, 0.42f), HumanFace.OnFace(0, 0.37f, 0.27f), 0.07f, 0.04f, sides: 8)), Skin.Darker(0.05f), Head)
+            .Add(
+                Face.Place(Rod(HumanFace.OnFace(0, 0.42f), HumanFace.OnFace(0, 0.37f, 0.27f), 0.07f, 0.04f, sides: 8)),
+                Skin.Darker(0.05f),
+                Head
+            )
             .Add(Face.Place(Cone(0.09f, 0.2f, sides: 8).Turned(x: 165).At(0, 0.08f, 0.28f)), Palette.Ink, Jaw)
             .Add(Face.Place(Blob(1, 0.66f, 0.8f, sides: 14).At(0, 0.56f, -0.12f)), Palette.Ink, Head);
         AddHat(Cylinder(0.78f, 0.035f, round: 0.015f, sides: 20), Palette.Slate);
         AddHat(Lathe([(0.44f, 0), (0.38f, 0.4f), (0.28f, 0.45f), (0, 0.36f)], sides: 16), Palette.Slate);
         AddHat(Cone(0.45f, 0.12f, 0.43f, sides: 16).At(y: 0.03f), Palette.Ink);
 
-        void AddHat(Shape shape, Colour colour) => model.Add(Face.Place(shape.Turned(-8, 0, -8).At(0, 0.78f, -0.03f)), colour, Head);
+        void AddHat(Shape shape, Colour colour) =>
+            model.Add(Face.Place(shape.Turned(-8, 0, -8).At(0, 0.78f, -0.03f)), colour, Head);
     }
 }

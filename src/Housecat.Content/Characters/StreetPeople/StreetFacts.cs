@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.States;
 using Housecat.Content.Characters.Minds;
+using Housecat.Game.Actors.States;
 using static Housecat.Game.Actors.States.StateCategory;
 
 namespace Housecat.Content.Characters.StreetPeople;

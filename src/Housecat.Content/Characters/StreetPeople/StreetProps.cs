@@ -1,8 +1,8 @@
-using Housecat.Engine.Maths;
 using Housecat.Content.Kit;
-using Housecat.Engine.Scenes;
-using Housecat.Engine.Particles;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Characters.StreetPeople;
@@ -31,13 +31,56 @@ internal static class StreetProps
 
     /// <summary>A thread of smoke or steam.</summary>
     public static ParticleSystem Wisp(SceneObject prop, Vector3 at) =>
-        Emit(prop, at, new() { RateOverTime = 4, StartSpeed = 0.01f, StartSize = (0.025f, 0.045f), StartLifetime = 1.2f, StartColour = Colour.White with { A = 0.45f }, GravityScale = -0.035f });
+        Emit(
+            prop,
+            at,
+            new()
+            {
+                RateOverTime = 4,
+                StartSpeed = 0.01f,
+                StartSize = (0.025f, 0.045f),
+                StartLifetime = 1.2f,
+                StartColour = Colour.White with { A = 0.45f },
+                GravityScale = -0.035f,
+            }
+        );
 
     public static ParticleSystem Breath(SceneObject lips) =>
-        Emit(lips, default, new() { IsLooping = false, PlaysOnEnable = false, Duration = 0.9f, RateOverTime = 22, Shape = EmitterShape.Cone(14), StartSpeed = (0.3f, 0.5f), StartSize = (0.07f, 0.17f), StartLifetime = 1.5f, StartColour = Palette.Silver with { A = 0.7f }, GravityScale = -0.02f });
+        Emit(
+            lips,
+            default,
+            new()
+            {
+                IsLooping = false,
+                PlaysOnEnable = false,
+                Duration = 0.9f,
+                RateOverTime = 22,
+                Shape = EmitterShape.Cone(14),
+                StartSpeed = (0.3f, 0.5f),
+                StartSize = (0.07f, 0.17f),
+                StartLifetime = 1.5f,
+                StartColour = Palette.Silver with { A = 0.7f },
+                GravityScale = -0.02f,
+            }
+        );
 
     public static ParticleSystem Ash(SceneObject cigarette) =>
-        Emit(cigarette, CigaretteTip, new() { IsLooping = false, PlaysOnEnable = false, Duration = 0.5f, RateOverTime = 24, StartSpeed = (0.05f, 0.2f), StartSize = (0.012f, 0.025f), StartLifetime = 1, StartColour = Palette.Slate, GravityScale = 0.2f });
+        Emit(
+            cigarette,
+            CigaretteTip,
+            new()
+            {
+                IsLooping = false,
+                PlaysOnEnable = false,
+                Duration = 0.5f,
+                RateOverTime = 24,
+                StartSpeed = (0.05f, 0.2f),
+                StartSize = (0.012f, 0.025f),
+                StartLifetime = 1,
+                StartColour = Palette.Slate,
+                GravityScale = 0.2f,
+            }
+        );
 
     private static Shape InHand(Shape shape) => shape.Turned(x: 90).At(CupRim);
 

@@ -1,13 +1,13 @@
-using Housecat.Game.Characters.Granny.Glances;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Game.Painting.Claws;
-using Housecat.Game.Characters.StreetPeople.Teaman;
-using Housecat.Content.Props;
-using Housecat.Game.Actors.Composition;
 using Housecat.Content.Characters.Minds;
-using Housecat.Engine.Scenes;
-using Housecat.Content.Kit;
 using Housecat.Content.Characters.People;
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Granny.Glances;
+using Housecat.Game.Characters.StreetPeople.Teaman;
+using Housecat.Game.Painting.Claws;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
 
@@ -19,7 +19,14 @@ public static class TeamanActor
     public const ActorPersonality Personality = ActorPersonality.PedestrianThird;
 
     private static HumanDesign Design =>
-        Shared<HumanDesign>.Get(nameof(TeamanActor), () => new(TeamanFigure.Proportions, TeamanFigure.Body(), TeamanFigure.Face.ToMesh(), TeamanClips.Graph()) { Girth = 1.35f });
+        Shared<HumanDesign>.Get(
+            nameof(TeamanActor),
+            () =>
+                new(TeamanFigure.Proportions, TeamanFigure.Body(), TeamanFigure.Face.ToMesh(), TeamanClips.Graph())
+                {
+                    Girth = 1.35f,
+                }
+        );
 
     /// <summary>What he sits on, to be placed at his spot.</summary>
     public static Prop Stool() => Seats.Stool(TeamanClips.SeatHeight, Palette.Forest).Scratchable();
@@ -34,8 +41,19 @@ public static class TeamanActor
 
         // A fall makes him sit and sulk before he drinks again.
         var lie = new TeamanStandupAction { _resetState = Idled };
-        var sit = new TeamanSitIdleAction { _sittingState = Idling, _sittedState = Idled, _isCanBeDeactivated = MaySleep, _durationRange = new(5, 9) };
-        var sip = new TeamanSitDrinkAction { _drinkingState = Sipping, _drankState = Sipped, _duration = TeamanClips.SippingTime };
+        var sit = new TeamanSitIdleAction
+        {
+            _sittingState = Idling,
+            _sittedState = Idled,
+            _isCanBeDeactivated = MaySleep,
+            _durationRange = new(5, 9),
+        };
+        var sip = new TeamanSitDrinkAction
+        {
+            _drinkingState = Sipping,
+            _drankState = Sipped,
+            _duration = TeamanClips.SippingTime,
+        };
 
         // csharpier-ignore
         mind.Round("Day", Sipped, !Fallen)

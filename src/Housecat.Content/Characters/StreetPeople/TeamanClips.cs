@@ -1,10 +1,10 @@
-using Housecat.Engine.Tweening;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
-using Housecat.Engine.Animation.Clips;
-using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Tweening;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -22,7 +22,11 @@ internal static class TeamanClips
     private static Skeleton Bones => TeamanFigure.Skeleton;
 
     private static Pose Seated =>
-        Bow(-4).Move(Hips, y: SeatHeight - 0.54f).ReachBoth(RightFoot, 0.15f, 0.08f, 0.3f).TurnBoth(RightFoot, y: 18).Reach(LeftHand, -0.24f, 0.58f, 0.2f);
+        Bow(-4)
+            .Move(Hips, y: SeatHeight - 0.54f)
+            .ReachBoth(RightFoot, 0.15f, 0.08f, 0.3f)
+            .TurnBoth(RightFoot, y: 18)
+            .Reach(LeftHand, -0.24f, 0.58f, 0.2f);
 
     private static Pose Holding => RightGrip(0.2f, 0.78f, 0.33f, yaw: -25);
 

@@ -1,10 +1,10 @@
-using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit;
+using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
-using Housecat.Content.Characters.People.Faces;
-using Housecat.Engine.Animation.Skeletons;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -15,13 +15,24 @@ internal static class TeamanFigure
 {
     public static readonly HumanProportions Proportions = new()
     {
-        HipHeight = 0.62f, HipWidth = 0.22f, ShoulderHeight = 1.1f, ShoulderWidth = 0.42f,
-        ArmLength = 0.48f, ArmSpread = 0.17f, NeckLength = 0.02f, HeadSize = 0.36f,
+        HipHeight = 0.62f,
+        HipWidth = 0.22f,
+        ShoulderHeight = 1.1f,
+        ShoulderWidth = 0.42f,
+        ArmLength = 0.48f,
+        ArmSpread = 0.17f,
+        NeckLength = 0.02f,
+        HeadSize = 0.36f,
     };
 
     public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
 
-    public static readonly HumanFace Face = new(Proportions) { Brows = Palette.China, Eyes = Palette.Teal, NoseSize = 0.22f };
+    public static readonly HumanFace Face = new(Proportions)
+    {
+        Brows = Palette.China,
+        Eyes = Palette.Teal,
+        NoseSize = 0.22f,
+    };
 
     private static Colour Suit => Colour.Lerp(Palette.Cobalt, Palette.Navy, 0.5f);
 
@@ -32,19 +43,34 @@ internal static class TeamanFigure
             .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f)
             .AddLegs(Palette.Slate, 0.105f, 0.068f, 0.042f)
             .AddShoes(Palette.Walnut, Palette.Ink, width: 0.12f, length: 0.28f)
-            .AddBoth(Cone(0.058f, 0.11f, 0.056f, sides: 10).At(Skeleton[RightFoot].X, 0.06f), Palette.Mustard, RightFoot);
+            .AddBoth(
+                Cone(0.058f, 0.11f, 0.056f, sides: 10).At(Skeleton[RightFoot].X, 0.06f),
+                Palette.Mustard,
+                RightFoot
+            );
         AddTrunk(model);
         AddHead(model);
         return model.ToMesh("Tea man");
     }
 
     public static Mesh Hair() =>
-        new SkinnedModel(Skeleton).Add(Face.Place(Blob(1.06f, 0.5f, 0.8f, sides: 14).At(0, 0.52f, -0.13f)), Colour.White, Head).ToMesh("Hair");
+        new SkinnedModel(Skeleton)
+            .Add(Face.Place(Blob(1.06f, 0.5f, 0.8f, sides: 14).At(0, 0.52f, -0.13f)), Colour.White, Head)
+            .ToMesh("Hair");
 
     private static void AddTrunk(SkinnedModel model)
     {
         var skinning = model.TrunkSkinning;
-        var trunk = new Trunk(0.9f, (0.54f, 0.04f), (0.58f, 0.19f), (0.7f, 0.26f), (0.85f, 0.245f), (1f, 0.195f), (1.1f, 0.165f), (1.15f, 0.05f));
+        var trunk = new Trunk(
+            0.9f,
+            (0.54f, 0.04f),
+            (0.58f, 0.19f),
+            (0.7f, 0.26f),
+            (0.85f, 0.245f),
+            (1f, 0.195f),
+            (1.1f, 0.165f),
+            (1.15f, 0.05f)
+        );
         Vector3[] chain = [trunk.At(2, 0.8f, 0.018f), trunk.At(16, 0.74f, 0.018f), trunk.At(32, 0.8f, 0.018f)];
         model
             .Add(trunk.Whole(20, 12), point => point.Y < 0.64f ? Palette.Slate : Suit, skinning)
@@ -60,13 +86,33 @@ internal static class TeamanFigure
         Vector3[] beard = [new(0, 0.04f, 0.2f), new(0, -0.18f, 0.44f), new(0, -0.5f, 0.64f), new(0, -0.7f, 0.76f)];
         model
             .Add(Face.Place(Tube(beard, flowing.Evaluate, steps: 3, sides: 10)), Palette.China, Head)
-            .AddBoth(Face.Place(Blob(0.22f, 0.5f, 0.3f, sides: 10).Turned(z: -30).At(0.37f, 0.22f, 0.1f)), Palette.China, Head)
-            .AddBoth(Face.Place(Blob(0.28f, 0.1f, 0.1f, sides: 8).Turned(0, 20, -18).At(HumanFace.OnFace(0.14f, 0.29f, 0.04f))), Palette.China, Head)
-            .Add(Face.Place(Torus(0.135f, 0.018f, sides: 14).Facing().Turned(y: 18).At(HumanFace.OnFace(HumanFace.EyeX, HumanFace.EyeY, 0.06f))), Palette.Brass, Head);
+            .AddBoth(
+                Face.Place(Blob(0.22f, 0.5f, 0.3f, sides: 10).Turned(z: -30).At(0.37f, 0.22f, 0.1f)),
+                Palette.China,
+                Head
+            )
+            .AddBoth(
+                Face.Place(
+                    Blob(0.28f, 0.1f, 0.1f, sides: 8).Turned(0, 20, -18).At(HumanFace.OnFace(0.14f, 0.29f, 0.04f))
+                ),
+                Palette.China,
+                Head
+            )
+            .Add(
+                Face.Place(
+                    Torus(0.135f, 0.018f, sides: 14)
+                        .Facing()
+                        .Turned(y: 18)
+                        .At(HumanFace.OnFace(HumanFace.EyeX, HumanFace.EyeY, 0.06f))
+                ),
+                Palette.Brass,
+                Head
+            );
         AddHat(Cylinder(0.56f, 0.04f, round: 0.015f, sides: 20), Palette.Charcoal);
         AddHat(Cone(0.35f, 0.85f, 0.42f, sides: 16), Palette.Charcoal);
         AddHat(Cone(0.365f, 0.16f, 0.378f, sides: 16).At(y: 0.04f), Palette.Plum);
 
-        void AddHat(Shape shape, Colour colour) => model.Add(Face.Place(shape.Turned(x: -10).At(0, 0.82f, -0.05f)), colour, Head);
+        void AddHat(Shape shape, Colour colour) =>
+            model.Add(Face.Place(shape.Turned(x: -10).At(0, 0.82f, -0.05f)), colour, Head);
     }
 }

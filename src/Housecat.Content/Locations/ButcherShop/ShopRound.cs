@@ -1,9 +1,9 @@
-using Housecat.Game.World.Presence;
-using Housecat.Engine.Maths;
+using Housecat.Content.Characters.Butcher;
+using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Shop;
-using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Characters.Butcher;
+using Housecat.Engine.Maths;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
 

@@ -1,11 +1,11 @@
-using Housecat.Game.Mechanisms.Tools;
-using Housecat.Content.Characters.People;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props;
-using Housecat.Content.Characters.StreetPeople;
 using Housecat.Content.Characters.Minds;
-using Housecat.Engine.Scenes;
+using Housecat.Content.Characters.People;
+using Housecat.Content.Characters.StreetPeople;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Mechanisms.Tools;
 
 namespace Housecat.Content.Locations.Outside;
 

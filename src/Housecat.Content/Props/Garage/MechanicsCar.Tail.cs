@@ -9,11 +9,13 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Interaction.Controls;
+using Housecat.Game.Machines.CarPainting;
 using Housecat.Game.Machines.Dents;
 using Housecat.Game.Machines.Saws;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Sounds;
 using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Garage;
@@ -48,8 +50,7 @@ public sealed partial class MechanicsCar
 
     private void AddDent()
     {
-        var scuffs = Scuffed();
-        var panel = _shell.Morphing("Tail panel", CarBodywork.TailPanel(scuffs), ("Dent", Dented));
+        var panel = _shell.Morphing("Tail panel", CarBodywork.TailPanel(Scuffed()), ("Dent", Dented));
         var bumper = _shell.Morphing("Rear bumper", CarBodywork.RearBumper(), ("Dent", Dented));
         panel.SetBlendShapeWeight(0, BlendShape.FullWeight);
         bumper.SetBlendShapeWeight(0, BlendShape.FullWeight);
@@ -62,13 +63,13 @@ public sealed partial class MechanicsCar
         );
         _shell
             .Part("Dent", new Model().Solid(Block(0.14f, 0.5f, 1.2f).Centred()), Dent + Vector3.Right * 0.04f)
+            .With(new PaintableContainer { _paintables = [panel.SceneObject.Add<SkinnedMeshSurface>()] })
             .With(dent =>
                 dent.With(
                     new CarDentLogic
                     {
                         _carBody = panel,
                         _bumperBody = bumper,
-                        _bumperMat = scuffs,
                         _targetArea = dent.Transform,
                         _targetAreaRadius = 0.4f,
                         _hammerSurfaceMarker = Hammer.Marker,

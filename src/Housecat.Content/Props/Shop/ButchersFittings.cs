@@ -1,6 +1,6 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Kit;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Shop;
@@ -25,7 +25,9 @@ public static class ButchersFittings
 
     /// <summary>The cuts of beef. Its origin is its middle.</summary>
     public static Prop CowChart() =>
-        WallArt.Painting(Sketch.Paint(nameof(CowChart), 512, 384, DrawCow), width: 1.05f, Palette.Oak).Renamed("Cow chart");
+        WallArt
+            .Painting(Sketch.Paint(nameof(CowChart), 512, 384, DrawCow), width: 1.05f, Palette.Oak)
+            .Renamed("Cow chart");
 
     private static void DrawCow(Sketch page)
     {
@@ -40,9 +42,19 @@ public static class ButchersFittings
             .Oval(17, 26, 8, 9, Palette.OxBlood)
             .Oval(16, 34, 8, 5, Palette.Pink);
         foreach (var x in new[] { 13.5f, 20 })
-            page.Circle(x, 25, 2.2f, Palette.China).Circle(x, 25.5f, 1, Palette.Ink).Circle(x - 0.7f, 34, 1, Palette.OxBlood);
+            page.Circle(x, 25, 2.2f, Palette.China)
+                .Circle(x, 25.5f, 1, Palette.Ink)
+                .Circle(x - 0.7f, 34, 1, Palette.OxBlood);
 
-        (string Cut, float X, float Y)[] cuts = [("stew", 31, 39), ("rib", 45.5f, 30), ("loin", 60, 30), ("pie", 45.5f, 45), ("pie", 60, 45), ("rump", 74.5f, 36)];
+        (string Cut, float X, float Y)[] cuts =
+        [
+            ("stew", 31, 39),
+            ("rib", 45.5f, 30),
+            ("loin", 60, 30),
+            ("pie", 45.5f, 45),
+            ("pie", 60, 45),
+            ("rump", 74.5f, 36),
+        ];
         foreach (var (cut, x, y) in cuts)
             page.Text(cut, x, y, 4.6f, Palette.China);
         page.Text("This end moos", 22, 69, 4.6f, Palette.Walnut);

@@ -8,7 +8,7 @@ using Housecat.Toolkit.Painting;
 namespace Housecat.Game.Machines.CarPainting;
 
 /// <summary>Lets the skinned mesh beside it be painted, on a material of its own.</summary>
-public sealed class SkinnedMeshSurface : BaseMeshPaintable
+public sealed class SkinnedMeshSurface : BaseMeshPaintable, ISimpleTrackablePaintable
 {
     private const int Resolution = 1024;
 
@@ -16,6 +16,15 @@ public sealed class SkinnedMeshSurface : BaseMeshPaintable
 
     private SkinnedMeshRenderer _renderer;
     private Mesh[] _meshes = [];
+
+    public SimplePaintableCategory Category => SimplePaintableCategory.Paint;
+
+    /// <summary>It is never measured.</summary>
+    public float Progress => -1;
+
+    /// <summary>Brushes and sprays give places in the world, so the mesh is painted where it stands, dents and all.</summary>
+    public override void Draw(PaintingInstance instance) =>
+        instance.PaintMaterial.Paint(PaintTexture, _renderer.GetGeometry(default), subMesh: 0);
 
     protected override void OnWake()
     {

@@ -9,7 +9,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Machines.Dents;
 
 /// <summary>A dent that a few good blows of the hammer knock out. It sits beside the collider that is struck.</summary>
-public sealed class CarDentLogic : Component
+public sealed class CarDentLogic : Behaviour
 {
     private const int DentShape = 0;
     private const float PopSeconds = 0.25f;
@@ -19,9 +19,6 @@ public sealed class CarDentLogic : Component
     /// <summary>The first blend shape of both is the dent.</summary>
     internal SkinnedMeshRenderer _carBody;
     internal SkinnedMeshRenderer _bumperBody;
-
-    /// <summary>The scuffs, which fade with the dent.</summary>
-    internal Material _bumperMat;
 
     /// <summary>Only blows within this sphere count.</summary>
     internal Transform _targetArea;
@@ -36,6 +33,9 @@ public sealed class CarDentLogic : Component
     /// <summary>Newton seconds.</summary>
     internal float _hitForceThreshold = 1f;
     internal int _numOfHits = 3;
+
+    /// <summary>The scuffs, which fade with the dent.</summary>
+    private Material _bumperMat;
 
     private int _hits;
     private bool _isHologramCanBeEnabled;
@@ -92,6 +92,9 @@ public sealed class CarDentLogic : Component
         _hammerSurfaceMarker.OnSurfaceRelease += OnReleased;
         _hammerSurfaceMarker.OnSurfaceMouthRelease += OnReleased;
     }
+
+    // Not before: a panel that takes paint makes itself a new material as it wakes.
+    protected override void OnStart() => _bumperMat = _carBody.SharedMaterial;
 
     protected override void OnDestroy()
     {

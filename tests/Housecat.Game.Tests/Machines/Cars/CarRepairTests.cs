@@ -1,4 +1,5 @@
 using Housecat.Content.Props.Garage;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Machines.CarPainting;
@@ -155,6 +156,27 @@ public sealed class CarRepairTests
         lift = game.Scene.Require<EngineLiftLogic>();
         Near.Equal(lift._engineTarget.Position, lift._engine.Position);
         Near.Equal(lift._carBody.Up, lift._carBonnet.Up);
+    }
+
+    [Fact]
+    public void The_dented_tail_takes_paint_where_it_is_sprayed()
+    {
+        using var game = new CarGame();
+        var tail = game.Scene.Require<SkinnedMeshSurface>();
+        var rightOfTheDent = tail.Transform.TransformPoint(new Vector3(-1.62f, 0.48f, -0.3f));
+        game.Take("Spray paint");
+
+        game.At(-2.3f, -0.3f).LookAt(rightOfTheDent).Squeeze(0.5f);
+
+        var paint = tail.PaintTexture;
+        Assert.Same(paint, tail.Require<SkinnedMeshRenderer>().SharedMaterial.GetTexture("_OverlayMap"));
+        Assert.True(Cover(across: 0.79f) > 200);
+        Assert.Equal(0, Cover(across: 0.2f));
+
+        int Cover(float across) =>
+            Enumerable
+                .Range(0, paint.Height)
+                .Max(row => paint.Bytes[(row * paint.Width + (int)(across * paint.Width)) * 4 + 3]);
     }
 
     [Fact]

@@ -104,9 +104,17 @@ public static class HumanParts
             var flesh = Curve.Smooth((0, 0.06f * brawn), (0.35f, 0.06f * brawn), (0.6f, 0.068f * brawn), (1, 0.042f));
             return model
                 .AddBoth(Sphere(0.094f * brawn, sides: 12).At(shoulder), cloth, RightUpperArm)
-                .AddBoth(Rod(shoulder, Vector3.Lerp(shoulder, roll, 0.8f), 0.086f * brawn, 0.076f * brawn, sides: 12), cloth, RightUpperArm)
+                .AddBoth(
+                    Rod(shoulder, Vector3.Lerp(shoulder, roll, 0.8f), 0.086f * brawn, 0.076f * brawn, sides: 12),
+                    cloth,
+                    RightUpperArm
+                )
                 .AddBoth(Torus(0.066f, 0.026f, sides: 12).Scaled(brawn).Turned(across).At(roll), lining, RightUpperArm)
-                .AddBoth(Tube([roll, elbow, wrist], flesh.Evaluate, steps: 5, sides: LimbSides), skin, model.ArmSkinning);
+                .AddBoth(
+                    Tube([roll, elbow, wrist], flesh.Evaluate, steps: 5, sides: LimbSides),
+                    skin,
+                    model.ArmSkinning
+                );
         }
 
         /// <summary>Large and soft, with the palms turned in. The fingers curl about Z.</summary>

@@ -1,8 +1,8 @@
-using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Animation.Gaits;
 using Housecat.Engine.Animation.Playback;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Movement;
