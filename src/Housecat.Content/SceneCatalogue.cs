@@ -1,3 +1,5 @@
+using Housecat.Content.Kit;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Content.Locations.ButcherShop;
 using Housecat.Content.Locations.Garage;
 using Housecat.Content.Locations.House;
@@ -50,7 +52,26 @@ public static class SceneCatalogue
 
     internal static void RegisterAll(Runtime runtime)
     {
+        SceneType? visited = null;
         foreach (var (type, build) in Builders)
-            runtime.Scenes.Register(SceneLoadingService.NameOf(type)!, build);
+            runtime.Scenes.Register(
+                SceneLoadingService.NameOf(type)!,
+                scene =>
+                {
+                    // Headless runs may be many to a process, and are better off sharing everything.
+                    if (visited is { } last && last != type && !runtime.Graphics.IsHeadless)
+                        FreeMeshes();
+                    visited = type;
+                    build(scene);
+                }
+            );
+    }
+
+    /// <summary>A restart needs the same meshes again, but another place hardly any of them.</summary>
+    private static void FreeMeshes()
+    {
+        Shared<Mesh>.Forget();
+        Shared<(Mesh, Vector3)[]>.Forget();
+        GC.Collect();
     }
 }

@@ -11,4 +11,7 @@ public static class Shared<T>
     /// <param name="key">Compared by value: a tuple of a name and everything that the result depends on.</param>
     public static T Get(object key, Func<T> make) =>
         Made.GetOrAdd(key, static (_, make) => new Lazy<T>(make), make).Value;
+
+    /// <summary>What has been handed out stays good; what is asked for again is made again.</summary>
+    public static void Forget() => Made.Clear();
 }
