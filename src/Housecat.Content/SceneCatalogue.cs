@@ -1,5 +1,4 @@
 using Housecat.Content.Kit;
-using Housecat.Engine.Graphics.Meshes;
 using Housecat.Content.Locations.ButcherShop;
 using Housecat.Content.Locations.Garage;
 using Housecat.Content.Locations.House;
@@ -10,6 +9,7 @@ using Housecat.Content.Locations.Splash;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Locations.Wardrobe;
 using Housecat.Engine;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.Story;
@@ -62,6 +62,7 @@ public static class SceneCatalogue
                     if (visited is { } last && last != type && !runtime.Graphics.IsHeadless)
                         FreeMeshes();
                     visited = type;
+                    Materials.Forget();
                     build(scene);
                 }
             );

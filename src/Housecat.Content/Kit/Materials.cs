@@ -48,7 +48,7 @@ public static class Materials
             }
         );
 
-    /// <summary>A material of one's own, made once in each runtime so that what uses it can be merged.</summary>
+    /// <summary>A material of one's own, made once in each scene so that what uses it can be merged.</summary>
     public static Material Get(object key, Func<Material> make)
     {
         var made = Runtime.Current.State<Shelf>().Made;
@@ -59,6 +59,9 @@ public static class Materials
         }
         return material;
     }
+
+    /// <summary>Between scenes, since a material keeps its scene's own textures alive.</summary>
+    internal static void Forget() => Runtime.Current.State<Shelf>().Made.Clear();
 
     private static Material Toon() => new(BuiltInShaders.Toon);
 

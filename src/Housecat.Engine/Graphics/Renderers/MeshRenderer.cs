@@ -35,4 +35,7 @@ public sealed class MeshRenderer : Renderer
     public override int ShapeVersion => HashCode.Combine(Transform.Version, Mesh?.Id, Mesh?.Version);
 
     public override Geometry GetGeometry(in CameraView view) => new(Mesh, Transform.LocalToWorld);
+
+    /// <summary>A quest may remember a dead prop until the next visit, and through it the whole of its scene.</summary>
+    protected override void OnDestroy() => Mesh = null;
 }

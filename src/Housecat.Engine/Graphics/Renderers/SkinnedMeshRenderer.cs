@@ -92,7 +92,11 @@ public sealed class SkinnedMeshRenderer : Renderer
         return new Geometry(_posed, Transform.LocalToWorld);
     }
 
-    protected override void OnDestroy() => _posed.Dispose();
+    protected override void OnDestroy()
+    {
+        _posed.Dispose();
+        (Mesh, _skin) = (null, null);
+    }
 
     protected internal override void OnClonedFrom(Component original, Cloner cloner)
     {
