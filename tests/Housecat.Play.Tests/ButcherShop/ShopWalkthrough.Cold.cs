@@ -48,7 +48,10 @@ internal sealed partial class ShopWalkthrough
 
     private void StartFreezer()
     {
-        Player.StandAt(Cold(2.6f, -1)).WalkTo(Cold(2.6f, 1), withinSeconds: 4).WalkTo(Cold(1, 3.4f));
+        Player
+            .StandAt(Cold(2.6f, -1))
+            .WalkTo(Cold(2.6f, 1), withinSeconds: 4)
+            .WalkAlong(Cold(1.8f, 3.1f), Cold(1.6f, 3.45f), Cold(1, 3.45f));
         Use(The<FreezerOnTag>());
     }
 

@@ -32,6 +32,9 @@ public sealed class VaultDoorTag : Component, ITag;
 
 public sealed class PartyTag : Component, ITag;
 
+/// <summary>The guests as they face the door, before they turn to the throne.</summary>
+public sealed class WelcomeTag : Component, ITag;
+
 public sealed class ThroneHintTag : Component, ITag;
 
 public sealed class FinaleTag : Component, ITag;

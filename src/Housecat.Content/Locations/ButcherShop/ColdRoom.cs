@@ -104,13 +104,13 @@ internal static class ColdRoom
         far.Shelf(2).Row(4, i => ColdStore.IceCream(flavours[3 - i]), gap: 0.14f);
         far.Shelf(3).Row(3, _ => Boxes.Parcel(), gap: 0.12f);
 
-        var pallet = room.Place(ColdStore.Pallet(), (1.55f, 2.3f), turn: 8).Top;
+        var pallet = room.Place(ColdStore.Pallet(), (1.05f, 2.75f), turn: 5).Top;
         pallet.Stack(3, i => Boxes.Parcel(0.36f - i * 0.04f), x: -0.18f, z: 0.12f);
         pallet.Row(3, _ => ColdStore.FrozenPack("Prawns", Palette.Coral), z: -0.24f);
         pallet.Put(Wares.Ham(), x: 0.22f, z: 0.12f);
         room.Floor.Put(ColdStore.IceCube(), 3.3f, 2.9f, turn: 30);
         room.Floor.Put(ColdStore.IceCube(), 1.9f, 3.5f, turn: 10);
-        room.Place(Fabrics.Rug(1.3f, 0.7f, Palette.Navy, Palette.SafetyYellow), (2.6f, 0.5f));
+        room.Place(ColdStore.RubberMat(), (2.6f, 0.5f));
         room.South.Hang(WallArt.Clock(), 4.3f, height: 1.6f);
         room.South.Place(Boxes.Crate(), 1.2f).Top.Stack(3, _ => ColdStore.IceCube());
         room.South.Place(Seaside.Barrel(), 4.1f).Top.Put(ColdStore.IceCream(Palette.Lavender));

@@ -76,8 +76,17 @@ internal static partial class ShopFloor
         room.North.Hang(Wares.SausageRail(1.2f), 6.15f, height: 1.95f);
         room.North.Hang(ShopSigns.PriceList(), 4.98f, height: 1.6f);
         room.North.Hang(
-            WallArt.Sign($"Family Butcher. Est. {Butchery.Founded}", 2.6f, aspect: 6, Palette.Cream, Palette.OxBlood),
-            4.7f, height: 2.45f).Tagged<PasswordHintTag>();
+                WallArt.Sign(
+                    $"Family Butcher. Est. {Butchery.Founded}",
+                    2.6f,
+                    aspect: 6,
+                    Palette.Cream,
+                    Palette.OxBlood
+                ),
+                4.7f,
+                height: 2.45f
+            )
+            .Tagged<PasswordHintTag>();
         room.North.Hang(Homely.PanRail(), 7.7f, height: 1.9f);
         room.North.Hang(Homely.Bunting(2.2f), 1.3f, height: 2.65f, gap: 0.03f);
         room.Place(Fabrics.Rug(3.4f, 0.9f, Palette.OxBlood, Palette.Cream), (4.7f, 4.9f));

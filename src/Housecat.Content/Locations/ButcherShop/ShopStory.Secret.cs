@@ -74,8 +74,13 @@ public static partial class ShopStory
         var party = story.Point("Party", Showing<PartyTag>());
         var finale = story.Point("Finale", Showing<FinaleTag>());
 
-        // The guests arrive while the teleport has the screen dark.
-        party.realizeDelay = 0.5f;
+        var turned = story.Point(
+            "Guests turned round",
+            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(WelcomeTag)] }
+        );
+
+        // The guests arrive, and later turn round, while a teleport has the screen dark.
+        party.realizeDelay = finale.realizeDelay = turned.realizeDelay = 0.5f;
         story.Phase(
             "Top cat",
             CatPersona.FluffyTamsel,
@@ -89,6 +94,8 @@ public static partial class ShopStory
                     new Errand("Take your throne", Reaching(AreaZoneType.HighestPoint))
                         .Shown(TaskIcons.Star, "Everyone came! Jump on to the throne in the vault.")
                         .Hint<ThroneHintTag>()
+                        .Then(new AwardTeleport { _teleportPointOrdinalNumber = Vault.Enthroned })
+                        .Sets(turned)
                         .Sets(finale)
                         .Cheers("Three cheers for the top cat! Thank you for playing.")
                 ),

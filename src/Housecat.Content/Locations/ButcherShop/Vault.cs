@@ -7,6 +7,7 @@ using Housecat.Content.Props.House;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Transitions;
 using Housecat.Game.Machines.RingLights;
@@ -20,6 +21,9 @@ internal static class Vault
 {
     /// <summary>The teleport point just inside the door.</summary>
     public const int Threshold = 19;
+
+    /// <summary>The teleport point on the throne, which faces the room.</summary>
+    public const int Enthroned = 20;
 
     private const float Middle = 2.3f;
 
@@ -43,7 +47,9 @@ internal static class Vault
 
         var seat = room.Place(Parties.Throne(), (Middle, 4.45f)).Top.Middle;
         room.Zone(AreaZoneType.HighestPoint, seat + Vector3.Up * 0.4f, new(0.8f, 0.8f, 0.8f));
-        room.Spot("Seat of the throne", seat).Tagged<ThroneHintTag>();
+        room.Place(Prop.Named("Seat of the throne"), seat + Vector3.Up * 0.02f, turn: 180)
+            .Tagged<ThroneHintTag>()
+            .With(new TeleportPoint { OrdinalNumber = Enthroned });
         AddParty(room);
         AddFinale(room);
         room.View("from the door", from: (Middle, 0.9f), towards: (Middle, 4.5f))
@@ -64,8 +70,8 @@ internal static class Vault
         room.East.Place(Homely.Trunk(Palette.OxBlood), 3.2f).Top.Stack(4, _ => Vaults.GoldBar());
         room.North.Place(Fabrics.Curtains(1.5f, 2.4f, Palette.OxBlood), Middle);
         room.North.Hang(
-            WallArt.Sign("Best banger\nin town", 0.9f, ink: Palette.OxBlood, board: Palette.Butter),
-            0.7f,
+            WallArt.Sign("Best banger\nin town", 0.8f, ink: Palette.OxBlood, board: Palette.Butter),
+            0.6f,
             height: 1.95f
         );
         room.West.Hang(WallArt.Painting(Pictures.Sailboat), 3.5f, height: 1.6f);
@@ -80,10 +86,14 @@ internal static class Vault
                 floor =>
                 {
                     var party = floor.Parent;
-                    Parties.Guest(CatPersona.FluffyTamsel).Under(party, new(Middle - 0.8f, 0, 2.2f), turn: -45);
-                    Parties.Guest(CatPersona.SweetyOrmily).Under(party, new(Middle + 0.8f, 0, 2.2f), turn: 45);
-                    Parties.Guest(CatPersona.ScratchyBrenvia).Under(party, new(Middle - 0.62f, 0, 2.95f), turn: -35);
-                    Parties.Guest(CatPersona.SkinnyHarbeck).Under(party, new(Middle + 0.62f, 0, 2.95f), turn: 35);
+                    AddGuests(
+                        new Prop(party).Holder("Welcome").Tagged<WelcomeTag>(),
+                        facing: new(Middle, 0, 0.9f),
+                        (-0.9f, 2.2f),
+                        (-0.52f, 2.95f),
+                        (0.52f, 2.95f),
+                        (0.9f, 2.2f)
+                    );
                     Homely.Bunting(room.Width).Under(party, new(Middle, 2.45f, 2.4f));
                     Homely.Bunting(room.Width).Under(party, new(Middle, 2.45f, 3.7f));
                     WallArt.Sign("Top cat!", 1.3f, aspect: 3).Under(party, new(Middle, 1.85f, 4.8f));
@@ -101,7 +111,6 @@ internal static class Vault
             )
             .Tagged<PartyTag>();
 
-    /// <summary>There are two banners, for a cat that faces the throne and for one that has turned round on it.</summary>
     private static void AddFinale(Room room) =>
         room.Changeable(
                 "Finale",
@@ -112,8 +121,25 @@ internal static class Vault
                     Parties.Fountain().Under(finale, new(Middle - 0.56f, 0.2f, 4.1f));
                     Parties.Fountain(Palette.Pink).Under(finale, new(Middle + 0.56f, 0.2f, 4.1f));
                     WallArt.Sign("The End", 2.2f, aspect: 3).Under(finale, new(Middle, 1.95f, 0.06f), turn: 180);
-                    WallArt.Sign("The End", 0.6f, aspect: 3).Under(finale, new(Middle, 0.88f, 4.72f));
+                    AddGuests(
+                        finale,
+                        facing: new(Middle, 0, 4.45f),
+                        (-0.9f, 2.15f),
+                        (-0.32f, 2.3f),
+                        (0.32f, 2.3f),
+                        (0.9f, 2.15f)
+                    );
                 }
             )
             .Tagged<FinaleTag>();
+
+    /// <param name="places">One for each cat, from the middle of the carpet.</param>
+    private static void AddGuests(SceneObject group, Vector3 facing, params (float X, float Z)[] places)
+    {
+        foreach (var (who, (x, z)) in Enum.GetValues<CatPersona>().Zip(places))
+        {
+            var at = new Vector3(Middle + x, 0, z);
+            Parties.Guest(who).Under(group, at, turn: Quaternion.LookRotation(at - facing).EulerAngles.Y);
+        }
+    }
 }

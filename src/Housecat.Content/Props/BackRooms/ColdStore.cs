@@ -128,7 +128,23 @@ public static class ColdStore
     /// <summary>A dusting on the floor.</summary>
     public static Prop Frost(float width = 1) =>
         Prop.Named("Frost")
-            .Looks(new Model().Add(Blob(width, 0.014f, width * 0.75f, sides: 14).Lumpy(0.3f), Snow).Floating());
+            .Looks(
+                new Model()
+                    .Add(Disc(width * 0.3f, sides: 20).At(y: 0.003f), Palette.Frost)
+                    .Add(Disc(width * 0.2f, sides: 16).At(0, 0.003f, width * 0.27f).Around(3), Palette.Frost)
+                    .Add(Disc(width * 0.05f, sides: 8).At(0, 0.003f, width * 0.53f).Around(7), Palette.Frost)
+                    .Floating()
+            );
+
+    public static Prop RubberMat() =>
+        Prop.Named("Rubber mat")
+            .Looks(
+                new Model()
+                    .Add(Block(1.3f, 0.005f, 0.7f), Palette.SafetyYellow)
+                    .Add(Block(1.2f, 0.008f, 0.6f), Patterns.Dots(Palette.Navy, Palette.Slate, 0.08f))
+                    .Floating()
+            )
+            .Fixed();
 
     public static Prop Pallet() =>
         Prop.Named("Pallet")
