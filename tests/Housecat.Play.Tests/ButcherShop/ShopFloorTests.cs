@@ -86,7 +86,8 @@ public sealed class ShopFloorTests : IDisposable
     public void Hams_hang_until_they_are_swiped_or_taken()
     {
         var hams = _game.Scene.FindAll<HangingHamTag>();
-        Player.StandAt(new(1, 0, 5.15f)).Wait(5);
+        Player.Wait(10).WalkAlong(new Vector3(2.3f, 0, 3), new Vector3(1.9f, 0, 5.8f)).Wait(3);
+        Player.StandAt(new(10, 0, 1)).Wait(5).StandAt(new(1, 0, 5.15f)).Wait(3);
         Assert.All(hams, ham => Assert.InRange(ham.Transform.Position.Y, 0.36f, 0.42f));
 
         Player.Interact(hams[0]).Wait(0.5f).WalkTo(new Vector3(1.6f, 0, 3)).Drop().Wait(2);

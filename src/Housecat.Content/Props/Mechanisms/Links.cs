@@ -100,7 +100,7 @@ public static class Links
     public static Prop NoFasterThan(this Prop part, float speed) =>
         part.With(_ => part.Get<ArticulationBody>().MaxJointVelocity = speed);
 
-    /// <summary>For a link that is driven from afar: a sleeping one forgets what was done to its drive.</summary>
+    /// <summary>For what is driven or held while the cat is far: a sleeping link forgets what was done to its drive.</summary>
     public static Prop StaysAwake(this Prop part)
     {
         part.SceneObject.GetInParent<ObjectActivityController>(includeInactive: true)!.IsCatPresensDependent = false;

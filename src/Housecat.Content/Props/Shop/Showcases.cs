@@ -175,7 +175,7 @@ public static class Showcases
                 Palette.SpringGreen
             )
             .Add(
-                Card(0.7f, 0.2f).At(-0.08f, 0.62f, Depth / 2 - 0.037f),
+                Card(0.7f, 0.2f).At(-0.5f, 0.62f, Depth / 2 - 0.037f),
                 Pictures.Sign("Fresh fish", Palette.Cobalt, Palette.China, 3.5f)
             );
     }

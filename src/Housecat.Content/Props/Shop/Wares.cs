@@ -1,3 +1,4 @@
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
@@ -79,6 +80,9 @@ public static class Wares
         var hanger = Prop.Named("Ham on a hook");
         ham = (ham ?? Ham()).Under(hanger, Vector3.Down * (Chain + 0.4f));
         (ham.Rigidbody.LinearDrag, ham.Rigidbody.AngularDrag) = (1.5f, 3);
+        
+        // Put to sleep, it would stand still while the hook tugged at it, and be torn off.
+        ham.StaysAwake();
         var link = Torus(0.016f, 0.004f, sides: 8).Facing().Scaled(1, 1.5f, 1);
         var hook = hanger
             .Part(
@@ -221,7 +225,7 @@ public static class Wares
                     )
                     .Add(Sphere(0.012f, sides: 6).Row(2, z: 0.1f).At(-0.135f, 0.205f), Palette.Ink)
                     .Add(Torus(0.02f, 0.006f, sides: 8).Facing().At(0.18f, 0.2f), Palette.Linen)
-                    .Solid(Block(0.32f, 0.26f, 0.2f))
+                    .Add(Sphere(0.009f, sides: 6).Row(2, z: 0.036f).At(-0.198f, 0.16f), Palette.DustyRose)
                     .Unwrapped()
             )
             .Body(mass: 1.5f, InteractionObject.Figure, SurfaceMaterial.Stone)
