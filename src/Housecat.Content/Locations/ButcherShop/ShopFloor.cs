@@ -1,5 +1,5 @@
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
@@ -107,7 +107,11 @@ internal static partial class ShopFloor
             var portrait = ShopSigns.ButcherOfTheMonth(month, ground).Tagged<PortraitTag>().Tagged<EggHintTag>();
             room
                 .West.Hang(portrait, 2.9f + index * 0.72f, height: 1.22f)
-                .Part("Egg stain", new Model().Add(Eggs.Splat(Palette.Cream), scale: 1.7f).Floating(), new(0.05f * (index - 1), 0.06f, -0.004f))
+                .Part(
+                    "Egg stain",
+                    new Model().Add(Eggs.Splat(Palette.Cream), scale: 1.7f).Floating(),
+                    new(0.05f * (index - 1), 0.06f, -0.004f)
+                )
                 .Tagged<EggStainTag>()
                 .Hidden()
                 .Transform.LocalRotation = Links.OnFront;

@@ -1,8 +1,8 @@
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
@@ -80,7 +80,7 @@ public static class Wares
         var hanger = Prop.Named("Ham on a hook");
         ham = (ham ?? Ham()).Under(hanger, Vector3.Down * (Chain + 0.4f));
         (ham.Rigidbody.LinearDrag, ham.Rigidbody.AngularDrag) = (1.5f, 3);
-        
+
         // Put to sleep, it would stand still while the hook tugged at it, and be torn off.
         ham.StaysAwake();
         var link = Torus(0.016f, 0.004f, sides: 8).Facing().Scaled(1, 1.5f, 1);
@@ -118,7 +118,8 @@ public static class Wares
             .With(
                 new ChainHook
                 {
-                    breakForce = 28,
+                    // Newtons: a little over the ham's weight, so that one good swing is enough.
+                    breakForce = 13,
                     joint = holder,
                     hook = hook.Transform,
                     hookMarker = hook.Marker,
