@@ -13,5 +13,10 @@ public sealed class RecordingDevice : HeadlessDevice
 
     public IEnumerable<string> MaterialNames => Draws.Select(draw => draw.Call.Material.Name);
 
-    public override void Draw(in DrawCall call) => Draws.Add((call, Target));
+    /// <summary>What is only rehearsed has no size.</summary>
+    public override void Draw(in DrawCall call)
+    {
+        if (call.Geometry.Matrix != Matrix4x4.CreateScale(0))
+            Draws.Add((call, Target));
+    }
 }

@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
-using Housecat.Game.Core.Transitions;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations;
@@ -28,12 +27,4 @@ internal static class Dressing
 
     /// <summary>An empty place for a hint to point at.</summary>
     public static Prop Spot(this Room room, string name, Vector3 at) => room.Place(Prop.Named(name), at);
-
-    /// <summary>Keeps a cat hole's doors closed if the catalogue has no scene behind them.</summary>
-    public static Prop ShutUntilBuilt(this Prop way)
-    {
-        var hole = way.Get<TransitionHole>();
-        hole.Enabled = SceneCatalogue.Types.Contains(hole._transitToScene);
-        return way;
-    }
 }

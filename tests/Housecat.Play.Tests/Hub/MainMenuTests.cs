@@ -5,6 +5,7 @@ using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Quests.Money;
+using Housecat.Game.Quests.ScenePoints;
 using Housecat.Publisher.Storage;
 
 namespace Housecat.Play.Tests.Hub;
@@ -26,6 +27,15 @@ public sealed class MainMenuTests
         Click("Previous", "Play");
         game.AwaitNextScene();
         Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
+
+        game.Quests.GetAllInChildren<ScenePoint>()
+            .Single(point => point.SceneObject.Name == "Garage on the map")
+            .ChangeState(1);
+        game.Service<SceneLoadingService>().LoadScene(SceneType.MainMenu);
+        game.RunSeconds(3);
+        Click("Next", "Next", "Play");
+        game.AwaitNextScene();
+        Assert.Equal(SceneType.GrannyGarageScene, game.SceneType);
 
         void Click(params string[] buttons)
         {

@@ -192,7 +192,7 @@ internal static partial class Bay
     private static void AddWayToStreet(Room room)
     {
         var key = Keys.DoorKey(Palette.Leaf, "Street key").Tagged<StreetKeyTag>().Tagged<WayOutHintTag>();
-        var way = CatHoles.Locked(SceneType.OutsideScene, "Street", key, Palette.Leaf).ShutUntilBuilt();
+        var way = CatHoles.Locked(SceneType.OutsideScene, "Street", key, Palette.Leaf);
         CatHoles.LockOf(way).Tagged<StreetLockTag>().Tagged<WayOutHintTag>();
         room.East.Place(way, 6, gap: 0);
         room.East.Window(6, width: 1, height: 0.8f, sill: 1.6f);

@@ -103,7 +103,7 @@ internal static class Hall
 
     private static void AddWayToGarage(Room room, Prop key)
     {
-        var way = CatHoles.Locked(SceneType.GrannyGarageScene, "Garage", key, Palette.SafetyYellow).ShutUntilBuilt();
+        var way = CatHoles.Locked(SceneType.GrannyGarageScene, "Garage", key, Palette.SafetyYellow);
         CatHoles.LockOf(way).Tagged<GarageLockTag>().Tagged<GarageHintTag>();
         room.North.Place(way, 2.05f, gap: 0);
     }

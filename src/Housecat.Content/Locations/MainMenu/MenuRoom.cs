@@ -6,6 +6,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.Story;
 
 namespace Housecat.Content.Locations.MainMenu;
 
@@ -25,6 +26,6 @@ public static class MenuRoom
         var stage = new Stage(scene, SceneType.MainMenu, new MainMenuSceneController(), room.Point(3, 0, 0.6f));
         stage.Cat.Spectate();
         scene.Spawn(WholeCat.Posing(stage.Cat), room.Point(2.58f, 0, 1.4f), Quaternion.Euler(0, 140, 0));
-        scene.Spawn(MenuScreen.Build());
+        scene.Spawn(MenuScreen.Build(scene.Container.Resolve<QuestSystem>()));
     }
 }

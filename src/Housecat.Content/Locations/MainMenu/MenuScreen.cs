@@ -7,6 +7,9 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Story;
 using Housecat.Publisher.Storage;
 
 namespace Housecat.Content.Locations.MainMenu;
@@ -17,7 +20,7 @@ internal static class MenuScreen
     private const float PageWidth = 360;
     private const float PageHeight = 330;
 
-    public static SceneObject Build()
+    public static SceneObject Build(QuestSystem quests)
     {
         var screen = Canvas.OnScreen("Main menu", CanvasOrder.Splash);
         screen.AddLine("Housecat", 92, Theme.Paper, 520).Legible().CentredAt(Anchor.TopLeft, 310, -100);
@@ -28,9 +31,21 @@ internal static class MenuScreen
         AddRoom(carousel, "Kitten school", Landmarks.School, SceneType.TutorialScene);
         AddRoom(carousel, "Granny's house", Landmarks.House, SceneType.GrannyHouseScene);
         AddRoom(carousel, "The secret room", Landmarks.Den, SceneType.SecretRoomScene);
-        AddRoom(carousel, "The garage", Landmarks.Garage, SceneType.GrannyGarageScene, isLocked: true);
-        AddRoom(carousel, "The street", Landmarks.Street, SceneType.OutsideScene, isLocked: true);
-        AddRoom(carousel, "The butcher's", Landmarks.Butcher, SceneType.ButcherShopScene, isLocked: true);
+        AddRoom(
+            carousel,
+            "The garage",
+            Landmarks.Garage,
+            SceneType.GrannyGarageScene,
+            IsLocked<MapPointGarageTag>(quests)
+        );
+        AddRoom(carousel, "The street", Landmarks.Street, SceneType.OutsideScene, IsLocked<MapPointStreetTag>(quests));
+        AddRoom(
+            carousel,
+            "The butcher's",
+            Landmarks.Butcher,
+            SceneType.ButcherShopScene,
+            IsLocked<MapPointButcherTag>(quests)
+        );
         carousel.StartingPage = 1;
 
         var links = PublisherSettings.Current;
@@ -55,6 +70,12 @@ internal static class MenuScreen
         );
         return screen.SceneObject;
     }
+
+    /// <summary>A place is open here when it is open on the secret room's map.</summary>
+    private static bool IsLocked<TMapPoint>(QuestSystem quests) =>
+        quests
+            .GetAllInChildren<ScenePointChangeMapPointState>()
+            .Any(point => point._objectTags.Contains(typeof(TMapPoint)) && point.StateIndex == 0);
 
     private static void AddRoom(
         Carousel carousel,
