@@ -38,7 +38,7 @@ internal static partial class Bay
                 .Fixed(),
             (drive.Width / 2, CarPlace.Z)
         );
-        foreach (var (x, z) in new[] { (2.2f, 1), (4.8f, 1.1f), (2.6f, 5.8f), (5, 5.7f) })
+        foreach (var (x, z) in new[] { (4.2f, 1.1f), (4.6f, 5.7f) })
             drive.Place(
                 Prop.Named("Shrub")
                     .Looks(Shapes.Blob(1.5f, 1.7f, 1.2f, sides: 10).Lumpy().At(y: 0.6f), Palette.Leaf)

@@ -98,7 +98,7 @@ internal static partial class Bay
         var way = CatHoles.Locked(SceneType.GrannyHouseScene, "House", key, Palette.DustyRose);
         CatHoles.LockOf(way).Tagged<HouseLockTag>().Tagged<WayHomeHintTag>();
         room.South.Place(way, Start.X, gap: 0);
-        room.South.Hang(WallArt.Clock(), Start.X, height: 2);
+        room.South.Hang(WallArt.Clock(), Start.X, height: 1.7f);
 
         room.Place(Racks.TyreStack(), (3.05f, 0.4f));
         var toolbox = room.South.Place(Racks.ToolChest(), 3.85f).Top.Put(Racks.Toolbox()).Tagged<ToolboxHintTag>();
@@ -119,7 +119,7 @@ internal static partial class Bay
         bench.Top.Put(Crockery.Mug(Palette.Tomato), x: 0.1f, z: -0.2f);
         bench.Top.Put(Supplies.Spanner(), x: -0.2f, z: -0.15f, turn: 50);
         bench.Top.Put(Supplies.OilCan(), x: -0.7f, z: -0.18f);
-        bench.Top.Row(3, jar => Crockery.JamJar(jar % 2 == 0 ? Palette.Steel : Palette.Brass), x: -0.5f, z: 0.22f);
+        bench.Top.Row(2, jar => Crockery.JamJar(jar == 0 ? Palette.Steel : Palette.Brass), x: -0.5f, z: 0.22f);
         bench
             .Shelf(0)
             .Spread(
@@ -166,7 +166,7 @@ internal static partial class Bay
                 1.1f,
                 Supplies.PaintTin(Palette.Pink),
                 Supplies.PaintTin(Palette.Mint),
-                Crockery.JamJar(Palette.Brass)
+                Supplies.PaintTin(Palette.Lemon)
             );
         right.Top.Put(BlueFish.Numbered(7), x: 0.3f, turn: 70);
     }

@@ -51,7 +51,7 @@ internal static class CarBodywork
                 Palette.Silver
             )
             .Add(Rod(new(0.3f, 0.56f, 0.36f), new(0.14f, 0.64f, 0.36f), 0.015f), Palette.Charcoal)
-            .Add(Torus(0.13f, 0.014f).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Walnut)
+            .Add(Torus(0.13f, 0.014f, sides: 16).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Walnut)
             .Add(Rod(default, new(0.13f, 0, 0), 0.008f).Around(3).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Silver)
             .Glossy();
         return body.Solid(Box(0.36f, 0.14f, 1.16f, 0.05f).At(-0.4f, 0.3f), Palette.OxBlood)
@@ -101,7 +101,9 @@ internal static class CarBodywork
                         (1.63f, 0.3f + crumple * 0.1f, 0.6f),
                         (1.5f, 0.3f, 0.74f),
                     ],
-                    0.045f
+                    0.045f,
+                    steps: 2,
+                    sides: 8
                 ),
                 Palette.Silver
             )
@@ -133,7 +135,9 @@ internal static class CarBodywork
                         (-1.62f, 0.3f, 0.6f),
                         (-1.48f, 0.3f, 0.74f),
                     ],
-                    0.04f
+                    0.04f,
+                    steps: 2,
+                    sides: 8
                 ),
                 Palette.Silver.Glossy()
             )

@@ -132,13 +132,29 @@ internal static class CarParts
 
     private static Model Rim() =>
         new Model()
-            .Add(Cylinder(RimRadius, 0.15f, 0.012f).Centred().Facing(), Palette.Cream)
+            .Add(Cylinder(RimRadius, 0.15f, sides: 20).Centred().Facing(), Palette.Cream)
             .Add(Blob(0.12f, 0.12f, 0.06f, sides: 10).At(z: -0.075f), Palette.Silver)
             .Add(Disc(0.022f).At(0, 0.077f, 0.11f).Around(3).Facing(), Palette.Charcoal)
             .Glossy();
 
     private static Model Tyre() =>
-        new Model().Add(Torus(WheelRadius - 0.06f, 0.06f, sides: 20).Scaled(1, 1.4f, 1).Facing(), Palette.Charcoal);
+        new Model().Add(
+            Lathe(
+                    [
+                        (0.14f, -0.05f),
+                        (0.19f, -0.084f),
+                        (0.24f, -0.068f),
+                        (WheelRadius, -0.03f),
+                        (WheelRadius, 0.03f),
+                        (0.24f, 0.068f),
+                        (0.19f, 0.084f),
+                        (0.14f, 0.05f),
+                    ],
+                    sides: 20
+                )
+                .Facing(),
+            Palette.Charcoal
+        );
 
     private static Vector3 Deflated(Vector3 point)
     {
