@@ -33,6 +33,17 @@ public sealed partial class Prop
                     )
         );
 
+    /// <summary>A glossy material of one's own, which its dissolve amount eats away.</summary>
+    internal static Material DissolvingGloss() =>
+        new CelvaneMaterial(Materials.Glossy.Clone())
+        {
+            DissolveMap = DissolveNoise,
+            DissolveThreshold = 0,
+            DissolveScale = 3,
+            EnableDissolve = true,
+            EnableTriplannarDissolve = true,
+        }.SourceMaterial;
+
     /// <summary>Lets it dissolve away, or to another place. It comes after <see cref="Body"/>.</summary>
     public Prop Dissolves(Colour crumbs) =>
         With(

@@ -56,7 +56,7 @@ internal sealed partial class OutsideWalkthrough
             "Mend the mower" => MendTheMower,
             "Fill the tank" => () => FillTheTank(task),
             "Mow the lawn" => () => Mow(task),
-            "Dig up the water gun" => () => DigUpTheGun(task),
+            "Dig up the water gun" => () => DigUp(The<LawnTreasureTag>(), task),
             "Grow something juicy" => () => Grow("Watermelon"),
             "Bring in the harvest" => () =>
                 Repeat(task, times: 3, first: () => { }, () => DropInTheBlender(Pick("Watermelon"))),
@@ -169,9 +169,9 @@ internal sealed partial class OutsideWalkthrough
         Player.Wait(1.5f);
     }
 
-    private void DigUpTheGun(QuestTask task)
+    private void DigUp(SceneObject patch, QuestTask task)
     {
-        var cross = The<LawnTreasureTag>().Transform.Position;
+        var cross = patch.Transform.Position;
         Claw(
             cross + Vector3.Back * 0.45f,
             cross + new Vector3(0, 0.045f, -0.1f),

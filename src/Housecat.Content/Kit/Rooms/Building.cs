@@ -71,7 +71,7 @@ public sealed class Building(string name, Lighting lighting)
     {
         var occlusion = SceneObject.Add<Occlusion>();
         foreach (var room in _rooms)
-            occlusion.AddRoom(room.Inside);
+            occlusion.AddRoom(room.Inside, isOpenToSky: room.Style.Ceiling is null);
         foreach (var (first, second, hole) in _openings)
             occlusion.AddOpening(_rooms.IndexOf(first), _rooms.IndexOf(second), hole);
     }

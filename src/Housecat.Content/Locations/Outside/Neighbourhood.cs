@@ -39,8 +39,9 @@ public static class Neighbourhood
         MainYard.Furnish(yard);
         Passage.Furnish(passage);
         Street.Furnish(street, butchersKey);
-        backyard.Place(butchersKey, (14, 3));
         StreetFolk.Furnish(street);
+        Backyard.Furnish(backyard);
+        Sewer.Dig(outside, backyard, street, butchersKey);
         DuckPond.Furnish(backyard);
         var dogsRound = DogRun.Furnish(backyard);
 

@@ -17,8 +17,11 @@ public static partial class OutsideStory
         MowTheLawn(story, smallWheel);
         MakeJuice(story);
         WriteDogChapter(story);
+        GoDownTheDrain(story);
+        FetchTheKey(story, butcherOnTheMap);
         AddYardSideTasks(story);
         WriteDuckTasks(story);
+        AddBackyardSideTasks(story);
         return story;
     }
 }

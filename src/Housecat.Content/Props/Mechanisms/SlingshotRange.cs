@@ -95,15 +95,18 @@ public static class SlingshotRange
                     .Add(Shapes.Box(Bar * 1.4f, 0.03f, 0.26f).At(x: (width + Bar) / 2).Paired(), Palette.Sage)
             )
             .Fixed();
-        Prop.Named("Glass pane")
+        Pane(width, height).Under(frame, Vector3.Up * Bar);
+        return frame.Tagged<ShowcaseBreakableLogic>();
+    }
+
+    /// <summary>The glass alone.</summary>
+    internal static Prop Pane(float width, float height) =>
+Prop.Named("Glass pane")
             .Looks(new Model().Solid(Shapes.Block(width, height, 0.012f), Palette.SkyBlue.Glass(0.45f)).Floating())
             .Fixed(SurfaceMaterial.Glass, InteractionObject.Glass)
             .Unmerged()
             .Breaks(into: 8, atSpeed: 2.5f, inside: Palette.Frost, by: PartingType.BreakFromAnySurface)
-            .Tagged<SlingshotBreaker>()
-            .Under(frame, Vector3.Up * Bar);
-        return frame.Tagged<ShowcaseBreakableLogic>();
-    }
+            .Tagged<SlingshotBreaker>();
 
     private static Prop Pouch(Prop post)
     {

@@ -5,7 +5,7 @@ namespace Housecat.Engine.Graphics.Cameras;
 
 /// <summary>
 /// Closed rooms and the openings between them. A camera in one room draws only those parts of the others that show
-/// through the openings; a camera outside them all draws everything.
+/// through the openings; a camera outside them all looks into those that are open to the sky, or failing any, draws everything.
 /// </summary>
 public sealed class Occlusion : Component
 {
@@ -15,12 +15,12 @@ public sealed class Occlusion : Component
     private static readonly Rect WholePicture = new(-1, -1, 2, 2);
 
     private readonly List<Cell> _cells = [];
-    private bool _isCameraInside;
+    private bool _seesAnyRoom;
 
     /// <summary>Adds a room by the space within its walls, in the world. Returns its number.</summary>
-    public int AddRoom(Bounds inside)
+    public int AddRoom(Bounds inside, bool isOpenToSky = false)
     {
-        _cells.Add(new Cell(inside));
+        _cells.Add(new Cell(inside, isOpenToSky));
         return _cells.Count - 1;
     }
 
@@ -34,14 +34,24 @@ public sealed class Occlusion : Component
     public void LookFrom(in CameraView view)
     {
         var worldToClip = view.WorldToClip;
-        _isCameraInside = false;
+        _seesAnyRoom = false;
         foreach (var cell in _cells)
             cell.Windows.Clear();
         foreach (var cell in _cells)
         {
             if (cell.Inside.DistanceSquared(view.Position) > Margin * Margin)
                 continue;
-            _isCameraInside = true;
+            _seesAnyRoom = true;
+            Enter(cell, WholePicture, worldToClip);
+        }
+
+        if (_seesAnyRoom)
+            return;
+        foreach (var cell in _cells)
+        {
+            if (!cell.IsOpenToSky)
+                continue;
+            _seesAnyRoom = true;
             Enter(cell, WholePicture, worldToClip);
         }
     }
@@ -49,7 +59,7 @@ public sealed class Occlusion : Component
     /// <summary>A thing that is in no room is never hidden.</summary>
     public bool Hides(in Bounds thing)
     {
-        if (!_isCameraInside)
+        if (!_seesAnyRoom)
             return false;
 
         var isInRoom = false;
@@ -124,9 +134,10 @@ public sealed class Occlusion : Component
                 * Matrix4x4.CreateScale(2 / window.Width, 2 / window.Height, 1)
         );
 
-    private sealed class Cell(Bounds inside)
+    private sealed class Cell(Bounds inside, bool isOpenToSky)
     {
         public readonly Bounds Inside = inside;
+        public readonly bool IsOpenToSky = isOpenToSky;
         public readonly List<(Bounds Opening, Cell Next)> Openings = [];
 
         /// <summary>One for each way that the camera sees into it. Kept apart, so that the wall between two still hides.</summary>

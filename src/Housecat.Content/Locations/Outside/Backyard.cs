@@ -1,0 +1,110 @@
+using Housecat.Content.Props.Gym;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Garage;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Painting;
+using Housecat.Content.Props.Outdoors;
+using Housecat.Game.World.Presence;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.Outside;
+
+/// <summary>All of the backyard but the dog's corner and the pond: what a cat gets up to when no one has asked it to.</summary>
+internal static class Backyard
+{
+    public const int GraffitiWalls = 3;
+    public const string Hoard = "Dog's hoard";
+
+    public static void Furnish(Room yard)
+    {
+        yard.Zone(AreaZoneType.Backyard);
+        Heights.Furnish(yard);
+        AddGreenhouse(yard);
+        AddRange(yard);
+        AddGraffiti(yard);
+        AddChores(yard);
+        AddRubbish(yard);
+        AddPlants(yard);
+
+        yard.Place(YardThings.SelfieBackdrop(), (0.1f, 8.6f), turn: -90);
+        yard.Place(PhotoCameras.SelfieCamera(), new Vector3(1.1f, 0.002f, 8.2f), turn: -70);
+        yard.View("from the passage", from: (17.5f, 0.8f), towards: (6, 5))
+            .View("greenhouse", from: (5, 7.4f), towards: (2.5f, 11))
+            .View("range", from: (8.6f, 9.2f), towards: (8.2f, 13))
+            .View("graffiti", from: (11.5f, 3.6f), towards: (9.5f, 0))
+            .View("rubbish", from: (16.5f, 2), towards: (19.8f, 3.6f))
+            .View("from the far corner", from: (10.5f, 13), towards: (5, 3));
+    }
+
+    private static void AddGreenhouse(Room yard)
+    {
+        yard.Place(Greenhouses.Greenhouse(), (2.8f, 12));
+        var staging = yard.Place(Tables.Plain(3.4f, 0.55f, height: 0.5f, Palette.Sage), (2.8f, 12.8f)).Top;
+        staging.Spread(3.2f, Plants.Cactus(), GardenFurniture.ClayPot(), Plants.Geranium(), Vegetables.Tomato(), Vegetables.Cucumber(), GardenFurniture.ClayPot());
+        yard.Place(YardThings.Sunflower(1.3f), (1.2f, 11.4f), turn: -40);
+        yard.Place(Greenery.Bush(0.7f, Palette.Tomato), (4.3f, 11.4f));
+        yard.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 3.7f, z: 10.3f);
+    }
+
+    private static void AddRange(Room yard)
+    {
+        var slingshot = yard.Place(SlingshotRange.Slingshot(), (8.2f, 10.4f));
+        foreach (var (i, height) in ((float[])[0.25f, 0.5f, 0.25f]).Index())
+            yard.Place(YardThings.Target(slingshot, height), (7.3f + i * 0.9f, 13.2f));
+        yard.Place(Boxes.Crate(0.45f), (6.2f, 13.2f), turn: -15).Top.Row(2, _ => Crockery.Bottle().Tagged<SlingshotBreaker>(), gap: 0.1f);
+        yard.Place(WallArt.Sign("Take the sling,\nback off, let go", 1, aspect: 2.6f), new Vector3(9.8f, 1.1f, 14));
+    }
+
+    private static void AddGraffiti(Room yard)
+    {
+        var cans = Graffiti.Cans();
+        (float X, float Z, float Turn)[] walls = [(7.2f, 0.1f, 180), (9.6f, 0.1f, 180), (19.85f, 1.9f, 90)];
+        foreach (var (id, (x, z, turn)) in walls.Index())
+            yard.Place(Graffiti.Wall(id, cans), (x, z), turn).Tagged<PaintWallTag>();
+        yard.Floor.Row(cans.Length, i => cans[i], x: 8.4f, z: 0.9f, gap: 0.2f);
+        yard.Zone(AreaZoneType.PaintGraffiti, new(8.4f, 0.5f, 1), new(4.6f, 1.2f, 2));
+        yard.Place(Trappings.OilStain(0.5f, Palette.Pink), (7.8f, 0.8f));
+    }
+
+    private static void AddChores(Room yard)
+    {
+        yard.Place(YardThings.Woodpile(), (11.9f, 0.25f), turn: 180).Top.Spread(1, Woodshop.Birdhouse(), Camping.Lantern());
+        yard.Place(Woodshop.Sawdust(), (12.2f, 1.4f));
+        yard.Place(Woodcutting.AxeAndLog(), new Vector3(12.6f, 0.002f, 1.4f), turn: -90);
+        yard.Place(Cases.BuriedTreasure(GymKit.Trophy()).Renamed(Hoard), (10.6f, 11.6f));
+    }
+
+    /// <summary>Not the zone of that name, which is the burning heap's.</summary>
+    private static void AddRubbish(Room yard)
+    {
+        yard.Place(Racks.OilDrum(Palette.Forest), (19.55f, 3.6f)).Top.Put(Crockery.Bottle());
+        yard.Place(Racks.TyreStack(2), (19.4f, 4.4f));
+        yard.Place(YardThings.BinBag(), (18.85f, 3.4f));
+        yard.Place(YardThings.BinBag(Palette.Cobalt), (19.5f, 5.2f), turn: 70);
+        yard.Place(Toys.BananaPeel(), (18.3f, 3.9f));
+        yard.Floor.Row(3, i => Supplies.BeerCan(Palette.Brights[i]), x: 18.7f, z: 4.7f);
+    }
+
+    private static void AddPlants(Room yard)
+    {
+        yard.Place(YardThings.SteppingStones(10), (17, 0.8f), turn: -68);
+        yard.Place(YardThings.SteppingStones(9), (10.3f, 2.4f), turn: -95);
+        yard.Place(YardThings.SteppingStones(7), (4.6f, 6.6f), turn: -26);
+        foreach (var at in ((float, float)[])[(15.2f, 2.6f), (13.9f, 1.1f), (10.7f, 4.3f), (5.6f, 8.6f), (6.4f, 9.4f)])
+            yard.Place(Weeds.Dandelion(), at);
+        foreach (var (i, x) in ((float[])[5.3f, 10.7f, 11.3f, 11.9f]).Index())
+            yard.Place(YardThings.Sunflower(1.3f + i % 3 * 0.2f), (x, 13.7f), turn: i * 15 - 20);
+        yard.Place(Greenery.Bush(1.1f, Palette.Pink), (0.5f, 6.4f));
+        yard.Place(Greenery.Bush(1, Palette.Lemon), (14.6f, 0.35f));
+        yard.Place(Greenery.Bush(1.2f), (19.4f, 13.4f));
+        yard.Place(Greenery.Bush(0.9f, Palette.Lavender), (19.6f, 8));
+        foreach (var (i, x) in ((float[])[0.6f, 1.7f, 4.2f, 5.2f, 13.4f]).Index())
+            yard.Place(Greenery.Tulips(i % 2 == 0 ? Palette.Berry : Palette.Orange), (x, 0.2f), turn: i * 50);
+    }
+}

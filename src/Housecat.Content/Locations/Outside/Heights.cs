@@ -1,0 +1,79 @@
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.House;
+using Housecat.Game.World.Presence;
+using Housecat.Content.Props.Outdoors;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.Outside;
+
+/// <summary>The way up from the backyard: a ladder, the tree house and its nest, a bridge, the garage's roof, and the chimney.</summary>
+internal static class Heights
+{
+    private const float Deck = Houses.GarageRoof;
+
+    /// <summary>Metres east of the deck's middle, where the bridge and the bough leave it.</summary>
+    private const float Walk = 0.7f;
+
+    private static readonly Vector3 Tree = new(2.3f, 0, 3.3f);
+
+    public static void Furnish(Room yard)
+    {
+        AddTreeHouse(yard);
+        AddNest(yard);
+        AddRoofs(yard);
+    }
+
+    private static Vector3 OnDeck(float x, float z) => Tree + new Vector3(x, Deck, z);
+
+    private static void AddTreeHouse(Room yard)
+    {
+        var deck = yard.Place(TreeHouses.TreeHouse(Deck), Tree).Top;
+        yard.Place(TreeHouses.WoodenLadder(Deck), Tree + Vector3.Right * (TreeHouses.Half + 0.03f), turn: -90);
+        yard.Place(TreeHouses.TyreSwing(), OnDeck(0, -0.6f) + Vector3.Down * 0.2f, turn: 70);
+        yard.Zone(AreaZoneType.TreeHouse, OnDeck(0, 0) + Vector3.Up * 0.6f, new(2.6f, 1.2f, 2.6f));
+
+        var chest = yard.Place(Homely.Trunk(Palette.Berry), OnDeck(-1, -0.45f), turn: -90);
+        chest.Top.Spread(0.8f, Camping.Lantern(), Books.Lying(3), Crockery.JamJar());
+        Plaque(-0.26f, page => page.Circle(50, 50, 34, Palette.Tomato, outline: 12).Circle(50, 50, 12, Palette.China)).Tagged<TargetPlaqueTag>();
+        Plaque(0, page => page.Paw(50, 52, 38, Palette.Ginger)).Tagged<RoofPlaqueTag>();
+        Plaque(0.26f, page => page.Flower(50, 50, 38, Palette.China)).Tagged<DandelionPlaqueTag>();
+        yard.Place(WallArt.Sign("DARES\nHit 3 targets\nSit on the chimney\nBlow 5 dandelions", 0.5f, aspect: 1.2f), OnDeck(-0.46f, 0.75f) + Vector3.Up * 0.5f, turn: -90);
+        deck.Put(Fabrics.Cushion(Palette.Mustard), x: -0.3f, z: -0.95f, turn: 20);
+        deck.Put(CatThings.Yarn(), x: -0.1f, z: 1);
+        yard.View("tree house", from: new(6, 0.35f, 8), towards: OnDeck(0, 0) + Vector3.Down * 0.6f)
+            .View("deck", OnDeck(1.1f, 0) + Vector3.Up * 0.35f, OnDeck(-1, 0) + Vector3.Up * 0.45f)
+            .View("from the deck", OnDeck(1.1f, 0) + Vector3.Up * 0.35f, new(12, 0, 7));
+
+        Prop Plaque(float x, Action<Sketch> draw) =>
+            Cases.ChestPanel(Sketch.Icon((nameof(Plaque), x), draw)).Under(chest, new(x, 0.06f, -0.242f));
+    }
+
+    private static void AddNest(Room yard)
+    {
+        var nest = yard.Place(TreeHouses.NestOnABough(), OnDeck(Walk, TreeHouses.Half)).Top;
+        nest.Row(3, _ => Eggs.Egg(Palette.Mint), z: 0.1f, gap: 0.02f).Tagged<NestEggTag>();
+        yard.Zone(AreaZoneType.BirdNest, nest.Middle + Vector3.Up * 0.3f, new(1, 0.8f, 1.2f));
+        yard.View("nest", OnDeck(Walk, 1.6f) + Vector3.Up * 0.45f, nest.Middle);
+    }
+
+    private static void AddRoofs(Room yard)
+    {
+        const float Verge = Houses.West - 0.36f;
+        var (garage, porch) = (Houses.Back - yard.Corner.Z, Tree.Z - TreeHouses.Half);
+        var chimney = Houses.ChimneyTop - yard.Corner;
+        yard.Place(TreeHouses.RopeBridge(porch - garage), new Vector3(Tree.X + Walk, Deck, (garage + porch) / 2));
+        yard.Place(TreeHouses.WoodenLadder(Houses.Ridge - Deck), new Vector3(Verge, Deck, chimney.Z), turn: 90);
+        yard.Place(Playthings.Skittle(), new Vector3(1.8f, Deck + 0.002f, -1.2f));
+        yard.Place(TreeHouses.WeatherVane(), chimney + new Vector3(0.3f, 0, 0.3f), turn: 20);
+        yard.Place(BlueFish.Numbered(14), chimney + new Vector3(0.2f, 0.002f, -0.1f), turn: 80);
+        yard.Zone(AreaZoneType.RoofHighest, chimney + Vector3.Up * 0.5f, new(1, 1, 1));
+        yard.View("bridge", OnDeck(Walk, -1) + Vector3.Up * 0.35f, new(4, 3.8f, -3))
+            .View("chimney north", chimney + Vector3.Up * 0.35f, new(9, 0, 8))
+            .View("chimney south", chimney + Vector3.Up * 0.35f, new(10, 0, -16));
+    }
+}

@@ -1,0 +1,55 @@
+using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.World.Presence;
+using Housecat.Content.Kit.Stories;
+using static Housecat.Content.Kit.Stories.Tasks;
+
+namespace Housecat.Content.Locations.Outside;
+
+// The side tasks of the backyard, the roofs and the street's far pavement.
+public static partial class OutsideStory
+{
+    private static void AddBackyardSideTasks(Story story) =>
+        story.Side([
+            Aside("Climb to the tree house", Reaching(AreaZoneType.TreeHouse)),
+            Aside("Visit the bird's nest", Reaching(AreaZoneType.BirdNest)),
+            Aside("Rob the nest", Breaking<NestEggTag>()),
+            Aside("Sit on the chimney", Reaching(AreaZoneType.RoofHighest)).Earns<RoofPlaqueTag>(story),
+            Aside("Hit three targets", new TaskSlingshotHit { _types = [typeof(SlingshotTargetTag)] }).Times(3).Earns<TargetPlaqueTag>(story),
+            Aside("Blow five dandelions", new TaskDandelion()).Times(5).Earns<DandelionPlaqueTag>(story),
+            Aside("Break into the greenhouse", new TaskBreakGreenhouseGlass()),
+            Aside("Air the greenhouse", Breaking<GreenhouseGlassTargetTag>()).Times(3),
+            Aside("Dig up the dog's hoard", new TaskDigging { ObjectName = Backyard.Hoard }),
+            Aside("Split the log", Breaking<LogTag>()),
+            Aside("Take a selfie", new TaskSelfie()),
+            Aside("Bring a pigeon home", Bringing<PigeonTag>(AreaZoneType.MainYard)),
+            SprayEveryWall(story),
+            .. Enumerable.Range(14, 2).Select(number => BlueFish.Search(story, number)),
+        ]);
+
+    private static Errand SprayEveryWall(Story story)
+    {
+        var errand = Aside("Spray every wall", new TaskGraffiti()).Times(Backyard.GraffitiWalls);
+        for (var id = 0; id < Backyard.GraffitiWalls; id++)
+            errand.Then(
+                new AwardChangeScenePointStateGraffiti
+                {
+                    _scenePoint = story.Point($"Graffiti {id + 1}", new ScenePointGraffiti { objID = id }),
+                }
+            );
+        return errand;
+    }
+
+    /// <summary>Uncovers a plaque on the chest in the tree house, for good.</summary>
+    private static Errand Earns<TPlaque>(this Errand errand, Story story) =>
+        errand
+            .Then(new AwardOpenSomethingByTag { openTag = typeof(TPlaque) })
+            .Sets(
+                story.Point($"{errand.Task.TaskName}: plaque", new ScenePointUpdateOpenable { _openableTag = typeof(TPlaque) }),
+                atOnce: false
+            );
+}

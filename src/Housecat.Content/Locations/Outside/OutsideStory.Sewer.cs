@@ -1,0 +1,69 @@
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Content.Interface.Icons;
+using Housecat.Game.World.Presence;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Quests.Story;
+using static Housecat.Content.Kit.Stories.Tasks;
+
+namespace Housecat.Content.Locations.Outside;
+
+// The last chapter, under the backyard.
+public static partial class OutsideStory
+{
+    private static void GoDownTheDrain(Story story) =>
+        story.Phase(
+            "Down the drain",
+            CatPersona.SweetyOrmily,
+            "That poor dog! Still, the drain is open. There's a gate down there that only water can lift, and the plumber left in a hurry. He said he saw teeth.",
+            Paying(
+                chapter: 16,
+                new Errand("Go down the drain", Reaching(AreaZoneType.Seweer))
+                    .Shown(TaskIcons.Climb, "Drop into the hole where the crates stood, in the backyard.")
+                    .Hint<DrainHintTag>(),
+                new Errand("Mend the waterworks", new TaskPipeFlow { _types = [typeof(PipeEndTag)] })
+                    .Shown(TaskIcons.Spanner, "In the pump hall, drop each loose pipe at its gap. Then turn the red valve.")
+                    .Hint<WaterworksHintTag>()
+                    .Sets(story.Point("Waterworks mended", new ScenePointCompletePipeGame()), atOnce: false)
+                    .Sets(story.Point("Sewer gate up", Opening<SewerGateTag>()), atOnce: false)
+                    .Sets(story.Point("Manhole open", Opening<ManholeCoverTag>()))
+            )
+        );
+
+    private static void FetchTheKey(Story story, ScenePoint butcherOnTheMap)
+    {
+        // Points are applied in this order: the key is shown, then moved, then seated.
+        var keyShown = Revealing<ButcherDoorKeyTag>(story, "Butcher's key washed up");
+        var keyUp = story.Point("Butcher's key in the street", new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(ButcherDoorKeyTag)] });
+        var wayIn = story.Point("Way to the butcher's open", new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(ButcherDoorLockTag)] });
+        story.Phase(
+            "Finders keepers",
+            CatPersona.FluffyTamsel,
+            "Everything this street ever lost ends up behind that gate, and your flush has just washed the key in. Don't mind the crocodile. I'm nearly sure it's inflatable.",
+            [
+                keyShown,
+                .. Paying(
+                    chapter: 16,
+                    new Errand("Face the crocodile", Reaching(AreaZoneType.Underground))
+                        .Shown(TaskIcons.Key, "Go through the sewer's gate. The butcher's key is between its teeth.")
+                        .Hint<CrocodileHintTag>(),
+                    new Errand("Come up for air", Reaching(AreaZoneType.SeweerExit))
+                        .Shown(TaskIcons.Climb, "Take the key down the long tunnel, and climb the ladder to the street.")
+                        .Hint<ManholeHintTag>()
+                        .Sets(keyUp, atOnce: false),
+                    new Errand("Open the butcher's", Unlocking<ButcherDoorKeyTag>())
+                        .Shown(TaskIcons.Door, "The crocodile's key fits the red cat door across the street.")
+                        .Hint<ButchersDoorHintTag>()
+                        .Sets(wayIn, atOnce: false)
+                        .Sets(butcherOnTheMap, atOnce: false)
+                        .Cheers("Smell that? Sausages. The butcher's shop is open to cats!")
+                ),
+            ]
+        );
+    }
+
+    private static ScenePointAnimatorTrigger Opening<TTag>() => new() { Tags = [typeof(TTag)], TriggerName = "Open" };
+}

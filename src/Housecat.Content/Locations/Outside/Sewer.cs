@@ -1,0 +1,172 @@
+using Housecat.Game.Machines.Pipes;
+using Housecat.Content.Props.Machines;
+using Housecat.Content.Props.Garden;
+using Housecat.Game.Mechanisms.Catchers;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Props.Outdoors;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.House;
+using Housecat.Game.World.Presence;
+using Housecat.Content.Props.Sewers;
+using Housecat.Content.Props.Garage;
+using Housecat.Content.Props.BackRooms;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.Outside;
+
+/// <summary>
+/// Under the backyard: the drain, the pump hall west of it, and behind its gate the lost property, from which a culvert
+/// runs south to a manhole in the street.
+/// </summary>
+internal static class Sewer
+{
+    // Metres.
+    private const float Height = 2;
+    private const float Depth = Height + Room.Between;
+    private const float GateAt = 3.2f;
+    private const float Manhole = 0.8f;
+
+    public static void Dig(Building outside, Room backyard, Room street, Prop butchersKey)
+    {
+        var style = new RoomStyle(Patterns.Paving(Palette.Slate.Darker(0.1f)), Patterns.Bricks(Palette.Slate.Darker(0.2f)))
+        {
+            Wainscot = Patterns.Bricks(Palette.Forest.Darker(0.1f)),
+            WainscotHeight = 0.45f,
+            Ceiling = Patterns.Bricks(Palette.Navy.Darker()),
+            Trim = Palette.Charcoal,
+            Underfoot = SurfaceMaterial.Stone,
+        };
+        var corner = backyard.Point(DogRun.Drain.X - 1.5f, -Depth, DogRun.Drain.Z - 0.5f);
+        var drain = outside.Room("Drain", width: 3, depth: 3, style, corner, Height);
+        var hall = drain.Beside(Side.West, "Pump hall", width: 6.5f, depth: 4.4f, style);
+        var hoard = hall.Beside(Side.South, "Lost property", width: 7.4f, depth: 3.6f, style with { Walls = Patterns.Bricks(Palette.Plum.Darker(0.45f)) }, shift: 2.2f);
+        var culvert = hoard.Beside(Side.South, "Culvert", width: 1.4f, depth: 19.4f, style, shift: 5.7f);
+        drain.DoorwayTo(hall, at: 2, width: 1.5f, height: 1.5f);
+        hall.DoorwayTo(hoard, GateAt, width: 0.7f, height: 0.75f);
+        culvert.DoorwayTo(hoard, at: 0.7f, width: 1, height: 1.4f);
+
+        AddShaft(drain, backyard, at: 1.5f, size: 1).Tagged<DrainHintTag>();
+        var manhole = AddShaft(culvert, street, at: 0.7f, Manhole).Tagged<ManholeHintTag>().Transform.LocalPosition;
+        street.Place(Ducts.SlidingPanel(Ducts.Hatch(Manhole), Vector3.Left), manhole).Tagged<ManholeCoverTag>();
+        street.Zone(AreaZoneType.SeweerExit, manhole + Vector3.Up * 0.5f, new(2.4f, 1, 2.4f));
+        butchersKey.With(new PhysicsTeleporter { _target = street.Spot("Key's place", manhole + new Vector3(-0.3f, 0.04f, -1)).Transform });
+        street.Spot("Butcher's cat door", new(9.9f, 0.4f, 0.4f)).Tagged<ButchersDoorHintTag>();
+
+        FurnishDrain(drain);
+        FurnishHall(hall);
+        FurnishHoard(hoard, butchersKey);
+        FurnishCulvert(culvert);
+
+        // No sun gets down here. Loose things keep their shadows, which set them on the floor.
+        foreach (var room in (Room[])[drain, hall, hoard, culvert])
+        foreach (var renderer in room.SceneObject.GetAllInChildren<MeshRenderer>())
+            renderer.CastsShadows &= !renderer.IsStatic;
+    }
+
+    /// <summary>A square hole with a ladder, against the lower room's south wall. Returns its rim.</summary>
+    private static Prop AddShaft(Room below, Room above, float at, float size)
+    {
+        below.StairwellTo(above, new Rect(at - size / 2, 0, size, size));
+        below.South.Place(Ducts.Ladder(Depth, size - 0.06f), at, gap: 0);
+        return above.Place(Drains.Rim(size), below.Point(at, Depth, size / 2) - above.Corner);
+    }
+
+    private static void FurnishDrain(Room room)
+    {
+        room.Zone(AreaZoneType.Seweer, new(1.5f, 0.6f, 1.5f), new(3, 1.4f, 3));
+        room.Place(Drains.Gutter(3.2f), (1.4f, 2), turn: 90);
+        room.East.Place(Drains.Outfall(), at: 2, gap: 0);
+        room.North.Hang(WallArt.Sign("< PUMP HALL", 0.9f, aspect: 3.5f, Palette.Ink, Palette.SafetyYellow), at: 1.3f, height: 0.75f);
+        room.North.Hang(Drains.BulkheadLamp(), at: 1.3f, height: 1.4f);
+        room.North.Hang(Trappings.Pipes(3), at: 1.5f, height: 1.85f);
+        room.Place(Drains.Toadstools(), (2.75f, 2.75f));
+        room.Place(Supplies.TrafficCone(), (0.45f, 0.5f));
+        room.Place(DogThings.ChewedBone(), (2.3f, 1), turn: 70);
+        room.Place(Seaside.Barrel(), (2.65f, 0.4f)).Top.Put(Supplies.BeerCan());
+        room.View("from the corner", from: (0.3f, 2.7f), towards: (2.2f, 0.6f));
+    }
+
+    private static void FurnishHall(Room room)
+    {
+        // A second zone, so that a cat which is already below when it is sent there has one to enter.
+        room.Zone(AreaZoneType.Seweer, new(4.4f, 0.6f, 0.7f), new(2.4f, 1.4f, 1.4f));
+        var board = room.South.Place(PipeBoards.Waterworks(), at: GateAt + 1.2f, gap: 0);
+        new Prop(board.Get<PipeLogic>()._doorAnimator.SceneObject).Tagged<SewerGateTag>();
+        board.Holder("Middle", new(0, 0.45f, -0.2f)).Tagged<WaterworksHintTag>();
+        room.South.Hang(WallArt.Sign("1. Fit the pipes\n2. Turn the valve", 0.9f, aspect: 2.6f, Palette.Ink, Palette.SafetyYellow), at: 4.5f, height: 1.2f);
+        room.South.Hang(Drains.BulkheadLamp(), at: 5.45f, height: 1.2f);
+
+        room.Place(Drains.Gutter(6.6f), (3.3f, 2), turn: 90);
+        room.West.Place(Drains.Outfall(0.9f), at: 2, gap: 0);
+        foreach (var x in (float[])[2.2f, 6])
+            room.Place(Drains.Rib(room.Depth, Height), (x, room.Depth / 2), turn: 90);
+        room.North.Hang(Trappings.Pipes(6.5f), at: 3.25f, height: 1.6f);
+        room.North.Hang(Drains.BulkheadLamp(), at: 3, height: 1.1f);
+        room.West.Hang(Drains.BulkheadLamp(), at: 3.3f, height: 1.2f);
+        room.West.Hang(Seaside.Lifebelt(), at: 0.9f, height: 1);
+        room.North.Hang(Ducts.Fan(), at: 1.1f, height: 1.05f);
+
+        var bench = room.North.Place(Racks.Workbench(paint: Palette.Teal), at: 4.6f).Top;
+        bench.Spread(1.6f, Camping.Lantern(), Crockery.Mug(), Supplies.Spanner(), Supplies.PaintTin(), Crockery.Bottle());
+        room.Place(Boxes.Crate(0.45f), (3.35f, 3.95f), turn: 8);
+        room.Place(Racks.OilDrum(Palette.Mustard), (0.45f, 3.95f));
+        room.Place(Seaside.Barrel(), (1.15f, 3.9f)).Top.Put(Supplies.OilCan());
+        room.Place(ColdStore.Pallet(), (1.1f, 0.55f), turn: 6).Top.Stack(3, i => Supplies.PaintTin(Palette.Brights[i]));
+        room.Place(Ornaments.ChinaDuck(Palette.Lemon), (2.7f, 2.05f), turn: 60);
+        room.Place(Drains.Toadstools(), (0.2f, 2.8f));
+        room.Place(Drains.Toadstools(Palette.Pink), (2.5f, 0.2f));
+        room.Place(Drains.Toadstools(), (6.3f, 3.7f));
+        room.View("from the drain", from: (6.3f, 2.3f), towards: (1, 1.6f)).View("waterworks", from: (4, 1.9f), towards: (4, 0));
+    }
+
+    private static void FurnishHoard(Room room, Prop butchersKey)
+    {
+        room.Zone(AreaZoneType.Underground, new(1, 0.6f, 2.8f), new(2, 1.4f, 1.6f));
+        room.Zone(AreaZoneType.Underground, new(4.4f, 0.6f, 1.8f), new(2.4f, 1.4f, 3.6f));
+        room.Place(Fabrics.RoundRug(2.6f, 2, Palette.Berry, Palette.Mustard), (4.6f, 2.1f));
+        var crocodile = room.Place(Drains.Crocodile(), (4.5f, 2.1f), turn: 80).Tagged<CrocodileHintTag>();
+        crocodile.Top.Put(butchersKey, turn: 70);
+
+        room.North.Hang(WallArt.Sign("LOST PROPERTY", 1.4f, aspect: 4.5f), at: 4.4f, height: 1.15f);
+        room.Place(Homely.Bunting(3.6f), new Vector3(3, 1.8f, 1.8f), turn: 90);
+        room.East.Hang(WallArt.Sign("WAY OUT >", 0.8f, aspect: 3.5f, Palette.China, Palette.Leaf), at: 0.9f, height: 0.8f);
+        room.East.Hang(Drains.BulkheadLamp(), at: 2.1f, height: 1.3f);
+        room.South.Hang(Drains.BulkheadLamp(), at: 1.4f, height: 1.2f);
+        room.South.Hang(WallArt.Painting(Pictures.Sailboat), at: 4.2f, height: 1.1f);
+        room.West.Place(Drains.Outfall(1.1f), at: 1.2f, gap: 0);
+        room.Place(Drains.Rib(room.Depth, Height), (2.3f, room.Depth / 2), turn: 90);
+
+        var trunk = room.North.Place(Homely.Trunk(), at: 3.3f).Top;
+        trunk.Spread(0.8f, Playthings.Teddy(), Camping.Lantern(Palette.Tomato), Crockery.Teapot());
+        room.South.Place(Boxes.Crate(0.45f), at: 3.1f).Top.Put(Ornaments.Gnome());
+        room.South.Place(Racks.OilDrum(Palette.Teal), at: 3.7f).Top.Put(BlueFish.Numbered(15));
+        room.Place(Vaults.CoinHeap(), (6.7f, 3));
+        room.Place(GardenFurniture.BeachBall(), (1.4f, 0.5f));
+        room.Place(Keepsakes.Slipper(), (2, 1.5f), turn: 40);
+        room.Place(Playthings.ToyCar(), (4.8f, 0.5f), turn: 110);
+        room.Floor.Row(3, i => Ornaments.ChinaDuck(Palette.Lemon), x: 5, z: 3.35f);
+        room.Place(Drains.Toadstools(Palette.Pink), (0.25f, 0.25f));
+        room.Place(Drains.Toadstools(), (7.15f, 1.7f));
+        room.View("from the gate", from: (1, 3), towards: (5, 1.7f)).View("crocodile", from: (3.1f, 1.5f), towards: (5, 2.3f));
+    }
+
+    private static void FurnishCulvert(Room room)
+    {
+        room.Place(Drains.Gutter(room.Depth - 1, width: 0.5f), (0.7f, room.Depth / 2 + 0.5f));
+        for (var i = 0; i < 6; i++)
+        {
+            var (z, wall) = (2 + i * 3.1f, i % 2 == 0 ? room.East : room.West);
+            room.Place(Drains.Rib(room.Width, Height), (0.7f, z));
+            wall.Hang(Drains.BulkheadLamp(), at: z - 1.2f, height: 1.1f);
+            room.Place(Drains.Toadstools(i % 3 == 0 ? Palette.Pink : null), (i % 2 == 0 ? 0.16f : 1.24f, z + 0.3f));
+        }
+        room.West.Hang(Trappings.Pipes(room.Depth - 1.2f), at: room.Depth / 2 + 0.6f, height: 1.6f);
+        room.Place(Crockery.Bottle(), (0.25f, 13));
+        room.Place(Supplies.BeerCan(), (1.15f, 7));
+        room.View("from the north", from: (0.7f, 18.8f), towards: (0.7f, 10)).View("ladder", from: (0.7f, 3), towards: (0.7f, 0));
+    }
+}

@@ -1,0 +1,133 @@
+using Housecat.Engine.Particles;
+using Housecat.Content.Props.Household;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props.Sewers;
+
+/// <summary>The fittings of a sewer, and what lives or ends up in it.</summary>
+public static class Drains
+{
+    private static readonly Colour Slime = Colour.Hex(0x5FC98A);
+
+    /// <summary>A shallow stream between kerbs, along Z. It is only paint, so nothing is lost in it.</summary>
+    public static Prop Gutter(float length = 4, float width = 0.6f)
+    {
+        var water = Patterns.Repeating(
+            nameof(Gutter),
+            metres: 1.1f,
+            page =>
+                page.Fill(Slime.Darker(0.3f))
+                    .Scatter(14, 14, swirl => swirl.Oval(0, 0, 12, 5, Slime.Darker(0.15f)))
+                    .Scatter(16, 4, bubble => bubble.Circle(0, 0, 2, Slime.Lighter(), outline: 0.7f))
+        );
+        return Prop.Named("Gutter")
+            .Looks(
+                new Model()
+                    .Add(Patch(width, length).At(y: 0.005f), water)
+                    .Add(Block(0.08f, 0.018f, length).Row(2, x: width + 0.08f), Palette.Slate)
+                    .Floating()
+            )
+            .Fixed();
+    }
+
+    /// <summary>An arch across a tunnel that runs along Z.</summary>
+    public static Prop Rib(float width = 1.4f, float height = 2)
+    {
+        const float Pier = 0.07f;
+        var (half, rise) = (width / 2, MathF.Min(width / 2, 0.75f));
+        var curve = Enumerable
+            .Range(0, 6)
+            .Select(i => ((half - Pier) * float.CosPi(i / 10f), height - 0.12f - rise * (1 - float.SinPi(i / 10f))));
+        return Prop.Named("Rib")
+            .Looks(
+                Extrusion([(0, height), (half, height), (half, 0), (half - Pier, 0), .. curve], 0.24f).Paired(),
+                Patterns.Bricks(Palette.Brick.Darker(0.45f))
+            )
+            .Fixed(SurfaceMaterial.Stone);
+    }
+
+    /// <summary>For a wall, by its middle.</summary>
+    public static Prop BulkheadLamp() =>
+        Prop.Named("Bulkhead lamp")
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.11f, 0.03f, sides: 8).Facing(), Palette.Charcoal)
+                    .Add(Dome(0.085f, sides: 8).Facing().At(z: -0.03f), Palette.Butter.Glowing())
+                    .Add(Block(0.012f, 0.18f, 0.09f).Centred().Row(2, x: 0.07f).At(z: -0.07f), Palette.Charcoal)
+                    .Add(Disc(0.2f, sides: 12).Facing().At(z: -0.002f), Palette.Butter.Glass(0.2f))
+                    .Add(Disc(0.34f, sides: 12).Facing().At(z: -0.001f), Palette.Butter.Glass(0.12f))
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+    /// <summary>For the foot of a wall: a pipe's mouth that spills on the floor.</summary>
+    public static Prop Outfall(float height = 0.7f)
+    {
+        var mouth = Prop.Named("Outfall")
+            .Looks(
+                new Model()
+                    .Add(Vessel([(0.2f, 0), (0.2f, 0.2f), (0.24f, 0.2f), (0.24f, 0.27f)], wall: 0.04f, sides: 10).Facing().At(y: height), Palette.Copper.Darker())
+                    .Add(Disc(0.18f, sides: 10).Facing().At(0, height, -0.08f), Palette.Ink)
+                    .Add(
+                        Tube([(0, height - 0.14f, -0.1f), (0, height - 0.17f, -0.32f), (0, height * 0.4f, -0.43f), (0, 0, -0.46f)], 0.04f, 0.03f, sides: 5).Scaled(2.2f, 1, 1),
+                        Slime
+                    )
+                    .Add(Disc(0.26f, sides: 9).At(0, 0.008f, -0.46f), Slime)
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+        mouth.Plume("Splash", ParticleLook.Puff, Slime.Lighter(), new(0, 0.02f, -0.46f), rate: 10, speed: 0.4f, size: 0.08f, life: 0.5f, width: 0.2f).PlaysOnEnable = true;
+        return mouth;
+    }
+
+    public static Prop Toadstools(Colour? glow = null)
+    {
+        var look = new Model();
+        foreach (var (i, size) in ((float[])[1.3f, 0.9f, 0.6f]).Index())
+            look.Add(
+                new Model()
+                    .Add(Cone(0.02f, 0.11f, 0.012f, sides: 5), Palette.Linen)
+                    .Add(Cone(0.07f, 0.045f, 0.03f, sides: 7).At(y: 0.1f), (glow ?? Palette.Mint).Glowing()),
+                at: Quaternion.Euler(0, i * 120, 0) * Vector3.Right * 0.08f,
+                scale: size
+            );
+        return Prop.Named("Toadstools").Looks(look).Fixed();
+    }
+
+    /// <summary>The iron frame round a square hole in the ground.</summary>
+    public static Prop Rim(float size = 1) =>
+        Prop.Named("Drain's rim")
+            .Looks(new Model().Add(Block(size + 0.1f, 0.008f, 0.1f).At(0.05f, 0, size / 2 + 0.05f).Around(4), Palette.Slate).Floating())
+            .Fixed(SurfaceMaterial.Metal);
+
+    /// <summary>A blow-up crocodile with its jaws agape. Its ledge is its tongue.</summary>
+    public static Prop Crocodile()
+    {
+        const float Tongue = 0.15f;
+        var (green, tooth) = (Palette.SpringGreen, Cone(0.028f, 0.07f, sides: 4));
+        var snout = new Model()
+            .Add(Blob(0.5f, 0.15f, 0.8f, squareness: 0.6f, sides: 12).At(0, 0.07f, -0.34f), green)
+            .Add(Patch(0.36f, 0.6f).Turned(z: 180).At(0, -0.008f, -0.34f), Palette.Berry)
+            .Add(tooth.Turned(z: 180).Row(5, z: 0.11f).At(0.2f, 0.015f, -0.4f).Paired(), Palette.China)
+            .Add(Sphere(0.045f, sides: 6).At(0.09f, 0.14f, -0.62f).Paired(), Palette.Leaf);
+        var look = new Model()
+            .Solid(Blob(0.66f, 0.42f, 1.2f, squareness: 0.3f, sides: 12).At(0, 0.21f, 0.5f), green)
+            .Add(Tube([(0, 0.18f, 0.9f), (0.1f, 0.14f, 1.3f), (0.5f, 0.1f, 1.5f), (0.85f, 0.12f, 1.35f)], 0.18f, 0.03f, sides: 7), green)
+            .Add(Blob(0.34f, 0.16f, 0.24f, sides: 8).AtCorners(0.4f, 0.32f).At(0, 0.08f, 0.5f), Palette.Leaf)
+            .Add(Cone(0.07f, 0.12f, sides: 4).Row(4, z: 0.17f).At(0, 0.38f, 0.58f), Palette.Lemon)
+            .Add(Blob(0.5f, Tongue, 0.8f, squareness: 0.6f, sides: 12).At(0, Tongue / 2 - 0.004f, -0.34f), green.Lighter())
+            .Solid(Block(0.46f, Tongue, 0.72f).At(z: -0.34f))
+            .Add(Slab(Contours.RoundedRectangle(0.32f, 0.6f, 0.14f), 0.03f).At(0, Tongue - 0.03f, -0.34f), Palette.Pink)
+            .Add(tooth.Row(4, z: 0.12f).At(0.2f, Tongue - 0.03f, -0.36f).Paired(), Palette.China)
+            .Add(snout, Matrix4x4.CreateRotationX(0.7f) * Matrix4x4.CreateTranslation(0, 0.2f, 0))
+            .Glossy();
+        foreach (var x in (float[])[-0.27f, 0.27f])
+            look.Add(Wiring.Eyeball(0.09f, Quaternion.Euler(-80, -x * 90, 0)), at: new(x, 0.44f, 0.08f));
+        return Prop.Named("Crocodile").Looks(look).Fixed(SurfaceMaterial.Fabric).WithLedge(Tongue, z: -0.52f);
+    }
+}
