@@ -28,6 +28,9 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     /// <summary>Metres along the light.</summary>
     private const float LongestIndoorShadow = 2.5f;
 
+    /// <summary>A caster's radius as a share of its distance, below which its shadow is a few blurred pixels.</summary>
+    private const float SmallestCaster = 0.025f;
+
     private static readonly ShaderProperty MapProperty = "shadowMap";
     private static readonly ShaderProperty MatrixProperty = "worldToShadow";
     private static readonly ShaderProperty SettingsProperty = "shadowSettings";
@@ -44,6 +47,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     private Layers? _layers;
     private (Vector3 Direction, float Reach)? _setUp;
     private CameraView _view;
+    private Vector3 _eye;
     private Matrix4x4 _worldToTexels;
 
     private CommandBuffer Commands => graphics.Commands;
@@ -73,7 +77,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             return;
         }
 
-        var eye = camera.Transform.Position;
+        var eye = _eye = camera.Transform.Position;
         var isFresh =
             _layers?.Final.Width != Size
             || _setUp != (lighting.Direction, lighting.ShadowReach)
@@ -191,6 +195,8 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     /// <summary>Such a shadow can wait until it may show. Once drawn it stays, for as long as its caster keeps still.</summary>
     private bool IsOutOfSight(Renderer caster)
     {
+        if (caster.Bounds.Extents.Length() < Vector3.Distance(caster.Bounds.Centre, _eye) * SmallestCaster)
+            return true;
         if (graphics.Occlusion is not { } occlusion)
             return false;
 
