@@ -30,6 +30,22 @@ public sealed class OcclusionTests
     }
 
     [Theory]
+    [InlineData(1.5f, 0, false)] // In the yard.
+    [InlineData(0, -4, false)] // Under its hatch.
+    [InlineData(1.5f, -4, true)] // Elsewhere in the cellar.
+    public void From_the_sky_a_cellar_shows_only_through_its_hatch(float x, float y, bool isHidden)
+    {
+        var occlusion = new Occlusion();
+        occlusion.AddRoom(new Bounds(Vector3.Zero, new(4)), isOpenToSky: true);
+        occlusion.AddRoom(new Bounds(new(0, -4.2f, 0), new(4)));
+        occlusion.AddOpening(0, 1, new Bounds(new(0, -2.1f, 0), new(0.6f, 0.2f, 0.6f)));
+
+        occlusion.LookFrom(CameraView.Perspective(new(0, 6, 0), Quaternion.Euler(90, 0, 0), 100, 1, 0.05f, 50));
+
+        Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, y, 0), new(0.1f))));
+    }
+
+    [Theory]
     [InlineData(-1.5f, false)]
     [InlineData(0, true)]
     [InlineData(1.5f, false)]

@@ -25,6 +25,7 @@ public sealed class OutsideStoryTests
         Assert.Empty(game.Scene.FindAll<SlotAttachable>());
         Assert.True(game.Scene.Require<Fireplace>().garbageStaticVisualsEnd.IsActiveSelf);
         Assert.True(game.Scene.Require<DogSplashModule>().IsCanalizationOpen);
+        walkthrough.LeaveFor(SceneType.ButcherShopScene);
     }
 
     [Fact]

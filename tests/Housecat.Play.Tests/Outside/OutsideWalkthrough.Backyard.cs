@@ -1,15 +1,15 @@
-using Housecat.Game.Painting.SprayCans;
-using Housecat.Game.Mechanisms.Tools;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.Slingshots;
-using Housecat.Game.Household.Yard;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Content.Locations.Outside;
-using Housecat.Engine.Scenes;
-using Housecat.Testing.Game;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Household.Yard;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Painting.SprayCans;
 using Housecat.Game.Quests.Tasks;
+using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.Outside;
 
@@ -23,14 +23,16 @@ internal sealed partial class OutsideWalkthrough
             "Visit the bird's nest" => () => ClimbToTheTreeHouse().WalkTo(Back(3, 6.4f)),
             "Rob the nest" => () => Hurl(The<NestEggTag>(), Back(6, 8)),
             "Sit on the chimney" => () => ClimbToTheChimney(),
-            "Hit three targets" => () => Until(task, All<SlingshotTargetTag>(), Shoot),
+            "Hit three targets" => () => Until(task, All<SlingshotTargetTag>(), target => Shoot(target)),
             "Blow five dandelions" => () => Until(task, All<Dandelion>(), Blow),
             "Break into the greenhouse" => BreakIntoTheGreenhouse,
-            "Air the greenhouse" => () => Until(task, All<GreenhouseGlassTargetTag>().Reverse(), Shoot),
+            "Air the greenhouse" => () =>
+                Until(task, All<GreenhouseGlassTargetTag>().Reverse(), target => Shoot(target)),
             "Dig up the dog's hoard" => () => DigUp(Thing(Backyard.Hoard), task),
             "Split the log" => () => SplitTheLog(task),
             "Take a selfie" => () => Take(Thing("Instant camera")).Squeeze(0.3f),
             "Bring a pigeon home" => () => BringAPigeonHome(task),
+            "Put the smoker off his habit" => () => Shoot(In("Street", 12.7f, 0.5f, y: 0.7f)),
             "Spray every wall" => SprayEveryWall,
             "Find blue fish 14" => () => EatFish(task, ClimbToTheChimney(), 14),
             "Find blue fish 15" => () => EatFish(task, ClimbTheDrum(), 15),
@@ -51,22 +53,35 @@ internal sealed partial class OutsideWalkthrough
             .JumpTo(Houses.ChimneyTop + Vector3.Left * 0.2f);
 
     private TestPlayer ClimbTheDrum() =>
-        Player.StandAt(In("Lost property", 2.5f, 0.5f)).JumpTo(In("Lost property", 3.1f, 0.42f)).JumpTo(In("Lost property", 3.52f, 0.35f));
+        Player
+            .StandAt(In("Lost property", 2.5f, 0.5f))
+            .JumpTo(In("Lost property", 3.1f, 0.42f))
+            .JumpTo(In("Lost property", 3.52f, 0.35f));
 
     private void Blow(SceneObject flower) => Player.StandBy(flower, distance: 0.35f).Hit();
 
     /// <summary>Draws the nearest slingshot, and moves the view until its marker is on the target.</summary>
-    private void Shoot(SceneObject target)
+    private void Shoot(Spot target)
     {
-        var aim = ((Spot)target).Centre;
-        var slingshot = Game.Scene.FindAll<Slingshot>().MinBy(found => Vector3.Distance(found.Transform.Position, aim))!;
+        var aim = target.Centre;
+        var slingshot = Game
+            .Scene.FindAll<Slingshot>()
+            .MinBy(found => Vector3.Distance(found.Transform.Position, aim))!;
         var (post, away) = (slingshot.Transform.Position, (slingshot.Transform.Position - aim).WithY(0).Normalized);
         Player.StandAt(post + away * 0.42f).Wait(1).Interact(slingshot.SlingSurface);
         Player.HoldUntil(Key.S, () => Vector3.Distance(Player.Position, post) > 0.85f).Wait(0.5f);
+
+        // The sling is in the right paw.
+        Player.StandAt(Player.Position - Player.Eyes.Right * 0.1f);
         for (var tries = 0; tries < 40; tries++)
         {
             var (marked, wanted) = (Bearing(slingshot.hitFx.Transform.Position), Bearing(aim));
-            Player.Turn(Math.Clamp(Scalar.DeltaAngle(wanted.Y, marked.Y) / 3, -3, 3), Math.Clamp(Scalar.DeltaAngle(marked.X, wanted.X) / 3, -3, 3)).Wait(0.1f);
+            Player
+                .Turn(
+                    Math.Clamp(Scalar.DeltaAngle(wanted.Y, marked.Y) / 3, -3, 3),
+                    Math.Clamp(Scalar.DeltaAngle(marked.X, wanted.X) / 3, -3, 3)
+                )
+                .Wait(0.1f);
         }
         Player.Drop();
 
@@ -76,7 +91,11 @@ internal sealed partial class OutsideWalkthrough
     private void BreakIntoTheGreenhouse()
     {
         var door = The<GreenhouseGlassTag>();
-        Take(Game.Scene.FindAll<Breakable>().First(pot => Vector3.Distance(pot.Transform.Position, Back(3.7f, 10.3f)) < 0.3f).SceneObject);
+        Take(
+            Game.Scene.FindAll<Breakable>()
+                .First(pot => Vector3.Distance(pot.Transform.Position, Back(3.7f, 10.3f)) < 0.3f)
+                .SceneObject
+        );
         Player.StandAt(Back(2.8f, 9.6f)).LookAt(door).Throw();
         Game.Expect("Break into the greenhouse");
         Player.WalkTo(Back(2.8f, 11.6f));

@@ -1,7 +1,7 @@
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.Pipes;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.Pipes;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.Outside;
@@ -14,7 +14,8 @@ internal sealed partial class OutsideWalkthrough
         {
             "Go down the drain" => () => Player.StandAt(In("Backyard", 14, 3.6f)).WalkTo(In("Backyard", 14, 5.4f)),
             "Mend the waterworks" => MendTheWaterworks,
-            "Face the crocodile" => () => Player.StandAt(In("Pump hall", 3.2f, 1)).Wait(3).WalkTo(In("Lost property", 1, 2.6f)),
+            "Face the crocodile" => () =>
+                Player.StandAt(In("Pump hall", 3.2f, 1)).Wait(3).WalkTo(In("Lost property", 1, 2.6f)),
             "Come up for air" => CarryTheKeyUp,
             "Open the butcher's" => OpenTheButchers,
             _ => null,
@@ -23,10 +24,17 @@ internal sealed partial class OutsideWalkthrough
     private void MendTheWaterworks()
     {
         Player.StandAt(In("Drain", 1.5f, 1)).WalkAlong(In("Drain", 1, 2), In("Pump hall", 4.4f, 2));
-        foreach (var (socket, piece, _) in Game.Scene.Require<PipeCompleteLogic>()._correctSockets.Where(cell => !cell.socket.IsPlugged))
+        foreach (
+            var (socket, piece, _) in Game
+                .Scene.Require<PipeCompleteLogic>()
+                ._correctSockets.Where(cell => !cell.socket.IsPlugged)
+        )
         {
             var cell = socket.Transform.Position;
-            Player.WalkTo(piece.Transform.Position + Vector3.Forward * 0.45f).Interact(piece).WalkTo(cell, within: 0.4f);
+            Player
+                .WalkTo(piece.Transform.Position + Vector3.Forward * 0.45f)
+                .Interact(piece)
+                .WalkTo(cell, within: 0.4f);
             Player.LookAt(cell).Drop().Wait(0.5f);
             Player.HoldUntil(Key.S, () => Player.Position.Z > cell.Z + 1);
         }
@@ -44,5 +52,8 @@ internal sealed partial class OutsideWalkthrough
     }
 
     private void OpenTheButchers() =>
-        Unlock(Take(The<ButcherDoorKeyTag>()).WalkAlong(In("Street", 11, 3.5f), In("Street", 9.9f, 1.6f)), The<ButcherDoorLockTag>());
+        Unlock(
+            Take(The<ButcherDoorKeyTag>()).WalkAlong(In("Street", 11, 3.5f), In("Street", 9.9f, 1.6f)),
+            The<ButcherDoorLockTag>()
+        );
 }

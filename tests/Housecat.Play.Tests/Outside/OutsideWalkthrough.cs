@@ -4,5 +4,6 @@ namespace Housecat.Play.Tests.Outside;
 
 internal sealed partial class OutsideWalkthrough(TestGame game) : Walkthrough(game)
 {
-    protected override Action? StepFor(QuestTask task) => YardStep(task) ?? DogStep(task) ?? SewerStep(task) ?? BackyardStep(task);
+    protected override Action? StepFor(QuestTask task) =>
+        YardStep(task) ?? DogStep(task) ?? SewerStep(task) ?? BackyardStep(task);
 }

@@ -1,17 +1,17 @@
-using Housecat.Content.Props.Gym;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Garage;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Slingshots;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Painting;
-using Housecat.Content.Props.Outdoors;
-using Housecat.Game.World.Presence;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Garage;
+using Housecat.Content.Props.Gym;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Outdoors;
+using Housecat.Content.Props.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
 
@@ -46,7 +46,15 @@ internal static class Backyard
     {
         yard.Place(Greenhouses.Greenhouse(), (2.8f, 12));
         var staging = yard.Place(Tables.Plain(3.4f, 0.55f, height: 0.5f, Palette.Sage), (2.8f, 12.8f)).Top;
-        staging.Spread(3.2f, Plants.Cactus(), GardenFurniture.ClayPot(), Plants.Geranium(), Vegetables.Tomato(), Vegetables.Cucumber(), GardenFurniture.ClayPot());
+        staging.Spread(
+            3.2f,
+            Plants.Cactus(),
+            GardenFurniture.ClayPot(),
+            Plants.Geranium(),
+            Vegetables.Tomato(),
+            Vegetables.Cucumber(),
+            GardenFurniture.ClayPot()
+        );
         yard.Place(YardThings.Sunflower(1.3f), (1.2f, 11.4f), turn: -40);
         yard.Place(Greenery.Bush(0.7f, Palette.Tomato), (4.3f, 11.4f));
         yard.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 3.7f, z: 10.3f);
@@ -57,7 +65,8 @@ internal static class Backyard
         var slingshot = yard.Place(SlingshotRange.Slingshot(), (8.2f, 10.4f));
         foreach (var (i, height) in ((float[])[0.25f, 0.5f, 0.25f]).Index())
             yard.Place(YardThings.Target(slingshot, height), (7.3f + i * 0.9f, 13.2f));
-        yard.Place(Boxes.Crate(0.45f), (6.2f, 13.2f), turn: -15).Top.Row(2, _ => Crockery.Bottle().Tagged<SlingshotBreaker>(), gap: 0.1f);
+        yard.Place(Boxes.Crate(0.45f), (6.2f, 13.2f), turn: -15)
+            .Top.Row(2, _ => Crockery.Bottle().Tagged<SlingshotBreaker>(), gap: 0.1f);
         yard.Place(WallArt.Sign("Take the sling,\nback off, let go", 1, aspect: 2.6f), new Vector3(9.8f, 1.1f, 14));
     }
 
@@ -74,7 +83,8 @@ internal static class Backyard
 
     private static void AddChores(Room yard)
     {
-        yard.Place(YardThings.Woodpile(), (11.9f, 0.25f), turn: 180).Top.Spread(1, Woodshop.Birdhouse(), Camping.Lantern());
+        yard.Place(YardThings.Woodpile(), (11.9f, 0.25f), turn: 180)
+            .Top.Spread(1, Woodshop.Birdhouse(), Camping.Lantern());
         yard.Place(Woodshop.Sawdust(), (12.2f, 1.4f));
         yard.Place(Woodcutting.AxeAndLog(), new Vector3(12.6f, 0.002f, 1.4f), turn: -90);
         yard.Place(Cases.BuriedTreasure(GymKit.Trophy()).Renamed(Hoard), (10.6f, 11.6f));

@@ -24,4 +24,3 @@ public sealed class SewerGateTag : Component, ITag;
 public sealed class TargetPlaqueTag : Component, ITag;
 
 public sealed class WaterworksHintTag : Component, ITag;
-

@@ -1,13 +1,13 @@
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.House;
-using Housecat.Game.World.Presence;
-using Housecat.Content.Props.Outdoors;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props.Outdoors;
 using Housecat.Engine.Maths;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
 
@@ -39,10 +39,15 @@ internal static class Heights
 
         var chest = yard.Place(Homely.Trunk(Palette.Berry), OnDeck(-1, -0.45f), turn: -90);
         chest.Top.Spread(0.8f, Camping.Lantern(), Books.Lying(3), Crockery.JamJar());
-        Plaque(-0.26f, page => page.Circle(50, 50, 34, Palette.Tomato, outline: 12).Circle(50, 50, 12, Palette.China)).Tagged<TargetPlaqueTag>();
+        Plaque(-0.26f, page => page.Circle(50, 50, 34, Palette.Tomato, outline: 12).Circle(50, 50, 12, Palette.China))
+            .Tagged<TargetPlaqueTag>();
         Plaque(0, page => page.Paw(50, 52, 38, Palette.Ginger)).Tagged<RoofPlaqueTag>();
         Plaque(0.26f, page => page.Flower(50, 50, 38, Palette.China)).Tagged<DandelionPlaqueTag>();
-        yard.Place(WallArt.Sign("DARES\nHit 3 targets\nSit on the chimney\nBlow 5 dandelions", 0.5f, aspect: 1.2f), OnDeck(-0.46f, 0.75f) + Vector3.Up * 0.5f, turn: -90);
+        yard.Place(
+            WallArt.Sign("DARES\nHit 3 targets\nSit on the chimney\nBlow 5 dandelions", 0.5f, aspect: 1.2f),
+            OnDeck(-0.46f, 0.75f) + Vector3.Up * 0.5f,
+            turn: -90
+        );
         deck.Put(Fabrics.Cushion(Palette.Mustard), x: -0.3f, z: -0.95f, turn: 20);
         deck.Put(CatThings.Yarn(), x: -0.1f, z: 1);
         yard.View("tree house", from: new(6, 0.35f, 8), towards: OnDeck(0, 0) + Vector3.Down * 0.6f)

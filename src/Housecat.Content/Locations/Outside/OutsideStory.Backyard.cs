@@ -1,11 +1,12 @@
+using Housecat.Content.Characters.StreetPeople;
+using Housecat.Content.Kit.Stories;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.Awards;
-using Housecat.Game.Mechanisms.Tools;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.World.Presence;
-using Housecat.Content.Kit.Stories;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;
@@ -19,7 +20,9 @@ public static partial class OutsideStory
             Aside("Visit the bird's nest", Reaching(AreaZoneType.BirdNest)),
             Aside("Rob the nest", Breaking<NestEggTag>()),
             Aside("Sit on the chimney", Reaching(AreaZoneType.RoofHighest)).Earns<RoofPlaqueTag>(story),
-            Aside("Hit three targets", new TaskSlingshotHit { _types = [typeof(SlingshotTargetTag)] }).Times(3).Earns<TargetPlaqueTag>(story),
+            Aside("Hit three targets", new TaskSlingshotHit { _types = [typeof(SlingshotTargetTag)] })
+                .Times(3)
+                .Earns<TargetPlaqueTag>(story),
             Aside("Blow five dandelions", new TaskDandelion()).Times(5).Earns<DandelionPlaqueTag>(story),
             Aside("Break into the greenhouse", new TaskBreakGreenhouseGlass()),
             Aside("Air the greenhouse", Breaking<GreenhouseGlassTargetTag>()).Times(3),
@@ -27,6 +30,10 @@ public static partial class OutsideStory
             Aside("Split the log", Breaking<LogTag>()),
             Aside("Take a selfie", new TaskSelfie()),
             Aside("Bring a pigeon home", Bringing<PigeonTag>(AreaZoneType.MainYard)),
+            Aside(
+                "Put the smoker off his habit",
+                new TaskSlingshotCharacterHit { ActorPersonality = SmokerActor.Personality }
+            ),
             SprayEveryWall(story),
             .. Enumerable.Range(14, 2).Select(number => BlueFish.Search(story, number)),
         ]);
@@ -49,7 +56,10 @@ public static partial class OutsideStory
         errand
             .Then(new AwardOpenSomethingByTag { openTag = typeof(TPlaque) })
             .Sets(
-                story.Point($"{errand.Task.TaskName}: plaque", new ScenePointUpdateOpenable { _openableTag = typeof(TPlaque) }),
+                story.Point(
+                    $"{errand.Task.TaskName}: plaque",
+                    new ScenePointUpdateOpenable { _openableTag = typeof(TPlaque) }
+                ),
                 atOnce: false
             );
 }

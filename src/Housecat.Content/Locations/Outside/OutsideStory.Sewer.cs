@@ -1,12 +1,12 @@
-using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Content.Interface.Icons;
-using Housecat.Game.World.Presence;
-using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.ScenePoints;
 using Housecat.Content.Kit.Stories;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;
@@ -25,7 +25,10 @@ public static partial class OutsideStory
                     .Shown(TaskIcons.Climb, "Drop into the hole where the crates stood, in the backyard.")
                     .Hint<DrainHintTag>(),
                 new Errand("Mend the waterworks", new TaskPipeFlow { _types = [typeof(PipeEndTag)] })
-                    .Shown(TaskIcons.Spanner, "In the pump hall, drop each loose pipe at its gap. Then turn the red valve.")
+                    .Shown(
+                        TaskIcons.Spanner,
+                        "In the pump hall, drop each loose pipe at its gap. Then turn the red valve."
+                    )
                     .Hint<WaterworksHintTag>()
                     .Sets(story.Point("Waterworks mended", new ScenePointCompletePipeGame()), atOnce: false)
                     .Sets(story.Point("Sewer gate up", Opening<SewerGateTag>()), atOnce: false)
@@ -37,8 +40,14 @@ public static partial class OutsideStory
     {
         // Points are applied in this order: the key is shown, then moved, then seated.
         var keyShown = Revealing<ButcherDoorKeyTag>(story, "Butcher's key washed up");
-        var keyUp = story.Point("Butcher's key in the street", new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(ButcherDoorKeyTag)] });
-        var wayIn = story.Point("Way to the butcher's open", new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(ButcherDoorLockTag)] });
+        var keyUp = story.Point(
+            "Butcher's key in the street",
+            new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(ButcherDoorKeyTag)] }
+        );
+        var wayIn = story.Point(
+            "Way to the butcher's open",
+            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(ButcherDoorLockTag)] }
+        );
         story.Phase(
             "Finders keepers",
             CatPersona.FluffyTamsel,
@@ -51,7 +60,10 @@ public static partial class OutsideStory
                         .Shown(TaskIcons.Key, "Go through the sewer's gate. The butcher's key is between its teeth.")
                         .Hint<CrocodileHintTag>(),
                     new Errand("Come up for air", Reaching(AreaZoneType.SeweerExit))
-                        .Shown(TaskIcons.Climb, "Take the key down the long tunnel, and climb the ladder to the street.")
+                        .Shown(
+                            TaskIcons.Climb,
+                            "Take the key down the long tunnel, and climb the ladder to the street."
+                        )
                         .Hint<ManholeHintTag>()
                         .Sets(keyUp, atOnce: false),
                     new Errand("Open the butcher's", Unlocking<ButcherDoorKeyTag>())

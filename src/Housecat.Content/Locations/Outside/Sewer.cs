@@ -1,20 +1,21 @@
-using Housecat.Game.Machines.Pipes;
-using Housecat.Content.Props.Machines;
-using Housecat.Content.Props.Garden;
-using Housecat.Game.Mechanisms.Catchers;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Content.Props.Outdoors;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.House;
-using Housecat.Game.World.Presence;
-using Housecat.Content.Props.Sewers;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.BackRooms;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.BackRooms;
+using Housecat.Content.Props.Garage;
+using Housecat.Content.Props.Garden;
+using Housecat.Content.Props.House;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Machines;
+using Housecat.Content.Props.Outdoors;
+using Housecat.Content.Props.Sewers;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Machines.Pipes;
+using Housecat.Game.Mechanisms.Catchers;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
 
@@ -32,7 +33,10 @@ internal static class Sewer
 
     public static void Dig(Building outside, Room backyard, Room street, Prop butchersKey)
     {
-        var style = new RoomStyle(Patterns.Paving(Palette.Slate.Darker(0.1f)), Patterns.Bricks(Palette.Slate.Darker(0.2f)))
+        var style = new RoomStyle(
+            Patterns.Paving(Palette.Slate.Darker(0.1f)),
+            Patterns.Bricks(Palette.Slate.Darker(0.2f))
+        )
         {
             Wainscot = Patterns.Bricks(Palette.Forest.Darker(0.1f)),
             WainscotHeight = 0.45f,
@@ -43,7 +47,17 @@ internal static class Sewer
         var corner = backyard.Point(DogRun.Drain.X - 1.5f, -Depth, DogRun.Drain.Z - 0.5f);
         var drain = outside.Room("Drain", width: 3, depth: 3, style, corner, Height);
         var hall = drain.Beside(Side.West, "Pump hall", width: 6.5f, depth: 4.4f, style);
-        var hoard = hall.Beside(Side.South, "Lost property", width: 7.4f, depth: 3.6f, style with { Walls = Patterns.Bricks(Palette.Plum.Darker(0.45f)) }, shift: 2.2f);
+        var hoard = hall.Beside(
+            Side.South,
+            "Lost property",
+            width: 7.4f,
+            depth: 3.6f,
+            style with
+            {
+                Walls = Patterns.Bricks(Palette.Plum.Darker(0.45f)),
+            },
+            shift: 2.2f
+        );
         var culvert = hoard.Beside(Side.South, "Culvert", width: 1.4f, depth: 19.4f, style, shift: 5.7f);
         drain.DoorwayTo(hall, at: 2, width: 1.5f, height: 1.5f);
         hall.DoorwayTo(hoard, GateAt, width: 0.7f, height: 0.75f);
@@ -53,7 +67,12 @@ internal static class Sewer
         var manhole = AddShaft(culvert, street, at: 0.7f, Manhole).Tagged<ManholeHintTag>().Transform.LocalPosition;
         street.Place(Ducts.SlidingPanel(Ducts.Hatch(Manhole), Vector3.Left), manhole).Tagged<ManholeCoverTag>();
         street.Zone(AreaZoneType.SeweerExit, manhole + Vector3.Up * 0.5f, new(2.4f, 1, 2.4f));
-        butchersKey.With(new PhysicsTeleporter { _target = street.Spot("Key's place", manhole + new Vector3(-0.3f, 0.04f, -1)).Transform });
+        butchersKey.With(
+            new PhysicsTeleporter
+            {
+                _target = street.Spot("Key's place", manhole + new Vector3(-0.3f, 0.04f, -1)).Transform,
+            }
+        );
         street.Spot("Butcher's cat door", new(9.9f, 0.4f, 0.4f)).Tagged<ButchersDoorHintTag>();
 
         FurnishDrain(drain);
@@ -80,7 +99,11 @@ internal static class Sewer
         room.Zone(AreaZoneType.Seweer, new(1.5f, 0.6f, 1.5f), new(3, 1.4f, 3));
         room.Place(Drains.Gutter(3.2f), (1.4f, 2), turn: 90);
         room.East.Place(Drains.Outfall(), at: 2, gap: 0);
-        room.North.Hang(WallArt.Sign("< PUMP HALL", 0.9f, aspect: 3.5f, Palette.Ink, Palette.SafetyYellow), at: 1.3f, height: 0.75f);
+        room.North.Hang(
+            WallArt.Sign("< PUMP HALL", 0.9f, aspect: 3.5f, Palette.Ink, Palette.SafetyYellow),
+            at: 1.3f,
+            height: 0.75f
+        );
         room.North.Hang(Drains.BulkheadLamp(), at: 1.3f, height: 1.4f);
         room.North.Hang(Trappings.Pipes(3), at: 1.5f, height: 1.85f);
         room.Place(Drains.Toadstools(), (2.75f, 2.75f));
@@ -97,7 +120,11 @@ internal static class Sewer
         var board = room.South.Place(PipeBoards.Waterworks(), at: GateAt + 1.2f, gap: 0);
         new Prop(board.Get<PipeLogic>()._doorAnimator.SceneObject).Tagged<SewerGateTag>();
         board.Holder("Middle", new(0, 0.45f, -0.2f)).Tagged<WaterworksHintTag>();
-        room.South.Hang(WallArt.Sign("1. Fit the pipes\n2. Turn the valve", 0.9f, aspect: 2.6f, Palette.Ink, Palette.SafetyYellow), at: 4.5f, height: 1.2f);
+        room.South.Hang(
+            WallArt.Sign("1. Fit the pipes\n2. Turn the valve", 0.9f, aspect: 2.6f, Palette.Ink, Palette.SafetyYellow),
+            at: 4.5f,
+            height: 1.2f
+        );
         room.South.Hang(Drains.BulkheadLamp(), at: 5.45f, height: 1.2f);
 
         room.Place(Drains.Gutter(6.6f), (3.3f, 2), turn: 90);
@@ -111,7 +138,14 @@ internal static class Sewer
         room.North.Hang(Ducts.Fan(), at: 1.1f, height: 1.05f);
 
         var bench = room.North.Place(Racks.Workbench(paint: Palette.Teal), at: 4.6f).Top;
-        bench.Spread(1.6f, Camping.Lantern(), Crockery.Mug(), Supplies.Spanner(), Supplies.PaintTin(), Crockery.Bottle());
+        bench.Spread(
+            1.6f,
+            Camping.Lantern(),
+            Crockery.Mug(),
+            Supplies.Spanner(),
+            Supplies.PaintTin(),
+            Crockery.Bottle()
+        );
         room.Place(Boxes.Crate(0.45f), (3.35f, 3.95f), turn: 8);
         room.Place(Racks.OilDrum(Palette.Mustard), (0.45f, 3.95f));
         room.Place(Seaside.Barrel(), (1.15f, 3.9f)).Top.Put(Supplies.OilCan());
@@ -120,7 +154,8 @@ internal static class Sewer
         room.Place(Drains.Toadstools(), (0.2f, 2.8f));
         room.Place(Drains.Toadstools(Palette.Pink), (2.5f, 0.2f));
         room.Place(Drains.Toadstools(), (6.3f, 3.7f));
-        room.View("from the drain", from: (6.3f, 2.3f), towards: (1, 1.6f)).View("waterworks", from: (4, 1.9f), towards: (4, 0));
+        room.View("from the drain", from: (6.3f, 2.3f), towards: (1, 1.6f))
+            .View("waterworks", from: (4, 1.9f), towards: (4, 0));
     }
 
     private static void FurnishHoard(Room room, Prop butchersKey)
@@ -133,7 +168,11 @@ internal static class Sewer
 
         room.North.Hang(WallArt.Sign("LOST PROPERTY", 1.4f, aspect: 4.5f), at: 4.4f, height: 1.15f);
         room.Place(Homely.Bunting(3.6f), new Vector3(3, 1.8f, 1.8f), turn: 90);
-        room.East.Hang(WallArt.Sign("WAY OUT >", 0.8f, aspect: 3.5f, Palette.China, Palette.Leaf), at: 0.9f, height: 0.8f);
+        room.East.Hang(
+            WallArt.Sign("WAY OUT >", 0.8f, aspect: 3.5f, Palette.China, Palette.Leaf),
+            at: 0.9f,
+            height: 0.8f
+        );
         room.East.Hang(Drains.BulkheadLamp(), at: 2.1f, height: 1.3f);
         room.South.Hang(Drains.BulkheadLamp(), at: 1.4f, height: 1.2f);
         room.South.Hang(WallArt.Painting(Pictures.Sailboat), at: 4.2f, height: 1.1f);
@@ -151,7 +190,8 @@ internal static class Sewer
         room.Floor.Row(3, i => Ornaments.ChinaDuck(Palette.Lemon), x: 5, z: 3.35f);
         room.Place(Drains.Toadstools(Palette.Pink), (0.25f, 0.25f));
         room.Place(Drains.Toadstools(), (7.15f, 1.7f));
-        room.View("from the gate", from: (1, 3), towards: (5, 1.7f)).View("crocodile", from: (3.1f, 1.5f), towards: (5, 2.3f));
+        room.View("from the gate", from: (1, 3), towards: (5, 1.7f))
+            .View("crocodile", from: (3.1f, 1.5f), towards: (5, 2.3f));
     }
 
     private static void FurnishCulvert(Room room)
@@ -167,6 +207,7 @@ internal static class Sewer
         room.West.Hang(Trappings.Pipes(room.Depth - 1.2f), at: room.Depth / 2 + 0.6f, height: 1.6f);
         room.Place(Crockery.Bottle(), (0.25f, 13));
         room.Place(Supplies.BeerCan(), (1.15f, 7));
-        room.View("from the north", from: (0.7f, 18.8f), towards: (0.7f, 10)).View("ladder", from: (0.7f, 3), towards: (0.7f, 0));
+        room.View("from the north", from: (0.7f, 18.8f), towards: (0.7f, 10))
+            .View("ladder", from: (0.7f, 3), towards: (0.7f, 0));
     }
 }

@@ -98,7 +98,8 @@ public static class PipeBoards
     private static PipeSlot AddCell(this Prop board, Vector3 at)
     {
         var socket = board.AddSpringSocket(SpringSocket.SocketType.Pipe, at, Quaternion.Identity);
-        (socket.Radius, socket.AttachPoint) = (0.09f, new Prop(socket.SceneObject).Point("Seat"));
+        (socket.Radius, socket.AttachPoint) = (0.11f, new Prop(socket.SceneObject).Point("Seat"));
+        socket.Offset = new(0.02f, 0, -0.08f);
         socket.SceneObject.Add<PipeSlotSpringSocketSound>();
         socket.SceneObject.Add(new AttachPointSnapRotator { Socket = socket, SnapTransforms = [socket.Transform] });
         return socket.SceneObject.Add(new PipeSlot { Socket = socket });
@@ -120,7 +121,8 @@ public static class PipeBoards
         var piece = Prop.Named($"Pipe {open}")
             .Looks(look.Glossy().Floating())
             .Body(0.6f, material: SurfaceMaterial.Metal)
-            .Grabbable()
+            // Held near the aim, or it would be dropped at the cell beside the one that the cat looks at.
+            .Grabbable(grip: new(0.07f, -0.05f, -0.04f))
             .AsSpringPlug(SpringSocket.SocketType.Pipe);
         var sprays = Array.ConvertAll(mouths, mouth => mouth is { } way ? Spray(way) : null);
         return piece.With(

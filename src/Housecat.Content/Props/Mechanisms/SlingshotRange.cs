@@ -101,7 +101,7 @@ public static class SlingshotRange
 
     /// <summary>The glass alone.</summary>
     internal static Prop Pane(float width, float height) =>
-Prop.Named("Glass pane")
+        Prop.Named("Glass pane")
             .Looks(new Model().Solid(Shapes.Block(width, height, 0.012f), Palette.SkyBlue.Glass(0.45f)).Floating())
             .Fixed(SurfaceMaterial.Glass, InteractionObject.Glass)
             .Unmerged()

@@ -1,17 +1,17 @@
-using Housecat.Content.Props.Household;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Mechanisms.Showcases;
-using Housecat.Engine.Physics;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Engine.Animation.Authoring;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Mechanisms;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.Showcases;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Outdoors;
@@ -75,7 +75,10 @@ public static class Greenhouses
             .Solid(Block(0.012f, Eaves - Plinth, Depth).At(-Width / 2, Plinth), Glazing)
             .Solid(Slopes(Block(Width, 0.02f, new Vector2(Depth / 2, Rise).Length())), Glazing)
             .Solid(
-                Extrusion([(-Depth / 2, 0), (Depth / 2, 0), (0, Rise)], 0.012f).Turned(y: 90).Row(2, x: Width).At(y: Eaves),
+                Extrusion([(-Depth / 2, 0), (Depth / 2, 0), (0, Rise)], 0.012f)
+                    .Turned(y: 90)
+                    .Row(2, x: Width)
+                    .At(y: Eaves),
                 Glazing
             )
             .Floating();

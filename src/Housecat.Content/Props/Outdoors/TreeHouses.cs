@@ -1,8 +1,8 @@
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Outdoors;
@@ -57,7 +57,11 @@ public static class TreeHouses
             .Add(Block(0.04f, 0.04f, length).At(0.3f, -0.07f).Paired(), Palette.Walnut)
             .Add(Block(0.06f, RailHeight + 0.1f, 0.06f).AtCorners(Width / 2, length / 2).At(y: -0.05f), Palette.Oak)
             .Add(
-                Tube([(0, RailHeight, -length / 2), (0, RailHeight - 0.14f, 0), (0, RailHeight, length / 2)], 0.013f, sides: 4)
+                Tube(
+                        [(0, RailHeight, -length / 2), (0, RailHeight - 0.14f, 0), (0, RailHeight, length / 2)],
+                        0.013f,
+                        sides: 4
+                    )
                     .At(x: Width / 2)
                     .Paired(),
                 Palette.Linen
@@ -74,15 +78,33 @@ public static class TreeHouses
         var (nest, slope) = (new Vector3(0, rise, length + 0.3f), new Vector3(0, rise, length));
         var look = new Model()
             .Add(
-                Tube([(-1.45f, -1, -0.55f), (-0.4f, -0.45f, -0.25f), (0, -Girth, 0.1f), (0, rise - Girth, length), (0, rise - 0.12f, length + 0.6f)], Girth + 0.02f, Girth - 0.05f, sides: 7),
+                Tube(
+                    [
+                        (-1.45f, -1, -0.55f),
+                        (-0.4f, -0.45f, -0.25f),
+                        (0, -Girth, 0.1f),
+                        (0, rise - Girth, length),
+                        (0, rise - 0.12f, length + 0.6f),
+                    ],
+                    Girth + 0.02f,
+                    Girth - 0.05f,
+                    sides: 7
+                ),
                 Palette.Walnut
             )
-            .Solid(Block(0.4f, 0.1f, slope.Length()).At(0, -0.1f, slope.Length() / 2).Turned(Quaternion.LookRotation(slope)))
+            .Solid(
+                Block(0.4f, 0.1f, slope.Length())
+                    .At(0, -0.1f, slope.Length() / 2)
+                    .Turned(Quaternion.LookRotation(slope))
+            )
             .Solid(Block(0.7f, 0.1f, 0.6f).At(nest).At(y: -0.1f))
             .Add(Lathe([(0.1f, -0.12f), (0.3f, -0.05f), (0.3f, 0.002f), (0, 0.002f)], sides: 9).At(nest), Palette.Honey)
             .Add(Torus(0.29f, 0.05f, sides: 10).Lumpy(0.1f).At(nest).At(y: 0.02f), Palette.Mustard)
             .Add(Block(0.3f, 0.012f, 0.012f).Turned(y: 18, z: 14).At(0, 0.06f, 0.31f).Around(11).At(nest), Palette.Oak)
-            .Add(Blob(1, 0.7f, 0.8f, sides: 8).Lumpy(0.1f).At(nest).At(0, 0.05f, 0.8f), Greenery.Foliage(Palette.SpringGreen));
+            .Add(
+                Blob(1, 0.7f, 0.8f, sides: 8).Lumpy(0.1f).At(nest).At(0, 0.05f, 0.8f),
+                Greenery.Foliage(Palette.SpringGreen)
+            );
         return Prop.Named("Bird's nest").Looks(look.Floating()).Fixed().WithLedge(rise, z: nest.Z);
     }
 
@@ -105,7 +127,19 @@ public static class TreeHouses
                     .Add(Cylinder(0.012f, 0.8f, sides: 4), Palette.Charcoal)
                     .Add(Block(0.4f, 0.012f, 0.012f).At(y: 0.5f).Turned(y: 45).Paired(), Palette.Charcoal)
                     .Add(
-                        Extrusion([(-0.25f, 0), (-0.1f, -0.08f), (0.14f, -0.02f), (0.26f, -0.09f), (0.26f, 0.09f), (0.14f, 0.02f), (-0.1f, 0.08f)], 0.02f).At(y: 0.82f),
+                        Extrusion(
+                                [
+                                    (-0.25f, 0),
+                                    (-0.1f, -0.08f),
+                                    (0.14f, -0.02f),
+                                    (0.26f, -0.09f),
+                                    (0.26f, 0.09f),
+                                    (0.14f, 0.02f),
+                                    (-0.1f, 0.08f),
+                                ],
+                                0.02f
+                            )
+                            .At(y: 0.82f),
                         Palette.Brass
                     )
             )
@@ -115,7 +149,10 @@ public static class TreeHouses
         new Model()
             .Add(Lathe([(0.5f, 0), (0.33f, 0.3f), (0.27f, deck), (0.2f, deck + 2.4f)], sides: 9), Palette.Walnut)
             .Solid(Block(0.52f, deck + 2, 0.52f))
-            .Add(Blob(3.6f, 2.4f, 3.6f, sides: 10).Lumpy(0.1f).At(0.3f, deck + 3.5f, -0.2f), Greenery.Foliage(Palette.SpringGreen))
+            .Add(
+                Blob(3.6f, 2.4f, 3.6f, sides: 10).Lumpy(0.1f).At(0.3f, deck + 3.5f, -0.2f),
+                Greenery.Foliage(Palette.SpringGreen)
+            )
             .Add(
                 Blob(2.2f, 1.5f, 2.2f, sides: 8).Lumpy(0.1f, 1).At(1.3f, deck + 2.7f).Around(4),
                 Greenery.Foliage(Palette.Leaf.Lighter(0.1f))
@@ -124,7 +161,10 @@ public static class TreeHouses
     /// <summary>Open towards +X.</summary>
     private static Model Hut()
     {
-        const float Width = 1.4f, Wall = 0.95f, Rise = 0.5f, Depth = Half * 2;
+        const float Width = 1.4f,
+            Wall = 0.95f,
+            Rise = 0.5f,
+            Depth = Half * 2;
         var boards = Patterns.Boards(Palette.Teal.Lighter(0.15f));
         var pitch = MathF.Atan2(Rise, Half) * Scalar.RadToDeg;
         return new Model()
@@ -132,7 +172,10 @@ public static class TreeHouses
             .Solid(Block(Width - 0.05f, 0.4f, 0.05f).Row(2, z: Depth - 0.05f).At(x: 0.025f), boards)
             .Solid(Block(0.35f, Wall - 0.4f, 0.05f).AtCorners(0.5f, Half - 0.025f).At(0.025f, 0.4f), boards)
             .Add(Block(0.8f, 0.04f, 0.1f).Row(2, z: Depth - 0.05f).At(0.025f, 0.39f), Palette.China)
-            .Add(Extrusion([(-Half, 0), (Half, 0), (0, Rise)], 0.05f).Turned(y: 90).Row(2, x: Width - 0.05f).At(y: Wall), boards)
+            .Add(
+                Extrusion([(-Half, 0), (Half, 0), (0, Rise)], 0.05f).Turned(y: 90).Row(2, x: Width - 0.05f).At(y: Wall),
+                boards
+            )
             .Solid(
                 Block(Width + 0.3f, 0.05f, 1.6f).At(z: 0.8f).Turned(x: pitch).Around(2).At(y: Wall + Rise),
                 Patterns.Shingles(Palette.Tomato)

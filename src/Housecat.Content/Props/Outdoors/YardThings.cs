@@ -1,13 +1,13 @@
-using Housecat.Content.Props.Household;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Engine.Animation.Authoring;
-using Housecat.Game.Mechanisms.Slingshots;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Household;
+using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Slingshots;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Outdoors;
@@ -21,10 +21,15 @@ public static class YardThings
         var post = Prop.Named("Target post").Looks(Block(0.06f, height, 0.05f).At(z: 0.04f), Palette.Oak).Fixed();
         var face = new Model().Solid(Cylinder(0.26f, 0.025f, sides: 16).Facing().At(y: 0.26f), Palette.Tomato);
         foreach (var (i, radius) in ((float[])[0.2f, 0.135f, 0.07f]).Index())
-            face.Add(Disc(radius, sides: 16).Facing().At(0, 0.26f, -0.028f - i * 0.003f), i == 1 ? Palette.Tomato : Palette.China);
+            face.Add(
+                Disc(radius, sides: 16).Facing().At(0, 0.26f, -0.028f - i * 0.003f),
+                i == 1 ? Palette.Tomato : Palette.China
+            );
         var hit = post.Part("Target", face.Floating(), Vector3.Up * height)
             .Tagged<SlingshotTargetTag>()
-            .SceneObject.Add(new SlingshotActivator { Slingshots = slingshot is null ? [] : [slingshot.Get<Slingshot>()] });
+            .SceneObject.Add(
+                new SlingshotActivator { Slingshots = slingshot is null ? [] : [slingshot.Get<Slingshot>()] }
+            );
 
         var down = Pose.Rest.Turn("Target", x: 88);
         var fall = new ClipBuilder("Fall").Key(0, Pose.Rest).Then(0.15f, down).Hold(6).Then(0.6f, Pose.Rest).Once();
@@ -41,13 +46,23 @@ public static class YardThings
     /// <summary>Logs stacked under a lid, low enough to jump on.</summary>
     public static Prop Woodpile()
     {
-        const float Radius = 0.085f, Length = 0.5f, Height = 0.48f;
-        var look = new Model().Solid(Block(1.3f, Height, Length)).Add(Block(0.05f, Height, Length).At(x: 0.64f).Paired(), Palette.Oak);
+        const float Radius = 0.085f,
+            Length = 0.5f,
+            Height = 0.48f;
+        var look = new Model()
+            .Solid(Block(1.3f, Height, Length))
+            .Add(Block(0.05f, Height, Length).At(x: 0.64f).Paired(), Palette.Oak);
         for (var row = 0; row < 3; row++)
         {
             var (count, y) = (7 - row % 2, Radius + row * 0.147f);
-            look.Add(Cylinder(Radius, Length, sides: 6).Facing().Row(count, x: 0.175f).At(0, y, Length / 2), Palette.Walnut)
-                .Add(Disc(Radius * 0.8f, sides: 6).Facing().Row(count, x: 0.175f).At(0, y, -Length / 2 - 0.003f), Palette.Pine);
+            look.Add(
+                    Cylinder(Radius, Length, sides: 6).Facing().Row(count, x: 0.175f).At(0, y, Length / 2),
+                    Palette.Walnut
+                )
+                .Add(
+                    Disc(Radius * 0.8f, sides: 6).Facing().Row(count, x: 0.175f).At(0, y, -Length / 2 - 0.003f),
+                    Palette.Pine
+                );
         }
         look.Add(Block(1.4f, 0.025f, Length + 0.06f).At(y: Height - 0.022f), Palette.Forest);
         return Prop.Named("Woodpile").Looks(look).Fixed().WithLedge(Height);
@@ -57,7 +72,10 @@ public static class YardThings
         Prop.Named("Bin bag")
             .Looks(
                 new Model()
-                    .Add(Blob(0.42f, 0.4f, 0.38f, squareness: 0.3f, sides: 8).Lumpy(0.08f).At(y: 0.19f), plastic ?? Palette.Charcoal)
+                    .Add(
+                        Blob(0.42f, 0.4f, 0.38f, squareness: 0.3f, sides: 8).Lumpy(0.08f).At(y: 0.19f),
+                        plastic ?? Palette.Charcoal
+                    )
                     .Add(Cone(0.02f, 0.1f, 0.07f, sides: 5).At(y: 0.37f), plastic ?? Palette.Charcoal)
                     .Add(Cylinder(0.035f, 0.02f, sides: 5).At(y: 0.385f), Palette.Lemon)
                     .Glossy()
@@ -70,7 +88,10 @@ public static class YardThings
         var look = new Model().Floating();
         for (var i = 0; i < count; i++)
             look.Add(
-                Disc(0.24f, sides: 7).Scaled(1.15f, 1, 0.9f).Turned(y: i * 67).At(MathF.Sin(i * 2.1f) * 0.1f, 0.005f, i * 0.62f),
+                Disc(0.24f, sides: 7)
+                    .Scaled(1.15f, 1, 0.9f)
+                    .Turned(y: i * 67)
+                    .At(MathF.Sin(i * 2.1f) * 0.1f, 0.005f, i * 0.62f),
                 Palette.Linen.Darker(i % 3 * 0.05f)
             );
         return Prop.Named("Stepping stones").Looks(look).Fixed().With(stones => stones.Renderer.CastsShadows = false);
@@ -81,9 +102,18 @@ public static class YardThings
             .Looks(
                 new Model()
                     .Add(Cone(0.02f, height, 0.012f, sides: 4), Palette.Leaf)
-                    .Add(Leaf(0.32f, 0.18f, curl: 70).Turned(x: -35).At(y: height * 0.45f).Around(2).Turned(y: 70), Palette.Leaf)
-                    .Add(Extrusion(Contours.Star(0.22f, 0.12f, points: 11), 0.01f).Turned(x: -12).At(0, height, -0.02f), Palette.SafetyYellow)
-                    .Add(Dome(0.1f, sides: 7).Scaled(1, 0.35f, 1).Facing().Turned(x: -12).At(0, height, -0.026f), Palette.Soil)
+                    .Add(
+                        Leaf(0.32f, 0.18f, curl: 70).Turned(x: -35).At(y: height * 0.45f).Around(2).Turned(y: 70),
+                        Palette.Leaf
+                    )
+                    .Add(
+                        Extrusion(Contours.Star(0.22f, 0.12f, points: 11), 0.01f).Turned(x: -12).At(0, height, -0.02f),
+                        Palette.SafetyYellow
+                    )
+                    .Add(
+                        Dome(0.1f, sides: 7).Scaled(1, 0.35f, 1).Facing().Turned(x: -12).At(0, height, -0.026f),
+                        Palette.Soil
+                    )
             )
             .Fixed();
 
@@ -93,7 +123,10 @@ public static class YardThings
             .Looks(
                 new Model()
                     .Solid(Box(1.7f, 1.15f, 0.06f), Palette.Berry)
-                    .Add(Card(1.6f, 1.05f).At(0, 0.575f, -0.033f), Sketch.Paint(nameof(SelfieBackdrop), 512, 336, DrawBackdrop))
+                    .Add(
+                        Card(1.6f, 1.05f).At(0, 0.575f, -0.033f),
+                        Sketch.Paint(nameof(SelfieBackdrop), 512, 336, DrawBackdrop)
+                    )
                     .Add(Slab(Contours.Star(0.4f, 0.2f), 0.006f).At(z: -0.6f), Palette.Lemon)
             )
             .Fixed();
@@ -101,7 +134,11 @@ public static class YardThings
     private static void DrawBackdrop(Sketch page)
     {
         page.Fill(Palette.SkyBlue, Palette.Frost);
-        foreach (var (i, colour) in ((Colour[])[Palette.Tomato, Palette.Orange, Palette.Lemon, Palette.Mint, Palette.Lavender]).Index())
+        foreach (
+            var (i, colour) in (
+                (Colour[])[Palette.Tomato, Palette.Orange, Palette.Lemon, Palette.Mint, Palette.Lavender]
+            ).Index()
+        )
             page.Circle(50, 62, 42 - i * 4, colour, outline: 4.2f);
         page.Cloud(14, 58, 16)
             .Cloud(86, 58, 16)

@@ -1,10 +1,10 @@
-using Housecat.Engine.Particles;
-using Housecat.Content.Props.Household;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props.Household;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Sewers;
@@ -71,17 +71,45 @@ public static class Drains
         var mouth = Prop.Named("Outfall")
             .Looks(
                 new Model()
-                    .Add(Vessel([(0.2f, 0), (0.2f, 0.2f), (0.24f, 0.2f), (0.24f, 0.27f)], wall: 0.04f, sides: 10).Facing().At(y: height), Palette.Copper.Darker())
+                    .Add(
+                        Vessel([(0.2f, 0), (0.2f, 0.2f), (0.24f, 0.2f), (0.24f, 0.27f)], wall: 0.04f, sides: 10)
+                            .Facing()
+                            .At(y: height),
+                        Palette.Copper.Darker()
+                    )
                     .Add(Disc(0.18f, sides: 10).Facing().At(0, height, -0.08f), Palette.Ink)
                     .Add(
-                        Tube([(0, height - 0.14f, -0.1f), (0, height - 0.17f, -0.32f), (0, height * 0.4f, -0.43f), (0, 0, -0.46f)], 0.04f, 0.03f, sides: 5).Scaled(2.2f, 1, 1),
+                        Tube(
+                                [
+                                    (0, height - 0.14f, -0.1f),
+                                    (0, height - 0.17f, -0.32f),
+                                    (0, height * 0.4f, -0.43f),
+                                    (0, 0, -0.46f),
+                                ],
+                                0.04f,
+                                0.03f,
+                                sides: 5
+                            )
+                            .Scaled(2.2f, 1, 1),
                         Slime
                     )
                     .Add(Disc(0.26f, sides: 9).At(0, 0.008f, -0.46f), Slime)
                     .Floating()
             )
             .Fixed(SurfaceMaterial.Metal);
-        mouth.Plume("Splash", ParticleLook.Puff, Slime.Lighter(), new(0, 0.02f, -0.46f), rate: 10, speed: 0.4f, size: 0.08f, life: 0.5f, width: 0.2f).PlaysOnEnable = true;
+        mouth
+            .Plume(
+                "Splash",
+                ParticleLook.Puff,
+                Slime.Lighter(),
+                new(0, 0.02f, -0.46f),
+                rate: 10,
+                speed: 0.4f,
+                size: 0.08f,
+                life: 0.5f,
+                width: 0.2f
+            )
+            .PlaysOnEnable = true;
         return mouth;
     }
 
@@ -102,7 +130,11 @@ public static class Drains
     /// <summary>The iron frame round a square hole in the ground.</summary>
     public static Prop Rim(float size = 1) =>
         Prop.Named("Drain's rim")
-            .Looks(new Model().Add(Block(size + 0.1f, 0.008f, 0.1f).At(0.05f, 0, size / 2 + 0.05f).Around(4), Palette.Slate).Floating())
+            .Looks(
+                new Model()
+                    .Add(Block(size + 0.1f, 0.008f, 0.1f).At(0.05f, 0, size / 2 + 0.05f).Around(4), Palette.Slate)
+                    .Floating()
+            )
             .Fixed(SurfaceMaterial.Metal);
 
     /// <summary>A blow-up crocodile with its jaws agape. Its ledge is its tongue.</summary>
@@ -117,10 +149,21 @@ public static class Drains
             .Add(Sphere(0.045f, sides: 6).At(0.09f, 0.14f, -0.62f).Paired(), Palette.Leaf);
         var look = new Model()
             .Solid(Blob(0.66f, 0.42f, 1.2f, squareness: 0.3f, sides: 12).At(0, 0.21f, 0.5f), green)
-            .Add(Tube([(0, 0.18f, 0.9f), (0.1f, 0.14f, 1.3f), (0.5f, 0.1f, 1.5f), (0.85f, 0.12f, 1.35f)], 0.18f, 0.03f, sides: 7), green)
+            .Add(
+                Tube(
+                    [(0, 0.18f, 0.9f), (0.1f, 0.14f, 1.3f), (0.5f, 0.1f, 1.5f), (0.85f, 0.12f, 1.35f)],
+                    0.18f,
+                    0.03f,
+                    sides: 7
+                ),
+                green
+            )
             .Add(Blob(0.34f, 0.16f, 0.24f, sides: 8).AtCorners(0.4f, 0.32f).At(0, 0.08f, 0.5f), Palette.Leaf)
             .Add(Cone(0.07f, 0.12f, sides: 4).Row(4, z: 0.17f).At(0, 0.38f, 0.58f), Palette.Lemon)
-            .Add(Blob(0.5f, Tongue, 0.8f, squareness: 0.6f, sides: 12).At(0, Tongue / 2 - 0.004f, -0.34f), green.Lighter())
+            .Add(
+                Blob(0.5f, Tongue, 0.8f, squareness: 0.6f, sides: 12).At(0, Tongue / 2 - 0.004f, -0.34f),
+                green.Lighter()
+            )
             .Solid(Block(0.46f, Tongue, 0.72f).At(z: -0.34f))
             .Add(Slab(Contours.RoundedRectangle(0.32f, 0.6f, 0.14f), 0.03f).At(0, Tongue - 0.03f, -0.34f), Palette.Pink)
             .Add(tooth.Row(4, z: 0.12f).At(0.2f, Tongue - 0.03f, -0.36f).Paired(), Palette.China)

@@ -1,0 +1,51 @@
+using Housecat.Content.Locations.Outside;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Game.Characters.Dog.Splashes;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Household.Cases;
+using Housecat.Game.Painting.SprayCans;
+
+namespace Housecat.Play.Tests.Outside;
+
+public sealed class BackyardTests
+{
+    [Fact]
+    public void Until_the_pipes_are_mended_the_only_way_on_is_back_up_the_drain()
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        var (hall, manhole) = (
+            game.Scene.FindNamed("Pump hall")!.Transform.Position,
+            game.Scene.Require<ManholeCoverTag>().Transform.Position
+        );
+        Assert.InRange(game.Player.StandAt(manhole + Vector3.Up * 0.02f).Position.Y, -0.02f, 0.02f);
+
+        game.Player.StandAt(hall + new Vector3(3.2f, 0, 1)).Face(hall + new Vector3(3.2f, 0, -1)).Hold(Key.W, 2);
+        Assert.True(game.Player.Position.Z > hall.Z);
+
+        game.Scene.Require<DogSplashModule>().OpenCanalization(ignoreChecks: true);
+        var drain = game.Scene.Require<DrainHintTag>().Transform.Position;
+        game.Player.WalkAlong(hall + new Vector3(3.2f, 0, 2), drain + Vector3.Forward * 1.5f).Face(drain).ClimbTo(0);
+        game.Player.WalkTo(drain + Vector3.Back * 2);
+        Assert.InRange(game.Player.Position.Y, -0.02f, 0.02f);
+    }
+
+    [Fact]
+    public void What_the_side_tasks_earned_is_there_after_a_restart()
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        var walkthrough = new OutsideWalkthrough(game);
+        walkthrough.Do(game.Task("Spray every wall"));
+        walkthrough.Do(game.Task("Sit on the chimney"));
+
+        walkthrough.Restart();
+        game.Player.Wait(2);
+
+        Assert.All(game.Scene.FindAll<PaintGraffitiWall>(), wall => Assert.InRange(wall.PaintedGraffitiId, 1, 2));
+        var shown = Assert.Single(
+            game.Scene.FindAll<OutsideChestInfoPanel>(),
+            plaque => plaque.iconMeshRenderer.Enabled
+        );
+        Assert.NotNull(shown.Get<RoofPlaqueTag>());
+    }
+}
