@@ -27,6 +27,9 @@ public sealed partial class MechanicsCar
     private const float Stroke = 0.15f;
     private const float Strokes = 2.7f;
 
+    /// <summary>The part of its paint texture's side that the tail uses: all of it would be slow to spray, and no prettier.</summary>
+    internal const float TailUvSpan = 0.25f;
+
     private static readonly Vector3 Dent = new(-1.62f, 0.48f, 0);
 
     /// <summary>Paint under scratches and creases, which fade with its "_AlphaMultiplier".</summary>
@@ -35,6 +38,7 @@ public sealed partial class MechanicsCar
         var material = Materials.Glossy.Clone();
         material.Shader = Shader.Load(typeof(MechanicsCar), "Scuffed.glsl");
         material.SetTexture("_Scuffs", Sketch.Paint(nameof(Scuffed), 256, 128, DrawScuffs));
+        material.SetFloat("_UvSpan", TailUvSpan);
         return material;
     }
 
@@ -52,6 +56,10 @@ public sealed partial class MechanicsCar
     {
         var panel = _shell.Morphing("Tail panel", CarBodywork.TailPanel(Scuffed()), ("Dent", Dented));
         var bumper = _shell.Morphing("Rear bumper", CarBodywork.RearBumper(), ("Dent", Dented));
+        panel.Mesh!.SetAttribute<Vector2>(
+            VertexAttribute.TexCoord0,
+            [.. panel.Mesh.GetUvs().Select(uv => uv * TailUvSpan)]
+        );
         panel.SetBlendShapeWeight(0, BlendShape.FullWeight);
         bumper.SetBlendShapeWeight(0, BlendShape.FullWeight);
 

@@ -5,11 +5,12 @@
 #pragma default _OverlayMap transparent
 uniform sampler2D _OverlayMap;
 uniform sampler2D _Scuffs;
+uniform float _UvSpan = 1.0;
 uniform float _AlphaMultiplier = 1.0;
 
 #ifdef FRAGMENT
 void customSurface(inout Surface surface) {
-    vec4 scuffs = texture(_Scuffs, uv);
+    vec4 scuffs = texture(_Scuffs, uv / _UvSpan);
     surface.colour.rgb = mix(surface.colour.rgb, scuffs.rgb, scuffs.a * clamp(_AlphaMultiplier, 0.0, 1.0));
 
     // The overlay starts as clear white, which has to be taken out of a soft edge.

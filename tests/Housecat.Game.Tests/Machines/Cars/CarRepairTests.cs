@@ -176,7 +176,9 @@ public sealed class CarRepairTests
         int Cover(float across) =>
             Enumerable
                 .Range(0, paint.Height)
-                .Max(row => paint.Bytes[(row * paint.Width + (int)(across * paint.Width)) * 4 + 3]);
+                .Max(row =>
+                    paint.Bytes[(row * paint.Width + (int)(across * MechanicsCar.TailUvSpan * paint.Width)) * 4 + 3]
+                );
     }
 
     [Fact]
