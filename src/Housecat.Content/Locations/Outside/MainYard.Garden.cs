@@ -31,7 +31,7 @@ internal static partial class MainYard
         room.Place(Cans.WateringCan(), (12, 6.7f), turn: 40);
         room.Place(Cans.WateringCan(Palette.Coral).Renamed("Spare watering can"), (15.7f, 6.6f), turn: -70);
         room.Floor.Row(3, _ => GardenFurniture.ClayPot(), x: 16.9f, z: 8.7f);
-        room.Place(Greenery.Sunflower(), (15.4f, 10.95f), turn: 20);
+        room.Place(YardThings.Sunflower(1.2f), (15.4f, 10.95f), turn: 20);
         room.Place(Boxes.Open(), (15.9f, 5.1f), turn: 25).Renamed("Laundry box");
         room.Place(GardenFurniture.WashingLine(), (13.7f, 4.6f)).Tagged<WashingTag>();
         room.Spot("Sheet", new(12.7f, 0.9f, 4.6f)).Tagged<WashingHintTag>();

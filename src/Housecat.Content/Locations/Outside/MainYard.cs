@@ -70,7 +70,7 @@ internal static partial class MainYard
         room.Place(GardenFurniture.BirdBath(), (13.4f, 2.2f)).Top.Put(Ornaments.ChinaDuck(), turn: 60);
         room.Place(GardenFurniture.BeachBall(), (11.7f, 3.4f));
         for (var i = 0; i < 4; i++)
-            room.Place(Greenery.Sunflower(1.05f + i % 3 * 0.17f), (0.1f, 3.2f + i * 0.7f), turn: -75 - i * 9);
+            room.Place(YardThings.Sunflower(1.05f + i % 3 * 0.17f), (0.1f, 3.2f + i * 0.7f), turn: -75 - i * 9);
     }
 
     private static Colour[] Blooms => [Palette.Berry, Palette.Lemon, Palette.Orange, Palette.Lavender];

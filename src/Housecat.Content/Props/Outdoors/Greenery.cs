@@ -83,17 +83,6 @@ public static class Greenery
         return Prop.Named("Bush").Looks(look).Fixed(SurfaceMaterial.Fabric);
     }
 
-    public static Prop Sunflower(float height = 1.2f) =>
-        Prop.Named("Sunflower")
-            .Looks(
-                new Model()
-                    .Add(Cone(0.018f, height, 0.012f, sides: 4), Palette.Leaf)
-                    .Add(Leaf(0.3f, 0.14f, curl: 70).Turned(x: -35).At(y: height * 0.4f).Around(3), Palette.Leaf)
-                    .Add(Extrusion(Contours.Star(0.19f, 0.11f, 10), 0.015f).At(0, height, -0.02f), Palette.Lemon)
-                    .Add(Blob(0.18f, 0.18f, 0.07f, sides: 8).At(0, height, -0.03f), Palette.Walnut)
-            )
-            .Fixed();
-
     /// <summary>A clump of three, which the cat walks through.</summary>
     public static Prop Tulips(Colour? petals = null)
     {
