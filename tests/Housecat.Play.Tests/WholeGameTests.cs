@@ -1,6 +1,6 @@
+using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Core.SceneLoading;
 using Housecat.Play.Tests.ButcherShop;
 using Housecat.Play.Tests.Garage;
 using Housecat.Play.Tests.House;

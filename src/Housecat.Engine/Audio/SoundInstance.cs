@@ -52,8 +52,6 @@ public readonly struct SoundInstance
 
     public void SetParameter(string name, float value) => Live?.Parameters[name] = value;
 
-    public float GetParameter(string name) => Live?.Parameters.GetValueOrDefault(name) ?? 0f;
-
     /// <summary>Puts the sound at a point, where it stays.</summary>
     public void PlaceAt(Vector3 position) => Live?.Place(position, followed: null);
 

@@ -58,8 +58,6 @@ public sealed class Camera : Component
 
     public Vector3 WorldToScreenPoint(Vector3 world) => WorldToViewportPoint(world) * new Vector3(PixelSize, 1);
 
-    public Vector3 ScreenToWorldPoint(Vector3 point) => ViewportToWorldPoint(point / new Vector3(PixelSize, 1));
-
     /// <summary>Starts on the near plane.</summary>
     public Ray ViewportPointToRay(Vector2 point) =>
         new(

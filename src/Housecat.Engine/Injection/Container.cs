@@ -32,10 +32,6 @@ public sealed class Container
         return instance;
     }
 
-    /// <summary>Creates, binds and injects a plain object now.</summary>
-    public T BindNew<T>()
-        where T : class, new() => Inject(Bind(new T()));
-
     public T Resolve<T>()
         where T : class => TryResolve<T>() ?? throw new InjectionException($"Nothing is bound to {typeof(T).Name}.");
 

@@ -84,8 +84,6 @@ public sealed class Curve(params IEnumerable<CurveKey> keys)
         return moved >= 0 ? moved : AddKey(key with { Time = oldTime });
     }
 
-    public void RemoveKey(int index) => _keys.RemoveAt(index);
-
     public void Clear() => _keys.Clear();
 
     /// <summary>Gives a key the slope of the line between its neighbours.</summary>

@@ -9,8 +9,6 @@ public sealed class Gradient(params (float Time, Colour Colour)[] stops)
     public Gradient(Colour from, Colour to)
         : this((0f, from), (1f, to)) { }
 
-    public IReadOnlyList<(float Time, Colour Colour)> Stops => _stops;
-
     /// <summary>A gradient with no stops is white.</summary>
     public Colour Evaluate(float time)
     {

@@ -43,8 +43,6 @@ public sealed class SeededRandom(int seed)
         }
     }
 
-    public void Reseed(int newSeed) => _state = (ulong)newSeed;
-
     public float Range(float min, float max) => min + (max - min) * Value;
 
     /// <summary>Never gives <paramref name="maxExclusive"/>, unless the two limits are equal.</summary>

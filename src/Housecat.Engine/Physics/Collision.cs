@@ -38,9 +38,6 @@ public readonly struct Collision
     /// <summary>What our side received along the normal during the step, in newton seconds.</summary>
     public Vector3 Impulse { get; private init; }
 
-    /// <summary>One to four; none on exit.</summary>
-    public int ContactCount => _points.Count;
-
     /// <summary>The first contact's.</summary>
     public Vector3 Point => GetContact(0).Point;
 

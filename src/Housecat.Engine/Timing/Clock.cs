@@ -42,8 +42,6 @@ public sealed class Clock
     /// <summary>Scaled time since the start or, inside a physics step, the time of that step.</summary>
     public float Now => (float)ExactTime;
 
-    public float FixedTime => (float)_stepTime;
-
     /// <summary>Time since the start, whatever the time scale and the largest frame delta.</summary>
     public float RealTime => (float)ExactRealTime;
 

@@ -109,16 +109,6 @@ public static class TransformTweens
                 )
                 .For(transform);
 
-        public Tween TweenScaleZ(float end, float duration) =>
-            transform
-                .Tweens.To(
-                    () => transform.LocalScale.Z,
-                    value => transform.LocalScale = transform.LocalScale.WithZ(value),
-                    end,
-                    duration
-                )
-                .For(transform);
-
         /// <summary>Turns the shortest way.</summary>
         public Tween TweenRotation(Quaternion end, float duration) =>
             transform
@@ -128,12 +118,6 @@ public static class TransformTweens
         public Tween TweenLocalRotation(Quaternion end, float duration) =>
             transform
                 .Tweens.To(() => transform.LocalRotation, value => transform.LocalRotation = value, end, duration)
-                .For(transform);
-
-        /// <summary>Runs each angle from its reading in 0..360 to the number given, and so can turn past 180 degrees.</summary>
-        public Tween TweenEulerAngles(Vector3 end, float duration) =>
-            transform
-                .Tweens.To(() => transform.EulerAngles, value => transform.EulerAngles = value, end, duration)
                 .For(transform);
 
         public Tween TweenLocalEulerAngles(Vector3 end, float duration) =>

@@ -74,16 +74,6 @@ public sealed class TweenSystem
         }
     }
 
-    public bool IsTweening(object target)
-    {
-        foreach (var tween in _tweens)
-        {
-            if (Runs(tween) && tween.Target == target)
-                return true;
-        }
-        return false;
-    }
-
     /// <summary>Kills the tweens of a target, but for those that are steps of a sequence.</summary>
     public void Kill(object target, bool complete = false)
     {

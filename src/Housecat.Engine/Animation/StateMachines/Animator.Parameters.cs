@@ -21,8 +21,6 @@ public sealed partial class Animator
 
     public void SetInt(NameHash parameter, int value) => SetFloat(parameter, value);
 
-    public bool GetBool(NameHash parameter) => GetFloat(parameter) != 0;
-
     public void SetBool(NameHash parameter, bool value) => SetFloat(parameter, value ? 1 : 0);
 
     /// <summary>Stays set until a transition uses it, or it is reset.</summary>

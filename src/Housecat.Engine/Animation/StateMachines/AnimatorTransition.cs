@@ -24,8 +24,6 @@ public sealed class AnimatorTransition
 
     public AnimatorTransition When(NameHash flag, bool value = true) => Add(flag, actual => actual != 0 == value);
 
-    public AnimatorTransition WhenEqual(NameHash parameter, int value) => Add(parameter, actual => actual == value);
-
     public AnimatorTransition WhenAbove(NameHash parameter, float value) => Add(parameter, actual => actual > value);
 
     public AnimatorTransition WhenBelow(NameHash parameter, float value) => Add(parameter, actual => actual < value);

@@ -45,20 +45,6 @@ public sealed class LineRenderer : Renderer
         set => StartColour = EndColour = value;
     }
 
-    /// <summary>Setting it drops points from the end, or adds some at the origin.</summary>
-    [NotCloned]
-    public int PointCount
-    {
-        get => Points.Count;
-        set
-        {
-            if (value < Points.Count)
-                Points.RemoveRange(value, Points.Count - value);
-            while (Points.Count < value)
-                Points.Add(Vector3.Zero);
-        }
-    }
-
     public override Bounds Bounds
     {
         get

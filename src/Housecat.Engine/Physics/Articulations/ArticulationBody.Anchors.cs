@@ -37,21 +37,6 @@ public sealed partial class ArticulationBody
         }
     } = true;
 
-    /// <summary>The joint's zero in the parent link's local space. Setting it holds only while anchors are not matched.</summary>
-    [NotCloned]
-    public Vector3 ParentAnchorPosition
-    {
-        get => ApplyPendingChanges()._parentAnchorPosition;
-        set => MoveParentAnchor(ref _parentAnchorPosition, value);
-    }
-
-    [NotCloned]
-    public Quaternion ParentAnchorRotation
-    {
-        get => ApplyPendingChanges()._parentAnchorRotation;
-        set => MoveParentAnchor(ref _parentAnchorRotation, value);
-    }
-
     protected internal override void OnClonedFrom(Component original, Cloner cloner)
     {
         base.OnClonedFrom(original, cloner);
