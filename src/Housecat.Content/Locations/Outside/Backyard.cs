@@ -78,6 +78,7 @@ internal static class Backyard
             yard.Place(Graffiti.Wall(id, cans), (x, z), turn).Tagged<PaintWallTag>();
         yard.Floor.Row(cans.Length, i => cans[i], x: 8.4f, z: 0.9f, gap: 0.2f);
         yard.Zone(AreaZoneType.PaintGraffiti, new(8.4f, 0.5f, 1), new(4.6f, 1.2f, 2));
+        yard.Place(WallArt.Sign("NO GRAFFITI", 1.1f, aspect: 3.6f, Palette.Tomato), new Vector3(8.4f, 1.5f, -0.07f), turn: 180);
         yard.Place(Trappings.OilStain(0.5f, Palette.Pink), (7.8f, 0.8f));
     }
 
@@ -103,6 +104,8 @@ internal static class Backyard
 
     private static void AddPlants(Room yard)
     {
+        foreach (var (x, height) in ((float, float)[])[(1.1f, 2.4f), (4.6f, 2.1f), (11, 3.6f)])
+            yard.Place(YardThings.Ivy(height), (x, -0.06f), turn: 180);
         yard.Place(YardThings.SteppingStones(10), (17, 0.8f), turn: -68);
         yard.Place(YardThings.SteppingStones(9), (10.3f, 2.4f), turn: -95);
         yard.Place(YardThings.SteppingStones(7), (4.6f, 6.6f), turn: -26);

@@ -117,6 +117,22 @@ public static class YardThings
             )
             .Fixed();
 
+    /// <summary>For the foot of a wall.</summary>
+    public static Prop Ivy(float height = 2.4f)
+    {
+        var leaf = Card(0.17f, 0.17f).Turned(z: 45).Scaled(0.8f, 1, 1);
+        var (look, random) = (new Model().Floating(), new SeededRandom((int)(height * 10)));
+        for (var y = 0.1f; y < height; y += 0.025f)
+        {
+            var x = MathF.Sin(y * 2.4f) * 0.2f + random.Range(-0.55f, 0.55f) * (1.15f - y / height);
+            look.Add(
+                leaf.Turned(x: 18, z: random.Range(-40f, 40f)).At(x, y, random.Range(-0.05f, -0.02f)),
+                Colour.Lerp(Palette.Forest, Palette.SpringGreen, random.Value)
+            );
+        }
+        return Prop.Named("Ivy").Looks(look).Fixed();
+    }
+
     /// <summary>A painted board to be photographed against.</summary>
     public static Prop SelfieBackdrop() =>
         Prop.Named("Selfie backdrop")
