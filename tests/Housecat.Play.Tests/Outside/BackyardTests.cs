@@ -1,3 +1,4 @@
+using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Content.Locations.Outside;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
@@ -47,5 +48,20 @@ public sealed class BackyardTests
             plaque => plaque.iconMeshRenderer.Enabled
         );
         Assert.NotNull(shown.Get<RoofPlaqueTag>());
+    }
+
+    [Fact]
+    public void The_greenhouse_door_keeps_the_cat_out_until_its_shards_lie_on_the_floor()
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        var door = game.Scene.Require<GreenhouseGlassLogic>();
+        var sill = door.Transform.Position;
+        game.Player.StandAt(sill + Vector3.Back).Face(sill).Hold(Key.W, 1.5f);
+        Assert.True(game.Player.Position.Z < sill.Z);
+
+        game.Player.StandAt(sill + Vector3.Back * 0.3f).Hit().Wait(0.3f);
+
+        Assert.All(door.brokenGlass.GetAllInChildren<MeshRenderer>(), shard => Assert.InRange(shard.Transform.Position.Y, 0.005f, 0.04f));
+        game.RunUntil(() => !door.SceneObject.IsActiveSelf, withinSeconds: 3);
     }
 }

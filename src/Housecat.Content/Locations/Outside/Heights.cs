@@ -1,3 +1,4 @@
+using Housecat.Content.Props.Garage;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;

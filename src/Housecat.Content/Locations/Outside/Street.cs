@@ -1,3 +1,4 @@
+using Housecat.Game.Mechanisms.Slingshots;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
@@ -77,7 +78,7 @@ internal static class Street
         room.Place(StreetFurniture.LampPost(), (17.6f, 1.6f));
         room.Place(Boxes.Crate(0.45f), (14.6f, 0.25f)).Top.Spread(0.4f, Vegetables.Tomato(), Vegetables.Eggplant());
         room.Place(Boxes.Crate(0.35f), (15.2f, 0.25f), turn: -10).Top.Put(Vegetables.Tomato());
-        room.Place(SlingshotRange.Slingshot(), (16.4f, 1.2f), turn: -100);
+        room.Place(SlingshotRange.Slingshot(), (16.4f, 1.2f), turn: -100).Tagged<AdditionalSlingshotTag>();
         room.Place(Pigeons.StreetPigeon(new(0, 0, 2.2f)), (2.2f, 0.8f), turn: 90);
         room.Place(Pigeons.StreetPigeon(new(0.6f, 0, 2.4f)), (5.6f, 1.3f), turn: -80);
         room.Place(Greenery.Bush(0.8f, Palette.Coral), (18.4f, 0.25f));

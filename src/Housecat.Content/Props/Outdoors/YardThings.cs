@@ -19,11 +19,11 @@ public static class YardThings
     public static Prop Target(Prop? slingshot = null, float height = 0.6f)
     {
         var post = Prop.Named("Target post").Looks(Block(0.06f, height, 0.05f).At(z: 0.04f), Palette.Oak).Fixed();
-        var face = new Model().Solid(Cylinder(0.26f, 0.025f, sides: 16).Facing().At(y: 0.26f), Palette.Tomato);
+        var face = new Model().Solid(Cylinder(0.26f, 0.025f, sides: 16).Facing().At(y: 0.26f), Palette.Cobalt);
         foreach (var (i, radius) in ((float[])[0.2f, 0.135f, 0.07f]).Index())
             face.Add(
                 Disc(radius, sides: 16).Facing().At(0, 0.26f, -0.028f - i * 0.003f),
-                i == 1 ? Palette.Tomato : Palette.China
+                i == 1 ? Palette.Cobalt : Palette.China
             );
         var hit = post.Part("Target", face.Floating(), Vector3.Up * height)
             .Tagged<SlingshotTargetTag>()
