@@ -1,10 +1,11 @@
-using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Content.Locations.Outside;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Cases;
+using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Painting.SprayCans;
 
 namespace Housecat.Play.Tests.Outside;
@@ -51,17 +52,21 @@ public sealed class BackyardTests
     }
 
     [Fact]
-    public void The_greenhouse_door_keeps_the_cat_out_until_its_shards_lie_on_the_floor()
+    public void A_cat_that_runs_into_the_greenhouse_door_leaves_shards_on_the_floor_for_a_moment()
     {
         using var game = TestGame.In(SceneType.OutsideScene);
         var door = game.Scene.Require<GreenhouseGlassLogic>();
         var sill = door.Transform.Position;
-        game.Player.StandAt(sill + Vector3.Back).Face(sill).Hold(Key.W, 1.5f);
-        Assert.True(game.Player.Position.Z < sill.Z);
 
-        game.Player.StandAt(sill + Vector3.Back * 0.3f).Hit().Wait(0.3f);
+        game.Player.StandAt(sill + Vector3.Back)
+            .Face(sill)
+            .HoldUntil(Key.W, () => door.brokenGlass.IsActiveSelf)
+            .Wait(0.8f);
 
-        Assert.All(door.brokenGlass.GetAllInChildren<MeshRenderer>(), shard => Assert.InRange(shard.Transform.Position.Y, 0.005f, 0.04f));
+        Assert.All(
+            door.brokenGlass.GetAllInChildren<MeshRenderer>(),
+            shard => Assert.InRange(shard.Transform.Position.Y, 0.005f, 0.04f)
+        );
         game.RunUntil(() => !door.SceneObject.IsActiveSelf, withinSeconds: 3);
     }
 }

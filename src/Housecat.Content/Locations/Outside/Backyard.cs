@@ -78,7 +78,11 @@ internal static class Backyard
             yard.Place(Graffiti.Wall(id, cans), (x, z), turn).Tagged<PaintWallTag>();
         yard.Floor.Row(cans.Length, i => cans[i], x: 8.4f, z: 0.9f, gap: 0.2f);
         yard.Zone(AreaZoneType.PaintGraffiti, new(8.4f, 0.5f, 1), new(4.6f, 1.2f, 2));
-        yard.Place(WallArt.Sign("NO GRAFFITI", 1.1f, aspect: 3.6f, Palette.Tomato), new Vector3(8.4f, 1.5f, -0.07f), turn: 180);
+        yard.Place(
+            WallArt.Sign("NO GRAFFITI", 1.1f, aspect: 3.6f, Palette.Tomato),
+            new Vector3(8.4f, 1.5f, -0.07f),
+            turn: 180
+        );
         yard.Place(Trappings.OilStain(0.5f, Palette.Pink), (7.8f, 0.8f));
     }
 

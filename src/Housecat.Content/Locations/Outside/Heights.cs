@@ -1,8 +1,8 @@
-using Housecat.Content.Props.Garage;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Garage;
 using Housecat.Content.Props.House;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Mechanisms;

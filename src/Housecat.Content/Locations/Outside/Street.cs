@@ -1,4 +1,3 @@
-using Housecat.Game.Mechanisms.Slingshots;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
@@ -11,6 +10,7 @@ using Housecat.Content.Props.Outdoors;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Slingshots;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
