@@ -13,6 +13,7 @@ using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Quests;
@@ -60,6 +61,22 @@ public sealed class TaskKindTests
         game.Reload();
 
         Assert.Equal((count, false), (task.SubTaskCompletedCount, task.IsCompleted));
+    }
+
+    [Fact]
+    public void Walls_sprayed_before_a_relaunch_do_not_count_in_the_next_visit()
+    {
+        var task = new TaskGraffiti { SubTaskCount = 2 };
+        using var game = With(task);
+        game.Define(SceneType.SplashScene, _ => { });
+        task.ActionSubTaskIncrement();
+
+        game.Load(SceneType.SplashScene);
+        game.Service<QuestSystem>().LoadProgress();
+        Assert.Equal(1, task.SubTaskCompletedCount);
+        game.Load(SceneType.GrannyHouseScene);
+
+        Assert.Equal(0, task.SubTaskCompletedCount);
     }
 
     [Fact]

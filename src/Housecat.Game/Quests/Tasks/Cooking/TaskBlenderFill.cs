@@ -15,7 +15,7 @@ public sealed class TaskBlenderFill : QuestTask
     public override void Init()
     {
         base.Init();
-        _tanks = SceneLookups.Tagged<FruitBlenderLogic>(_types);
+        _tanks = SceneLookups.Tagged<FruitBlenderLogic>(_types, includeInactive: true);
     }
 
     protected override void ActivateTask() => _environmentEventCollector.OnBlenderFill += Check;

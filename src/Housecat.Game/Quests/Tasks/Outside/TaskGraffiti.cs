@@ -13,7 +13,12 @@ public sealed class TaskGraffiti : QuestTask
         usedGraffities.Clear();
     }
 
-    protected override void ActivateTask() => _environmentEventCollector.OnGraffitiComplete += CountWall;
+    protected override void ActivateTask()
+    {
+        // A count read back from the record is of walls that are blank again, and would let one wall count twice.
+        SubTaskCompletedCount = usedGraffities.Count;
+        _environmentEventCollector.OnGraffitiComplete += CountWall;
+    }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnGraffitiComplete -= CountWall;
 
