@@ -5,7 +5,7 @@ namespace Housecat.Toolkit.Ropes;
 // Changing the spawn curve, and cutting the rope in two.
 public sealed partial class Rope
 {
-    private bool _wasSplit;
+    private bool wasSplit;
 
     /// <summary>Adds a point a metre further along.</summary>
     public void PushSpawnPoint() =>
@@ -27,10 +27,10 @@ public sealed partial class Rope
     /// <summary>Replaces it with two straight ropes, cut after that particle. A piece of one particle is not made.</summary>
     public void SplitAt(int index, Rope?[]? newRopes = null)
     {
-        if (_wasSplit || newRopes is { Length: not 2 } || !CanTouch(index))
+        if (wasSplit || newRopes is { Length: not 2 } || !CanTouch(index))
             return;
 
-        _wasSplit = true;
+        wasSplit = true;
         var (first, second) = (Piece(0, index, "_split0"), Piece(index + 1, Points.Length - 1, "_split1"));
         SceneObject.Destroy();
         if (newRopes is not null)

@@ -17,7 +17,7 @@ public sealed partial class Rope
 
     public Vector3 GetPositionAt(int index, bool interpolated = false) =>
         !CanTouch(index) ? Vector3.Zero
-        : interpolated && interpolation != RopeInterpolation.None ? _interpolatedPositions[index]
+        : interpolated && interpolation != RopeInterpolation.None ? interpolatedPositions[index]
         : Points[index];
 
     public void SetPositionAt(int index, Vector3 point)
@@ -91,7 +91,7 @@ public sealed partial class Rope
     private bool Has(int index) => Initialize() && (uint)index < Points.Length;
 
     private bool CanTouch(int index) =>
-        _computingSimulationFrame
+        computingSimulationFrame
             ? throw new ArgumentException(
                 "This method using native data that cannot be accessed before simulation done. Consider that you calling this method through IRopeUpdatePreProcessor interface or FixedUpdate."
             )

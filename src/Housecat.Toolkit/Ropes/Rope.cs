@@ -29,14 +29,14 @@ public sealed partial class Rope : Behaviour
     private readonly bool[] _isChanged = [false];
     private Measurements _measurements;
     private NativeRope _particles = new([], [], []);
-    private Vector3[] _interpolatedPositions = [];
+    private Vector3[] interpolatedPositions = [];
     private RopeContacts _contacts = new(0);
     private readonly RopeAnchors _anchors = new();
     private LanyraManager? _manager;
     private JobHandle _job;
     private bool _initialized;
-    private bool _computingSimulationFrame;
-    private bool _simulationDisabledPrevFrame;
+    private bool computingSimulationFrame;
+    private bool simulationDisabledPrevFrame;
 
     public Measurements measurements => Initialize() ? _measurements : default;
 
@@ -66,7 +66,7 @@ public sealed partial class Rope : Behaviour
         );
         _particles = new(positions, [.. positions], new ParticleSettings[positions.Length]);
         Array.Fill(_particles.particleSettings, new ParticleSettings(1, simulation.stiffness, true, true));
-        _interpolatedPositions = [.. positions];
+        interpolatedPositions = [.. positions];
         _contacts = new RopeContacts(positions.Length);
         _preProcessors.InsertRange(0, ropePreProcessors.OfType<IRopeUpdatePreProcessor>());
         _postProcessors.InsertRange(0, ropePostProcessors.OfType<IRopeUpdatePostProcessor>());
@@ -106,7 +106,7 @@ public sealed partial class Rope : Behaviour
     {
         if (!_initialized || !simulation.enabled)
         {
-            _simulationDisabledPrevFrame = true;
+            simulationDisabledPrevFrame = true;
             return previous;
         }
 
@@ -115,9 +115,9 @@ public sealed partial class Rope : Behaviour
             if (_preProcessors[i] is not IDestroyable { IsDestroyed: true })
                 _preProcessors[i].PreProcessRope(this);
         }
-        if (_simulationDisabledPrevFrame)
+        if (simulationDisabledPrevFrame)
             _anchors.Drop(_particles);
-        _simulationDisabledPrevFrame = false;
+        simulationDisabledPrevFrame = false;
         Transform.Position = Points[0];
 
         ApplyRigidbodyFeedback();
@@ -136,27 +136,27 @@ public sealed partial class Rope : Behaviour
     protected override void OnDisable()
     {
         CompleteSimulation();
-        _simulationDisabledPrevFrame = true;
+        simulationDisabledPrevFrame = true;
         _manager?.RemoveRope(this);
     }
 
     protected override void OnLateFrame()
     {
-        if (!_computingSimulationFrame)
+        if (!computingSimulationFrame)
             return;
 
         CompleteSimulation();
         if (interpolation == RopeInterpolation.Interpolate)
             new InterpolatePositionsJob(
                 _particles,
-                _interpolatedPositions,
+                interpolatedPositions,
                 Time.DeltaTime,
                 1 / Time.FixedDeltaTime
             ).Execute();
         else if (interpolation == RopeInterpolation.Extrapolate)
             new ExtrapolatePositionsJob(
                 _particles,
-                _interpolatedPositions,
+                interpolatedPositions,
                 Time.DeltaTime,
                 1 / Time.FixedDeltaTime
             ).Execute();
@@ -171,7 +171,7 @@ public sealed partial class Rope : Behaviour
     {
         _job.Complete();
         _manager?.CompleteJobs();
-        _computingSimulationFrame = false;
+        computingSimulationFrame = false;
     }
 
     private void ApplyRigidbodyFeedback()
@@ -193,7 +193,7 @@ public sealed partial class Rope : Behaviour
                 _otherRopes.Add(other._particles);
         }
 
-        _computingSimulationFrame = true;
+        computingSimulationFrame = true;
         var job = Jobs.Schedule(
             new SimulateRopeJob
             {

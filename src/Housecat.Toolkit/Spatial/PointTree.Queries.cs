@@ -35,7 +35,7 @@ public sealed partial class PointTree
         while (query.MinHeap.Count > 0)
         {
             var (index, closest, _) = query.MinHeap.PopObjMin();
-            var node = _nodes[index];
+            var node = m_nodes[index];
             if (node.Leaf)
             {
                 foreach (var point in PointsOf(node))
@@ -72,7 +72,7 @@ public sealed partial class PointTree
         while (query.MinHeap.Count > 0 && query.MinHeap.HeadValue <= bound)
         {
             var (index, closest, _) = query.MinHeap.PopObjMin();
-            var node = _nodes[index];
+            var node = m_nodes[index];
             if (node.Leaf)
             {
                 foreach (var point in PointsOf(node))

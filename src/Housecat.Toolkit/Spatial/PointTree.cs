@@ -7,23 +7,23 @@ public sealed partial class PointTree
 {
     private const int MaxPointsPerLeafNode = 64;
 
-    private readonly int[] _permutation;
-    private readonly List<KdNode> _nodes;
-    private readonly Queue<int> _buildQueue = [];
+    private readonly int[] m_permutation;
+    private readonly List<KdNode> m_nodes;
+    private readonly Queue<int> m_buildQueue = [];
 
     /// <summary>Until it is built, the tree finds nothing.</summary>
     public PointTree(Vector3[] points, bool buildNow)
     {
         Points = points;
-        _permutation = new int[points.Length];
-        _nodes = new List<KdNode>(4 * (points.Length / MaxPointsPerLeafNode + 2) + 1) { new(default, 0, 0) };
+        m_permutation = new int[points.Length];
+        m_nodes = new List<KdNode>(4 * (points.Length / MaxPointsPerLeafNode + 2) + 1) { new(default, 0, 0) };
         if (buildNow)
             Rebuild();
     }
 
     public Vector3[] Points { get; }
 
-    public KdNode RootNode => _nodes[0];
+    public KdNode RootNode => m_nodes[0];
 
     /// <summary>Call it whenever the points have moved.</summary>
     public void Rebuild()
@@ -31,20 +31,20 @@ public sealed partial class PointTree
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = 0; i < Points.Length; i++)
         {
-            _permutation[i] = i;
+            m_permutation[i] = i;
             (min, max) = (Vector3.MinNumber(min, Points[i]), Vector3.MaxNumber(max, Points[i]));
         }
 
-        _nodes.Clear();
-        _nodes.Add(new KdNode(new KdNodeBounds(min, max), 0, Points.Length));
-        _buildQueue.Enqueue(0);
-        while (_buildQueue.TryDequeue(out var index))
+        m_nodes.Clear();
+        m_nodes.Add(new KdNode(new KdNodeBounds(min, max), 0, Points.Length));
+        m_buildQueue.Enqueue(0);
+        while (m_buildQueue.TryDequeue(out var index))
             SplitNode(index);
     }
 
     private void SplitNode(int index)
     {
-        var node = _nodes[index];
+        var node = m_nodes[index];
         var (cell, size) = (node.Bounds, node.Bounds.Size);
         var axis =
             size.Z > MathF.Max(size.X, size.Y) ? 2
@@ -57,7 +57,7 @@ public sealed partial class PointTree
             new KdNode(cell with { Max = cell.Max.WithAxis(axis, pivot) }, node.Start, middle)
         );
         var positive = AddChild(node, new KdNode(cell with { Min = cell.Min.WithAxis(axis, pivot) }, middle, node.End));
-        _nodes[index] = node with
+        m_nodes[index] = node with
         {
             PartitionAxis = axis,
             PartitionCoordinate = pivot,
@@ -70,9 +70,9 @@ public sealed partial class PointTree
     {
         // Points that share a coordinate can leave a child the same as its parent. It would be split for ever.
         if (child.Count > MaxPointsPerLeafNode && child != parent)
-            _buildQueue.Enqueue(_nodes.Count);
-        _nodes.Add(child);
-        return _nodes.Count - 1;
+            m_buildQueue.Enqueue(m_nodes.Count);
+        m_nodes.Add(child);
+        return m_nodes.Count - 1;
     }
 
     /// <summary>The middle of the cell, slid to the nearest point if all of them lie on one side.</summary>
@@ -98,15 +98,15 @@ public sealed partial class PointTree
         var (front, back) = (node.Start, node.End - 1);
         while (front <= back)
         {
-            if (Points[_permutation[front]][axis] < pivot)
+            if (Points[m_permutation[front]][axis] < pivot)
                 front++;
-            else if (Points[_permutation[back]][axis] < pivot)
-                (_permutation[front], _permutation[back]) = (_permutation[back], _permutation[front]);
+            else if (Points[m_permutation[back]][axis] < pivot)
+                (m_permutation[front], m_permutation[back]) = (m_permutation[back], m_permutation[front]);
             else
                 back--;
         }
         return front;
     }
 
-    private ReadOnlySpan<int> PointsOf(in KdNode node) => _permutation.AsSpan(node.Start, node.Count);
+    private ReadOnlySpan<int> PointsOf(in KdNode node) => m_permutation.AsSpan(node.Start, node.Count);
 }

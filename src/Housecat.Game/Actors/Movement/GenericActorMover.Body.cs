@@ -17,7 +17,7 @@ public sealed partial class GenericActorMover
     /// <summary>Seconds. Growing slowly, the collider eases the actor out of the chair that it rose from.</summary>
     internal float colliderRecoveringDuration = 2;
 
-    private ActorMotionMode _actorMode;
+    private ActorMotionMode actorMode;
     private MovementType _currentMovementType;
     private float _baseYPosition;
     private float _bodyRadius;
@@ -27,13 +27,13 @@ public sealed partial class GenericActorMover
     private float _lastTurn;
     private RootMatch? _match;
 
-    public override ActorMotionMode ActorMode => _actorMode;
+    public override ActorMotionMode ActorMode => actorMode;
     public override MovementType MovementType => _currentMovementType;
     public override float WalkingYPosition => _baseYPosition;
 
     public override void SetMode(ActorMotionMode mode)
     {
-        _actorMode = mode;
+        actorMode = mode;
         Body.IsKinematic = mode != ActorMotionMode.Controlled;
         if (Body.IsKinematic)
             bodyCollider.Radius = 0;

@@ -32,7 +32,7 @@ public sealed partial class GenericActorMover : ActorMover
     private ActorRagdoll _ragdoll;
     private ActorAnimator _animator;
     private ActorLocator _locator;
-    private MovementFlags _movementFlags;
+    private MovementFlags movementFlags;
     private float _speedOverridePercentage = 1;
     private Vector3 _nextPoint;
     private Vector3 _targetMovingDirection;
@@ -76,9 +76,9 @@ public sealed partial class GenericActorMover : ActorMover
 
     public void RemoveMovementFlag(MovementFlags flag) => SetFlag(flag, false);
 
-    public bool IsContainsMovementFlags(MovementFlags flags) => (_movementFlags & flags) == flags;
+    public bool IsContainsMovementFlags(MovementFlags flags) => (movementFlags & flags) == flags;
 
-    public bool IsContainsAnyMovementFlags(MovementFlags flags) => (_movementFlags & flags) != 0;
+    public bool IsContainsAnyMovementFlags(MovementFlags flags) => (movementFlags & flags) != 0;
 
     public override void OverrideMovementSpeed(float percentage) => _speedOverridePercentage = percentage;
 
@@ -187,8 +187,8 @@ public sealed partial class GenericActorMover : ActorMover
 
     private void SetFlag(MovementFlags flag, bool isSet)
     {
-        _movementFlags = isSet ? _movementFlags | flag : _movementFlags & ~flag;
-        Steps.SetMovementFlags(_movementFlags);
+        movementFlags = isSet ? movementFlags | flag : movementFlags & ~flag;
+        Steps.SetMovementFlags(movementFlags);
     }
 
     private void Begin(MovementFlags motion)

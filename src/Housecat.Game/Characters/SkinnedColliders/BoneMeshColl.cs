@@ -9,11 +9,11 @@ internal sealed class BoneMeshColl
 {
     private const int UvChannels = 4;
 
-    private readonly int[] _tris;
+    private readonly int[] tris;
 
     /// <summary>For each vertex of the piece, its index in the skin.</summary>
-    private readonly int[] _distinctVerts;
-    private readonly Vector3[] _transformedVerts;
+    private readonly int[] distinctVerts;
+    private readonly Vector3[] transformedVerts;
     private BakedCollision? _baked;
 
     /// <param name="corners">Three indices into the skin for each triangle.</param>
@@ -22,8 +22,8 @@ internal sealed class BoneMeshColl
         var local = new OrderedDictionary<int, int>();
         foreach (var corner in corners)
             local.TryAdd(corner, local.Count);
-        (_tris, _distinctVerts) = (Array.ConvertAll(corners, corner => local[corner]), [.. local.Keys]);
-        _transformedVerts = new Vector3[local.Count];
+        (tris, distinctVerts) = (Array.ConvertAll(corners, corner => local[corner]), [.. local.Keys]);
+        transformedVerts = new Vector3[local.Count];
         MaterialIndex = materialIndex;
     }
 
@@ -42,15 +42,15 @@ internal sealed class BoneMeshColl
         CollMesh.Name = $"{collider.SceneObject.Name}{CollMesh.Id}";
         CollMesh.Set<Vertex>(
             VertexLayout.Standard,
-            Array.ConvertAll(_distinctVerts, index => skin.GetVertex(index) with { Position = default }),
-            _tris
+            Array.ConvertAll(distinctVerts, index => skin.GetVertex(index) with { Position = default }),
+            tris
         );
         for (var channel = 1; channel < UvChannels; channel++)
         {
             if (skin.GetUvs(channel) is [_, ..] uvs)
                 CollMesh.SetAttribute<Vector2>(
                     VertexAttribute.TexCoord0 + channel,
-                    Array.ConvertAll(_distinctVerts, index => uvs[index])
+                    Array.ConvertAll(distinctVerts, index => uvs[index])
                 );
         }
     }
@@ -58,7 +58,7 @@ internal sealed class BoneMeshColl
     /// <summary>The same piece, for the collider of a copy of the figure.</summary>
     public BoneMeshColl CopyFor(MeshCollider collider)
     {
-        var copy = new BoneMeshColl(Array.ConvertAll(_tris, corner => _distinctVerts[corner]), MaterialIndex)
+        var copy = new BoneMeshColl(Array.ConvertAll(tris, corner => distinctVerts[corner]), MaterialIndex)
         {
             MeshCol = collider,
         };
@@ -70,18 +70,18 @@ internal sealed class BoneMeshColl
     public void TransformVertices(ReadOnlySpan<Vector3> bakedVerts, in Matrix4x4 toBone, float threshold)
     {
         var change = 0f;
-        for (var i = 0; i < _distinctVerts.Length; i++)
+        for (var i = 0; i < distinctVerts.Length; i++)
         {
-            var position = Vector3.Transform(bakedVerts[_distinctVerts[i]], toBone);
-            change += Vector3.DistanceSquared(position, _transformedVerts[i]);
-            _transformedVerts[i] = position;
+            var position = Vector3.Transform(bakedVerts[distinctVerts[i]], toBone);
+            change += Vector3.DistanceSquared(position, transformedVerts[i]);
+            transformedVerts[i] = position;
         }
         IsPastThreshold |= change >= threshold;
     }
 
     public void UpdateMesh()
     {
-        CollMesh.SetAttribute<Vector3>(VertexAttribute.Position, _transformedVerts);
+        CollMesh.SetAttribute<Vector3>(VertexAttribute.Position, transformedVerts);
         IsPastThreshold = false;
     }
 

@@ -54,17 +54,17 @@ public sealed partial class GrannySkinnedMeshCollider
     /// <summary>Yields what it has to wait for, and null where it may be paused.</summary>
     private IEnumerable<Wait?> Build(bool isAsync)
     {
-        _skinfos =
+        skinfos =
         [
             .. GetAllInChildren<SkinnedMeshRenderer>().Except(excludedSkins).Select(skin => new Skinfo(this, skin)),
         ];
         if (NoMeshData)
             Log.Info($"No skinned meshes were found under object: {SceneObject.Name}");
 
-        foreach (var _ in _skinfos.SelectMany(skin => skin.ProcessWeights()))
+        foreach (var _ in skinfos.SelectMany(skin => skin.ProcessWeights()))
             yield return null;
 
-        foreach (var skin in _skinfos)
+        foreach (var skin in skinfos)
         {
             foreach (var assign in AssignmentsOf(skin))
             {
@@ -76,7 +76,7 @@ public sealed partial class GrannySkinnedMeshCollider
             skin.DropBareBones();
         }
 
-        foreach (var skin in _skinfos)
+        foreach (var skin in skinfos)
         foreach (var bone in skin.Bones)
         {
             foreach (var piece in bone.BoneMeshes)

@@ -6,7 +6,7 @@ namespace Housecat.Game.Characters.SkinnedColliders;
 public sealed partial class GrannySkinnedMeshCollider
 {
     private Routine? _updating;
-    private double _totalTimeAcc;
+    private double totalTimeAcc;
 
     public delegate void TimedEvent(double milliseconds);
 
@@ -32,7 +32,7 @@ public sealed partial class GrannySkinnedMeshCollider
             return;
         }
 
-        foreach (var skin in _skinfos)
+        foreach (var skin in skinfos)
         {
             skin.UpdateTask.Complete();
             skin.BakePose();
@@ -85,11 +85,11 @@ public sealed partial class GrannySkinnedMeshCollider
             }
 
             Timer.Restart();
-            foreach (var skin in _skinfos)
+            foreach (var skin in skinfos)
                 yield return Wait.For(Refresh(skin));
 
-            var pass = _totalTimeAcc + Timer.Spent;
-            _totalTimeAcc = 0;
+            var pass = totalTimeAcc + Timer.Spent;
+            totalTimeAcc = 0;
             yield return Wait.PhysicsStep;
             OnAsyncPassComplete?.Invoke(pass);
         } while (continuous);
@@ -131,7 +131,7 @@ public sealed partial class GrannySkinnedMeshCollider
     {
         var spent = Timer.Spent;
         yield return Wait.PhysicsStep;
-        _totalTimeAcc += spent;
+        totalTimeAcc += spent;
         Timer.Restart();
         OnAsyncUpdateYield?.Invoke(spent);
     }

@@ -51,12 +51,12 @@ public sealed partial class GrannySkinnedMeshCollider : Behaviour
     internal Transform[] excludedBones = [];
     internal Material[] excludedMaterials = [];
 
-    private Skinfo[] _skinfos = [];
+    private Skinfo[] skinfos = [];
     private BoneMeshColl[] _pieces = [];
 
     public bool Processed { get; private set; }
     public bool Processing { get; private set; }
-    public bool NoMeshData => _skinfos.Length == 0;
+    public bool NoMeshData => skinfos.Length == 0;
 
     public void MenuGenerate()
     {
@@ -67,9 +67,9 @@ public sealed partial class GrannySkinnedMeshCollider : Behaviour
     public void CleanUpMeshes()
     {
         StopAsyncUpdating();
-        foreach (var skin in _skinfos)
+        foreach (var skin in skinfos)
             skin.Destroy();
-        (_skinfos, _pieces) = ([], []);
+        (skinfos, _pieces) = ([], []);
         if (clearAllMeshColliders)
             CleanUpAllMeshColliders();
     }
@@ -89,7 +89,7 @@ public sealed partial class GrannySkinnedMeshCollider : Behaviour
             return;
         }
 
-        _skinfos = Array.ConvertAll(source._skinfos, CopyOf);
+        skinfos = Array.ConvertAll(source.skinfos, CopyOf);
         ListPieces();
         (Processed, Processing) = (true, false);
 
@@ -133,5 +133,5 @@ public sealed partial class GrannySkinnedMeshCollider : Behaviour
     }
 
     private void ListPieces() =>
-        _pieces = [.. _skinfos.SelectMany(skin => skin.Bones).SelectMany(bone => bone.BoneMeshes)];
+        _pieces = [.. skinfos.SelectMany(skin => skin.Bones).SelectMany(bone => bone.BoneMeshes)];
 }

@@ -13,10 +13,10 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
     /// <summary>A hull needs this many.</summary>
     private const int FewestConvexTriangles = 2;
 
-    private readonly Mesh _bakedMesh = new();
+    private readonly Mesh bakedMesh = new();
     private readonly Vector3[] _bakedVerts = new Vector3[skinnedMesh.Mesh!.VertexCount];
-    private Matrix4x4 _meshRootMatrix;
-    private float _updateThreshold;
+    private Matrix4x4 meshRootMatrix;
+    private float updateThreshold;
 
     public SkinnedMeshRenderer SkinnedMesh => skinnedMesh;
     public SkinnedColliderProperties? Properties { get; } = skinnedMesh.Get<SkinnedColliderProperties>();
@@ -87,13 +87,13 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
 
     public void BakePose()
     {
-        skinnedMesh.Bake(_bakedMesh);
-        var positions = _bakedMesh.Read(VertexAttribute.Position);
+        skinnedMesh.Bake(bakedMesh);
+        var positions = bakedMesh.Read(VertexAttribute.Position);
         for (var i = 0; i < _bakedVerts.Length; i++)
             _bakedVerts[i] = positions.Raw<Vector3>(i);
 
-        _meshRootMatrix = skinnedMesh.Transform.LocalToWorld;
-        _updateThreshold = host.meshUpdateThreshold * host.meshUpdateThreshold;
+        meshRootMatrix = skinnedMesh.Transform.LocalToWorld;
+        updateThreshold = host.meshUpdateThreshold * host.meshUpdateThreshold;
         foreach (var bone in Bones)
             bone.CachedMatrix = bone.Transform.WorldToLocal;
     }
@@ -103,16 +103,16 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
         var isLocalAlready = NoBones && !host.zeroBoneMeshAlternateTransform;
         foreach (var bone in Bones)
         {
-            var toBone = isLocalAlready ? Matrix4x4.Identity : _meshRootMatrix * bone.CachedMatrix;
+            var toBone = isLocalAlready ? Matrix4x4.Identity : meshRootMatrix * bone.CachedMatrix;
             foreach (var piece in bone.BoneMeshes)
-                piece.TransformVertices(_bakedVerts, toBone, _updateThreshold);
+                piece.TransformVertices(_bakedVerts, toBone, updateThreshold);
         }
     }
 
     public void Destroy()
     {
         UpdateTask.Complete();
-        _bakedMesh.Dispose();
+        bakedMesh.Dispose();
         foreach (var piece in Bones.SelectMany(bone => bone.BoneMeshes))
             piece.Destroy();
     }

@@ -12,7 +12,7 @@ public sealed class GlobalRenderingManager : Component, IGlobalInitializable
     private const string Prefix = "[GlobalRenderingManager]";
 
     /// <summary>Each must also be among the pipeline's renderers.</summary>
-    internal Dictionary<SceneType, RendererData> renderers = [];
+    internal RenderersDictionary renderers = [];
 
     private readonly Dictionary<SceneType, int> _indexes = [];
     private SceneLoadingService _sceneLoadingService;

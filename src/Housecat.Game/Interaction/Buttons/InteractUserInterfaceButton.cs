@@ -8,14 +8,14 @@ public sealed class InteractUserInterfaceButton : UserInterfaceButton
     internal Image iconImage;
     internal ImageByType[] _imageByTypes = [];
 
-    private InteractImageType _interactImageType;
+    private InteractImageType interactImageType;
 
     public void ChangeUniqueState(InteractImageType type)
     {
-        if (type == _interactImageType)
+        if (type == interactImageType)
             return;
         iconImage.Sprite = GetIconByType(type);
-        _interactImageType = type;
+        interactImageType = type;
     }
 
     public Sprite GetIconByType(InteractImageType type) =>

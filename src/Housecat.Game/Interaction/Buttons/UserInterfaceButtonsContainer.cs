@@ -5,12 +5,12 @@ namespace Housecat.Game.Interaction.Buttons;
 /// <summary>Finds the on-screen buttons below it by kind. It knows only those that are active when it wakes.</summary>
 public sealed class UserInterfaceButtonsContainer : Component
 {
-    private UserInterfaceButton[] _userInterfaceButtons = [];
+    private UserInterfaceButton[] userInterfaceButtons = [];
 
     public T GetInterfaceButton<T>()
         where T : UserInterfaceButton
     {
-        foreach (var button in _userInterfaceButtons)
+        foreach (var button in userInterfaceButtons)
             if (button is T found)
                 return found;
         throw new InvalidOperationException($"{this} has no {typeof(T).Name}.");
@@ -25,7 +25,7 @@ public sealed class UserInterfaceButtonsContainer : Component
     public void HideInterfaceButton<T>(bool immediate = true)
         where T : UserInterfaceButton => IfAlive<T>()?.Hide(immediate);
 
-    protected override void OnWake() => _userInterfaceButtons = GetAllInChildren<UserInterfaceButton>();
+    protected override void OnWake() => userInterfaceButtons = GetAllInChildren<UserInterfaceButton>();
 
     private T? IfAlive<T>()
         where T : UserInterfaceButton => GetInterfaceButton<T>() is { IsDestroyed: false } button ? button : null;

@@ -16,7 +16,7 @@ public sealed class ButtonPianoDownInteractable : MouseDownInteractable
     private PressableButtons _buttons;
     private Routine? _lock;
     private bool _isPressed;
-    private bool _isMouseOver;
+    private bool isMouseOver;
 
     private bool IsPlayable => _pianoInteractable is { IsInInteraction: true };
 
@@ -45,7 +45,7 @@ public sealed class ButtonPianoDownInteractable : MouseDownInteractable
         Lock();
     }
 
-    public override void OnPointerOver() => _isMouseOver |= IsPlayable;
+    public override void OnPointerOver() => isMouseOver |= IsPlayable;
 
     public void ForceUntouch()
     {
@@ -67,14 +67,14 @@ public sealed class ButtonPianoDownInteractable : MouseDownInteractable
 
     protected override void OnLateFrame()
     {
-        if (IsPlayable && !_isMouseOver)
+        if (IsPlayable && !isMouseOver)
             OnMouseUntouch();
-        _isMouseOver = false;
+        isMouseOver = false;
     }
 
     private void ReleaseUnlessHeld()
     {
-        if (!_isMouseOver || Input.TouchCount == 0)
+        if (!isMouseOver || Input.TouchCount == 0)
             ForceUntouch();
     }
 

@@ -24,24 +24,24 @@ public sealed class ObjectDetector : Behaviour
     /// <summary>What can stand in the way.</summary>
     internal LayerMask fullDetectMask;
 
-    private readonly List<RaycastHit> _detectedHits = [];
-    private readonly List<SurfaceMarker> _detectedMarkers = [];
-    private readonly List<InteractableObject> _detectedInteractables = [];
+    private readonly List<RaycastHit> detectedHits = [];
+    private readonly List<SurfaceMarker> detectedMarkers = [];
+    private readonly List<InteractableObject> detectedInteractables = [];
 
     public InteractableObject? ClosestInteractable =>
-        _detectedInteractables is [{ IsDestroyed: false } first, ..] ? first : null;
+        detectedInteractables is [{ IsDestroyed: false } first, ..] ? first : null;
 
-    public SurfaceMarker? ClosestSurfaceMarker => _detectedMarkers is [{ IsDestroyed: false } first, ..] ? first : null;
+    public SurfaceMarker? ClosestSurfaceMarker => detectedMarkers is [{ IsDestroyed: false } first, ..] ? first : null;
 
-    public bool IsSomethingDetected => _detectedHits.Count > 0;
+    public bool IsSomethingDetected => detectedHits.Count > 0;
 
-    public IReadOnlyList<RaycastHit> DetectedHits => _detectedHits;
+    public IReadOnlyList<RaycastHit> DetectedHits => detectedHits;
 
     public void ClearDetects()
     {
-        _detectedHits.Clear();
-        _detectedMarkers.Clear();
-        _detectedInteractables.Clear();
+        detectedHits.Clear();
+        detectedMarkers.Clear();
+        detectedInteractables.Clear();
     }
 
     protected override void OnFrame()
@@ -52,16 +52,16 @@ public sealed class ObjectDetector : Behaviour
 
         var gaze = camera.Gaze;
         FindHits(gaze);
-        if (IsSomethingDetected && IsBlocked(gaze, camera.Transform.Position, _detectedHits[0].Point))
-            _detectedHits.Clear();
+        if (IsSomethingDetected && IsBlocked(gaze, camera.Transform.Position, detectedHits[0].Point))
+            detectedHits.Clear();
 
-        foreach (var hit in _detectedHits)
+        foreach (var hit in detectedHits)
         {
             var struck = hit.Transform.SceneObject;
             if (struck.GetInParent<InteractableObject>() is { } interactable)
-                _detectedInteractables.Add(interactable);
+                detectedInteractables.Add(interactable);
             if (DynamicMarkerOn(struck) is { } marker)
-                _detectedMarkers.Add(marker);
+                detectedMarkers.Add(marker);
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class ObjectDetector : Behaviour
             gaze.Origin,
             detectRadius,
             gaze.Direction,
-            _detectedHits,
+            detectedHits,
             detectDistance,
             detectMask,
             QueryTriggers.Ignore
@@ -82,10 +82,10 @@ public sealed class ObjectDetector : Behaviour
 
         // Of several things in reach, the one dead ahead wins.
         if (
-            _detectedHits.Count > 1
+            detectedHits.Count > 1
             && Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore)
         )
-            _detectedHits[0] = ahead;
+            detectedHits[0] = ahead;
     }
 
     private bool IsBlocked(Ray gaze, Vector3 eye, Vector3 target) =>

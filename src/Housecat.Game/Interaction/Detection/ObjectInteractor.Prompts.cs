@@ -14,8 +14,8 @@ public sealed partial class ObjectInteractor
     private UserInterfaceButtonsContainer _userInterfaceContainer;
     private InteractUserInterfaceButton _interactUserInterfaceButton;
     private CloseInteractUserInterfaceButton _closeInteractUserInterfaceButton;
-    private InteractableObject? _lastInteractable;
-    private InteractableObject? _lastRealInteractable;
+    private InteractableObject? lastInteractable;
+    private InteractableObject? lastRealInteractable;
 
     private bool HasSomethingToClose =>
         GetInteractor<ObjectGrabInteractor>() is { IsInProgress: true }
@@ -40,7 +40,7 @@ public sealed partial class ObjectInteractor
             ShowTarget(usable);
 
         MoveOutline(usable);
-        (_lastInteractable, _lastRealInteractable) = (_objectDetector.ClosestInteractable, real);
+        (lastInteractable, lastRealInteractable) = (_objectDetector.ClosestInteractable, real);
 
         var icon = usable is IUniqueInteractable ? InteractImageType.Unique : InteractImageType.Default;
         _interactUserInterfaceButton.ChangeUniqueState(icon);
@@ -50,8 +50,8 @@ public sealed partial class ObjectInteractor
     /// <summary>By now the camera has made its last move of the frame, so the prompt doesn't trail behind a turn.</summary>
     protected override void OnBeforeRender()
     {
-        if (_pressButtonInfo.IsShowing && _lastRealInteractable.IsAlive())
-            _pressButtonInfo.UpdatePosition(_lastRealInteractable.InteractPoint.Position);
+        if (_pressButtonInfo.IsShowing && lastRealInteractable.IsAlive())
+            _pressButtonInfo.UpdatePosition(lastRealInteractable.InteractPoint.Position);
     }
 
     private void ShowTarget(InteractableObject target)
@@ -79,10 +79,10 @@ public sealed partial class ObjectInteractor
 
     private void MoveOutline(InteractableObject? usable)
     {
-        if (_lastInteractable is null)
+        if (lastInteractable is null)
             return;
-        if (_lastInteractable != _objectDetector.ClosestInteractable)
-            _lastRealInteractable?.Outline?.Deactivate();
+        if (lastInteractable != _objectDetector.ClosestInteractable)
+            lastRealInteractable?.Outline?.Deactivate();
         usable?.Outline?.Activate();
     }
 }

@@ -82,7 +82,7 @@ public sealed partial class ObjectGrabber
 
     /// <summary>A prop still on its way to the paw may be round a corner, and is left where it is.</summary>
     private Vector3 OutOfWalls(SurfaceMarker held) =>
-        _grabProgress >= 1f && Graphics.MainCamera is { } camera
+        grabProgress >= 1f && Graphics.MainCamera is { } camera
             ? new DropClearance(Physics, wallMask).ShiftFor(held, camera.Transform.Position)
             : Vector3.Zero;
 }

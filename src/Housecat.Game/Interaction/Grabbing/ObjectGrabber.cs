@@ -22,10 +22,10 @@ public sealed partial class ObjectGrabber : Behaviour
 
     private AudioEventSystem _audioEventSystem;
     private PlayerAnimator _playerAnimator;
-    private float _grabProgress;
-    private Vector3 _startGrabPos;
-    private Quaternion _startGrabRot;
-    private bool _needToLinkRightHand;
+    private float grabProgress;
+    private Vector3 startGrabPos;
+    private Quaternion startGrabRot;
+    private bool needToLinkRightHand;
 
     public GrabbableObject? GrabbedObject { get; private set; }
 
@@ -39,9 +39,9 @@ public sealed partial class ObjectGrabber : Behaviour
     public void Grab(GrabbableObject grabbable)
     {
         pawRenderer.SceneObject.Layer = grabbable.overlayLayerOnGrab ? GameLayers.Overlay : GameLayers.Dynamic;
-        _needToLinkRightHand = true;
-        _grabProgress = -grabDelay;
-        (_startGrabPos, _startGrabRot) = (grabbable.Transform.Position, grabbable.Transform.Rotation);
+        needToLinkRightHand = true;
+        grabProgress = -grabDelay;
+        (startGrabPos, startGrabRot) = (grabbable.Transform.Position, grabbable.Transform.Rotation);
         GrabbedObject = grabbable;
         SeizeBodies(grabbable);
         grabbable.RaiseGrabbed();
@@ -64,15 +64,15 @@ public sealed partial class ObjectGrabber : Behaviour
 
     protected override void OnFrame()
     {
-        if (!GrabbedObject.IsAlive() || !_needToLinkRightHand)
+        if (!GrabbedObject.IsAlive() || !needToLinkRightHand)
             return;
 
-        _grabProgress = MathF.Min(_grabProgress + Time.DeltaTime * grabSpeed, 1f);
-        _playerAnimator.UpdateBoneGrabIK(_grabProgress * _grabProgress * _grabProgress);
+        grabProgress = MathF.Min(grabProgress + Time.DeltaTime * grabSpeed, 1f);
+        _playerAnimator.UpdateBoneGrabIK(grabProgress * grabProgress * grabProgress);
 
         // The paw's target follows the prop without becoming its child, or it would be destroyed with it.
         var grip = GrabbedObject.GrabPoint;
-        if (_grabProgress < 1f)
+        if (grabProgress < 1f)
             _playerAnimator.RightHandTargetRigPoint.SetPose(grip.Position, grip.Rotation);
         else
             LinkRightHand();
@@ -83,7 +83,7 @@ public sealed partial class ObjectGrabber : Behaviour
         if (!GrabbedObject.IsAlive())
             return;
 
-        var paw = _grabProgress < 1f ? Transform.Position : _playerAnimator.RightHand.Position;
+        var paw = grabProgress < 1f ? Transform.Position : _playerAnimator.RightHand.Position;
         GrabbedObject.Transform.AlignTransformByAnchor(
             GrabbedObject.GrabPoint,
             paw,
@@ -91,17 +91,17 @@ public sealed partial class ObjectGrabber : Behaviour
             out var position,
             out var rotation
         );
-        var progress = Scalar.Clamp01(_grabProgress);
+        var progress = Scalar.Clamp01(grabProgress);
         Place(
             GrabbedObject,
-            Vector3.Lerp(_startGrabPos, position, progress),
-            Quaternion.Lerp(_startGrabRot, rotation, progress)
+            Vector3.Lerp(startGrabPos, position, progress),
+            Quaternion.Lerp(startGrabRot, rotation, progress)
         );
     }
 
     private void LinkRightHand()
     {
-        _needToLinkRightHand = false;
+        needToLinkRightHand = false;
         _playerAnimator.RightHandTargetRigPoint.SetParent(Transform);
         _playerAnimator.RightHandTargetRigPoint.SetLocalPose(Vector3.Zero, Quaternion.Identity);
     }

@@ -7,11 +7,11 @@ namespace Housecat.Game.Interaction.Receptacles;
 public sealed class MouseHoleInteractable : ReceptacleInteractable
 {
     private MouseHole _hole;
-    private bool _isMouseRunned;
+    private bool isMouseRunned;
 
     public override bool IsCanInteract => !_hole.IsHoleBusy && Held<MouseToy>() is not null;
 
-    public override OutlineRenderer? Outline => _isMouseRunned ? base.Outline : null;
+    public override OutlineRenderer? Outline => isMouseRunned ? base.Outline : null;
 
     public override bool Interact()
     {
@@ -26,11 +26,11 @@ public sealed class MouseHoleInteractable : ReceptacleInteractable
     protected override void OnWake()
     {
         _hole = GetInParent<MouseHole>()!;
-        _hole.OnMouseRunaway += _ => _isMouseRunned = true;
+        _hole.OnMouseRunaway += _ => isMouseRunned = true;
         _hole.OnMouseReturned += _ =>
         {
             Outline?.Deactivate();
-            _isMouseRunned = false;
+            isMouseRunned = false;
         };
     }
 }

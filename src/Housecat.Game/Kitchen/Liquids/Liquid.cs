@@ -40,7 +40,7 @@ public sealed class Liquid : Behaviour
     private Vector3 _lastPosition;
     private Quaternion _lastRotation;
     private Vector3 _velocity;
-    private Vector3 _angularVelocity;
+    private Vector3 angularVelocity;
     private Vector2 _amplitude;
     private Vector2 _wobble;
     private float _sine;
@@ -85,14 +85,14 @@ public sealed class Liquid : Behaviour
     private void Slosh(float seconds)
     {
         _amplitude *= 1f - Scalar.Clamp01(seconds * Recovery);
-        var rate = Scalar.Clamp(_velocity.Length() + _angularVelocity.Length(), Thickness, FastestSlosh);
+        var rate = Scalar.Clamp(_velocity.Length() + angularVelocity.Length(), Thickness, FastestSlosh);
         _sine = Scalar.Lerp(_sine, MathF.Sin(_time * MathF.Tau * WobbleSpeedMove), seconds * rate);
         _wobble = _amplitude * _sine;
 
         _velocity = (_lastPosition - Transform.Position) / seconds;
-        _angularVelocity = MeasureSpin();
-        var both = VerticalShare * _velocity.Y + _angularVelocity.Y;
-        var push = new Vector2(_velocity.X + _angularVelocity.Z + both, _velocity.Z + _angularVelocity.X + both);
+        angularVelocity = MeasureSpin();
+        var both = VerticalShare * _velocity.Y + angularVelocity.Y;
+        var push = new Vector2(_velocity.X + angularVelocity.Z + both, _velocity.Z + angularVelocity.X + both);
         _amplitude += Vector2.Clamp(push, -Vector2.One, Vector2.One) * MaxWobble;
     }
 

@@ -11,7 +11,7 @@ public sealed class LiquidFlowMeshGenerator(SeededRandom random)
     /// <summary>How much wider the first loops of a free-falling stream are.</summary>
     private static readonly float[] Flare = [2f, 1.5f, 1.25f];
 
-    private (Vector3 Direction, float Share)[] _directionLookUp = [];
+    private (Vector3 Direction, float Share)[] directionLookUp = [];
 
     public void CreateMeshSmoothEnded(
         StreamPath pathData,
@@ -37,13 +37,13 @@ public sealed class LiquidFlowMeshGenerator(SeededRandom random)
 
     private void PrepareDirections(int count)
     {
-        if (_directionLookUp.Length == count)
+        if (directionLookUp.Length == count)
             return;
-        _directionLookUp = new (Vector3, float)[count];
+        directionLookUp = new (Vector3, float)[count];
         for (var i = 0; i < count; i++)
         {
             var share = i / (count - 1f);
-            _directionLookUp[i] = (new(MathF.Cos(MathF.Tau * share), MathF.Sin(MathF.Tau * share), 0f), share);
+            directionLookUp[i] = (new(MathF.Cos(MathF.Tau * share), MathF.Sin(MathF.Tau * share), 0f), share);
         }
     }
 
@@ -60,7 +60,7 @@ public sealed class LiquidFlowMeshGenerator(SeededRandom random)
                 0.5f
             );
             var radius = tube.radius * (isFreeFlow && loop < Flare.Length ? Flare[loop] : 1f);
-            foreach (var (direction, share) in _directionLookUp)
+            foreach (var (direction, share) in directionLookUp)
             {
                 var outwards = rotation * direction;
                 var position = path.positions[loop] + outwards * (radius * random.Range(0.5f, 1.5f));
@@ -76,7 +76,7 @@ public sealed class LiquidFlowMeshGenerator(SeededRandom random)
         {
             var depth = 1f - MathF.Pow(1f - (float)ring / CapRings, 3f);
             var length = tube.radius * (MathF.PI / 2f + way * MathF.Asin(depth)) + (isEnd ? path.totalLength : 0f);
-            foreach (var (direction, share) in _directionLookUp)
+            foreach (var (direction, share) in directionLookUp)
             {
                 var outwards =
                     path.forwards[end] * (way * depth)
@@ -92,7 +92,7 @@ public sealed class LiquidFlowMeshGenerator(SeededRandom random)
 
     private void Join(MeshBuilder mesh, int upstreamLoop, int downstreamLoop)
     {
-        var count = _directionLookUp.Length;
+        var count = directionLookUp.Length;
         var (from, to) = (upstreamLoop * count, downstreamLoop * count);
         for (var i = 0; i < count; i++)
         {

@@ -20,7 +20,7 @@ public sealed partial class ComputerLogic
     private ScreenElement? _hoveredScreenElement;
     private ScreenElement? _selectedScreenElement;
     private ScreenTextInput? _currentTextInput;
-    private Routine? _cursorAnimation;
+    private Routine? cursorAnimation;
     private Tween? _frameMove;
     private int _selectedScreenFolderIndex;
 
@@ -85,11 +85,11 @@ public sealed partial class ComputerLogic
 
     private void SetCurrentTextInput(ScreenTextInput? field)
     {
-        _cursorAnimation?.Stop();
+        cursorAnimation?.Stop();
         _currentTextInput?.Clear();
         _currentTextInput = field;
         if (field is not null)
-            _cursorAnimation = StartRoutine(BlinkCursor(field));
+            cursorAnimation = StartRoutine(BlinkCursor(field));
     }
 
     private static IEnumerator<Wait> BlinkCursor(ScreenTextInput field)

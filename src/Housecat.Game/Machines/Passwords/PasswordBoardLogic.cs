@@ -21,7 +21,7 @@ public sealed class PasswordBoardLogic : Behaviour
 
     private AudioEventSystem _audioEventSystem;
     private ScreenTextInput _currentTextInput;
-    private bool _isShowingResult;
+    private bool isShowingResult;
     private bool _isCursorShown = true;
     private float _untilBlink;
 
@@ -31,7 +31,7 @@ public sealed class PasswordBoardLogic : Behaviour
     public bool IsActivated { get; private set; }
     public bool IsOpened { get; private set; }
 
-    private bool TakesKeys => IsActivated && !IsOpened && !_isShowingResult;
+    private bool TakesKeys => IsActivated && !IsOpened && !isShowingResult;
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
@@ -104,14 +104,14 @@ public sealed class PasswordBoardLogic : Behaviour
 
     private void ShowResult()
     {
-        _isShowingResult = true;
+        isShowingResult = true;
         _audioEventSystem.PlayOnObject(_audioEventSystem.CoinTake, _passwordPanel.SceneObject);
         Tweens.After(ResultTime, EndResult).For(this);
     }
 
     private void EndResult()
     {
-        _isShowingResult = false;
+        isShowingResult = false;
         if (IsOpened)
             _passwordPanel.ClosePanel();
         else

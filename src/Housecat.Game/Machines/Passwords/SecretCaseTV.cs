@@ -11,8 +11,8 @@ public sealed class SecretCaseTV : Component
     internal PasswordBoardLogic passwordBoard;
 
     private EnvironmentEventCollector _eventCollector;
-    private bool _isElectroPlugged;
-    private bool _isBulbsLighted;
+    private bool isElectroPlugged;
+    private bool isBulbsLighted;
 
     public bool IsShowing { get; private set; }
 
@@ -33,19 +33,19 @@ public sealed class SecretCaseTV : Component
 
     public void CheckForShow()
     {
-        if (!IsShowing && _isElectroPlugged && _isBulbsLighted)
+        if (!IsShowing && isElectroPlugged && isBulbsLighted)
             Show();
     }
 
     public void OnElectroPlugged()
     {
-        _isElectroPlugged = true;
+        isElectroPlugged = true;
         CheckForShow();
     }
 
     public void OnBulbsLighted()
     {
-        _isBulbsLighted = true;
+        isBulbsLighted = true;
         CheckForShow();
     }
 

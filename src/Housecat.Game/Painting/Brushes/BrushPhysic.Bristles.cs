@@ -20,16 +20,16 @@ public sealed partial class BrushPhysic
     internal float deltaClampMagnitude = 0.01f;
     internal float deltaStrengthMagnitude = 5;
 
-    private Vector3 _currentDeltaPosition;
+    private Vector3 currentDeltaPosition;
 
     private void BendBristles()
     {
-        _currentDeltaPosition = Vector3.LerpClamped(
-            _currentDeltaPosition,
-            _targetDeltaPosition,
-            Time.DeltaTime * BendRate * _smoothToTargetPosition
+        currentDeltaPosition = Vector3.LerpClamped(
+            currentDeltaPosition,
+            targetDeltaPosition,
+            Time.DeltaTime * BendRate * smoothToTargetPosition
         );
-        var trail = MathF.Min(_currentDeltaPosition.Length() * deltaStrengthMagnitude, deltaClampMagnitude);
+        var trail = MathF.Min(currentDeltaPosition.Length() * deltaStrengthMagnitude, deltaClampMagnitude);
         for (var k = 0; k < brushPoints.Length; k++)
         {
             var (bone, rest, along) = (brushPoints[k], stableBrushPoints[k], k / MathF.Max(brushPoints.Length - 1, 1));
@@ -39,7 +39,7 @@ public sealed partial class BrushPhysic
                 CurrentBrushOffsetStep
             );
             bone.LocalPosition =
-                squashed - rest.InverseTransformDirection(_currentDeltaPosition).Normalized * (trail * along);
+                squashed - rest.InverseTransformDirection(currentDeltaPosition).Normalized * (trail * along);
             bone.LocalScale = Vector3.Lerp(rest.LocalScale, stableScaleOffset, CurrentBrushOffsetStep * along);
             if (k == 0)
                 continue;

@@ -34,13 +34,13 @@ public sealed partial class BrushPhysic : Behaviour
     private readonly LoopingSound _sound = new();
     private AudioEventSystem _audioEventSystem;
     private bool _isBrushing;
-    private int _brushId;
-    private Vector3 _targetDeltaPosition;
-    private Vector3 _smoothHitPoint;
+    private int brushId;
+    private Vector3 targetDeltaPosition;
+    private Vector3 smoothHitPoint;
     private Vector3 _prevWorldPos;
-    private float _smoothToTargetPosition;
-    private float _brushSmoothnessBetweenPoints;
-    private float _targetBrushOffsetStep;
+    private float smoothToTargetPosition;
+    private float brushSmoothnessBetweenPoints;
+    private float targetBrushOffsetStep;
 
     /// <summary>Every step on a surface, with whether it was already brushing.</summary>
     public event Action<RaycastHit, bool>? OnCollide;
@@ -56,7 +56,7 @@ public sealed partial class BrushPhysic : Behaviour
     /// <summary>How squashed the bristles are, from 0 to 1.</summary>
     public float CurrentBrushOffsetStep { get; private set; }
 
-    private float Drag => MathF.Min(_targetDeltaPosition.Length() / FullDrag, 1);
+    private float Drag => MathF.Min(targetDeltaPosition.Length() / FullDrag, 1);
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
@@ -68,9 +68,9 @@ public sealed partial class BrushPhysic : Behaviour
             Lift();
         OnActive?.Invoke(_isBrushing);
 
-        _smoothToTargetPosition = Scalar.Clamp01(_smoothToTargetPosition + seconds * smoothToTargetStrength);
-        CurrentBrushOffsetStep = Scalar.Lerp(CurrentBrushOffsetStep, _targetBrushOffsetStep, seconds * SquashRate);
-        _brushSmoothnessBetweenPoints += seconds * ContactRateGrowth;
+        smoothToTargetPosition = Scalar.Clamp01(smoothToTargetPosition + seconds * smoothToTargetStrength);
+        CurrentBrushOffsetStep = Scalar.Lerp(CurrentBrushOffsetStep, targetBrushOffsetStep, seconds * SquashRate);
+        brushSmoothnessBetweenPoints += seconds * ContactRateGrowth;
         BendBristles();
 
         if (Drag * speedDetectionSound > MinSpeed)
@@ -94,8 +94,8 @@ public sealed partial class BrushPhysic : Behaviour
             if (!Physics.Linecast(root, end, out var hit, Layer, QueryTriggers.Ignore))
                 continue;
 
-            if (i != _brushId)
-                (_brushId, _brushSmoothnessBetweenPoints, _smoothToTargetPosition) = (
+            if (i != brushId)
+                (brushId, brushSmoothnessBetweenPoints, smoothToTargetPosition) = (
                     i,
                     0,
                     smoothToTargetLowLimitChangeBrush
@@ -108,14 +108,14 @@ public sealed partial class BrushPhysic : Behaviour
 
     private void Press(in RaycastHit hit, float depth)
     {
-        var before = _isBrushing ? _smoothHitPoint : hit.Point;
-        _smoothHitPoint = Vector3.LerpClamped(
+        var before = _isBrushing ? smoothHitPoint : hit.Point;
+        smoothHitPoint = Vector3.LerpClamped(
             before,
             hit.Point,
-            Time.DeltaTime * MathF.Min(_brushSmoothnessBetweenPoints, MostContactRate)
+            Time.DeltaTime * MathF.Min(brushSmoothnessBetweenPoints, MostContactRate)
         );
-        _targetDeltaPosition = _smoothHitPoint - before;
-        _targetBrushOffsetStep = Scalar.Clamp01(2 * (1 - depth) * (1 - Drag));
+        targetDeltaPosition = smoothHitPoint - before;
+        targetBrushOffsetStep = Scalar.Clamp01(2 * (1 - depth) * (1 - Drag));
         OnCollide?.Invoke(hit, _isBrushing);
         _isBrushing = true;
     }
@@ -125,9 +125,9 @@ public sealed partial class BrushPhysic : Behaviour
         if (_isBrushing)
         {
             OnExitCollide?.Invoke();
-            _smoothToTargetPosition = SmoothingAfterLift;
+            smoothToTargetPosition = SmoothingAfterLift;
         }
         OnNoCollide?.Invoke();
-        (_isBrushing, _brushId, _targetDeltaPosition, _targetBrushOffsetStep) = (false, 0, Vector3.Zero, 0);
+        (_isBrushing, brushId, targetDeltaPosition, targetBrushOffsetStep) = (false, 0, Vector3.Zero, 0);
     }
 }

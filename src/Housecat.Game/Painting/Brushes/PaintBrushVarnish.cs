@@ -43,14 +43,14 @@ public sealed class PaintBrushVarnish : Behaviour
     internal Transform bigDroppleTransform;
     internal MeshRenderer bigDroppleRenderer;
 
-    private PaintBucketColorChanger? _nailColorChanger;
+    private PaintBucketColorChanger? nailColorChanger;
     private Material _material;
-    private Tween? _brushColorTweener;
-    private Colour? _lastGettedColor;
-    private Vector3 _savedPosition;
-    private bool _isEntered;
-    private float _targetFxRate;
-    private float _bigDroppleScaleStep;
+    private Tween? brushColorTweener;
+    private Colour? lastGettedColor;
+    private Vector3 savedPosition;
+    private bool isEntered;
+    private float targetFxRate;
+    private float bigDroppleScaleStep;
 
     public delegate void Dip(PaintBrushVarnish varnish, RaycastHit hit, PaintBucketColorArea area, Vector3 movement);
 
@@ -84,13 +84,13 @@ public sealed class PaintBrushVarnish : Behaviour
     {
         var colour = targetMaterial.GetColour(BrushProperties.Colour);
         Log.Info($"be {colour}");
-        if (colour == _lastGettedColor)
+        if (colour == lastGettedColor)
             return;
 
         Log.Info($"af {colour}");
-        _brushColorTweener?.Kill();
+        brushColorTweener?.Kill();
         var before = _material.GetColour(BrushProperties.Colour);
-        _brushColorTweener = Tweens
+        brushColorTweener = Tweens
             .Value(
                 0f,
                 1f,
@@ -100,33 +100,33 @@ public sealed class PaintBrushVarnish : Behaviour
             .For(this);
         bigDroppleRenderer.SharedMaterial.Colour = colour;
         droplesFx.StartColour = colour;
-        _lastGettedColor = colour;
+        lastGettedColor = colour;
     }
 
     protected override void OnWake() =>
-        (_nailColorChanger, _material) = (Scene.Find<PaintBucketColorChanger>(), brushSkinnedRenderer.Material);
+        (nailColorChanger, _material) = (Scene.Find<PaintBucketColorChanger>(), brushSkinnedRenderer.Material);
 
     protected override void OnPhysicsStep()
     {
-        _isEntered = brushPhysic.IsActive && FeelForPaint();
-        _targetFxRate = MathF.Max(
-            (_isEntered ? droplesTargetFxRate : _targetFxRate) - Time.DeltaTime * droplesHideSpeed,
+        isEntered = brushPhysic.IsActive && FeelForPaint();
+        targetFxRate = MathF.Max(
+            (isEntered ? droplesTargetFxRate : targetFxRate) - Time.DeltaTime * droplesHideSpeed,
             0
         );
-        _savedPosition = Transform.Position;
+        savedPosition = Transform.Position;
     }
 
     protected override void OnLateFrame()
     {
-        _bigDroppleScaleStep = Scalar.Clamp01(
-            _bigDroppleScaleStep + Time.DeltaTime * (_isEntered ? bigDroppleShowSpeed : -bigDroppleHideSpeed)
+        bigDroppleScaleStep = Scalar.Clamp01(
+            bigDroppleScaleStep + Time.DeltaTime * (isEntered ? bigDroppleShowSpeed : -bigDroppleHideSpeed)
         );
         bigDroppleTransform.LocalScale = Vector3.Lerp(
             bigDroppleHideScale,
             bigDroppleShowScale,
-            _bigDroppleScaleStep * (1 - brushPhysic.CurrentBrushOffsetStep)
+            bigDroppleScaleStep * (1 - brushPhysic.CurrentBrushOffsetStep)
         );
-        droplesFx.RateOverTime = _isEntered ? 0 : _targetFxRate;
+        droplesFx.RateOverTime = isEntered ? 0 : targetFxRate;
         droplesFx.Transform.Position = (
             droplesPoint1.Position.Y < droplesPoint2.Position.Y ? droplesPoint1 : droplesPoint2
         ).Position;
@@ -134,12 +134,12 @@ public sealed class PaintBrushVarnish : Behaviour
 
     private bool FeelForPaint()
     {
-        if (_nailColorChanger?.IsBoundsContain(endPaintPoints[0].Position) != true)
+        if (nailColorChanger?.IsBoundsContain(endPaintPoints[0].Position) != true)
             return false;
 
         foreach (var tip in endPaintPoints)
         {
-            var reach = (tip.Position - startPaintPoint.Position) * (_isEntered ? raycastMagntitudeBackMultiplier : 1);
+            var reach = (tip.Position - startPaintPoint.Position) * (isEntered ? raycastMagntitudeBackMultiplier : 1);
             if (
                 !Physics.Linecast(startPaintPoint.Position, startPaintPoint.Position + reach, out var hit, Layer)
                 || hit.Collider.Get<PaintBucketColorArea>() is not { } area
@@ -148,14 +148,14 @@ public sealed class PaintBrushVarnish : Behaviour
             if (!area.IsAccessable || !area.IsInitialized)
                 return false;
 
-            if (!_isEntered)
+            if (!isEntered)
                 Runtime
                     .State<Listeners>()
                     .OnDip?.Invoke(
                         this,
                         hit,
                         area,
-                        Vector3.MoveTowards(Vector3.Zero, Transform.Position - _savedPosition, maxDirectionDelta)
+                        Vector3.MoveTowards(Vector3.Zero, Transform.Position - savedPosition, maxDirectionDelta)
                     );
             return true;
         }

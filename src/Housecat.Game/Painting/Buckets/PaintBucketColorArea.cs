@@ -36,7 +36,7 @@ public sealed class PaintBucketColorArea : Behaviour
 
     private DistanceCheckSystem _distanceCheckSystem;
     private Material _material;
-    private int _slapId;
+    private int slapId;
 
     public PaintBucketColorData? PaintData { get; private set; }
 
@@ -50,12 +50,12 @@ public sealed class PaintBucketColorArea : Behaviour
 
     public void Slap(Vector3 position, float power, float range)
     {
-        var slot = Slots[_slapId];
+        var slot = Slots[slapId];
         _material.SetVector(slot.Position, position);
         _material.SetFloat(slot.Power, power);
         _material.SetFloat(slot.Time, Time.Now);
         _material.SetFloat(slot.Radius, range);
-        _slapId = 1 - _slapId;
+        slapId = 1 - slapId;
     }
 
     public void SetupClipDataToBrush() => Hide(Scene.Find<BucketClipper>());

@@ -26,15 +26,15 @@ public sealed partial class Sticker
     internal float yDriveDamp = 100;
     internal float zDriveDamp = 100;
 
-    private SceneObject? _connectJointObj;
-    private RaycastHit _stickeredHit;
+    private SceneObject? connectJointObj;
+    private RaycastHit stickeredHit;
     private Vector3 _localNormal;
 
     public SixAxisJoint? ConnectJoint { get; private set; }
 
     public void UnJoint()
     {
-        (_stickDelay, IsJointed, _stickeredHit) = (DelayAfterLettingGo, false, default);
+        (stickDelay, IsJointed, stickeredHit) = (DelayAfterLettingGo, false, default);
         DropJoint();
         ArticulationBody.XDrive = ArticulationBody.XDrive with { Stiffness = articulationStiffnessDefault };
     }
@@ -58,15 +58,15 @@ public sealed partial class Sticker
 
     private void Grip(RaycastHit hit, Quaternion facing)
     {
-        (IsJointed, _stickeredHit) = (true, hit);
-        if (!_connectJointObj.IsAlive())
+        (IsJointed, stickeredHit) = (true, hit);
+        if (!connectJointObj.IsAlive())
         {
-            _connectJointObj = new SceneObject($"{SceneObject.Name} joint to {hit.Transform.SceneObject.Name}");
-            _connectJointObj.Add(new Rigidbody { IsKinematic = true });
-            _connectJointObj.Add<SeparateRigidbodyTag>();
+            connectJointObj = new SceneObject($"{SceneObject.Name} joint to {hit.Transform.SceneObject.Name}");
+            connectJointObj.Add(new Rigidbody { IsKinematic = true });
+            connectJointObj.Add<SeparateRigidbodyTag>();
         }
 
-        var holder = _connectJointObj.Transform;
+        var holder = connectJointObj.Transform;
         holder.SetParent(hit.Transform);
         holder.SetPose(hit.Point, facing);
         holder.SetLossyScale(Vector3.One);
@@ -76,7 +76,7 @@ public sealed partial class Sticker
             new JointDrive(yDriveSpring, yDriveDamp),
             new JointDrive(zDriveSpring, zDriveDamp)
         );
-        ConnectJoint = _connectJointObj.Add(
+        ConnectJoint = connectJointObj.Add(
             new SixAxisJoint
             {
                 LinearMotion = AxisMotion.Limited,

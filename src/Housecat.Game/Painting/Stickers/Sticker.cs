@@ -31,10 +31,10 @@ public sealed partial class Sticker : Behaviour
     /// <summary>Where it waits on the slide.</summary>
     internal float defaultLimit = 0.02f;
 
-    private Quaternion? _startFlipPartRot;
-    private StickerMachine? _stickerMachine;
+    private Quaternion? startFlipPartRot;
+    private StickerMachine? stickerMachine;
     private Tween? _showing;
-    private float _stickDelay;
+    private float stickDelay;
 
     /// <summary>It is stuck for good.</summary>
     public event Action<RaycastHit>? OnStickered;
@@ -55,7 +55,7 @@ public sealed partial class Sticker : Behaviour
         _showing?.Kill();
         DropJoint();
         Require<SurfaceMarker>().SurfaceType = SurfaceType.Dynamic;
-        (IsStickered, IsJointed, _stickDelay) = (false, false, DelayWhenNew);
+        (IsStickered, IsJointed, stickDelay) = (false, false, DelayWhenNew);
         (ArticulationBody.IsImmovable, ArticulationBody.Enabled) = (false, true);
         SetSlide(articulationStiffnessDefault, jointMoveLimits.Y);
         ChangeCollidersState(true);
@@ -63,9 +63,9 @@ public sealed partial class Sticker : Behaviour
 
     public void Show(StickerMachine machine)
     {
-        (_stickerMachine, _stickDelay) = (machine, SlideTime);
+        (stickerMachine, stickDelay) = (machine, SlideTime);
         costLabel.Text = $"{machine.Cost}$";
-        flipPart.LocalRotation = _startFlipPartRot ??= flipPart.LocalRotation;
+        flipPart.LocalRotation = startFlipPartRot ??= flipPart.LocalRotation;
         _showing = Tweens
             .Value(
                 jointMoveLimits.Y,
@@ -85,9 +85,9 @@ public sealed partial class Sticker : Behaviour
 
     protected override void OnPhysicsStep()
     {
-        _stickDelay = MathF.Max(_stickDelay - Time.DeltaTime, 0);
-        if (_stickDelay == 0 && !IsJointed && _stickerMachine is not null && FeelForSurface(out var hit))
-            Grip(hit, _stickerMachine.Transform.Rotation);
+        stickDelay = MathF.Max(stickDelay - Time.DeltaTime, 0);
+        if (stickDelay == 0 && !IsJointed && stickerMachine is not null && FeelForSurface(out var hit))
+            Grip(hit, stickerMachine.Transform.Rotation);
     }
 
     protected override void OnFrame()
@@ -110,7 +110,7 @@ public sealed partial class Sticker : Behaviour
         DropJoint();
         Require<SurfaceMarker>().SurfaceType = SurfaceType.Static;
         ChangeCollidersState(false);
-        OnStickered?.Invoke(_stickeredHit);
+        OnStickered?.Invoke(stickeredHit);
     }
 
     /// <summary>A held machine passes through things, so the sticker may have been pushed in behind the surface.</summary>

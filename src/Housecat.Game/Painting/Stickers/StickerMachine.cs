@@ -25,7 +25,7 @@ public sealed class StickerMachine : Behaviour
     private AudioEventSystem _audioEventSystem;
     private Collider[] _colliders = [];
     private StickersPool _pool;
-    private Sticker? _activeSticker;
+    private Sticker? activeSticker;
 
     public event Action<RaycastHit>? OnStickerSticked;
 
@@ -38,10 +38,10 @@ public sealed class StickerMachine : Behaviour
     /// <summary>Does nothing while it has one, or is in the mouth.</summary>
     public void CreateSticker()
     {
-        if (_activeSticker.IsAlive() || SurfaceMarker.IsMouthGrabbed || _pool.GetSticker() is not { } sticker)
+        if (activeSticker.IsAlive() || SurfaceMarker.IsMouthGrabbed || _pool.GetSticker() is not { } sticker)
             return;
 
-        _activeSticker = sticker;
+        activeSticker = sticker;
         sticker.Transform.SetParent(stickerPoint);
         sticker.Transform.SetPose(spawnPoint.Position, stickerPoint.Rotation);
         sticker.OnStickered += OnStuck;
@@ -76,7 +76,7 @@ public sealed class StickerMachine : Behaviour
 
     protected override void OnLateFrame()
     {
-        if (_activeSticker is not { IsJointed: true, ConnectJoint: { } grip } sticker)
+        if (activeSticker is not { IsJointed: true, ConnectJoint: { } grip } sticker)
             return;
 
         if (
@@ -96,7 +96,7 @@ public sealed class StickerMachine : Behaviour
     private void OnSpatOut(MouthAttach mouth, SurfaceMarker marker) => After(Wait.Frame, CreateSticker);
 
     private void OnGripped() =>
-        _audioEventSystem.PlayOnObject(_audioEventSystem.VegetablePieceTake, _activeSticker!.SceneObject);
+        _audioEventSystem.PlayOnObject(_audioEventSystem.VegetablePieceTake, activeSticker!.SceneObject);
 
     private void OnStuck(RaycastHit hit)
     {
@@ -109,7 +109,7 @@ public sealed class StickerMachine : Behaviour
 
     private Sticker? LetGo()
     {
-        (var sticker, _activeSticker) = (_activeSticker, null);
+        (var sticker, activeSticker) = (activeSticker, null);
         sticker?.OnStickered -= OnStuck;
         sticker?.OnJointed -= OnGripped;
         return sticker;

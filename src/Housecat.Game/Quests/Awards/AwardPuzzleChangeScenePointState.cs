@@ -9,14 +9,14 @@ public sealed class AwardPuzzleChangeScenePointState : TaskAward
 {
     internal ScenePoint _scenePoint;
 
-    private TaskPuzzleAttachingByTag? _taskPuzzleAttaching;
+    private TaskPuzzleAttachingByTag? taskPuzzleAttaching;
 
-    public override void Init(QuestTask? task) => _taskPuzzleAttaching = task as TaskPuzzleAttachingByTag;
+    public override void Init(QuestTask? task) => taskPuzzleAttaching = task as TaskPuzzleAttachingByTag;
 
     public override void GetAward()
     {
         if (
-            _taskPuzzleAttaching?.LastAttachedPuzzle is { } piece
+            taskPuzzleAttaching?.LastAttachedPuzzle is { } piece
             && $"{_scenePoint.StateIndex:D8}"[piece.Coloumn] == '0'
         )
             _scenePoint.ChangeState(_scenePoint.StateIndex + piece.MaskValue);

@@ -7,8 +7,8 @@ namespace Housecat.Toolkit.Batching.Merging;
 /// <summary>The merged mesh that is being built. One is reused for every batch, so its buffers are made once.</summary>
 internal sealed class BatchData
 {
-    private int _verticesCount;
-    private int _indicesCount;
+    private int verticesCount;
+    private int indicesCount;
     private Bounds _bounds;
 
     public List<BatchElementData> Elements { get; private set; } = [];
@@ -24,12 +24,12 @@ internal sealed class BatchData
     public void Begin(List<BatchElementData> elements, in Matrix4x4 parentTransform, VertexAttributeFlags baseFlags)
     {
         (Elements, ParentTransform, AvailableAttributes) = (elements, parentTransform, baseFlags);
-        (_verticesCount, _indicesCount, _bounds) = (0, 0, default);
+        (verticesCount, indicesCount, _bounds) = (0, 0, default);
         foreach (ref var element in CollectionsMarshal.AsSpan(elements))
         {
-            (element.VerticesStart, element.IndicesStart) = (_verticesCount, _indicesCount);
-            _verticesCount += element.MeshData.VertexCount;
-            _indicesCount += element.MeshData.IndicesCount;
+            (element.VerticesStart, element.IndicesStart) = (verticesCount, indicesCount);
+            verticesCount += element.MeshData.VertexCount;
+            indicesCount += element.MeshData.IndicesCount;
             AvailableAttributes |= element.MeshData.AvailableAttributes;
             _bounds.Encapsulate(element.MeshData.Bounds.Transformed(element.Transform * parentTransform));
         }
@@ -37,8 +37,8 @@ internal sealed class BatchData
 
     public void Allocate(VertexLayout layout)
     {
-        Output.ResizeVertices(_verticesCount, layout);
-        Output.ResizeIndices(_indicesCount, MeshData.IndexFormatFor(_verticesCount));
+        Output.ResizeVertices(verticesCount, layout);
+        Output.ResizeIndices(indicesCount, MeshData.IndexFormatFor(verticesCount));
     }
 
     /// <summary>The bounds always hold the origin of the batch's space.</summary>

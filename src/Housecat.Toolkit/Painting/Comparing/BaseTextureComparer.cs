@@ -12,13 +12,13 @@ public abstract class BaseTextureComparer : IDisposable
     private const int BatchesAtOnce = 16;
 
     private readonly Runtime _runtime = Runtime.Current;
-    private readonly ImageTexture _currentTexture;
+    private readonly ImageTexture currentTexture;
 
     /// <summary>The paint as it was when the measurement started; painting goes on meanwhile.</summary>
-    private ImageTexture? _latestPixelsData;
-    private JobHandle _compareHandle;
+    private ImageTexture? latestPixelsData;
+    private JobHandle compareHandle;
     private int? _dueFrame;
-    private float _similarity;
+    private float similarity;
     private bool _isDisposed;
 
     protected BaseTextureComparer(ImageTexture targetTexture, ImageTexture currentRenderTexture)
@@ -30,11 +30,11 @@ public abstract class BaseTextureComparer : IDisposable
         if ((targetTexture.Width, targetTexture.Height) != (currentRenderTexture.Width, currentRenderTexture.Height))
             throw new ArgumentException($"{targetTexture.Name} is not the size of the paint that it is compared with.");
 
-        (TargetTexture, _currentTexture) = (targetTexture, currentRenderTexture);
+        (TargetTexture, currentTexture) = (targetTexture, currentRenderTexture);
     }
 
     /// <summary>0 until the first measurement is collected.</summary>
-    public virtual float Similarity => _similarity;
+    public virtual float Similarity => similarity;
 
     protected ImageTexture TargetTexture { get; }
 
@@ -49,24 +49,24 @@ public abstract class BaseTextureComparer : IDisposable
 
         if (_dueFrame is null)
         {
-            _latestPixelsData ??= new ImageTexture(_currentTexture.Width, _currentTexture.Height);
-            _currentTexture.Bytes.CopyTo(_latestPixelsData.Bytes);
+            latestPixelsData ??= new ImageTexture(currentTexture.Width, currentTexture.Height);
+            currentTexture.Bytes.CopyTo(latestPixelsData.Bytes);
             Counter.Count = 0;
-            _compareHandle = ScheduleCompareTextures(_latestPixelsData, TargetTexture);
+            compareHandle = ScheduleCompareTextures(latestPixelsData, TargetTexture);
             _dueFrame = _runtime.Time.FrameCount + FramesToMeasure;
         }
         else if (_runtime.Time.FrameCount >= _dueFrame)
         {
             _dueFrame = null;
-            _compareHandle.Complete();
-            _similarity = CalculateSimilarity();
+            compareHandle.Complete();
+            similarity = CalculateSimilarity();
         }
     }
 
     public void Dispose()
     {
         _isDisposed = true;
-        _compareHandle.Complete();
+        compareHandle.Complete();
     }
 
     protected abstract JobHandle ScheduleCompareTextures(ImageTexture current, ImageTexture target);

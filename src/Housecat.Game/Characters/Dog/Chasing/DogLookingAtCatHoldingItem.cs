@@ -26,7 +26,7 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
     internal float _sadDot = 0.7f;
 
     private SurfaceMarker? _lastSurfaceMarker;
-    private bool _continueFollowing;
+    private bool continueFollowing;
 
     protected override Transform Target => _lastSurfaceMarker!.Transform;
     protected override float Reach => _distanceWhenCatGrabbing;
@@ -56,8 +56,8 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
 
     protected override IEnumerator OnPerformAction()
     {
-        _continueFollowing = true;
-        while (_continueFollowing)
+        continueFollowing = true;
+        while (continueFollowing)
         {
             UpdateGrabbedItem(changeEmotion: true);
             var (hasArrived, targetReached) = (false, false);
@@ -108,13 +108,13 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
             }
             LookLowAt(Target);
         }
-        _continueFollowing = false;
+        continueFollowing = false;
     }
 
     private IEnumerator Pine()
     {
         StopFeeling(Emotions.Happy);
-        _continueFollowing = false;
+        continueFollowing = false;
         var duration = _sadDurationRange.RandomBetween();
         for (var waited = 0f; waited < duration && !IsItemGone; waited += Time.FixedDeltaTime)
         {
@@ -122,7 +122,7 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
             yield return null;
             if (UpdateGrabbedItem(changeEmotion: false) || !CheckDotFromChain())
             {
-                _continueFollowing = IsTargetClose;
+                continueFollowing = IsTargetClose;
                 yield break;
             }
         }

@@ -22,9 +22,9 @@ public sealed class ProceduralLegsWrapper : ProceduralLegsDriver
     private Vector3 _targetLinearVelocity;
     private float _targetAngularVelocity;
     private float _targetMovementState;
-    private Vector3 _currentLinearVelocity;
-    private float _currentAngularVelocity;
-    private float _currentMovementState;
+    private Vector3 currentLinearVelocity;
+    private float currentAngularVelocity;
+    private float currentMovementState;
 
     public CurrentLegsState TargetLegsState { get; private set; } = CurrentLegsState.InPlace;
 
@@ -53,10 +53,10 @@ public sealed class ProceduralLegsWrapper : ProceduralLegsDriver
     protected override void OnPhysicsStep()
     {
         var share = Scalar.Clamp01(Time.FixedDeltaTime * BlendRate);
-        _currentAngularVelocity = Scalar.Lerp(_currentAngularVelocity, _targetAngularVelocity, share);
-        _currentLinearVelocity = Vector3.Lerp(_currentLinearVelocity, -_targetLinearVelocity, share);
-        _currentMovementState = Scalar.Lerp(_currentMovementState, _targetMovementState, share);
-        Advance(_currentLinearVelocity, _currentAngularVelocity, _currentMovementState);
+        currentAngularVelocity = Scalar.Lerp(currentAngularVelocity, _targetAngularVelocity, share);
+        currentLinearVelocity = Vector3.Lerp(currentLinearVelocity, -_targetLinearVelocity, share);
+        currentMovementState = Scalar.Lerp(currentMovementState, _targetMovementState, share);
+        Advance(currentLinearVelocity, currentAngularVelocity, currentMovementState);
 
         var state = _currentState = BlendPreset(_currentState ?? inPlace, share);
         TimeSteps(layer: 0, state.stepDurationMultiplier);

@@ -25,10 +25,10 @@ public sealed partial class PunishCatAction
     private static readonly Vector3 EyesOnTheFloor = new(0f, -0.5f, 0f);
 
     private float _startTime;
-    private Vector3 _targetCatPosition;
+    private Vector3 targetCatPosition;
 
     /// <summary>She is as near to the cat as she can get.</summary>
-    private bool _isArrived;
+    private bool isArrived;
 
     /// <summary>Bounds every wait too: a cat that hangs in the curtains is never grounded.</summary>
     private bool IsTimeOut => Time.Now - _startTime > followTimeout;
@@ -54,19 +54,19 @@ public sealed partial class PunishCatAction
         while (!IsTimeOut)
         {
             BeginPass();
-            while (!_isArrived && KeepsChasing())
+            while (!isArrived && KeepsChasing())
                 yield return null;
 
             Look.GlobalOffset = Vector3.Zero;
             var canAttack = Traced("Can we attack cat:", IsCanBeInAttackRange());
-            if (Traced("Is we arrived to cat:", _isArrived) && !canAttack)
+            if (Traced("Is we arrived to cat:", isArrived) && !canAttack)
             {
                 yield return FaceCat();
                 if (IsCatBeyondAllReach())
                     break;
             }
 
-            if (!Traced("Is cat in attack range:", IsCatInRange) && !_isArrived)
+            if (!Traced("Is cat in attack range:", IsCatInRange) && !isArrived)
             {
                 Trace("End of punish loop");
                 yield return null;
@@ -90,19 +90,19 @@ public sealed partial class PunishCatAction
     private void BeginPass()
     {
         Trace("Punish loop started");
-        _targetCatPosition = CatHead.Position;
-        _isArrived = Traced("Is cat in attack range", IsCatInRange);
-        if (_isArrived)
+        targetCatPosition = CatHead.Position;
+        isArrived = Traced("Is cat in attack range", IsCatInRange);
+        if (isArrived)
             return;
 
         Trace("Setting new target position");
-        var standOff = _targetCatPosition.Y.Remap(0f, HighPerch, catPositionOffset.X, catPositionOffset.Y);
-        Locator.SetTargetPosition(_targetCatPosition, standOff);
-        var safePoint = Locator.GetClosestSafePoint(_targetCatPosition);
-        _isArrived = Locator.IsCloseToPoint(Body.Position, safePoint);
+        var standOff = targetCatPosition.Y.Remap(0f, HighPerch, catPositionOffset.X, catPositionOffset.Y);
+        Locator.SetTargetPosition(targetCatPosition, standOff);
+        var safePoint = Locator.GetClosestSafePoint(targetCatPosition);
+        isArrived = Locator.IsCloseToPoint(Body.Position, safePoint);
         if (_diagnostic.IsActive)
             Trace(
-                $"Is cat already arrived to closest position: {_isArrived}. Cat position {Body.Position}, safe position: {safePoint}"
+                $"Is cat already arrived to closest position: {isArrived}. Cat position {Body.Position}, safe position: {safePoint}"
             );
     }
 
@@ -110,7 +110,7 @@ public sealed partial class PunishCatAction
     private bool KeepsChasing()
     {
         Trace("Path moving loop is started");
-        var drift = Traced("Distance to cat delta:", Vector3.Distance(CatHead.Position, _targetCatPosition));
+        var drift = Traced("Distance to cat delta:", Vector3.Distance(CatHead.Position, targetCatPosition));
         if (drift > pathRegenerationMinMagnitude || IsTimeOut)
         {
             Trace("Out of range, need to regenerate path");
@@ -133,7 +133,7 @@ public sealed partial class PunishCatAction
             return ArriveEarly("Can't be in attack range, breaking loop");
 
         LookWhileRunning(distance);
-        _isArrived = Mover.IsArrived();
+        isArrived = Mover.IsArrived();
         Trace("End of moving loop");
         return true;
     }
@@ -141,7 +141,7 @@ public sealed partial class PunishCatAction
     private bool ArriveEarly(string why)
     {
         Trace(why);
-        _isArrived = true;
+        isArrived = true;
         return false;
     }
 

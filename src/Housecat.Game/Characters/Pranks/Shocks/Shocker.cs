@@ -21,7 +21,7 @@ public sealed class Shocker : ElectricTool
     internal float _minShockDuration = 0.5f;
 
     private ShockerController? _lastShockerController;
-    private float _currentShockDuration;
+    private float currentShockDuration;
 
     public bool IsHitProcess { get; set; }
 
@@ -46,7 +46,7 @@ public sealed class Shocker : ElectricTool
     protected override void OnLateFrame()
     {
         var isLive = IsSqueezed || IsHitProcess;
-        _currentShockDuration = isLive ? _minShockDuration : MathF.Max(_currentShockDuration - Time.DeltaTime, 0);
+        currentShockDuration = isLive ? _minShockDuration : MathF.Max(currentShockDuration - Time.DeltaTime, 0);
         _particles.SceneObject.SetActive(isLive);
         if (isLive)
         {
@@ -55,7 +55,7 @@ public sealed class Shocker : ElectricTool
             Hum(Sounds.ShockerIdleLoop, _triggerPoint);
             Shock();
         }
-        else if (_currentShockDuration <= 0)
+        else if (currentShockDuration <= 0)
         {
             if (_particles.IsEmitting)
                 _particles.Pause();

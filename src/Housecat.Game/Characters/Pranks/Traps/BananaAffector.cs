@@ -8,19 +8,19 @@ public sealed class BananaAffector : ActorAffector
 {
     internal float _bananaImpulse = 5;
 
-    private Banana[] _bananas = [];
+    private Banana[] bananas = [];
 
-    protected override void OnWake() => _bananas = Scene.FindAll<Banana>(includeInactive: true);
+    protected override void OnWake() => bananas = Scene.FindAll<Banana>(includeInactive: true);
 
     protected override void OnEnable()
     {
-        foreach (var banana in _bananas)
+        foreach (var banana in bananas)
             banana.OnCharacterTouched += OnCharacterTouchedBanana;
     }
 
     protected override void OnDisable()
     {
-        foreach (var banana in _bananas)
+        foreach (var banana in bananas)
             banana.OnCharacterTouched -= OnCharacterTouchedBanana;
     }
 
