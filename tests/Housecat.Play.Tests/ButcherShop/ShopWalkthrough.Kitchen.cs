@@ -59,10 +59,10 @@ internal sealed partial class ShopWalkthrough
     private void FryChips(QuestTask task)
     {
         var basket = Thing("Fryer").Transform.Position;
-        foreach (var (index, potato) in All<FryerHintTag>().Where(thing => thing.Name == "Potato").Take(2).Index())
+        foreach (var potato in All<FryerHintTag>().Where(thing => thing.Name == "Potato").Take(2))
         {
-            Take(potato).StandAt(basket + new Vector3(-0.6f, 0.02f, 0));
-            DropOn(basket + Vector3.Forward * (index * 0.14f - 0.07f), Vector3.Right);
+            Take(potato).StandAt(basket + new Vector3(-0.6f, 0.2f, 0));
+DropInto(basket + Vector3.Up * 0.17f, from: 0.3f);
         }
         Use("Fryer button");
         Game.Expect(task.TaskName, withinSeconds: 25);

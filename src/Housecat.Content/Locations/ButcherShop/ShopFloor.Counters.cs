@@ -95,20 +95,18 @@ internal static partial class ShopFloor
     private static void AddMincer(Room room)
     {
         // The mince comes out at the height of a carried price gun, on a layer that takes no stickers in its place.
-        var top = room.Place(
-            ShopFittings.WorkTable(1.9f, 1.1f, height: 0.28f).OnLayer(GameLayers.Decorations),
-            (7.42f, 2.55f)
-        ).Top;
-        top.Put(Blenders.Mincer(), x: 0.1f, z: -0.33f).Tagged<MincerHintTag>();
-        top.Put(PriceGuns.PriceGun(), x: -0.8f, z: -0.3f)
-            .SceneObject.GetInChildren<StickerMachine>()!
-            .SceneObject.Add<StickerPlacementTag>();
-        room.Spot("Under the nozzle", top.Middle + new Vector3(-0.22f, 0, -0.33f)).Tagged<StickerPlacementTag>();
-        for (var row = 0; row < 4; row++)
-        {
-            top.Put(Meats.Steak(), x: 0.78f, z: row * 0.2f - 0.42f).Tagged<MincerHintTag>();
-            top.Put(Meats.ChickenLeg(), x: 0.54f, z: row * 0.15f - 0.45f).Tagged<WindowFoodHintTag>();
-        }
+        var low = room.Place(ShopFittings.WorkTable(1.9f, 0.56f, height: 0.28f).OnLayer(GameLayers.Decorations), (7.42f, 2.27f)).Top;
+        var mincer = low.Put(Blenders.Mincer(), x: 0.1f, z: -0.05f).Tagged<MincerHintTag>();
+room.Place(ShopFittings.Hopper().OnLayer(GameLayers.Decorations), mincer.Transform.LocalPosition + Vector3.Up * 0.21f);
+        low.Put(PriceGuns.PriceGun(), x: -0.45f, z: 0.15f).SceneObject.GetInChildren<StickerMachine>()!.SceneObject.Add<StickerPlacementTag>();
+        room.Spot("Under the nozzle", low.Middle + Vector3.Left * 0.22f).Tagged<StickerPlacementTag>();
+        low.Row(2, _ => Meats.ChickenLeg(), x: 0.65f, z: -0.1f).Tagged<WindowFoodHintTag>();
+        low.Row(2, _ => Meats.ChickenLeg(), x: 0.65f, z: 0.08f).Tagged<WindowFoodHintTag>();
+
+        // Level with the hopper's rim, since a cat that looks down holds things too low to clear one.
+        var high = room.Place(ShopFittings.WorkTable(1.9f, 0.56f, height: 0.71f).OnLayer(GameLayers.Decorations), (7.42f, 2.83f)).Top;
+        high.Row(3, _ => Wares.StewingMeat(), x: 0.65f, z: -0.1f).Tagged<MincerHintTag>();
+        high.Row(3, _ => Wares.StewingMeat(), x: 0.65f, z: 0.1f).Tagged<MincerHintTag>();
         room.East.Hang(Wares.SausageRail(1.1f), 2.55f, height: 1.5f);
         room.East.Hang(WallArt.Sign("Mince while\nyou wait", 0.8f), 2.55f, height: 1.95f);
         room.East.Hang(WallArt.Sign("WC", 0.3f, ink: Palette.Teal), 1.3f, height: 2.35f);

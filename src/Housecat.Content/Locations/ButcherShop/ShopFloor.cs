@@ -65,7 +65,7 @@ internal static partial class ShopFloor
         room.Place(Cobweb(), (0.22f, 0.22f), turn: 45);
         room.Place(Plants.RubberPlant(), (8.05f, 0.35f));
 
-        room.Place(TrashCans.TrashCan(Palette.Leaf, height: 0.24f), (4.05f, 0.4f)).Tagged<BinHintTag>();
+        room.Place(TrashCans.TrashCan(Palette.Leaf, height: 0.15f), (4.05f, 0.4f)).Tagged<BinHintTag>();
         (float, float)[] dropped =
         [
             (3.7f, 1.5f),

@@ -106,10 +106,12 @@ internal static class ShopKitchen
 
     private static void AddFryer(Room room)
     {
-        var top = room.East.Place(ShopFittings.WorkTable(1.7f, 1.1f, TableHeight), 1.9f).Top;
-        top.Put(Appliances.Fryer(), x: -0.35f, z: 0.27f).Tagged<FryerHintTag>();
-        top.Row(3, _ => Vegetables.Potato(), x: 0.45f, z: -0.35f, gap: 0.06f).Tagged<FryerHintTag>();
-        top.Put(Boxes.Open(0.5f, 0.1f, 0.4f), x: 0.42f, z: 0.2f).Top.Row(3, _ => Vegetables.Potato(), gap: 0.02f);
+        // Sunk behind the table, since a cat that looks down holds things too low to clear a rim.
+        var stand = room.East.Place(Tables.Plain(1.7f, 0.5f, height: 0.12f, Palette.Slate), 1.9f, gap: 0.03f).Top;
+        stand.Put(Appliances.Fryer(), x: -0.35f, z: -0.03f).Tagged<FryerHintTag>();
+        stand.Put(Boxes.Open(0.5f, 0.2f, 0.4f), x: 0.42f).Top.Row(3, _ => Vegetables.Potato(), gap: 0.02f);
+        var top = room.East.Place(ShopFittings.WorkTable(1.7f, 0.65f, TableHeight), 1.9f, gap: 0.53f).Top;
+        top.Row(3, _ => Vegetables.Potato(), x: 0.45f, z: -0.15f, gap: 0.06f).Tagged<FryerHintTag>();
         room.East.Window(1.9f, width: 1.5f, height: 1, sill: 1.3f)
             .Spread(1.3f, Plants.Fern(), Crockery.Bottle(Palette.Mustard), Plants.Geranium());
         room.East.Hang(Homely.PanRail(), 3.6f, height: 1.9f);

@@ -63,7 +63,7 @@ public static partial class ShopStory
                     .Times(3)
                     .Hint<WindowFoodHintTag>(),
                 new Errand("Make mince", new TaskBlenderTubeCreate())
-                    .Shown(TaskIcons.Blender, "Drop a steak in the mincer, and tip its yellow pedal.")
+                    .Shown(TaskIcons.Blender, "Drop meat in the mincer's funnel. Tip the yellow pedal.")
                     .Hint<MincerHintTag>(),
                 new Errand("Price the mince", new TaskStickerOnBlenderProduct())
                     .Shown(TaskIcons.Sausage, "Take the red price gun, and poke fresh mince with its nose.")

@@ -33,7 +33,16 @@ public static partial class ShopStory
                 new Errand("Batter the kitchen door", new TaskKillDoor { _doorTag = typeof(KitchenDoorTag) })
                     .Shown(TaskIcons.Door, "Throw tins at the STAFF ONLY door until it gives.")
                     .Hint<KitchenDoorHintTag>()
-                    .Sets(doorDown, atOnce: false),
+                    .Sets(doorDown, atOnce: false)
+                    .Cheers("The kitchen! And something in its vent is coughing politely.")
+            )
+        );
+        story.Phase(
+            "Too many legs",
+            CatPersona.FluffyTamsel,
+            "Tamsel here. I've heard about that vent. Whoever lives there lets nobody past for less than twenty dollars. Luckily, you work in a shop.",
+            Paying(
+                chapter: 15,
                 new Errand("Break into the vent", new TaskKillDoor { _doorTag = typeof(VentDoorTag) })
                     .Shown(TaskIcons.Hammer, "Throw the kitchen's hammer at the grille near the floor.")
                     .Hint<GrilleHintTag>()

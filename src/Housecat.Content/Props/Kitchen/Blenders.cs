@@ -254,8 +254,10 @@ public static class Blenders
                 GravityScale = 0.6f,
             }
         );
+
+        // Taller than the bowl: an area sees only a thing's origin, which is on top when that lands upside down.
         machine
-            .AddBox("Blender area", floor + Vector3.Down * 0.01f, size.Radius * 1.9f, BowlDepth)
+            .AddBox("Blender area", floor + Vector3.Down * 0.01f, size.Radius * 1.9f, BowlDepth * 1.5f)
             .Add(new BlenderArea { _isActiveOnStart = true });
 
         (logic.blenderCenter, logic.cutBladesCenter, logic.cutPlane) = (

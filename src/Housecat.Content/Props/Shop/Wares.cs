@@ -48,6 +48,19 @@ public static class Wares
             .Tagged<ShowcaseFoodTag>();
     }
 
+    /// <summary>A chunk that is easy to drop in a mincer, and tall enough to make a long strand.</summary>
+    public static Prop StewingMeat() =>
+        Foodstuffs
+            .Make(
+                "Stewing meat",
+                FoodType.Meat,
+                new Model()
+                    .Add(Blob(0.085f, 0.075f, 0.085f, 0.5f).Lumpy(0.1f).Standing(), Cured.Cookable())
+                    .Add(Blob(0.087f, 0.012f, 0.087f, 0.5f).Turned(z: 14).At(y: 0.045f), Palette.Cream.Cookable()),
+                InteractionObject.Meat
+            )
+            .Blends(Cured);
+
     /// <summary>It stands on its cut face, bone up.</summary>
     public static Prop Ham() =>
         Foodstuffs.Make(
