@@ -62,12 +62,13 @@ internal sealed partial class ShopWalkthrough
     }
 
     /// <summary>As a player does it: walks up to the rim, looks in and lets go.</summary>
-    private void DropInto(Vector3 mouth, float from) => Player.WalkTo(mouth, within: from).LookAt(mouth).Wait(0.3f).Drop().Wait(1);
+    private void DropInto(Vector3 mouth, float from) =>
+        Player.WalkTo(mouth, within: from).LookAt(mouth).Wait(0.3f).Drop().Wait(1);
 
     private void Bin(SceneObject litter)
     {
         Take(litter).StandAt(Shop(4.05f, 1.2f));
-DropInto(Thing("Trash can").Transform.Position + Vector3.Up * 0.15f, from: 0.33f);
+        DropInto(Thing("Trash can").Transform.Position + Vector3.Up * 0.15f, from: 0.33f);
     }
 
     private void LightGarland()
@@ -149,8 +150,12 @@ DropInto(Thing("Trash can").Transform.Position + Vector3.Up * 0.15f, from: 0.33f
         var blender = Game.Scene.Require<BlenderLogic>();
         ExtrudedTube? strand = null;
         blender.OnTubeCreated += made => strand = made;
-        Take(All<MincerHintTag>().First(thing => thing.Name == "Stewing meat")).StandAt(Shop(6.65f, 1.7f)).JumpTo(Shop(6.65f, 2.3f)).JumpTo(Shop(6.65f, 2.85f)).WalkTo(Shop(7.52f, 2.85f));
-DropInto(blender.Transform.Position + Vector3.Up * 0.4f, from: 0.4f);
+        Take(All<MincerHintTag>().First(thing => thing.Name == "Stewing meat"))
+            .StandAt(Shop(6.65f, 1.7f))
+            .JumpTo(Shop(6.65f, 2.3f))
+            .JumpTo(Shop(6.65f, 2.85f))
+            .WalkTo(Shop(7.52f, 2.85f));
+        DropInto(blender.Transform.Position + Vector3.Up * 0.4f, from: 0.4f);
         Player.StandAt(Shop(7.55f, 1.55f));
         Use("Mincer pedal");
         Game.RunUntil(() => strand?.CenterFood is not null, withinSeconds: 15, "the mince");

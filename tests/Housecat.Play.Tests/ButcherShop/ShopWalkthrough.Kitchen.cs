@@ -62,7 +62,7 @@ internal sealed partial class ShopWalkthrough
         foreach (var potato in All<FryerHintTag>().Where(thing => thing.Name == "Potato").Take(2))
         {
             Take(potato).StandAt(basket + new Vector3(-0.6f, 0.2f, 0));
-DropInto(basket + Vector3.Up * 0.17f, from: 0.3f);
+            DropInto(basket + Vector3.Up * 0.17f, from: 0.3f);
         }
         Use("Fryer button");
         Game.Expect(task.TaskName, withinSeconds: 25);

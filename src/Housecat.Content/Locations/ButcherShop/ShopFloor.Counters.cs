@@ -95,16 +95,29 @@ internal static partial class ShopFloor
     private static void AddMincer(Room room)
     {
         // The mince comes out at the height of a carried price gun, on a layer that takes no stickers in its place.
-        var low = room.Place(ShopFittings.WorkTable(1.9f, 0.56f, height: 0.28f).OnLayer(GameLayers.Decorations), (7.42f, 2.27f)).Top;
+        var low = room.Place(
+            ShopFittings.WorkTable(1.9f, 0.56f, height: 0.28f).OnLayer(GameLayers.Decorations),
+            (7.42f, 2.27f)
+        ).Top;
         var mincer = low.Put(Blenders.Mincer(), x: 0.1f, z: -0.05f).Tagged<MincerHintTag>();
-room.Place(ShopFittings.Hopper().OnLayer(GameLayers.Decorations), mincer.Transform.LocalPosition + Vector3.Up * 0.21f);
-        low.Put(PriceGuns.PriceGun(), x: -0.45f, z: 0.15f).SceneObject.GetInChildren<StickerMachine>()!.SceneObject.Add<StickerPlacementTag>();
+        room.Place(
+            ShopFittings.Hopper().OnLayer(GameLayers.Decorations),
+            mincer.Transform.LocalPosition + Vector3.Up * 0.21f
+        );
+
+        // Well clear of the mince, which a mouth that comes near would pick up.
+        room.Place(PriceGuns.PriceGun(), (6.2f, 2.9f), turn: 60)
+            .SceneObject.GetInChildren<StickerMachine>()!
+            .SceneObject.Add<StickerPlacementTag>();
         room.Spot("Under the nozzle", low.Middle + Vector3.Left * 0.22f).Tagged<StickerPlacementTag>();
         low.Row(2, _ => Meats.ChickenLeg(), x: 0.65f, z: -0.1f).Tagged<WindowFoodHintTag>();
         low.Row(2, _ => Meats.ChickenLeg(), x: 0.65f, z: 0.08f).Tagged<WindowFoodHintTag>();
 
         // Level with the hopper's rim, since a cat that looks down holds things too low to clear one.
-        var high = room.Place(ShopFittings.WorkTable(1.9f, 0.56f, height: 0.71f).OnLayer(GameLayers.Decorations), (7.42f, 2.83f)).Top;
+        var high = room.Place(
+            ShopFittings.WorkTable(1.9f, 0.56f, height: 0.71f).OnLayer(GameLayers.Decorations),
+            (7.42f, 2.83f)
+        ).Top;
         high.Row(3, _ => Wares.StewingMeat(), x: 0.65f, z: -0.1f).Tagged<MincerHintTag>();
         high.Row(3, _ => Wares.StewingMeat(), x: 0.65f, z: 0.1f).Tagged<MincerHintTag>();
         room.East.Hang(Wares.SausageRail(1.1f), 2.55f, height: 1.5f);

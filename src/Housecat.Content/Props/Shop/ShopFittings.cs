@@ -102,13 +102,18 @@ public static class ShopFittings
     /// <summary>A clear funnel to stand on a mincer's bowl, so that what is dropped near it slides in.</summary>
     public static Prop Hopper()
     {
-        const float Throat = 0.145f, Mouth = 0.33f, Tall = 0.22f;
+        const float Throat = 0.145f,
+            Mouth = 0.33f,
+            Tall = 0.22f;
         var slope = new Vector2(Mouth - Throat, Tall);
         var side = Block(0.28f, slope.Length(), 0.01f).Turned(x: MathF.Atan2(slope.X, slope.Y) * Scalar.RadToDeg);
         return Prop.Named("Hopper")
             .Looks(
                 new Model()
-                    .Add(Lathe([(Throat + 0.01f, 0), (Mouth + 0.01f, Tall)], sides: 20).TwoSided(), Palette.Frost.Glass(0.35f))
+                    .Add(
+                        Lathe([(Throat + 0.01f, 0), (Mouth + 0.01f, Tall)], sides: 20).TwoSided(),
+                        Palette.Frost.Glass(0.35f)
+                    )
                     .Add(Torus(Mouth + 0.01f, 0.012f, sides: 20).At(y: Tall), Palette.OxBlood.Glossy())
                     .Solid(side.At(z: Throat).Around(8))
                     .Floating()
