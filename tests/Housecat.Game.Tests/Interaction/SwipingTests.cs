@@ -79,6 +79,26 @@ public sealed class SwipingTests
         Assert.False(game.Thing("Toy").Marker.IsPawTuched);
     }
 
+    [Theory]
+    [InlineData(0.85f, false)]
+    [InlineData(0.5f, true)]
+    public void A_swipe_reaches_whatever_lights_up_and_nothing_behind_a_wall(float distance, bool isWalledOff)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fixtures.Toy(), 0, 0, distance);
+            if (isWalledOff)
+                CatGame.Block(scene, new(0, 0, 0.3f), new(2, 1, 0.1f));
+        });
+        var toy = game.Thing("Toy");
+        game.Player.LookAt(toy.SceneObject).Wait(0.2f);
+        Assert.Equal(!isWalledOff, game.ShowsPrompt);
+
+        game.Player.Hit();
+
+        Assert.Equal(!isWalledOff, toy.Transform.Position.Z > distance + 0.05f);
+    }
+
     private sealed class Listener : Component, IHitHandable, IHitInteractable
     {
         public List<string> Heard { get; init; } = [];

@@ -8,6 +8,7 @@ using Housecat.Game.Core.Dissolving;
 using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.World.Events;
+using Housecat.Toolkit.Toon;
 
 namespace Housecat.Game.Tests.Kitchen;
 
@@ -73,5 +74,22 @@ public sealed class FoodTests : IDisposable
 
         Assert.Equal([FreezeState.Freezing, FreezeState.Unfreezing], heard);
         Assert.Equal(0f, Fish.FreezeDonennes);
+    }
+
+    [Fact]
+    public void Every_material_of_a_prop_dissolves_and_comes_back()
+    {
+        var look = Fish._renderers[0];
+        Material[] own = [look.SharedMaterial, new(BuiltInShaders.Toon)];
+        look.SharedMaterials = own;
+
+        Fish.Require<DissolveTeleporter>().Teleport(Fish.Transform);
+        _game.RunSeconds(0.5f);
+        var phantom = _game.Scene.FindNamed("Look phantom")!.Require<MeshRenderer>();
+        Material[] shown = [.. look.SharedMaterials, .. phantom.SharedMaterials];
+        Assert.Equal(4, shown.Count(material => new CelvaneMaterial(material).DissolveAmount is > 0.4f and < 0.6f));
+
+        _game.RunSeconds(0.7f);
+        Assert.Equal(own, look.SharedMaterials);
     }
 }

@@ -6,6 +6,7 @@ using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
@@ -269,5 +270,28 @@ public sealed class PouringTests
             mesh.Vertices[mesh.Indices[2]]
         );
         Assert.True(Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal) > 0);
+    }
+
+    [Fact]
+    public void Neither_the_tap_nor_the_cup_blender_fills_anything_during_a_pause()
+    {
+        using var game = new KitchenGame(
+            (() => Taps.Sink(), 0, 0, 1),
+            (() => KitchenUnits.Counter(1), 0.6f, 0, 1),
+            (() => Drinks.Mug(), 0, 0.7f, 0.94f),
+            (() => Blenders.Cup(), 1.5f, 0, 1)
+        );
+        var vessels = game.Scene.FindAll<LiquidContainer>();
+        game.Player.StandAt(new(1.5f, 0, 0.5f)).Wait(1);
+        game.Use("Blender button");
+        game.Player.StandAt(new(0.5f, 0.9f, 0.85f)).LookAt(game.Thing("Tap handle").SceneObject).Press(Key.E);
+        game.RunUntil(() => vessels.All(vessel => vessel.FillAmount > 0), withinSeconds: 3);
+
+        game.Player.Press(Key.Escape);
+        var before = Array.ConvertAll(vessels, vessel => vessel.FillAmount);
+        game.RunSeconds(2);
+
+        Assert.All(before, fill => Assert.InRange(fill, 0, 80));
+        Assert.Equal(before, vessels.Select(vessel => vessel.FillAmount));
     }
 }

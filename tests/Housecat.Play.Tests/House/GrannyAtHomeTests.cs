@@ -1,7 +1,10 @@
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Locations.House;
+using Housecat.Engine.Input;
 using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Cat.Death;
 using Housecat.Game.Core.SceneLoading;
@@ -53,5 +56,53 @@ public class GrannyAtHomeTests
         using (var relaunched = TestGame.In(SceneType.GrannyHouseScene, folder.FullName))
             Assert.Equal(1, relaunched.Task("Smash the plates").SubTaskCompletedCount);
         folder.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData("Kitchen", 2.9f, 0.77f, 2f, false)]
+    [InlineData("Kitchen", 2.75f, 0.77f, 1.95f, false)]
+    [InlineData("Kitchen", 3.3f, 0.77f, 2f, false)]
+    [InlineData("Kitchen", 1.8f, 0.92f, 5.05f, false)]
+    [InlineData("Living room", 2.2f, 0.5f, 5.15f, false)]
+    [InlineData("Kitchen", 0.65f, 1.9f, 5.1f, true)]
+    [InlineData("Kitchen", 1.2f, 1.35f, 5.25f, true)]
+    [InlineData("Kitchen", 0.2f, 1.4f, 2.75f, true)]
+    public void Only_a_high_perch_is_safe(string room, float x, float y, float z, bool isSafe)
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var (can, death) = (game.Scene.Require<CanWeapon>(), game.Scene.Require<CatDeathAnimator>());
+        var granny = game.Scene.Require<ActorRagdoll>().Rig.MovingBody.Transform;
+        game.Player.StandAt(game.Scene.FindNamed(room)!.Transform.Position + new Vector3(x, y, z));
+
+        can.ShowCan();
+        game.RunUntil(() => death.IsDead || !can.IsShowed, withinSeconds: 30);
+
+        Assert.True(isSafe != death.IsDead, $"She ended at {granny.Position}, and the cat at {game.Player.Position}");
+    }
+
+    [Fact]
+    public void A_player_who_tries_again_after_each_blow_gets_through_the_first_chapter()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var walkthrough = new HouseWalkthrough(game) { IsGrannyAwake = true };
+
+        while (!game.Task("Try your cot").IsCompleted || !game.Task("Empty your bowl").IsCompleted)
+            walkthrough.PlayUntilDone(lives: 4);
+    }
+
+    [Fact]
+    public void The_restart_key_brings_back_what_was_broken_and_keeps_the_count()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        game.AnswerWatch();
+        var (scene, plates) = (game.Scene, game.Scene.FindAll<BreakPlatesHintTag>());
+        game.Player.Wait(3);
+        plates[0].Require<Breakable>().Break();
+
+        game.Player.Press(Key.F5).Ready().Land();
+
+        Assert.NotSame(scene, game.Scene);
+        Assert.Equal(plates.Length, game.Scene.FindAll<BreakPlatesHintTag>().Length);
+        Assert.Equal(1, game.Task("Smash the plates").SubTaskCompletedCount);
     }
 }

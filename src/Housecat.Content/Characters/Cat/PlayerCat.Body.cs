@@ -13,6 +13,9 @@ public sealed partial class PlayerCat
 {
     private const float Mass = 4f;
 
+    /// <summary>Metres a second: a fall from a roof. A limb that pins the cat to a wall would squeeze it out far faster.</summary>
+    private const float TopSpeed = 12f;
+
     /// <summary>The origin is this far above the floor, so that it lies inside areas that start there.</summary>
     private const float Sole = 0.005f;
 
@@ -34,7 +37,14 @@ public sealed partial class PlayerCat
 
     private void AddBody()
     {
-        Body = Root.Add(new Rigidbody { Mass = Mass, FrozenAxes = FrozenAxes.Rotation });
+        Body = Root.Add(
+            new Rigidbody
+            {
+                Mass = Mass,
+                FrozenAxes = FrozenAxes.Rotation,
+                MaxVelocity = TopSpeed,
+            }
+        );
         _bodyCapsule = Capsule(Radius, lift: -Sole);
         _bellyCapsule = Capsule(0.08f, lift: Sole);
         _speedometer = Root.Add<Speedometer>();

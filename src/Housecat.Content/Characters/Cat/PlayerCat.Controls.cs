@@ -3,6 +3,7 @@ using Housecat.Engine.Graphics;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.BodyRig.Debugging;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Installers;
 using Housecat.Game.Core;
@@ -53,6 +54,7 @@ public sealed partial class PlayerCat
         Listener = controls.Add(new PCInputListener { playerControls = KeyActions() });
         controls.Add<PCInputInstaller>();
         controls.Add<DesktopControls>();
+        controls.Add(new RestartHandler { restartButtonInput = new InputAction("Restart", Key.F5) });
         Prompt = GameInterface.Build(Listener, Watch, Camera.Transform);
         scene.Spawn(controls);
     }

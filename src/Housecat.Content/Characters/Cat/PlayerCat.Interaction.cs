@@ -87,14 +87,23 @@ public sealed partial class PlayerCat
     /// <summary>It reaches where the player looks but pushes on the level, or looking down would press things into the floor.</summary>
     private void AddSwipe(SceneObject holder)
     {
+        var aim = Part("Swipe", Head)
+            .Add(
+                new SwipeAim
+                {
+                    _distance = 0.36f,
+                    _radius = 0.22f,
+                    _walls = GameLayers.Scenery,
+                }
+            );
         holder.Add<PawHitInteractor>();
         holder.Add<PawHitInteractorInstaller>();
         holder.Add(
             new PawHitHandler
             {
                 _surfaceDetector = Paws.Right.Sensor,
-                simpleHitSpherePoint = Part("Swipe", Head, Vector3.Forward * 0.36f).Transform,
-                simpleHitRadius = 0.22f,
+                simpleHitSpherePoint = aim.Transform,
+                simpleHitRadius = aim._radius,
                 simpleHitLayer = Usable | GameLayers.Scenery,
                 // The same impulse for every mass: a plate leaves at 3 m/s, and a full box barely shifts.
                 simpleHitForce = 1.5f,

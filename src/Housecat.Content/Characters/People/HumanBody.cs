@@ -105,7 +105,8 @@ public partial class HumanBody : ActorBody
                         canIK = arm,
                         attackAnimationSpeed = 2.5f,
                         maxHeightDistance = new(0.4f, 1.1f),
-                        maxAttackRadius = new(0.95f, 1.15f),
+                        // Across a dining table or a worktop, but not up to a shelf above one.
+                        maxAttackRadius = new(0.95f, 1.35f),
                         useCircleClamp = false,
                     }
                 ),

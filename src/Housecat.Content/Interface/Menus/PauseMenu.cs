@@ -36,7 +36,7 @@ internal static class PauseMenu
             }
         );
         actions.AddParagraph(
-            "Your progress saves itself.\nCats always land on their feet.",
+            "Your progress saves itself.\nStuck? F5 puts everything back.",
             15,
             Theme.FaintInk,
             Column,

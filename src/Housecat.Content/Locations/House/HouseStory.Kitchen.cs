@@ -39,7 +39,7 @@ public static partial class HouseStory
             .Phase(
                 "Dinner for one",
                 CatPersona.SkinnyHarbeck,
-                "Name's Harbeck. I haven't had a hot meal since Tuesday. Describe one to me. Better still, cook one.",
+                "Name's Harbeck. I haven't had a hot meal since Tuesday. Cook one! If you eat or burn the lot, F5 restocks the house.",
                 Paying(
                     chapter: 4,
                     new Errand("Make toast", Cooking<ToasterHotAreaTag>(FoodType.Bread))

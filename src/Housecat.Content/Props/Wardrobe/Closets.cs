@@ -92,6 +92,7 @@ public static partial class Closets
             StuffType.Watches => new Model()
                 .Add(Cylinder(0.062f, 0.2f, 0.03f), Palette.Linen)
                 .Add(item.Look(), Vector3.Up * 0.11f, scale: 2.6f),
+            StuffType.Claws => new Model().Add(item.Look(), scale: 1.4f),
             _ => item.Look(),
         };
         var copy = item.Make(look).Under(housing);

@@ -61,7 +61,7 @@ public static class Outfits
     public static IReadOnlyList<(string Name, StuffObject Hat, StuffObject Glasses, Colour Coat)> Packs { get; } =
     [
         ("Captain Whiskers", PirateHat, PirateEyePatch, Palette.Ginger),
-        ("Jolly Paws", SantaHat, SantaGlasses, Palette.Silver),
+        ("Jolly Paws", SantaHat, SantaGlasses, Palette.Walnut.Lighter(0.2f)),
         ("Count Purrington", VampireHat, VampireGlasses, Palette.Lavender),
     ];
 

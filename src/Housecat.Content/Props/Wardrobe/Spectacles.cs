@@ -22,7 +22,10 @@ internal static class Spectacles
     public static Model Santa() =>
         Pair(Contours.Ellipse(0.062f, 0.052f), Palette.Brass, Palette.Frost)
             .Add(Blob(0.06f, 0.02f, 0.018f).Turned(z: -12).At(Eye, 0.036f).Paired(), Palette.China)
-            .Add(Blob(0.13f, 0.1f, 0.04f).Lumpy(0.1f).At(0, -0.085f, 0.005f), Palette.China);
+            .Add(Blob(0.05f, 0.022f, 0.024f).Turned(z: -20).At(0.022f, -0.05f, -0.02f).Paired(), Palette.China)
+            .Add(Sphere(0.024f, sides: 8).Row(4, x: 0.032f).At(0, -0.078f, 0), Palette.China)
+            .Add(Sphere(0.024f, sides: 8).Row(3, x: 0.03f).At(0, -0.105f, -0.004f), Palette.China)
+            .Add(Sphere(0.022f, sides: 8).At(0, -0.13f, -0.006f), Palette.China);
 
     public static Model Vampire() =>
         Pair([(-0.03f, -0.018f), (0.018f, -0.024f), (0.05f, 0.03f), (-0.03f, 0.014f)], Palette.Ink, Palette.Tomato)

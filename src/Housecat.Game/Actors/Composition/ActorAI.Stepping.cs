@@ -30,7 +30,7 @@ public sealed partial class ActorAI
 
     protected override void OnPhysicsStep()
     {
-        if (!IsActive)
+        if (IsHeld)
             return;
 
         if (Time.FrameCount % Math.Max(1, worldStateUpdateFrequency) == 0)

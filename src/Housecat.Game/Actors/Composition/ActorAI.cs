@@ -26,6 +26,9 @@ public sealed partial class ActorAI : Behaviour
     /// <summary>While false, every action stays exactly where it is.</summary>
     public bool IsActive { get; set; } = true;
 
+    /// <summary>Switched off, or waiting for a popup that keeps the cat from running.</summary>
+    public bool IsHeld => !IsActive || Input.IsDialogOpen;
+
     public void Construct(ActorPlanner[] planners, ActorWorldStates worldStates, Container container)
     {
         _planners = planners;

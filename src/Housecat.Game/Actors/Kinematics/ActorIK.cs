@@ -33,5 +33,5 @@ public sealed class ActorIK : ActorModule
         penetrationAvoidance?.Weight = Fade(penetrationAvoidance.Weight);
     }
 
-    private float Fade(float weight) => Scalar.MoveTowards(weight, _targetWeight, FadeRate * Time.FixedDeltaTime);
+    private float Fade(float weight) => Scalar.MoveTowards(weight, _targetWeight, FadeRate * Time.DeltaTime);
 }

@@ -2,6 +2,7 @@ using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Toolkit.Helpers;
 
@@ -46,6 +47,7 @@ public sealed class AttackOnCatIK : Behaviour
     private ActorRagdoll _ragdoll;
     private ActorAnimator _animator;
     private ActorIK _actorIK;
+    private ActorAI _brain;
     private Transform _ikTarget;
     private Transform? _currentIKTarget;
     private float _targetWeight;
@@ -63,8 +65,8 @@ public sealed class AttackOnCatIK : Behaviour
     public static Vector3 ClampPointInCircle(Vector3 center, float radius, Vector3 point) =>
         (center + (point - center).Normalized * radius).WithY(point.Y);
 
-    public void Construct(ActorRagdoll ragdoll, ActorAnimator animator, ActorIK actorIK) =>
-        (_ragdoll, _animator, _actorIK) = (ragdoll, animator, actorIK);
+    public void Construct(ActorRagdoll ragdoll, ActorAnimator animator, ActorIK actorIK, ActorAI brain) =>
+        (_ragdoll, _animator, _actorIK, _brain) = (ragdoll, animator, actorIK, brain);
 
     public void SetTarget(Transform target) => (_currentIKTarget, _canAttackWeight, _targetWeight) = (target, 1, 1);
 
@@ -129,7 +131,8 @@ public sealed class AttackOnCatIK : Behaviour
         Pull(_animator.AttackAnimator.HitWeight * _canAttackWeight * GlobalWeight * Weight);
 
         Weight = Scalar.Lerp(Weight, _targetWeight, attackAnimationSpeed * step);
-        if (Weight < CommittedWeight && !(isInRange && IsAhead(target)))
+        var hasEscaped = Weight < CommittedWeight && !(isInRange && IsAhead(target));
+        if (hasEscaped || (_brain.IsHeld && !LastAttackWasSuccessful))
             Cancel();
         else if (Weight > hitTriggerMinWeight)
             Land();

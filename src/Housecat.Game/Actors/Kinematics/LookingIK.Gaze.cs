@@ -55,7 +55,7 @@ public sealed partial class LookingIK
         _mainTarget.Position = Vector3.Lerp(_mainTarget.Position, projected, Share(speed));
     }
 
-    private float Share(float rate) => Scalar.Clamp01(rate * Time.FixedDeltaTime);
+    private float Share(float rate) => Scalar.Clamp01(rate * Time.DeltaTime);
 
     private void UpdateWeights()
     {

@@ -1,6 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.States;
@@ -33,6 +34,7 @@ public sealed partial class GenericActorMover : ActorMover
     private ActorAnimator _animator;
     private ActorLocator _locator;
     private MovementFlags movementFlags;
+    private ActorAI _brain;
     private float _speedOverridePercentage = 1;
     private Vector3 _nextPoint;
     private Vector3 _targetMovingDirection;
@@ -63,8 +65,8 @@ public sealed partial class GenericActorMover : ActorMover
     /// <summary>Its sign tells on which side of the direction the point lies.</summary>
     public static float GetSide(Vector3 direction, Vector3 toPoint) => Vector2.Cross(direction.XZ, toPoint.XZ);
 
-    public void Construct(ActorRagdoll ragdoll, ActorAnimator animator, ActorLocator locator) =>
-        (_ragdoll, _animator, _locator) = (ragdoll, animator, locator);
+    public void Construct(ActorRagdoll ragdoll, ActorAnimator animator, ActorLocator locator, ActorAI brain) =>
+        (_ragdoll, _animator, _locator, _brain) = (ragdoll, animator, locator, brain);
 
     public override void GetData(StateMap world)
     {
@@ -168,6 +170,10 @@ public sealed partial class GenericActorMover : ActorMover
 
     protected override void OnPhysicsStep()
     {
+        // With nobody to steer, the legs would carry on in a straight line.
+        if (_brain.IsHeld && IsContainsMovementFlags(MovementFlags.NeedToMove))
+            StopMoving();
+
         MoveBody();
         if (ActorMode != ActorMotionMode.Controlled)
         {

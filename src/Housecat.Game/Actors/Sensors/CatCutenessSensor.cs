@@ -24,6 +24,6 @@ public sealed class CatCutenessSensor : CatSensor
         var toCat = (CatHead - Body.Position).Normalized.WithY(0f);
         var isCute =
             Vector3.Dot(toCat, Body.Forward) > minLookDot && Cat.Speedometer.WorldLinearSpeed < maxCatMovingSpeed;
-        _catCuteness = Scalar.MoveTowards(_catCuteness, isCute ? 1f : 0f, cutenessStep * Time.FixedDeltaTime);
+        _catCuteness = Scalar.MoveTowards(_catCuteness, isCute ? 1f : 0f, cutenessStep * Time.DeltaTime);
     }
 }

@@ -50,7 +50,7 @@ public sealed class CatWantsHugSensor : BaseSensorWithTimeout
     {
         var cat = _catLocomotion.Rig;
         var isBegging = CheckPlace() && PointsAtHead(cat.LeftHand.VisualHand) && PointsAtHead(cat.RightHand.VisualHand);
-        _waitTimer = isBegging ? _waitTimer + Time.FixedDeltaTime : 0f;
+        _waitTimer = isBegging ? _waitTimer + Time.DeltaTime : 0f;
         if (isBegging && _waitTimer >= _waitTime)
             ActivateSensor();
     }

@@ -42,10 +42,10 @@ public sealed class CatDeathAnimator : Behaviour
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
-    /// <summary>Does nothing to a cat that is dead already, or that cannot run because a popup has the controls.</summary>
+    /// <summary>Does nothing to a cat that is dead already.</summary>
     public void AnimateDeath()
     {
-        if (IsDead || Input.IsDialogOpen)
+        if (IsDead)
             return;
         IsDead = true;
 

@@ -12,6 +12,9 @@ namespace Housecat.Game.Cat.Paws;
 /// </summary>
 public sealed class PawControls : Behaviour
 {
+    /// <summary>Seconds.</summary>
+    private const float LongestTap = 0.2f;
+
     internal Grabber _paw;
     internal Mouth _mouth;
 
@@ -20,6 +23,7 @@ public sealed class PawControls : Behaviour
 
     private PCInputListener _inputListener;
     private Use _use;
+    private float _pressedAt;
 
     /// <summary>As of the last frame's end, since the key that drops a held thing may reach the interactor first.</summary>
     private bool _wasPawEmpty;
@@ -33,7 +37,7 @@ public sealed class PawControls : Behaviour
 
     private PawStatePoser Poser => _paw.PawStatePoser;
 
-    private bool IsInControl => _animator.Enabled && Time.DeltaTime > 0f;
+    private bool IsInControl => _animator.Enabled && Time.DeltaTime > 0f && !Input.IsDialogOpen;
 
     public void Construct(PCInputListener inputListener) => _inputListener = inputListener;
 
@@ -49,8 +53,10 @@ public sealed class PawControls : Behaviour
     {
         if (_use == Use.None && IsInControl && Input.WasPressed(MouseButton.Right))
             Press();
-        else if (!Input.IsHeld(MouseButton.Right) || !_animator.Enabled)
+        else if (!_animator.Enabled || Input.IsDialogOpen)
             Relax();
+        else if (!Input.IsHeld(MouseButton.Right))
+            LetGo();
     }
 
     protected override void OnLateFrame() => _wasPawEmpty = IsInControl && !_paw.IsGrabbing;
@@ -58,11 +64,24 @@ public sealed class PawControls : Behaviour
     private void Press()
     {
         _use = _paw.IsGrabbing ? Use.Squeeze : Use.Claws;
+        _pressedAt = Time.Now;
         Poser.StartGripAction();
         if (_use == Use.Squeeze)
             Poser.StartTriggerAction();
         else
             Poser.OpenClaw();
+    }
+
+    /// <summary>A mere tap with an empty paw flicks its trigger, which is what the cat meows on.</summary>
+    private void LetGo()
+    {
+        var isTap = _use == Use.Claws && !_paw.IsGrabbing && Time.Now - _pressedAt < LongestTap;
+        Relax();
+        if (!isTap)
+            return;
+
+        Poser.StartTriggerAction();
+        Poser.StopTriggerAction();
     }
 
     private void Relax()

@@ -33,7 +33,7 @@ public sealed class DissolveTeleporter : Behaviour
 
     private Rigidbody? _rigidbody;
     private SurfaceMarker? _surfaceMarker;
-    private Material? _originalMaterial;
+    private Material[] _originalMaterials = [];
     private int _running;
 
     public bool IsTeleporting => _running > 0;
@@ -54,10 +54,10 @@ public sealed class DissolveTeleporter : Behaviour
 
         // A dissolve that interrupts another must not take the half-dissolved material for the real one.
         if (_running++ == 0)
-            _originalMaterial = renderer.SharedMaterial;
+            _originalMaterials = [.. renderer.SharedMaterials];
         var (vanishing, appearing) = (Dissolving(amount: 0f), Dissolving(amount: 1f));
-        var phantom = LeavePhantom(vanishing.SourceMaterial);
-        renderer.SharedMaterial = appearing.SourceMaterial;
+        var phantom = LeavePhantom(Sources(vanishing));
+        renderer.SharedMaterials = Sources(appearing);
 
         SetInPlay(staysInPlay);
         (_rigidbody?.Transform ?? Transform).SetPose(position, rotation);
@@ -65,13 +65,14 @@ public sealed class DissolveTeleporter : Behaviour
         for (var progress = 0f; progress < 1f; )
         {
             progress += Time.DeltaTime * _dissolveSpeed;
-            (vanishing.DissolveAmount, appearing.DissolveAmount) = (progress, 1f - progress);
+            for (var i = 0; i < vanishing.Length; i++)
+                (vanishing[i].DissolveAmount, appearing[i].DissolveAmount) = (progress, 1f - progress);
             yield return Wait.Frame;
         }
 
         phantom.Destroy();
         if (--_running == 0)
-            renderer.SharedMaterial = _originalMaterial!;
+            renderer.SharedMaterials = _originalMaterials;
     }
 
     private void SetInPlay(bool isInPlay)
@@ -83,18 +84,24 @@ public sealed class DissolveTeleporter : Behaviour
             _surfaceMarker?.SurfaceType = SurfaceType.None;
     }
 
-    private SceneObject LeavePhantom(Material material)
+    private SceneObject LeavePhantom(Material[] materials)
     {
         var phantom = new SceneObject($"{_visual.Name} phantom") { Layer = _visual.Layer };
-        var look = phantom.Add(new MeshRenderer(_visual.Require<MeshRenderer>().Mesh!, material));
+        var look = phantom.Add(new MeshRenderer(_visual.Require<MeshRenderer>().Mesh!, materials));
         look.SetPropertyBlock(_visual.Require<MeshRenderer>().Properties);
         phantom.Transform.LocalScale = _visual.Transform.LossyScale;
         return Scene.Spawn(phantom, _visual.Transform.Position, _visual.Transform.Rotation);
     }
 
-    private CelvaneMaterial Dissolving(float amount)
+    private static Material[] Sources(CelvaneMaterial[] materials) =>
+        Array.ConvertAll(materials, material => material.SourceMaterial);
+
+    private CelvaneMaterial[] Dissolving(float amount) =>
+        Array.ConvertAll(_originalMaterials, original => Dissolving(original, amount));
+
+    private CelvaneMaterial Dissolving(Material original, float amount)
     {
-        var material = _originalMaterial!.Clone();
+        var material = original.Clone();
         material.Shader = BuiltInShaders.Toon;
         return new CelvaneMaterial(material)
         {

@@ -110,8 +110,9 @@ public sealed class BeeAnimator : Behaviour
     private IEnumerator<Wait> StingCat(Transform cat)
     {
         SetOut(cat);
-        while (_progress <= StingsAt)
-            yield return Fly(cat.Position + cat.Forward, direction: 1f);
+        // The swarm hovers while a popup has the controls, as the actors do.
+        while (_progress <= StingsAt || Input.IsDialogOpen)
+            yield return Fly(cat.Position + cat.Forward, direction: Input.IsDialogOpen ? 0f : 1f);
 
         Array.ForEach(Bees, bee => bee.ResetLookTarget());
         CatAnimator?.AnimateDeath();

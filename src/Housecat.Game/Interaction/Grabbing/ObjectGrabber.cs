@@ -78,7 +78,16 @@ public sealed partial class ObjectGrabber : Behaviour
             LinkRightHand();
     }
 
-    protected override void OnLateFrame()
+    /// <summary>A limb that stays free in the paw is pulled away by its joints, and a slow frame has several steps.</summary>
+    protected override void OnPhysicsStep()
+    {
+        if (GrabbedObject.IsAlive() && GrabbedObject.SurfaceMarker.SurfaceRigidbodies is [{ IsKinematic: false }, ..])
+            Follow();
+    }
+
+    protected override void OnLateFrame() => Follow();
+
+    private void Follow()
     {
         if (!GrabbedObject.IsAlive())
             return;

@@ -36,7 +36,7 @@ public sealed class Blender : Behaviour
     {
         if (IsBlending && !_articulationAttacher.IsKeyAttached)
             Run(false);
-        if (!IsBlending)
+        if (!IsBlending || Time.DeltaTime == 0f)
             return;
         _razor.AddTorque(-_razor.Transform.Up * _rotationSpeed);
         _liquidContainer.RaiseFill(FillStep);

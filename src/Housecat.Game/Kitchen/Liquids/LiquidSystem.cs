@@ -11,7 +11,12 @@ public sealed class LiquidSystem : SceneBoundService
 
     protected override void LeaveScene() => _liquidContainers = [];
 
-    protected override void OnFrame() => UpdateJob();
+    /// <summary>Liquid moves by the frame, so a pause has to be sat out.</summary>
+    protected override void OnFrame()
+    {
+        if (Time.DeltaTime > 0f)
+            UpdateJob();
+    }
 
     private void UpdateJob()
     {

@@ -39,7 +39,7 @@ public sealed partial class LiquidFlow
 
     private void RealiseArc()
     {
-        if (!IsDrawn)
+        if (!IsDrawn || Time.DeltaTime == 0f)
             return;
         var (sin, cos) = MathF.SinCos(-_movementParent.LocalEulerAngles.X * Scalar.DegToRad);
         if (FindLanding((_movementParent.Up * cos + Vector3.Up * sin) * _initialVelocity, out var hit))

@@ -112,6 +112,9 @@ public sealed partial class LiquidFlow : Behaviour, IActivationHandler
 
     private void OnUpdate()
     {
+        if (Time.DeltaTime == 0f)
+            return;
+
         IsFlowEnabled &= FlowIntensity >= LeastIntensity;
         if (!IsDrawn)
             FlowEndPoint.Position = FlowStartPoint.Position;

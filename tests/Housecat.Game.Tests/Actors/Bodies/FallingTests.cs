@@ -113,10 +113,13 @@ public sealed class FallingTests
         Assert.Equal((1, mass), (standUps, head.Mass));
     }
 
-    [Fact]
-    public void The_cat_can_drag_her_only_while_she_is_down()
+    [Theory]
+    [InlineData(60)]
+    [InlineData(30)]
+    public void The_cat_can_drag_her_only_while_she_is_down(int frameRate)
     {
         using var game = new BodyGame(distance: 0.7f);
+        (game.Runtime.Time.TargetFrameRate, game.Runtime.Time.MaximumDeltaTime) = (frameRate, 1f / frameRate);
         var ragdoll = game.Granny.Ragdoll;
         var shin = ragdoll.RagdollMixer.FindBone(HumanBone.LeftLowerLeg)!;
         game.Player.Interact(shin.Body.WorldCentreOfMass);

@@ -1,5 +1,8 @@
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Cat.Voice;
 using Housecat.Game.Core.Audio.Contacts;
+using Housecat.Game.Hud.Menus;
 using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.Tests.Cat.Paws;
@@ -92,6 +95,24 @@ public class ContactSoundTests
         }
 
         Assert.Equal(2, heard.Count(sound => sound == game.Sounds.CatMeowOnTrigger));
+    }
+
+    [Theory]
+    [InlineData(0.1f, false, true)]
+    [InlineData(0.5f, false, false)]
+    [InlineData(0.1f, true, false)]
+    public void A_tap_of_the_claws_button_meows_and_a_popup_silences_the_button(float held, bool hasPopup, bool meows)
+    {
+        using var game = new CatGame(_ => { });
+        var (meowCount, clawCount) = (0, 0);
+        game.Scene.Require<CatVoice>().OnMeow += () => meowCount++;
+        game.Scene.Require<PawControls>()._paw.PawStatePoser.OnClawsOpen += () => clawCount++;
+        if (hasPopup)
+            game.Scene.Find<RateUsPopup>(includeInactive: true)!.Show();
+
+        game.Player.Squeeze(held).Wait(1);
+
+        Assert.Equal((meows ? 1 : 0, hasPopup ? 0 : 1), (meowCount, clawCount));
     }
 
     private sealed class Claw : IScratchingClaw

@@ -1,3 +1,5 @@
+using Housecat.Content.Characters.Granny;
+using Housecat.Content.Characters.Minds;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Ragdolls;
@@ -79,5 +81,19 @@ public sealed class GrannySensesTests : IDisposable
 
         var halfWay = Vector3.Lerp(start, (rig.HandLeft.Position + rig.HandRight.Position) / 2, 0.5f);
         Assert.InRange(Vector3.Distance(_game.Player.Locomotion.Rigidbody.Position, halfWay), 0f, 0.25f);
+    }
+
+    [Theory]
+    [InlineData(60)]
+    [InlineData(30)]
+    public void A_cat_at_her_feet_wins_her_over_in_half_a_second_at_any_frame_rate(int frameRate)
+    {
+        _game.AwaitPhoneCall();
+        (_game.Runtime.Time.TargetFrameRate, _game.Runtime.Time.MaximumDeltaTime) = (frameRate, 1f / frameRate);
+        Assert.False(_game.Knows(PersonFacts.CatLooksSweet));
+
+        _game.Player.Movement.Rigidbody.Position = _game.GrannyAt + new Vector3(1.1f, 0.01f, 0);
+
+        Assert.InRange(_game.RunUntil(() => _game.Knows(PersonFacts.CatLooksSweet), withinSeconds: 2), 0.4f, 0.75f);
     }
 }

@@ -63,16 +63,25 @@ public sealed class GrannyTemperTests : IDisposable
         Assert.False(_game.IsCatDead);
     }
 
-    [Fact]
-    public void A_cat_that_a_popup_keeps_from_running_is_spared_and_she_calms_down()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_popup_holds_her_in_mid_run_or_mid_swing_and_the_chase_goes_on_after_it(bool isSwinging)
     {
         StartChase();
-        _game.Scene.Find<RateUsPopup>(includeInactive: true)!.Show();
+        if (isSwinging)
+            _game.RunUntil(() => _game.Module<ActorAnimator>().AttackAnimator.IsAttacking, withinSeconds: 6);
+        else
+            _game.Player.StandAt(new(1, 0, 1.5f)).Wait(1);
 
-        _game.RunUntil(() => _game.Module<ActorAnimator>().AttackAnimator.IsAttacking, withinSeconds: 6);
-        _game.RunUntil(() => _game.IsCatDead || !_game.Knows(CanInHand), withinSeconds: 25);
-
+        var (popup, heldAt) = (_game.Scene.Find<RateUsPopup>(includeInactive: true)!, _game.GrannyAt);
+        popup.Show();
+        _game.Player.Press(Key.Escape).Press(Key.Escape).Wait(4);
         Assert.False(_game.IsCatDead);
+        Assert.InRange(Ground.Distance(heldAt, _game.GrannyAt), 0, 0.6f);
+
+        popup.Hide();
+        _game.RunUntil(() => _game.IsCatDead, withinSeconds: 8);
     }
 
     [Fact]

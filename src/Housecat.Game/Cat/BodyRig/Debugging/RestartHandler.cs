@@ -4,7 +4,7 @@ using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Game.Cat.BodyRig.Debugging;
 
-/// <summary>For developers: reloads the scene at a key, without a fade.</summary>
+/// <summary>Reloads the scene at a key, without a fade, which brings back whatever was broken or eaten.</summary>
 public sealed class RestartHandler : Behaviour
 {
     internal InputAction restartButtonInput;

@@ -3,6 +3,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Cat.Death;
 
@@ -109,6 +110,10 @@ public sealed class PunishCatDistance : CharacterAction
 
     private void OnPlayerHitHandler()
     {
+        // What was already in the air when he was held counts no more than a swing would.
+        if (GetInParent<ActorAI>()!.IsHeld)
+            return;
+
         _catDeathAnimator.AnimateDeath();
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();

@@ -1,0 +1,50 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Detection;
+
+namespace Housecat.Game.Interaction.Hitting;
+
+/// <summary>The middle of the swipe, ahead of the head. It stretches out to whatever is lit up, and stops at a wall.</summary>
+public sealed class SwipeAim : Behaviour
+{
+    /// <summary>Metres that the swipe goes into what it is aimed at.</summary>
+    private const float Bite = 0.06f;
+
+    /// <summary>The greatest height of a wall's normal.</summary>
+    private const float Upright = 0.3f;
+
+    // Metres: from the head to the middle of an ordinary swipe, and from there to its edge.
+    internal float _distance;
+    internal float _radius;
+
+    internal LayerMask _walls;
+
+    private ObjectDetector _detector;
+
+    public void Construct(ObjectDetector detector) => _detector = detector;
+
+    protected override void OnFrame() => Transform.LocalPosition = Vector3.Forward * Distance(Transform.Parent!);
+
+    private float Distance(Transform head)
+    {
+        if (_detector.ClosestInteractable is not null)
+            return MathF.Max(_distance, Touching(_detector.DetectedHits[0].Distance + _detector.detectRadius));
+
+        // The edge of a table is no wall: the paw goes over it.
+        return
+            !_detector.IsSomethingDetected
+            && WallAhead(head.Position, head.Forward) is { } wall
+            && WallAhead(head.Position + Vector3.Up * _radius, head.Forward) is not null
+            ? MathF.Min(_distance, Touching(wall))
+            : _distance;
+    }
+
+    private float? WallAhead(Vector3 from, Vector3 way) =>
+        Physics.Raycast(from, way, out var hit, _distance + _radius, _walls, QueryTriggers.Ignore)
+        && MathF.Abs(hit.Normal.Y) < Upright
+            ? hit.Distance
+            : null;
+
+    private float Touching(float surfaceDistance) => surfaceDistance + Bite - _radius;
+}
