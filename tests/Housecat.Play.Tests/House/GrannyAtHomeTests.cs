@@ -99,9 +99,10 @@ public class GrannyAtHomeTests
         game.Player.Wait(3);
         plates[0].Require<Breakable>().Break();
 
-        game.Player.Press(Key.F5).Ready().Land();
+        game.Player.Press(Key.Escape).Press(Key.F5).Ready().Land();
 
         Assert.NotSame(scene, game.Scene);
+        Assert.Equal((1, false), (game.Runtime.Time.TimeScale, game.Runtime.Input.IsDialogOpen));
         Assert.Equal(plates.Length, game.Scene.FindAll<BreakPlatesHintTag>().Length);
         Assert.Equal(1, game.Task("Smash the plates").SubTaskCompletedCount);
     }
