@@ -9,13 +9,6 @@ public sealed class Application
 
     internal Application(Runtime runtime) => _runtime = runtime;
 
-    public event Action<bool>? OnFocusChanged;
-
-    public event Action<bool>? OnPauseChanged;
-
-    /// <summary>Raised once, while every object is still alive.</summary>
-    public event Action? OnQuitting;
-
     public string Version => _runtime.Options.Version;
 
     public DateTimeOffset Now => _runtime.Options.WallClock.GetUtcNow();
@@ -45,7 +38,7 @@ public sealed class Application
             return;
 
         HasFocus = hasFocus;
-        Announce(Hooks.FocusChanged, () => OnFocusChanged?.Invoke(hasFocus));
+        Announce(Hooks.FocusChanged);
     }
 
     public void SetPaused(bool isPaused)
@@ -54,15 +47,14 @@ public sealed class Application
             return;
 
         IsPaused = isPaused;
-        Announce(Hooks.AppPause, () => OnPauseChanged?.Invoke(isPaused));
+        Announce(Hooks.AppPause);
     }
 
-    internal void AnnounceQuit() => Announce(Hooks.Quit, () => OnQuitting?.Invoke());
+    internal void AnnounceQuit() => Announce(Hooks.Quit);
 
-    private void Announce(Hooks hook, Action raise)
+    private void Announce(Hooks hook)
     {
         using var _ = _runtime.Enter();
         _runtime.Lifecycle.Run(hook);
-        _runtime.Log.Guard(raise);
     }
 }

@@ -43,7 +43,7 @@ public sealed class DrawnRuntime : TestRuntime, IDisposable
     public static void AssertColour(Colour expected, Colour actual, float tolerance = 0.02f) =>
         Assert.True(
             Vector3.Distance(((Vector4)expected).AsVector3(), ((Vector4)actual).AsVector3()) <= tolerance,
-            $"Expected #{expected.ToHex()} but saw #{actual.ToHex()}."
+            $"Expected {expected} but saw {actual}."
         );
 
     /// <summary>Without a point to look at, it looks along +Z. Its view is 90 degrees: 1 m across at 0.5 m.</summary>

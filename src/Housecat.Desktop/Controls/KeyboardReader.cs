@@ -1,4 +1,3 @@
-using System.Text;
 using Housecat.Engine.Input;
 using Raylib_cs;
 
@@ -12,8 +11,7 @@ internal sealed class KeyboardReader
     public void Read(List<InputEvent> events)
     {
         ReadPresses(events);
-        ReadText(events);
-        ReadHeldKeys(events);
+        ReadReleases(events);
     }
 
     // The queue of presses also has the keys that are up again by now.
@@ -33,26 +31,14 @@ internal sealed class KeyboardReader
         }
     }
 
-    private static void ReadText(List<InputEvent> events)
-    {
-        Span<char> units = stackalloc char[2];
-        while (Raylib.GetCharPressed() is var code and not 0)
-            if (Rune.TryCreate(code, out var rune))
-                foreach (var unit in units[..rune.EncodeToUtf16(units)])
-                    events.Add(InputEvent.Character(unit));
-    }
-
-    private void ReadHeldKeys(List<InputEvent> events)
+    private void ReadReleases(List<InputEvent> events)
     {
         for (var i = _held.Count - 1; i >= 0; i--)
         {
-            var key = KeyTable.Translate(_held[i]);
-            if (Raylib.IsKeyPressedRepeat(_held[i]))
-                events.Add(InputEvent.Repeat(key));
             if (Raylib.IsKeyDown(_held[i]))
                 continue;
 
-            events.Add(InputEvent.Up(key));
+            events.Add(InputEvent.Up(KeyTable.Translate(_held[i])));
             _held.RemoveAt(i);
         }
     }

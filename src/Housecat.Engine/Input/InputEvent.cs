@@ -4,8 +4,6 @@ internal enum InputEventKind
 {
     Down,
     Up,
-    Repeat,
-    Character,
     MouseAt,
     MouseMoved,
     TouchAt,
@@ -20,7 +18,7 @@ public readonly struct InputEvent
 
     internal InputEventKind Kind { get; }
 
-    /// <summary>A control's index, a character or a touch's id.</summary>
+    /// <summary>A control's index or a touch's id.</summary>
     internal int Code { get; }
 
     internal Vector2 Vector { get; }
@@ -28,11 +26,6 @@ public readonly struct InputEvent
     public static InputEvent Down(Control control) => new(InputEventKind.Down, control.Index);
 
     public static InputEvent Up(Control control) => new(InputEventKind.Up, control.Index);
-
-    /// <summary>A held key typed once more.</summary>
-    public static InputEvent Repeat(Key key) => new(InputEventKind.Repeat, (int)key);
-
-    public static InputEvent Character(char character) => new(InputEventKind.Character, character);
 
     /// <summary>Where the pointer is. It does not count as movement.</summary>
     public static InputEvent MouseAt(Vector2 position) => new(InputEventKind.MouseAt, 0, position);

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Housecat.Engine.Timing;
 
 namespace Housecat.Engine.Input;
@@ -11,8 +10,6 @@ public sealed class InputSystem
     private readonly List<InputEvent> _events = [];
     private readonly bool[] _isHeld = new bool[Control.Count];
     private readonly bool[] _hasChanged = new bool[Control.Count];
-    private readonly bool[] _hasRepeated = new bool[Control.Count];
-    private readonly List<char> _typed = [];
     private readonly TouchTracker _touches = new();
     private readonly List<InputAction> _actions = [];
     private readonly List<InputAction> _actionsToUpdate = [];
@@ -36,9 +33,6 @@ public sealed class InputSystem
 
     /// <summary>Pixels moved in this frame, right and up, captured or not.</summary>
     public Vector2 MouseDelta { get; private set; }
-
-    /// <summary>The characters typed in this frame.</summary>
-    public ReadOnlySpan<char> TypedText => CollectionsMarshal.AsSpan(_typed);
 
     public ReadOnlySpan<Touch> Touches => _touches.Touches;
 
@@ -64,9 +58,6 @@ public sealed class InputSystem
 
     public bool WasReleased(Control control) => _hasChanged[control.Index] && !IsHeld(control);
 
-    /// <summary>Pressed in this frame, or repeated because it is held: for editing text.</summary>
-    public bool WasTyped(Key key) => WasPressed(key) || _hasRepeated[(int)key];
-
     internal void Add(InputAction action) => _actions.Add(action);
 
     internal void Remove(InputAction action) => _actions.Remove(action);
@@ -82,8 +73,6 @@ public sealed class InputSystem
     private void BeginFrame()
     {
         Array.Clear(_hasChanged);
-        Array.Clear(_hasRepeated);
-        _typed.Clear();
         _touches.BeginFrame();
         MouseDelta = Vector2.Zero;
     }
@@ -107,12 +96,6 @@ public sealed class InputSystem
                 return _touches.TryPlace(input.Code, input.Vector);
             case InputEventKind.TouchEnded:
                 return _touches.TryLift(input.Code);
-            case InputEventKind.Repeat:
-                _hasRepeated[input.Code] = true;
-                break;
-            case InputEventKind.Character:
-                _typed.Add((char)input.Code);
-                break;
             case InputEventKind.MouseAt:
                 return TryPlaceMouse(input.Vector);
             case InputEventKind.MouseMoved:

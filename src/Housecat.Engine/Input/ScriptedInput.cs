@@ -19,12 +19,6 @@ public sealed class ScriptedInput : IInputSource
         Release(control);
     }
 
-    public void Type(string text)
-    {
-        foreach (var character in text)
-            _pending.Add(InputEvent.Character(character));
-    }
-
     public void MoveMouseTo(Vector2 position) => MoveMouseBy(position - _mousePosition);
 
     public void MoveMouseBy(Vector2 delta)

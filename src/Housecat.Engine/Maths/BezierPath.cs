@@ -35,8 +35,6 @@ public sealed class BezierPath
 
     public float Length => _distances[^1];
 
-    public IReadOnlyList<Vector3> Vertices => _vertices;
-
     /// <summary>The Catmull-Rom path through the points. A closed one may repeat its first point at the end.</summary>
     public static BezierPath Through(
         IReadOnlyList<Vector3> points,

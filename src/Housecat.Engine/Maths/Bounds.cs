@@ -34,8 +34,6 @@ public record struct Bounds(Vector3 Centre, Vector3 Size)
     /// <summary>Adds to the size, so each face moves out by half the amount.</summary>
     public void Expand(float amount) => Size += new Vector3(amount);
 
-    public void Expand(Vector3 amount) => Size += amount;
-
     public readonly bool Contains(Vector3 point) =>
         Vector3.LessThanOrEqualAll(Min, point) && Vector3.LessThanOrEqualAll(point, Max);
 
@@ -56,25 +54,4 @@ public record struct Bounds(Vector3 Centre, Vector3 Size)
             matrix.MultiplyPoint(Centre),
             Vector3.Abs(matrix.AxisX) * Size.X + Vector3.Abs(matrix.AxisY) * Size.Y + Vector3.Abs(matrix.AxisZ) * Size.Z
         );
-
-    /// <summary>The distance is 0 for a ray that starts inside.</summary>
-    public readonly bool Raycast(Ray ray, out float distance)
-    {
-        var (toMin, toMax, exit) = (Min - ray.Origin, Max - ray.Origin, float.PositiveInfinity);
-        distance = 0f;
-        for (var axis = 0; axis < 3; axis++)
-        {
-            var step = ray.Direction[axis];
-            if (step == 0f)
-            {
-                if (toMin[axis] > 0f || toMax[axis] < 0f)
-                    return false;
-                continue;
-            }
-            var (a, b) = (toMin[axis] / step, toMax[axis] / step);
-            distance = MathF.Max(distance, MathF.Min(a, b));
-            exit = MathF.Min(exit, MathF.Max(a, b));
-        }
-        return distance <= exit;
-    }
 }

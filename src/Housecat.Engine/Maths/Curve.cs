@@ -66,15 +66,6 @@ public sealed class Curve(params IEnumerable<CurveKey> keys)
         return index;
     }
 
-    /// <summary>Adds a key that the curve passes smoothly through.</summary>
-    public int AddKey(float time, float value)
-    {
-        var index = AddKey(new CurveKey(time, value));
-        if (index >= 0)
-            SmoothTangents(index);
-        return index;
-    }
-
     /// <summary>Replaces a key and returns its new index. It keeps its old time if the new one is taken.</summary>
     public int MoveKey(int index, CurveKey key)
     {
@@ -83,8 +74,6 @@ public sealed class Curve(params IEnumerable<CurveKey> keys)
         var moved = AddKey(key);
         return moved >= 0 ? moved : AddKey(key with { Time = oldTime });
     }
-
-    public void Clear() => _keys.Clear();
 
     /// <summary>Gives a key the slope of the line between its neighbours.</summary>
     public void SmoothTangents(int index)

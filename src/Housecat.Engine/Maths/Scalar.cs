@@ -12,11 +12,6 @@ public static class Scalar
         : value > max ? max
         : value;
 
-    public static int Clamp(int value, int min, int max) =>
-        value < min ? min
-        : value > max ? max
-        : value;
-
     public static float Clamp01(float value) => Clamp(value, 0f, 1f);
 
     /// <summary>Blends by <paramref name="t"/>, which is held to 0..1.</summary>
@@ -64,27 +59,4 @@ public static class Scalar
     }
 
     public static float LerpAngle(float from, float to, float t) => from + DeltaAngle(from, to) * Clamp01(t);
-
-    /// <summary>One step of a critically damped spring that arrives in about <paramref name="smoothTime"/> seconds.</summary>
-    public static float SmoothDamp(
-        float current,
-        float target,
-        ref float velocity,
-        float smoothTime,
-        float deltaTime,
-        float maxSpeed = float.PositiveInfinity
-    )
-    {
-        var speed = new Vector3(velocity, 0f, 0f);
-        var result = Vector3.SmoothDamp(
-            new Vector3(current, 0f, 0f),
-            new Vector3(target, 0f, 0f),
-            ref speed,
-            smoothTime,
-            deltaTime,
-            maxSpeed
-        );
-        velocity = speed.X;
-        return result.X;
-    }
 }

@@ -32,17 +32,6 @@ public sealed class SeededRandom(int seed)
 
     public Vector3 InsideUnitSphere => OnUnitSphere * MathF.Cbrt(Value);
 
-    /// <summary>Every orientation is equally likely.</summary>
-    public Quaternion Rotation
-    {
-        get
-        {
-            var share = Value;
-            var (first, second) = (OnUnitCircle * MathF.Sqrt(share), OnUnitCircle * MathF.Sqrt(1f - share));
-            return new Quaternion(first.X, first.Y, second.X, second.Y);
-        }
-    }
-
     public float Range(float min, float max) => min + (max - min) * Value;
 
     /// <summary>Never gives <paramref name="maxExclusive"/>, unless the two limits are equal.</summary>

@@ -92,44 +92,6 @@ public static class Vector3Extensions
             return Swing(from, to, Vector3.Angle(from, to) * Scalar.Clamp01(t))
                 * Scalar.Lerp(from.Length(), to.Length(), t);
         }
-
-        public static Vector3 RotateTowards(
-            Vector3 current,
-            Vector3 target,
-            float maxDegrees,
-            float maxLengthChange = 0f
-        )
-        {
-            if (current.Length() <= ShortestDirection || target.Length() <= ShortestDirection)
-                return Vector3.MoveTowards(current, target, maxLengthChange);
-            var length = Scalar.MoveTowards(current.Length(), target.Length(), maxLengthChange);
-            return Swing(current, target, MathF.Min(maxDegrees, Vector3.Angle(current, target))) * length;
-        }
-
-        /// <summary>One step of a critically damped spring that arrives in about <paramref name="smoothTime"/> seconds.</summary>
-        public static Vector3 SmoothDamp(
-            Vector3 current,
-            Vector3 target,
-            ref Vector3 velocity,
-            float smoothTime,
-            float deltaTime,
-            float maxSpeed = float.PositiveInfinity
-        )
-        {
-            if (deltaTime <= 0f)
-                return current;
-            smoothTime = MathF.Max(ShortestSmoothTime, smoothTime);
-            var frequency = 2f / smoothTime;
-            var decay = MathF.Exp(-frequency * deltaTime);
-            var offset = Vector3.ClampMagnitude(current - target, maxSpeed * smoothTime);
-            var drift = (velocity + frequency * offset) * deltaTime;
-            velocity = (velocity - frequency * drift) * decay;
-            var next = current - offset + (offset + drift) * decay;
-            if (Vector3.Dot(target - current, next - target) <= 0f)
-                return next;
-            velocity = Vector3.Zero;
-            return target;
-        }
     }
 
     private static Vector3 Swing(Vector3 from, Vector3 to, float degrees)

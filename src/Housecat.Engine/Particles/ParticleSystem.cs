@@ -51,8 +51,6 @@ public sealed partial class ParticleSystem : Behaviour
 
     public bool IsEmitting => _isCycling && !_isPaused;
 
-    public bool IsPaused => _isPaused;
-
     /// <summary>Emitting or with particles still out, even if paused.</summary>
     public bool IsAlive => _isCycling || Count > 0;
 

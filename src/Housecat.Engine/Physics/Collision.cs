@@ -25,8 +25,6 @@ public readonly struct Collision
 
     public Rigidbody? Rigidbody => Body as Rigidbody;
 
-    public ArticulationBody? ArticulationBody => Body as ArticulationBody;
-
     /// <summary>The other body's object, or the other collider's if it has no body.</summary>
     public SceneObject SceneObject => Body?.SceneObject ?? Collider.SceneObject;
 

@@ -37,8 +37,6 @@ public readonly struct Wait
 
     public static Wait For(IWaitable waitable) => new(WaitKind.Waitable, subject: waitable);
 
-    public static Wait For(Task task) => Until(() => task.IsCompleted);
-
     /// <summary>Runs <paramref name="steps"/> as part of this routine: it starts at once and stops with it.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(WaitKind.Nested, subject: steps);
 }

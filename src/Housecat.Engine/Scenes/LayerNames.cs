@@ -9,9 +9,6 @@ public sealed class LayerNames
 
     public void Define(int layer, string name) => _names[layer] = name;
 
-    /// <summary>Empty for a layer without a name.</summary>
-    public string NameOf(int layer) => _names[layer] ?? "";
-
     /// <summary>-1 for an unknown name.</summary>
     public int IndexOf(string name) => Array.IndexOf(_names, name);
 }

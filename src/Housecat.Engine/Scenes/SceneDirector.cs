@@ -30,8 +30,6 @@ public sealed class SceneDirector
 
     public Scene Active { get; private set; }
 
-    public IReadOnlyCollection<string> Names => _builders.Keys;
-
     /// <param name="build">Spawns the scene's objects; runs anew at every load.</param>
     public void Register(string name, Action<Scene> build) => _builders[name] = build;
 

@@ -82,14 +82,6 @@ public sealed class DataFolder(string? path)
 
     public void AppendText(string name, string text) => AppendBytes(name, Encoding.UTF8.GetBytes(text));
 
-    public void Delete(string name)
-    {
-        if (OnDisk(name) is not { } file)
-            _memory.TryRemove(name, out _);
-        else if (File.Exists(file))
-            File.Delete(file);
-    }
-
     /// <summary>Renames a file that cannot be used to a name that is free, and returns that name.</summary>
     public string SetAside(string name)
     {
@@ -99,21 +91,6 @@ public sealed class DataFolder(string? path)
         else if (_memory.TryRemove(name, out var bytes))
             _memory[aside] = bytes;
         return aside;
-    }
-
-    /// <summary>The names of the files directly in a subfolder, in order, ready to be read.</summary>
-    public IReadOnlyList<string> List(string subfolder)
-    {
-        var prefix = subfolder + '/';
-        var names = OnDisk(subfolder) switch
-        {
-            null => _memory.Keys.Where(name => name.StartsWith(prefix) && name.IndexOf('/', prefix.Length) < 0),
-            var folder when Directory.Exists(folder) => Directory
-                .GetFiles(folder)
-                .Select(file => prefix + Path.GetFileName(file)),
-            _ => [],
-        };
-        return [.. names.Where(name => !name.EndsWith(UnfinishedSuffix)).Order(StringComparer.Ordinal)];
     }
 
     private string? OnDisk(string name)

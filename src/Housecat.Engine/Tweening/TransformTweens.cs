@@ -119,10 +119,5 @@ public static class TransformTweens
             transform
                 .Tweens.To(() => transform.LocalRotation, value => transform.LocalRotation = value, end, duration)
                 .For(transform);
-
-        public Tween TweenLocalEulerAngles(Vector3 end, float duration) =>
-            transform
-                .Tweens.To(() => transform.LocalEulerAngles, value => transform.LocalEulerAngles = value, end, duration)
-                .For(transform);
     }
 }

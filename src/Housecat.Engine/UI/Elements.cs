@@ -96,25 +96,6 @@ public static class Elements
             );
         }
 
-        public TextField AddTextField(string placeholder, Colour paper, Colour ink, float fontSize = 24)
-        {
-            var card = parent.AddCard(paper).Sized(ControlWidth, ControlHeight).Named("Text field");
-            var hint = card.AddLabel(placeholder, fontSize, ink.WithAlpha(0.4f), Anchor.Left)
-                .Stretched(TextMargin, 0, TextMargin, 0);
-            var label = card.AddLabel("", fontSize, ink, Anchor.Left).Stretched(TextMargin, 0, TextMargin, 0);
-            (label.Wraps, label.ShrinksToFit, label.ReadsTags) = (false, true, false);
-            var caret = label.AddBox(ink).At(Anchor.Left).Sized(2, fontSize);
-            return card.SceneObject.Add(
-                new TextField
-                {
-                    Label = label,
-                    Placeholder = hint,
-                    Caret = caret,
-                    TargetGraphic = card,
-                }
-            );
-        }
-
         public Joystick AddJoystick(Colour plate, Colour knob, float diameter = 180)
         {
             var disc = parent.AddDisc(plate, diameter).Named("Joystick");

@@ -27,9 +27,6 @@ public sealed class InterfaceSystem : IDisposable
     /// <summary>In pixels.</summary>
     public Vector2 ScreenSize => Vector2.Max(_runtime.Graphics.ScreenSize, Vector2.One);
 
-    /// <summary>The field that takes what is typed.</summary>
-    public TextField? Focused { get; internal set; }
-
     /// <summary>The enabled canvases, from the back to the front.</summary>
     internal ReadOnlySpan<Canvas> Canvases => CollectionsMarshal.AsSpan(_canvases);
 

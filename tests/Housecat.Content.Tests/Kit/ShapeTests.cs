@@ -53,7 +53,7 @@ public sealed class ShapeTests : IDisposable
         Assert.Same(mesh, Post(Palette.Honey));
         Assert.NotSame(mesh, Post(Palette.Oak));
         var byHeight = mesh.GetPositions().Zip(mesh.GetColours()).OrderBy(pair => pair.First.Y).ToList();
-        Assert.True(byHeight[0].Second.Luminance < byHeight[^1].Second.Luminance * 0.85f);
+        Assert.True(byHeight[0].Second.R < byHeight[^1].Second.R * 0.85f);
 
         static Mesh Post(Colour colour) => new Model().Add(Shapes.Box(0.1f, 1, 0.1f), colour).ToMesh();
     }

@@ -18,15 +18,13 @@ public sealed class WindowInputTests
             foreach (var control in new Control[] { MouseButton.Right, Key.E, Key.Escape })
                 if (input.WasPressed(control))
                     seen.Add($"{control}");
-            if (!input.TypedText.IsEmpty)
-                seen.Add(input.TypedText.ToString());
         };
 
         Xdotool.Run($"mousemove --window {window} 100 50 click 3 key e Escape");
-        StepUntil(host, () => seen.Count >= 4);
+        StepUntil(host, () => seen.Count >= 3);
         host.Step(5);
 
-        Assert.Equal(["E", "Escape", "Right button", "e"], seen.Order(StringComparer.Ordinal));
+        Assert.Equal(["E", "Escape", "Right button"], seen.Order(StringComparer.Ordinal));
         Assert.Equal(new Vector2(100, 250), input.MousePosition);
         Assert.False(input.IsHeld(MouseButton.Right) || input.IsHeld(Key.E));
         Assert.False(host.Window.IsCloseRequested);

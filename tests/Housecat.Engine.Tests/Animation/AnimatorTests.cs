@@ -99,9 +99,7 @@ public sealed class AnimatorTests
         var graph = new AnimatorGraph();
         graph.Layer("Base").State(ClipBuilder.Still("Both", Pose.Rest.Move("A", 1).Move("B", 1)));
         graph.Layer("OnlyB").State(At(5, "B"));
-        graph
-            .Layer("Masked", 0, BoneMask.Of("Root").Except("B"))
-            .State(ClipBuilder.Still("Far", Pose.Rest.Move("A", 3).Move("B", 3)));
+        graph.Layer("Masked", 0, BoneMask.Of("A")).State(ClipBuilder.Still("Far", Pose.Rest.Move("A", 3).Move("B", 3)));
         var animator = stage.Animate(graph);
 
         animator.SetLayerWeight(animator.GetLayerIndex("Masked"), 0.5f);

@@ -31,13 +31,11 @@ public sealed class ClipAuthoringTests
         Assert.InRange(Vector3.Distance(Quaternion.Euler(turn) * Vector3.One, hand.Rotation * Vector3.One), 0, 0.01f);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Planted_feet_stay_put_while_the_body_sits_back_and_a_hand_reaches(bool isMirrored)
+    [Fact]
+    public void Planted_feet_stay_put_while_the_body_sits_back_and_a_hand_reaches()
     {
         using var test = new TestRuntime();
-        var figure = Play(test, isMirrored ? SitAndReach.Mirrored() : SitAndReach);
+        var figure = Play(test, SitAndReach);
 
         for (var frame = 0; frame < 70; frame++)
         {
@@ -45,8 +43,7 @@ public sealed class ClipAuthoringTests
             Assert.InRange(Vector3.Distance(Figures.Person[LeftFoot], figure.Bone(LeftFoot).Position), 0, 0.003f);
         }
 
-        var cup = isMirrored ? Cup.WithX(-Cup.X) : Cup;
-        Assert.InRange(Vector3.Distance(cup, figure.Bone(isMirrored ? LeftHand : RightHand).Position), 0, 0.003f);
+        Assert.InRange(Vector3.Distance(Cup, figure.Bone(RightHand).Position), 0, 0.003f);
         Assert.True(figure.Bone(LeftLowerLeg).Position.Z > 0, "The knee bends forward.");
         Assert.Empty(figure.MissingTargets);
     }

@@ -33,9 +33,9 @@ public sealed class ClipPlayerTests
     {
         using var stage = new Stage();
         var backwards = new PlayableClip(Ramp().Event(0.9f, "Step").Loop()) { Speed = -1 };
-        var forwards = new LinearMixer((0, new PlayableClip(At(2))), (-1, new PlayableClip(At(4))))
+        var forwards = new DirectionalMixer((1, 0, new PlayableClip(At(2))), (-1, 0, new PlayableClip(At(4))))
         {
-            Parameter = -0.5f,
+            Parameter = Vector2.Zero,
         };
         var move = stage
             .Start(new ClipPlayer())

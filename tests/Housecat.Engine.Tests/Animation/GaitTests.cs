@@ -69,7 +69,6 @@ public sealed class GaitTests
     [InlineData(false, "walk", 0.3f, -0.4f, 0)]
     [InlineData(false, "run", 0, 2.5f, 0)]
     [InlineData(true, "walk", 0, 0.7f, 40)]
-    [InlineData(true, "gallop", 0, 2.5f, 0)]
     public void A_cycle_travels_at_its_speed_with_its_feet_still_on_the_floor(
         bool isDog,
         string kind,
@@ -80,10 +79,7 @@ public sealed class GaitTests
     {
         using var test = new TestRuntime();
         var (skeleton, velocity) = (isDog ? Figures.Dog : Figures.Person, new Vector3(x, 0, z));
-        Func<Skeleton, float, Gait> make =
-            kind == "walk" ? Gait.Walk
-            : kind == "run" ? Gait.Run
-            : Gait.Gallop;
+        Func<Skeleton, float, Gait> make = kind == "walk" ? Gait.Walk : Gait.Run;
         var gait = make(skeleton, velocity.Length()) with { Velocity = velocity, TurnRate = turnRate };
         var figure = Figures.Walker(skeleton);
         var graph = new AnimatorGraph();

@@ -33,23 +33,16 @@ public sealed class InputSystemTests : IDisposable
     }
 
     [Fact]
-    public void Presses_text_and_movement_last_one_frame_while_a_key_stays_held()
+    public void Presses_and_movement_last_one_frame_while_a_key_stays_held()
     {
         _test.Input.Press(Key.W);
-        _test.Input.Type("mäu");
         _test.Input.MoveMouseBy(new Vector2(3, 0));
         _test.Input.MoveMouseBy(new Vector2(1, 2));
         _test.RunFrames(1);
-        Assert.Equal(
-            (true, "mäu", new Vector2(4, 2)),
-            (Input.WasPressed(Key.W), Input.TypedText.ToString(), Input.MouseDelta)
-        );
+        Assert.Equal((true, new Vector2(4, 2)), (Input.WasPressed(Key.W), Input.MouseDelta));
 
         _test.RunFrames(1);
-        Assert.Equal(
-            (false, "", Vector2.Zero),
-            (Input.WasPressed(Key.W), Input.TypedText.ToString(), Input.MouseDelta)
-        );
+        Assert.Equal((false, Vector2.Zero), (Input.WasPressed(Key.W), Input.MouseDelta));
         Assert.True(Input.IsHeld(Key.W));
     }
 

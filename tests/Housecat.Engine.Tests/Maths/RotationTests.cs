@@ -30,7 +30,15 @@ public sealed class RotationTests
             Quaternion.Euler(89.9f, 5, 70),
             Quaternion.Euler(0, 180, 0),
         ];
-        foreach (var rotation in awkward.Concat(Enumerable.Range(0, 500).Select(_ => random.Rotation)))
+        foreach (
+            var rotation in awkward.Concat(
+                Enumerable
+                    .Range(0, 500)
+                    .Select(_ =>
+                        Quaternion.Euler(random.Range(0f, 360f), random.Range(0f, 360f), random.Range(0f, 360f))
+                    )
+            )
+        )
         {
             rotation.ToAngleAxis(out var degrees, out var axis);
             Near.Equal(rotation, Quaternion.AngleAxis(degrees, axis));
@@ -69,7 +77,6 @@ public sealed class RotationTests
             Quaternion.Euler(0, 355, 0),
             Quaternion.RotateTowards(Quaternion.Euler(0, 10, 0), Quaternion.Euler(0, 300, 0), 15)
         );
-        Near.Equal(Vector3.Right, Vector3.RotateTowards(Vector3.Forward, Vector3.Right, 200));
         Assert.Equal(-90f, Vector3.SignedAngle(Vector3.Forward, Vector3.Left, Vector3.Up), 0.01f);
         Assert.Equal(20f, Scalar.DeltaAngle(350, 10));
     }

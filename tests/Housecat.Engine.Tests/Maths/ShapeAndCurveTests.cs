@@ -6,21 +6,6 @@ namespace Housecat.Engine.Tests.Maths;
 public sealed class ShapeAndCurveTests
 {
     [Fact]
-    public void Rays_meet_boxes_and_planes_only_ahead()
-    {
-        var box = new Bounds(new Vector3(0, 0, 5), new Vector3(2));
-        Assert.True(box.Raycast(new Ray(Vector3.Zero, Vector3.Forward * 9), out var distance));
-        Assert.Equal(4f, distance);
-        Assert.False(box.Raycast(new Ray(Vector3.Zero, Vector3.Back), out _));
-        Assert.False(box.Raycast(new Ray(Vector3.Up * 2, Vector3.Forward), out _));
-
-        var shelf = Plane.Through(Vector3.Up * 2, Vector3.Up * 7);
-        Assert.True(shelf.Raycast(new Ray(Vector3.Zero, Vector3.Up), out distance));
-        Assert.Equal(2f, distance);
-        Assert.False(shelf.Raycast(new Ray(Vector3.Zero, Vector3.Right), out _));
-    }
-
-    [Fact]
     public void A_transformed_box_is_the_box_round_its_transformed_corners()
     {
         var box = new Bounds(Vector3.One, new Vector3(1, 2, 3));
@@ -35,20 +20,9 @@ public sealed class ShapeAndCurveTests
     {
         var curve = Curve.Straight((0, 0), (2, 4), (3, 0));
         Assert.Equal([0f, 1f, 4f, 3f, 0f], new[] { -1f, 0.5f, 2f, 2.25f, 9f }.Select(curve.Evaluate));
-        Assert.Equal(-1, curve.AddKey(2, 7));
+        Assert.Equal(-1, curve.AddKey(new CurveKey(2, 7)));
         Assert.Equal(2, curve.MoveKey(0, new CurveKey(5, 8)));
         Assert.Equal([4f, 8f], new[] { 0f, 6f }.Select(curve.Evaluate));
-    }
-
-    [Theory]
-    [InlineData("FF8000")]
-    [InlineData("12C4A0")]
-    [InlineData("7030E0")]
-    [InlineData("808080")]
-    public void A_colour_survives_hex_and_hsv(string hex)
-    {
-        var (hue, saturation, value) = Colour.Hex("#" + hex).ToHsv();
-        Assert.Equal(hex, Colour.FromHsv(hue, saturation, value).ToHex());
     }
 
     [Fact]
@@ -75,19 +49,6 @@ public sealed class ShapeAndCurveTests
                 0.9f,
                 1.01f
             );
-    }
-
-    [Fact]
-    public void Smooth_damping_arrives_within_its_speed_limit_and_without_overshoot()
-    {
-        var (value, speed) = (0f, 0f);
-        for (var frame = 0; frame < 300; frame++)
-        {
-            var next = Scalar.SmoothDamp(value, 4f, ref speed, 0.2f, 1f / 60f, maxSpeed: 2f);
-            Assert.InRange(next, value - 1e-6f, MathF.Min(4f, value + 2f / 60f));
-            value = next;
-        }
-        Assert.Equal(4f, value, 0.001f);
     }
 
     [Fact]

@@ -128,12 +128,10 @@ public sealed class SettingsTests : IDisposable
         folder.WriteText("Logs/b.txt", "one");
         folder.AppendText("Logs/b.txt", "two");
         folder.AppendText("Logs/a.txt", "");
-        folder.WriteText("Logs/Old/c.txt", "");
-        Assert.Equal(["Logs/a.txt", "Logs/b.txt"], folder.List("Logs"));
         Assert.Equal("onetwo", folder.ReadText("Logs/b.txt"));
 
-        folder.Delete("Logs/b.txt");
-        Assert.Null(folder.ReadBytes("Logs/b.txt"));
+        Assert.Equal("", folder.ReadText("Logs/a.txt"));
+        Assert.Null(folder.ReadBytes("Logs/c.txt"));
         Assert.Throws<ArgumentException>(() => folder.WriteText("Logs/../../outside", ""));
     }
 

@@ -154,22 +154,18 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void Effects_leave_the_rest_pose_and_come_back_to_it()
     {
-        var (shaken, punched, jumper, spinner) = (Box(), Box(), Box(), Box());
+        var (shaken, punched, jumper) = (Box(), Box(), Box());
         shaken.ShakePosition(new Shake(0.5f) { IgnoresZ = true }, 1f);
         punched.PunchScale(Vector3.One, 1f, elasticity: 0f);
         jumper.TweenJump(Vector3.Zero, 2f, 1, 1f);
-        spinner.TweenLocalEulerAngles(new Vector3(0, 360, 0), 1f).Relative();
-        var widest = Vector4.Zero;
+        var widest = Vector3.Zero;
         for (var frame = 0; frame < 60; frame++)
         {
             _test.RunFrames();
-            widest = Vector4.Max(
-                widest,
-                new(shaken.Position.Length(), punched.LocalScale.X, jumper.Position.Y, -spinner.Forward.Z)
-            );
+            widest = Vector3.Max(widest, new(shaken.Position.Length(), punched.LocalScale.X, jumper.Position.Y));
             Assert.True(shaken.Position.Z == 0f && punched.LocalScale.X >= 1f);
         }
-        Assert.True(Vector4.Distance(new Vector4(0.5f, 2f, 2f, 1f), widest) < 0.2f, $"{widest}");
+        Assert.True(Vector3.Distance(new Vector3(0.5f, 2f, 2f), widest) < 0.2f, $"{widest}");
         Assert.Equal((Vector3.Zero, Vector3.One, Vector3.Zero), (shaken.Position, punched.LocalScale, jumper.Position));
     }
 

@@ -35,7 +35,6 @@ public sealed class CanvasDrawingTests : IDisposable
             column.AddButton("Go", Colour.Red, Colour.White);
         }
         column.AddSlider(Colour.Grey, Colour.Red);
-        column.AddTextField("Name", Colour.White, Colour.Black).Focus();
         _screen.AddJoystick(Colour.Grey, Colour.White).At(Anchor.BottomLeft).Push(Vector2.One);
         _test.Input.MoveMouseTo(new Vector2(640, 360));
         _test.RunFrames(2);

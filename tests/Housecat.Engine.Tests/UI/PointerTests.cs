@@ -160,26 +160,6 @@ public sealed class PointerTests : UiTest
         AssertNear(new Vector2(640, 360), pages[page].Panel.ScreenCentre);
     }
 
-    [Fact]
-    public void A_text_field_takes_typing_only_while_it_has_the_focus()
-    {
-        var field = Screen.AddTextField("Password", Colour.White, Colour.Black);
-        field.MaxLength = 4;
-        string? submitted = null;
-        field.Submitted += text => submitted = text;
-
-        Type("no");
-        Click(field);
-        Type("123456");
-        Test.Input.Tap(Key.Backspace);
-        Test.Input.Tap(Key.Enter);
-        Test.RunFrames(3);
-        Drag(Vector2.One, Vector2.Zero);
-        Type("x");
-
-        Assert.Equal(("123", "123", "123"), (submitted, field.Text, field.Label!.Text));
-    }
-
     [Theory]
     [InlineData(40, 1)]
     [InlineData(180, 0)]
@@ -197,12 +177,6 @@ public sealed class PointerTests : UiTest
         Click(panel);
 
         Assert.Equal(clicks, clicked);
-    }
-
-    private void Type(string text)
-    {
-        Test.Input.Type(text);
-        Test.RunFrames();
     }
 
     private Pad AddPad() => Screen.AddPanel().Stretched().SceneObject.Add<Pad>();

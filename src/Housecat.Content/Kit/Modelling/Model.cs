@@ -15,8 +15,6 @@ public sealed class Model
     private bool _isFloating;
     private bool _isUnwrapped;
 
-    public bool HasSolids => _solids.Count > 0;
-
     /// <summary>One for each of the mesh's sub-meshes.</summary>
     public Material[] Materials => [.. _parts.Select(part => part.Finish.Material).Distinct()];
 

@@ -9,8 +9,6 @@ public sealed class Shape
     internal Shape(Vertex[] vertices, int[] indices, Matrix4x4[]? places = null) =>
         (Vertices, Indices, Places) = (vertices, indices, places ?? [Matrix4x4.Identity]);
 
-    public int TriangleCount => Indices.Length / 3 * Places.Length;
-
     public Bounds Bounds => Bounds.Around([.. Places.SelectMany(PointsAt)]);
 
     internal Vertex[] Vertices { get; }

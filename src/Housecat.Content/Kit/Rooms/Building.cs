@@ -26,8 +26,6 @@ public sealed class Building(string name, Lighting lighting)
 
     public SceneObject SceneObject { get; } = new(name);
 
-    public IReadOnlyList<Room> Rooms => _rooms;
-
     /// <param name="corner">Where the south-west corner of its floor is.</param>
     public Room Room(
         string name,

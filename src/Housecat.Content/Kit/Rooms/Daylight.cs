@@ -16,10 +16,6 @@ public static class Daylight
     public static Lighting Shop() =>
         Indoors(key: new(0.25f, 0.24f, 0.2f), above: new(0.75f, 0.77f, 0.82f), below: new(0.97f, 1, 1.03f));
 
-    /// <summary>Attics, cellars and secrets.</summary>
-    public static Lighting Lamplit() =>
-        Indoors(key: new(0.46f, 0.34f, 0.16f), above: new(0.54f, 0.5f, 0.66f), below: new(0.62f, 0.56f, 0.72f));
-
     public static Lighting Yard() =>
         new()
         {

@@ -136,13 +136,6 @@ public sealed class Room
         return this;
     }
 
-    /// <summary>Cuts a hole through the floor. Whatever is put there has to line it.</summary>
-    public Room Pit(Rect hole)
-    {
-        _floorHoles.Add(hole);
-        return this;
-    }
-
     /// <summary>Makes the whole room a place that tasks and characters know by name.</summary>
     public Room Zone(AreaZoneType zone)
     {

@@ -20,8 +20,7 @@ public sealed class Wall
     private readonly Side _side;
     private readonly List<Rect> _holes = [];
     private readonly Model _frames = new();
-    private bool _isShown = true;
-    private bool _isSolid = true;
+    private bool _isRemoved;
 
     internal Wall(Room room, Side side) => (_room, _side) = (room, side);
 
@@ -75,10 +74,7 @@ public sealed class Wall
     }
 
     /// <summary>Leaves the wall out, to join two rooms into one.</summary>
-    public void Remove() => (_isShown, _isSolid) = (false, false);
-
-    /// <summary>Leaves only the collider, to keep the cat in out of doors.</summary>
-    public void Hide() => _isShown = false;
+    public void Remove() => _isRemoved = true;
 
     internal void BuildInto(Model shell)
     {
@@ -90,11 +86,12 @@ public sealed class Wall
             Length + Thickness * 2,
             _room.Height + (_room.Style.Ceiling is null ? 0 : Room.Between)
         );
-        if (_isSolid)
+        if (!_isRemoved)
+        {
             foreach (var cell in Lattice.Without(back, _holes))
                 wall.Solid(Lattice.Behind(cell, Thickness));
-        if (_isShown)
             Decorate(wall, face, back, _room.Style);
+        }
         shell.Add(wall, ToRoom);
     }
 

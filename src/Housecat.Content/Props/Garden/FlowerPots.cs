@@ -23,7 +23,7 @@ public static class FlowerPots
     private const float BreakForce = 24;
     private static readonly Vector3 Seat = new(0, 0.085f, 0);
 
-    /// <summary>The flower is pulled out like any prop. Returns a holder of the two: see <see cref="PotOf"/> and <see cref="FlowerOf"/>.</summary>
+    /// <summary>The flower is pulled out like any prop. Returns a holder of the two.</summary>
     public static Prop Potted(Colour? petals = null, Colour? clay = null) => Planted(Empty(clay), Flower(petals));
 
     /// <summary>The cat carries flower and pot as one, and they part only when the pot breaks.</summary>
@@ -112,10 +112,6 @@ public static class FlowerPots
                 }
             );
     }
-
-    public static Prop PotOf(Prop potted) => potted.SceneObject.GetInChildren<FlowerPot>()!.SceneObject;
-
-    public static Prop FlowerOf(Prop potted) => potted.SceneObject.GetInChildren<Plant>()!.SceneObject;
 
     /// <summary>Side by side in the hierarchy, or the flower's links would count as parts of the pot.</summary>
     private static Prop Planted(Prop pot, Prop flower)

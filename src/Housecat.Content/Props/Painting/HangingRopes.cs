@@ -15,28 +15,6 @@ namespace Housecat.Content.Props.Painting;
 /// <summary>Ropes that hang and swing.</summary>
 public static class HangingRopes
 {
-    /// <summary>A rope slung between two brass posts.</summary>
-    public static Prop RopeBarrier(float width = 1.2f)
-    {
-        const float Height = 0.7f;
-        var barrier = Prop.Named("Rope barrier")
-            .Looks(
-                new Model()
-                    .Add(Dome(0.12f).Scaled(1, 0.3f, 1).At(x: width / 2).Paired(), Palette.Brass)
-                    .Solid(Cylinder(0.018f, Height + 0.04f).At(x: width / 2).Paired(), Palette.Brass)
-                    .Add(Sphere(0.036f).At(width / 2, Height + 0.06f).Paired(), Palette.Brass)
-                    .Glossy()
-            )
-            .Fixed(SurfaceMaterial.Metal);
-        barrier.SlingRope(
-            barrier.Point("Left hook", new(-width / 2, Height, 0)),
-            barrier.Point("Right hook", new(width / 2, Height, 0)),
-            0.014f,
-            Palette.Berry
-        );
-        return barrier;
-    }
-
     /// <summary>Adds a rope between two of the prop's own points, which may move.</summary>
     /// <param name="slack">Its length over the distance between them.</param>
     public static Toolkit.Ropes.Rope SlingRope(

@@ -74,22 +74,6 @@ public static class Paints
         return easel;
     }
 
-    /// <summary>A board under a coat of mud, for the sponge. Its progress falls from 1 as it is wiped.</summary>
-    public static Prop MuddyBoard() =>
-        Prop.Named("Muddy board")
-            .Looks(
-                new Model()
-                    .Solid(Box(0.6f, 0.4f, 0.03f, 0.01f).At(y: 0.06f), Palette.Mint)
-                    .Add(Blob(0.16f, 0.12f, 0.012f).At(0, 0.22f, -0.014f), Palette.Coral)
-                    .Add(Blob(0.06f, 0.075f, 0.012f).At(0.04f, 0.34f, -0.014f).Paired(), Palette.Coral)
-                    .Add(Blob(0.055f, 0.07f, 0.012f).At(0.11f, 0.29f, -0.014f).Paired(), Palette.Coral)
-                    .Add(Box(0.05f, 0.07f, 0.2f).At(x: 0.22f).Paired(), Palette.Oak)
-                    .Unwrapped()
-            )
-            .Fixed()
-            .Paintable(coat: Palette.Soil, counts: point => point.Z < -0.014f && point.Y > 0.07f)
-            .Tagged<DirtTag>();
-
     private static Prop Tin(Colour colour, Material surface, bool hasLid)
     {
         var tin = Prop.Named("Paint tin")

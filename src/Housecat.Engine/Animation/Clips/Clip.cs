@@ -23,10 +23,6 @@ public sealed class Clip : Motion
     internal Track[] Tracks { get; }
     internal override IEnumerable<Clip> Clips => [this];
 
-    /// <summary>The same motion with left and right exchanged.</summary>
-    public Clip Mirrored(string? name = null) =>
-        new(name ?? Name, Length, Loops, Array.ConvertAll(Tracks, each => each.Mirrored()), _root?.Mirrored(), _events);
-
     /// <summary>The same motion from its end to its start: sitting down becomes standing up.</summary>
     public Clip Reversed(string? name = null) =>
         new(

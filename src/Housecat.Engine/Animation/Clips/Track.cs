@@ -19,7 +19,5 @@ internal sealed class Track(Channel channel, Vector4[] samples)
             : Vector4.Lerp(_samples[index], _samples[index + 1], place - index);
     }
 
-    public Track Mirrored() => new(Channel.Mirrored(), Array.ConvertAll(_samples, Channel.Mirror));
-
     public Track Reversed() => new(Channel, [.. Enumerable.Reverse(_samples)]);
 }

@@ -101,16 +101,6 @@ public sealed record Gait(Skeleton Skeleton)
         };
     }
 
-    /// <summary>Four legs, hind pair then front pair. It is not in step with a walk: cross-fade rather than blend.</summary>
-    public static Gait Gallop(Skeleton skeleton, float speed) =>
-        Run(skeleton, speed) with
-        {
-            Footfalls = [0.2f, 0.3f, 0.7f, 0.8f],
-            CycleTime = NaturalCycle(skeleton[HumanBone.LeftUpperLeg].Y, speed, strideInLegs: 2.7f),
-            Stance = 0.3f,
-            Twist = 0,
-        };
-
     /// <summary>The same stepping without going anywhere, to be given a turn rate.</summary>
     public Gait OnTheSpot() =>
         this with

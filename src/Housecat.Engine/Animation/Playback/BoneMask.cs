@@ -6,22 +6,16 @@ namespace Housecat.Engine.Animation.Playback;
 public sealed class BoneMask
 {
     private readonly string[] _branches;
-    private readonly string[] _exceptions;
 
-    private BoneMask(string[] branches, string[] exceptions) => (_branches, _exceptions) = (branches, exceptions);
+    private BoneMask(string[] branches) => _branches = branches;
 
     /// <summary>These bones and everything under them.</summary>
-    public static BoneMask Of(params string[] branches) => new(branches, []);
-
-    /// <summary>Leaves out these bones and everything under them.</summary>
-    public BoneMask Except(params string[] branches) => new(_branches, [.. _exceptions, .. branches]);
+    public static BoneMask Of(params string[] branches) => new(branches);
 
     internal bool Includes(Transform bone)
     {
         for (var each = bone; each is not null; each = each.Parent)
         {
-            if (Array.IndexOf(_exceptions, each.SceneObject.Name) >= 0)
-                return false;
             if (Array.IndexOf(_branches, each.SceneObject.Name) >= 0)
                 return true;
         }

@@ -25,8 +25,6 @@ public sealed class Skeleton
     /// <summary>Where a joint rests, in the figure's space.</summary>
     public Vector3 this[string bone] => _bones[IndexOf(bone)].Position;
 
-    public bool Has(string bone) => Array.Exists(_bones, each => each.Name == bone);
-
     public int IndexOf(string bone) =>
         Array.FindIndex(_bones, each => each.Name == bone) is var index and >= 0
             ? index

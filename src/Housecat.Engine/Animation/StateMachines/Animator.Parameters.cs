@@ -17,10 +17,6 @@ public sealed partial class Animator
         SetFloat(parameter, MathF.Abs(gap) < CloseEnough ? value : value + gap);
     }
 
-    public int GetInt(NameHash parameter) => (int)GetFloat(parameter);
-
-    public void SetInt(NameHash parameter, int value) => SetFloat(parameter, value);
-
     public void SetBool(NameHash parameter, bool value) => SetFloat(parameter, value ? 1 : 0);
 
     /// <summary>Stays set until a transition uses it, or it is reset.</summary>

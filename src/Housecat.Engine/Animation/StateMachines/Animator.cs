@@ -20,8 +20,6 @@ public sealed partial class Animator : PoseSource
             [
                 .. value?.Layers.Select((layer, index) => new PlayingLayer(this, layer, index, Parameters)) ?? [],
             ];
-            foreach (var (parameter, first) in value?.Defaults ?? [])
-                Parameters[parameter] = first;
         }
     }
 

@@ -9,15 +9,6 @@ public sealed class AnimatorGraph
 
     public IReadOnlyList<AnimatorLayer> Layers => _layers;
 
-    internal Dictionary<int, float> Defaults { get; } = [];
-
-    /// <summary>Parameters need no declaring; this only gives one a first value other than zero.</summary>
-    public AnimatorGraph Default(NameHash parameter, float value)
-    {
-        Defaults[parameter.Value] = value;
-        return this;
-    }
-
     /// <summary>Adds a layer over the others. It takes over only what its clips key; the rest shows through.</summary>
     /// <param name="hasIkPass">Whether the animator raises its IK pass for this layer.</param>
     public AnimatorLayer Layer(string name, float weight = 1, BoneMask? mask = null, bool hasIkPass = false)

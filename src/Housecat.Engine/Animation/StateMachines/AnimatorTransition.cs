@@ -6,7 +6,6 @@ public sealed class AnimatorTransition
     internal const float DefaultFade = 0.2f;
 
     private readonly List<(NameHash Parameter, Func<float, bool> Holds)> _conditions = [];
-    private float? _exitTime;
 
     internal AnimatorTransition(AnimatorState target, float fade) => (Target, Fade) = (target, fade);
 
@@ -28,16 +27,10 @@ public sealed class AnimatorTransition
 
     public AnimatorTransition WhenBelow(NameHash parameter, float value) => Add(parameter, actual => actual < value);
 
-    /// <summary>Not before the state has played so many lengths of its motion.</summary>
-    public AnimatorTransition After(float exitTime)
-    {
-        _exitTime = exitTime;
-        return this;
-    }
-
     internal bool IsDue(Dictionary<int, float> parameters, double stateTime)
     {
-        if (Math.Abs(stateTime) < (_exitTime ?? (_conditions.Count == 0 ? 1 : 0)))
+        // One without conditions waits for the motion to play through.
+        if (_conditions.Count == 0 && Math.Abs(stateTime) < 1)
             return false;
         foreach (var (parameter, holds) in _conditions)
         {

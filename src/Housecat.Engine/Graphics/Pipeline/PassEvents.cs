@@ -3,7 +3,6 @@ namespace Housecat.Engine.Graphics.Pipeline;
 /// <summary>The moments in a camera's picture at which a pass can run. Numbers in between are fine too.</summary>
 public static class PassEvents
 {
-    public const int BeforeRendering = 0;
     public const int AfterShadows = 100;
 
     /// <summary>The picture has been cleared.</summary>

@@ -73,13 +73,4 @@ public sealed partial class ArticulationBody
             _matchedTo = null;
         Rebuild(ref setting, value);
     }
-
-    private void MoveParentAnchor<T>(ref T setting, T value)
-    {
-        if (MatchesAnchors && Native is not null)
-            return;
-
-        _hasParentAnchor = true;
-        Rebuild(ref setting, value);
-    }
 }

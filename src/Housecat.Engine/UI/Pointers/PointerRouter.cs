@@ -55,14 +55,9 @@ internal sealed class PointerRouter(Runtime runtime, InterfaceSystem system)
         pointer.MoveTo(position);
         pointer.Hover(hit);
         if (wentDown)
-        {
-            system.Focused = null;
             pointer.Press(hit);
-        }
         else if (!isDown)
-        {
             pointer.Release(hit);
-        }
 
         return new Reach(hit is not null && HitTest.IsSolid(hit) ? null : position, wentDown, isDown);
     }
