@@ -197,9 +197,14 @@ public static class Octopuses
                 )
                 .Tagged<OctopusSocketTag>();
             socket.Transform.LocalRotation = turn;
-            kitchen.octopusAttachers.Add(
-                socket.AsRigidLock(socket.Point("Seat", Vector3.Up * 0.015f), tentacles.StartingWith(tentacles[i]))
+            var holder = socket.AsRigidLock(
+                socket.Point("Seat", Vector3.Up * 0.015f),
+                tentacles.StartingWith(tentacles[i])
             );
+
+            // The cat has to tread on the platter to reach the far places, and must not kick out what it has laid.
+            holder._dettachForceOnFree = float.PositiveInfinity;
+            kitchen.octopusAttachers.Add(holder);
         }
         Animate(octopus, AnimationTrigger.None).With(kitchen);
         return platter;
