@@ -1,3 +1,4 @@
+using static Housecat.Content.Characters.Minds.PersonFacts;
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
@@ -25,7 +26,7 @@ public static class MechanicActor
     public static MechanicBody Spawn(Scene scene, MechanicRound round)
     {
         var places = new MechanicPlaces(round);
-        var cast = Mind.Cast(Book);
+        var cast = Mind.Cast(MechanicFacts.Book);
         var mind = new Mind(cast, ActorPersonality.Mechanic);
         var body = new MechanicBody(mind.Root, round.Car.At, round.Car.Yaw);
         var does = new MechanicActions(body, places);
@@ -59,8 +60,8 @@ public static class MechanicActor
     {
         body.Locator.currentLocationState = Place;
         body.Ragdoll.isFallenAtThisTimeState = Fallen;
-        body.HeldWrench.weaponShowed = WrenchInHand;
-        body.HeldWrench.timeSinceWeaponReloaded = CooledDown;
+        body.HeldWrench.weaponShowed = CanInHand;
+        body.HeldWrench.timeSinceWeaponReloaded = GotBreathBack;
         body.HeldWrench.calmDownDelay = 8f;
 
         mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });

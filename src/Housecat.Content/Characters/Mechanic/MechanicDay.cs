@@ -1,3 +1,4 @@
+using static Housecat.Content.Characters.Minds.PersonFacts;
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.States;

@@ -1,18 +1,16 @@
+using static Housecat.Content.Characters.Minds.PersonFacts;
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Actors.States;
 using static Housecat.Game.Actors.States.StateCategory;
 
 namespace Housecat.Content.Characters.Mechanic;
 
-/// <summary>Everything that the mechanic can know.</summary>
+/// <summary>What the mechanic can know beyond <see cref="PersonFacts"/>. His can is a wrench.</summary>
 public static class MechanicFacts
 {
-    public static readonly FactBook Book = new();
+    public static readonly FactBook Book = new(PersonFacts.Book);
 
     // His body.
-    public static readonly Fact Place = Book.Add(Common, StateFieldType.Location);
-    public static readonly Fact Fallen = Book.Add(Common);
-    public static readonly Fact WrenchInHand = Book.Add(Common);
     public static readonly Fact Throwing = Book.Add(Common);
     public static readonly Fact Thirsty = Book.Add(Common);
     public static readonly Fact InGarage = Book.Add(Common);
@@ -20,11 +18,8 @@ public static class MechanicFacts
 
     // The cat.
     public static readonly Fact CatNearby = Book.Add(StateCategory.Cat);
-    public static readonly Fact CatUnderfoot = Book.Add(StateCategory.Cat);
 
     // What has happened.
-    public static readonly Fact HeardCrash = Book.Add(Events);
-    public static readonly Fact WasKnockedOver = Book.Add(Events);
     public static readonly Fact WasPooped = Book.Add(Events);
     public static readonly Fact CarMended = Book.Add(Events);
     public static readonly Fact CarJustWrecked = Book.Add(Events);
@@ -44,18 +39,13 @@ public static class MechanicFacts
     public static readonly Fact Hammered = Book.Add(Blackboard);
     public static readonly Fact Watched = Book.Add(Blackboard);
 
-    // Pauses that are over.
-    public static readonly Fact CooledDown = Book.Add(Timers);
 
     // Conclusions.
     public static readonly Fact GarageOpen = Book.Add(Combined);
     public static readonly Fact WorkshopOpen = Book.Add(Combined);
     public static readonly Fact ByStool = Book.Add(Combined);
     public static readonly Fact Busy = Book.Add(Combined);
-    public static readonly Fact Furious = Book.Add(Combined);
-    public static readonly Fact MindsCrash = Book.Add(Combined);
     public static readonly Fact MindsWreck = Book.Add(Combined);
-    public static readonly Fact Calm = Book.Add(Combined);
 
     public static CombineData[] Conclusions =>
         [
@@ -65,9 +55,9 @@ public static class MechanicFacts
             ByStool.WhenAny(Place.Is(MechanicSpot.AtStool), Seated),
             Busy.WhenAny(Inspecting, Admiring, Rummaging, Hammering, Seated),
             // The wrench leaves his hand well before he has finished shouting.
-            Furious.WhenAny(WrenchInHand, Throwing),
+            Furious.WhenAny(CanInHand, Throwing),
             // After a throw the cat gets a few seconds in which noise alone does not bring another.
-            MindsCrash.WhenAll(HeardCrash, CatNearby, CooledDown),
+            MindsCrash.WhenAll(HeardCrash, CatNearby, GotBreathBack),
             MindsWreck.WhenAll(CarJustWrecked, GarageOpen),
             Calm.WhenAll(!Fallen, !WasKnockedOver, !Furious, !WasPooped, !CarMended, !MindsWreck, !MindsCrash),
         ];

@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Quests.ScenePoints.Switching;
@@ -24,7 +25,7 @@ public static class Tasks
     /// <summary>Keeps the tagged things hidden until its phase begins. They are authored active, so that tasks find them.</summary>
     public static Errand Revealing<TTag>(Story story, string name) =>
         new Errand(name, new TaskLevelStart()).Sets(
-            story.Point(name, new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(TTag)] })
+            story.Point(name, Showing<TTag>())
         );
 
     public static TaskBreakSomething Breaking(InteractionObject kind) =>

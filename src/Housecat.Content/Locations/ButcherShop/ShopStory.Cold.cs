@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Household;
@@ -29,7 +30,7 @@ public static partial class ShopStory
 
     private static void FreezeTheShop(Story story)
     {
-        var doorsOpen = story.Point("Cold room unlocked", Opens<FridgeDoor>());
+        var doorsOpen = story.Point("Cold room unlocked", Opening<FridgeDoor>());
         var freezerOn = story.Point(
             "Freezer on",
             new ScenePointUpdateButtonLinear { _buttonTags = [typeof(FreezerOnTag)] }
@@ -84,9 +85,9 @@ public static partial class ShopStory
 
     private static void SaveTheOctopus(Story story)
     {
-        var caseOpen = story.Point("Attic case open", Opens<AtticCase>());
+        var caseOpen = story.Point("Attic case open", Opening<AtticCase>());
         var hatchOpen = story.Point("Attic hatch open", Sliding<AtticHatchTag>());
-        var melted = story.Point("Ice melted", Opens<IceFireplace>());
+        var melted = story.Point("Ice melted", Opening<IceFireplace>());
         var freed = story.Point(
             "Octopus freed",
             new ScenePointUpdateOctopusFreeze { _octopusTag = typeof(OctopusCenterTag) }
@@ -124,7 +125,7 @@ public static partial class ShopStory
     {
         var doorDown = story.Point(
             "Octopus door down",
-            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(OctopusDoorTag)] }
+            Hiding<OctopusDoorTag>()
         );
         var atHome = story.Point(
             "Octopus at home",
@@ -180,7 +181,5 @@ public static partial class ShopStory
             )
         );
 
-    private static ScenePointInverseUpdateActiveStateObjects Showing<TTag>() => new() { _objectTags = [typeof(TTag)] };
 
-    private static ScenePointAnimatorTrigger Sliding<TTag>() => new() { Tags = [typeof(TTag)], TriggerName = "Open" };
 }

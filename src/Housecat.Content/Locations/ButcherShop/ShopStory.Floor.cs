@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Household;
@@ -20,7 +21,7 @@ public static partial class ShopStory
         var open = story.Point("Shop open", new ScenePointUpdateWellcomeBoard());
         var swept = story.Point(
             "Shop swept",
-            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(LitterTag)] }
+            Hiding<LitterTag>()
         );
         var lit = story.Point(
             "Garland lit",
@@ -54,11 +55,11 @@ public static partial class ShopStory
     {
         var dusted = story.Point(
             "Cobwebs gone",
-            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(CobwebTag)] }
+            Hiding<CobwebTag>()
         );
         var egged = story.Point(
             "Portraits egged",
-            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(EggStainTag)] }
+            Showing<EggStainTag>()
         );
         var painted = story.Point(
             "Pigs painted",

@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Kitchen.Burgers;
@@ -21,9 +22,9 @@ public static partial class ShopStory
 {
     private static void BreakIn(Story story)
     {
-        var doorDown = story.Point("Kitchen door down", Opens<KitchenDoor>());
-        var grilleDown = story.Point("Vent grille down", Opens<VentDoor>());
-        var tollPaid = story.Point("Toll paid", Opens<CashBlocker>());
+        var doorDown = story.Point("Kitchen door down", Opening<KitchenDoor>());
+        var grilleDown = story.Point("Vent grille down", Opening<VentDoor>());
+        var tollPaid = story.Point("Toll paid", Opening<CashBlocker>());
         story.Phase(
             "Staff only",
             CatPersona.ScratchyBrenvia,
@@ -104,5 +105,4 @@ public static partial class ShopStory
         );
     }
 
-    private static ScenePointUpdateOpenable Opens<TTag>() => new() { _openableTag = typeof(TTag) };
 }

@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Household;
@@ -35,7 +36,7 @@ public static partial class ShopStory
         var vaultOpen = story.Point("Vault open", Sliding<VaultDoorTag>());
         var trophyGone = story.Point(
             "Golden Sausage gone",
-            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(TrophyTag)] }
+            Hiding<TrophyTag>()
         );
 
         story.Phase(
@@ -76,7 +77,7 @@ public static partial class ShopStory
 
         var turned = story.Point(
             "Guests turned round",
-            new ScenePointUpdateActiveStateObjects { _objectTags = [typeof(WelcomeTag)] }
+            Hiding<WelcomeTag>()
         );
 
         // The guests arrive, and later turn round, while a teleport has the screen dark.

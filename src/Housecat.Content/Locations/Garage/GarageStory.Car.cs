@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Interaction.Tags;
@@ -106,7 +107,7 @@ public static partial class GarageStory
         var wrecked = story.Point("Car wrecked", new ScenePointCarCrash());
         var keyDown = story.Point(
             "Street key down",
-            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(StreetKeyTag)] }
+            Showing<StreetKeyTag>()
         );
         var wayOut = story.Point(
             "Way to the street open",

@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props.Gym;
@@ -65,7 +66,7 @@ public static partial class GarageStory
     {
         var served = story.Point(
             "Shakes served",
-            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(ProteinCocktailTag)] }
+            Showing<ProteinCocktailTag>()
         );
         story.Phase(
             "A little pick-me-up",

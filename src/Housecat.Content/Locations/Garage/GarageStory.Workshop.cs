@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props.Garage;
@@ -68,7 +69,7 @@ public static partial class GarageStory
     {
         var passOut = story.Point(
             "Gym pass out",
-            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(PassKeyTag)] }
+            Showing<PassKeyTag>()
         );
         var shaftOpen = story.Point("Shaft open", new ScenePointShaftDoor());
         story.Phase(

@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
@@ -51,7 +52,7 @@ public static partial class HouseStory
                 new Errand("Blow up balloons", new TaskLevelStart()).Sets(
                     story.Point(
                         "Spare balloons out",
-                        new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(SpareBalloonTag)] }
+                        Showing<SpareBalloonTag>()
                     )
                 ),
                 .. Paying(

@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
@@ -23,7 +24,7 @@ public static partial class HouseStory
     {
         var piggyShown = story.Point(
             "Piggy bank out",
-            new ScenePointInverseUpdateActiveStateObjects { _objectTags = [typeof(PigBankTag)] }
+            Showing<PigBankTag>()
         );
         var piggyBroken = story.Point("Piggy bank broken", new ScenePointBreakPigBank());
         var safeOpen = story.Point(

@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Characters.StreetPeople;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Interaction.Tags;
@@ -58,7 +59,7 @@ public static partial class OutsideStory
             .Sets(
                 story.Point(
                     $"{errand.Task.TaskName}: plaque",
-                    new ScenePointUpdateOpenable { _openableTag = typeof(TPlaque) }
+                    Opening<TPlaque>()
                 ),
                 atOnce: false
             );

@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Interaction.Tags;
@@ -31,8 +32,8 @@ public static partial class OutsideStory
                     )
                     .Hint<WaterworksHintTag>()
                     .Sets(story.Point("Waterworks mended", new ScenePointCompletePipeGame()), atOnce: false)
-                    .Sets(story.Point("Sewer gate up", Opening<SewerGateTag>()), atOnce: false)
-                    .Sets(story.Point("Manhole open", Opening<ManholeCoverTag>()))
+                    .Sets(story.Point("Sewer gate up", Sliding<SewerGateTag>()), atOnce: false)
+                    .Sets(story.Point("Manhole open", Sliding<ManholeCoverTag>()))
             )
         );
 
@@ -77,5 +78,4 @@ public static partial class OutsideStory
         );
     }
 
-    private static ScenePointAnimatorTrigger Opening<TTag>() => new() { Tags = [typeof(TTag)], TriggerName = "Open" };
 }

@@ -138,10 +138,7 @@ public static class Clubhouse
             if (i % 2 == 0)
                 rafter.Add(Sphere(0.032f, sides: 8).At(at - Vector3.Up * 0.03f), Palette.Lemon.Lighter().Glowing());
             else
-                rafter.Add(
-                    Extrusion([(-0.08f, 0), (0, -0.2f), (0.08f, 0)], 0.004f).At(at),
-                    Palette.Brights[i / 2 % Palette.Brights.Count]
-                );
+                rafter.AddPennant(at, i / 2);
         }
         foreach (var z in new[] { 0.7f, 2.3f, 4.3f })
             room.HangFromCeiling(Prop.Named("Rafter").Looks(rafter).Fixed(), (Width / 2, z));

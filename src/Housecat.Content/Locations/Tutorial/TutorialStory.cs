@@ -1,3 +1,4 @@
+using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Engine.Scenes;
@@ -76,7 +77,7 @@ public static class TutorialStory
             .Then(new AwardDisableWall { _wallIndex = lesson })
             .Then(new AwardEnableScreen { _screenIndex = lesson })
             .Sets(
-                story.Point($"Tutorial gate {lesson}", new ScenePointUpdateOpenable { _openableTag = typeof(TGate) }),
+                story.Point($"Tutorial gate {lesson}", Opening<TGate>()),
                 atOnce: false
             );
 }

@@ -148,7 +148,7 @@ public static class Neighbours
     private static Transform Eye(Prop harbeck, float x)
     {
         var eye = harbeck
-            .Part("Eye", Wiring.Eyeball(0.03f, Quaternion.Euler(90, 0, 0), Palette.Lemon), new(x, 0.005f, -0.066f))
+            .Part("Eye", Eyeballs.Eyeball(0.03f, Quaternion.Euler(90, 0, 0), Palette.Lemon), new(x, 0.005f, -0.066f))
             .Transform;
         eye.LocalRotation = Quaternion.Euler(0, 180, 0);
         return eye;

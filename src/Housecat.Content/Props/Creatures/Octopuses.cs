@@ -249,9 +249,9 @@ public static class Octopuses
         );
         var eyes = Array.ConvertAll(
             [-0.042f, 0.042f],
-            x => head.Part("Eye", Wiring.Eyeball(0.03f, Quaternion.Identity), new(x, 0.09f, -0.075f)).Transform
+            x => head.Part("Eye", Eyeballs.Eyeball(0.03f, Quaternion.Identity), new(x, 0.09f, -0.075f)).Transform
         );
-        Array.ForEach(eyes, eye => eye.LocalRotation = Wiring.Upwards);
+        Array.ForEach(eyes, eye => eye.LocalRotation = Emitters.Upwards);
         return eyes;
     }
 

@@ -42,7 +42,7 @@ public static class Trophies
             x =>
                 wolf.Part(
                     "Eye",
-                    Wiring.Eyeball(0.021f, Quaternion.Euler(90, 0, 0), Palette.Mustard),
+                    Eyeballs.Eyeball(0.021f, Quaternion.Euler(90, 0, 0), Palette.Mustard),
                     new(x, 0.035f, -0.21f)
                 )
         );

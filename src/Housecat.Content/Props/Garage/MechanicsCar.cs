@@ -153,7 +153,7 @@ public sealed partial class MechanicsCar
 
     private static void AddSteam(Prop nose)
     {
-        var steam = nose.Point("Steam", new(1.45f, 0.8f, 0), Quaternion.Euler(-90, 0, 0)).SceneObject;
+        var steam = nose.Point("Steam", new(1.45f, 0.8f, 0), Emitters.Upwards).SceneObject;
         steam.Add(new ParticleRenderer(ParticleLook.Puff));
         steam.Add(
             new ParticleSystem

@@ -165,7 +165,7 @@ public static class Workshop
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Glass })
             .Breaks(into: 5, inside: Palette.Orange);
         jar.Get<Breakable>()._canBeBrokenFromCollision = false;
-        var flame = cylinder.Point("Flame", new(0, 0.45f, 0), Quaternion.Euler(-90, 0, 0)).SceneObject;
+        var flame = cylinder.Point("Flame", new(0, 0.45f, 0), Emitters.Upwards).SceneObject;
         flame.Add(new ParticleRenderer(ParticleLook.Glow));
         return cylinder.With(
             new GasCylinderLogic

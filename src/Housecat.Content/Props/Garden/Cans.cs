@@ -52,7 +52,7 @@ public static class Cans
 
         ParticleSystem Sprinkle() =>
             Pouring.Spray(
-                can.Point("Sprinkle", default, Pouring.Upwards),
+                can.Point("Sprinkle", default, Emitters.Upwards),
                 LiquidMaterials.Water,
                 rate: 30,
                 speed: 0.7f,

@@ -53,7 +53,7 @@ public static class DirtBeds
             .Grabbable(grip: new(0, 0.05f, 0.025f))
             .Leaning(80);
         var seeds = Pouring.Spray(
-            pack.Point("Seeds", Vector3.Up * 0.13f, Pouring.Upwards),
+            pack.Point("Seeds", Vector3.Up * 0.13f, Emitters.Upwards),
             Palette.Pine,
             rate: 0,
             speed: 0,

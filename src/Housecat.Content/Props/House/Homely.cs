@@ -101,10 +101,7 @@ public static class Homely
         Vector3 Along(float share) => new(length * (share - 0.5f), -0.28f * MathF.Sin(share * MathF.PI), 0);
         model.Add(Tube([.. Enumerable.Range(0, 7).Select(i => Along(i / 6f))], _ => 0.005f, sides: 4), Palette.China);
         for (var i = 0; i < flags; i++)
-            model.Add(
-                Extrusion([(-0.085f, 0), (0, -0.2f), (0.085f, 0)], 0.004f).At(Along((i + 0.5f) / flags)),
-                Palette.Brights[i % Palette.Brights.Count]
-            );
+            model.AddPennant(Along((i + 0.5f) / flags), i);
         return Prop.Named("Bunting").Looks(model.Floating()).Fixed();
     }
 
@@ -126,4 +123,8 @@ public static class Homely
     /// <summary>Only for show.</summary>
     public static Prop CupboardDoor(Colour? paint = null) =>
         Prop.Named("Cupboard door").Looks(Fittings.PanelledDoor(0.7f, 1.45f, paint ?? Palette.DustyRose)).Fixed();
+
+    /// <summary>Hangs from its origin. Each in a row has the next colour.</summary>
+    public static Model AddPennant(this Model model, Vector3 at, int index) =>
+        model.Add(Extrusion([(-0.085f, 0), (0, -0.2f), (0.085f, 0)], 0.004f).At(at), Palette.Brights[index % Palette.Brights.Count]);
 }

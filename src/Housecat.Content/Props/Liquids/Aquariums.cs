@@ -133,7 +133,7 @@ public static class Aquariums
             }
         );
         var bubbles = Pouring.Spray(
-            tank.Point("Bubbles", new(0.18f, 0.05f, 0.14f), Pouring.Upwards),
+            tank.Point("Bubbles", new(0.18f, 0.05f, 0.14f), Emitters.Upwards),
             Palette.China,
             rate: 4,
             speed: 0.12f,

@@ -115,7 +115,7 @@ public static class Drinks
     {
         var stream = bottle.AddStream("Stream", Vector3.Up * mouth, Quaternion.Identity, liquid);
         bottle
-            .Point("Neck", default, Pouring.Upwards)
+            .Point("Neck", default, Emitters.Upwards)
             .SceneObject.Add(
                 new ReallyFreeLiquidFlow
                 {

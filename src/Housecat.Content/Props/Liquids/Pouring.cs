@@ -54,7 +54,7 @@ public static class Pouring
                 _bubbles = Bubbles("Bubbles", 0.01f),
                 _boilingBubbles = Bubbles("Boiling", 0.028f),
                 _overFlow = Spray(
-                    vessel.Point("Overflow", Vector3.Up * rimY, Upwards),
+                    vessel.Point("Overflow", Vector3.Up * rimY, Emitters.Upwards),
                     liquid,
                     rate: 50,
                     speed: 0.7f,
@@ -85,7 +85,7 @@ public static class Pouring
         ParticleSystem Bubbles(string name, float size)
         {
             var bubbles = Spray(
-                vessel.Point(name, default, Upwards),
+                vessel.Point(name, default, Emitters.Upwards),
                 liquid.Lighter(0.6f),
                 rate: 30,
                 speed: 0.05f,
@@ -184,8 +184,6 @@ public static class Pouring
             prop.Get<GrabbableObject>().GrabPoint.LocalRotation = Quaternion.Euler(degrees, -turn, 0).Inverted
         );
 
-    /// <summary>Points a particle effect or a pouring axis at the prop's top.</summary>
-    internal static Quaternion Upwards => Quaternion.Euler(-90, 0, 0);
 
     /// <summary>Drops along the place's +Z while it is played.</summary>
     internal static ParticleSystem Spray(

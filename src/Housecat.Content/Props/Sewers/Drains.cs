@@ -1,3 +1,4 @@
+using Housecat.Content.Props.Creatures;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
@@ -170,7 +171,7 @@ public static class Drains
             .Add(snout, Matrix4x4.CreateRotationX(0.7f) * Matrix4x4.CreateTranslation(0, 0.2f, 0))
             .Glossy();
         foreach (var x in (float[])[-0.27f, 0.27f])
-            look.Add(Wiring.Eyeball(0.09f, Quaternion.Euler(-80, -x * 90, 0)), at: new(x, 0.44f, 0.08f));
+            look.Add(Eyeballs.Eyeball(0.09f, Quaternion.Euler(-80, -x * 90, 0)), at: new(x, 0.44f, 0.08f));
         return Prop.Named("Crocodile").Looks(look).Fixed(SurfaceMaterial.Fabric).WithLedge(Tongue, z: -0.52f);
     }
 }

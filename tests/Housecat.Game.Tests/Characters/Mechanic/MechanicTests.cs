@@ -10,6 +10,7 @@ using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Tests.Characters.People;
 using Housecat.Game.Tests.Interaction;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
+using static Housecat.Content.Characters.Minds.PersonFacts;
 
 namespace Housecat.Game.Tests.Characters.Mechanic;
 
@@ -41,7 +42,7 @@ public sealed class MechanicTests
     public void A_cat_seen_by_a_broken_plate_gets_the_wrench_unless_it_moves(float distance, bool dodges)
     {
         using var game = new MechanicGame();
-        game.RunUntil(() => game.Knows(CooledDown), withinSeconds: 10);
+        game.RunUntil(() => game.Knows(GotBreathBack), withinSeconds: 10);
         var spot = game.At + Vector3.Right * distance;
         game.Player.StandAt(spot);
 

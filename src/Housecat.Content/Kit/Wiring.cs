@@ -1,0 +1,51 @@
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Kit;
+
+/// <summary>Steps that give a prop working parts: areas, anchors, animators.</summary>
+internal static class Wiring
+{
+
+
+
+
+    /// <summary>A ball of space, since areas do not turn with their prop.</summary>
+    public static DistanceCheckArea Surroundings(
+        this Prop prop,
+        string name,
+        Vector3 at,
+        float radius,
+        AreaZoneType zone = AreaZoneType.None
+    )
+    {
+        var area = prop.Point(name, at);
+        area.LocalScale = new Vector3(radius * 2);
+        return area.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere, AreaZoneType = zone });
+    }
+
+    /// <summary>An empty child, to be built on.</summary>
+    public static Prop Holder(this Prop prop, string name, Vector3 at = default, Quaternion? rotation = null) =>
+        prop.Point(name, at, rotation).SceneObject;
+
+    /// <summary>A child that never moves, with a joint to hold something by.</summary>
+    public static SixAxisJoint Hold(this Prop prop, Prop held, Vector3 at, SixAxisJoint joint)
+    {
+        joint.ConnectedBody = held.Rigidbody;
+        prop.Holder("Anchor", at).With(new Rigidbody { IsKinematic = true }).Tagged<SeparateRigidbodyTag>().With(joint);
+        return joint;
+    }
+
+    public static Animator Animated(this Prop prop, Action<AnimatorLayer> states)
+    {
+        var graph = new AnimatorGraph();
+        states(graph.Layer("Base"));
+        return prop.SceneObject.Add(new Animator { Graph = graph });
+    }
+
+
+    public static Prop Hidden(this Prop prop) => prop.With(_ => prop.SceneObject.SetActive(false));
+}
