@@ -112,4 +112,15 @@ internal abstract partial class Walkthrough
         Game.Input.Click(Game.Runtime.Graphics.MainCamera!.WorldToScreenPoint(point).AsVector2());
         Game.RunSeconds(0.25f);
     }
+
+    /// <summary>The cat may have eaten it on the way there.</summary>
+    protected void EatFish(QuestTask task, int number, TestPlayer nearby)
+    {
+        if (task.IsCompleted)
+            return;
+
+        var place = Thing($"Blue fish {number}").Transform.Position;
+        nearby.WalkTo(place, within: 0.25f).LookAt(place);
+        Game.Expect(task.TaskName, withinSeconds: 6);
+    }
 }

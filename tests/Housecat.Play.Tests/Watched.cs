@@ -1,8 +1,7 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.Ragdolls;
+using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests;
 
@@ -16,9 +15,9 @@ internal sealed class Watched(TestGame game, ActorPersonality personality)
     public Transform Body => Module<ActorRagdoll>().Rig.MovingBody.Transform;
 
     /// <summary>The name of the row that is running in their day.</summary>
-    public string? Doing => Running("Day");
+    public string? Doing => _brain.RunningRow("Day");
 
-    public string? Glancing => Running("Glances");
+    public string? Glancing => _brain.RunningRow("Glances");
 
     public T Module<T>()
         where T : class => _brain.GetModule<T>()!;
@@ -39,12 +38,4 @@ internal sealed class Watched(TestGame game, ActorPersonality personality)
 
         return rows;
     }
-
-    private string? Running(string set) =>
-        _brain
-            .SceneObject.Container.ResolveAll<ActorPlanner>()
-            .First(planner => planner.Name == set)
-            .GetLatestPlan()
-            .FirstOrDefault(action => action.Status == ActionStatus.Running)
-            ?.SceneObject.Name;
 }

@@ -9,10 +9,6 @@ namespace Housecat.Content.Kit;
 /// <summary>Steps that give a prop working parts: areas, anchors, animators.</summary>
 internal static class Wiring
 {
-
-
-
-
     /// <summary>A ball of space, since areas do not turn with their prop.</summary>
     public static DistanceCheckArea Surroundings(
         this Prop prop,
@@ -45,7 +41,6 @@ internal static class Wiring
         states(graph.Layer("Base"));
         return prop.SceneObject.Add(new Animator { Graph = graph });
     }
-
 
     public static Prop Hidden(this Prop prop) => prop.With(_ => prop.SceneObject.SetActive(false));
 }

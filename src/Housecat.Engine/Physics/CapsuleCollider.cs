@@ -3,6 +3,7 @@ using Housecat.Engine.Physics.Geometry;
 
 namespace Housecat.Engine.Physics;
 
+/// <summary>A cylinder with round ends.</summary>
 public sealed class CapsuleCollider : Collider
 {
     public Vector3 Centre

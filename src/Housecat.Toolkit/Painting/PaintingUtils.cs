@@ -5,6 +5,7 @@ using Housecat.Toolkit.Painting.Brushes;
 
 namespace Housecat.Toolkit.Painting;
 
+/// <summary>Steps on textures that painters and paintables share.</summary>
 public static class PaintingUtils
 {
     /// <summary>A texel counts as painted from half cover, so that the soft edge of a stroke needn't be gone over.</summary>

@@ -1,5 +1,4 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
@@ -120,7 +119,7 @@ public sealed class BlenderTests
     [Fact]
     public void A_blended_fruit_that_its_pool_hands_out_again_can_be_picked_up_and_blended_again()
     {
-        using var game = new KitchenGame((() => Blenders.Fruit(), 0, 0, 1), (() => DirtBeds.Plot(), 3, 0, 3));
+        using var game = new KitchenGame((() => Blenders.Fruit(), 0, 0, 1), (() => FixtureProps.Plot(), 3, 0, 3));
         var fruit = game.The<WateringSurface>().Plants[0].FruitPool.GetFruit();
         fruit.SceneObject.Name = "Fruit";
         fruit.SceneObject.SetActive(true);

@@ -14,7 +14,6 @@ using Housecat.Game.Kitchen.Ponds;
 using Housecat.Game.Machines.Mowers;
 using Housecat.Game.Quests.Tasks.Gardening;
 using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Kitchen;
 
@@ -35,7 +34,7 @@ public sealed class GardenTests
     public void Seeds_are_sown_watered_harvested_juiced_and_shot_from_the_gun()
     {
         using var game = new KitchenGame(
-            (() => DirtBeds.Plot(), Bed.X, 0, Bed.Z),
+            (() => FixtureProps.Plot(), Bed.X, 0, Bed.Z),
             (() => Cans.WateringCan(), -1, 0, 0),
             (JuiceMugs.Juicer, Juicer.X, 0, Juicer.Z),
             (() => JuiceMugs.Mug().Tagged<MagJuiceTag>(), 1, 0, -1),
@@ -95,7 +94,7 @@ public sealed class GardenTests
     [Fact]
     public void The_gun_keeps_its_mug_when_it_is_put_down_and_gives_it_up_to_a_paw()
     {
-        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (JuiceMugs.MugOfWater, 0, 0.2f, 1));
+        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
         var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
         game.RunSeconds(1);
         game.Player.StandAt(new(0, 0, 0.4f)).Interact(new Vector3(0, 0.03f, 0.9f)).Wait(0.5f);
@@ -113,7 +112,7 @@ public sealed class GardenTests
     [Fact]
     public void The_gun_hangs_from_its_mug_in_the_cats_mouth()
     {
-        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (JuiceMugs.MugOfWater, 0, 0.2f, 1));
+        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
         var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
         game.Player.Wait(1).StandAt(new(0, 0, 0.72f)).LookAt(mug).Wait(0.5f);
         Assert.True(mug.SurfaceMarker.IsMouthGrabbed);
@@ -130,7 +129,7 @@ public sealed class GardenTests
     {
         using var game = new KitchenGame(
             (WaterGuns.WaterGun, 0, 0, 1),
-            (JuiceMugs.MugOfWater, 0, 0.2f, 1),
+            (FixtureProps.MugOfWater, 0, 0.2f, 1),
             (() => Fixtures.Toy().Tagged<WaterHitReciever>(), 4, 0, 4)
         );
         var (toy, pushes) = (game.Thing("Toy").Transform, new List<Vector3>());
@@ -147,7 +146,7 @@ public sealed class GardenTests
     [Fact]
     public void Other_seeds_cannot_replace_a_plant_that_is_being_watered_and_a_bed_bears_again()
     {
-        using var game = new KitchenGame((() => DirtBeds.Plot(), Bed.X, 0, Bed.Z));
+        using var game = new KitchenGame((() => FixtureProps.Plot(), Bed.X, 0, Bed.Z));
         var bed = game.The<WateringSurface>();
         for (var cycle = 0; cycle < 3; cycle++)
         {

@@ -91,7 +91,7 @@ public class DoorAndGlassTests
     [Fact]
     public void A_thrown_thing_shatters_a_pane_and_the_shards_vanish()
     {
-        using var game = new Bench(() => SlingshotRange.GlassPane(), distance: 2).Settled();
+        using var game = new Bench(() => FixtureProps.GlassPane(), distance: 2).Settled();
         var pane = game.Find<Breakable>();
 
         Hurl(game, Brick());

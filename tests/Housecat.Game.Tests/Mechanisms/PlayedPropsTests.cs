@@ -133,7 +133,7 @@ public class PlayedPropsTests
             () =>
                 SlingshotRange
                     .Slingshot()
-                    .With(post => SlingshotRange.GlassPane(2, 1.6f).Under(post, Vector3.Forward * 2)),
+                    .With(post => FixtureProps.GlassPane(2, 1.6f).Under(post, Vector3.Forward * 2)),
             distance: 0.42f
         );
         var (slingshot, pane) = (game.Find<Slingshot>(), game.Find<Breakable>());

@@ -33,7 +33,7 @@ public sealed class PaintToolTests
         using var game = new CatGame(scene =>
         {
             scene.Put(Paints.Tins(), -2, 0, 1);
-            scene.Put(Paints.Easel(), Canvas.X, 0, Canvas.Z);
+            scene.Put(FixtureProps.Easel(), Canvas.X, 0, Canvas.Z);
             scene.Put(PaintTools.PaintBrush(), 0, 0, 1);
             scene.Put(PaintTools.Sponge(), 0.7f, 0, 0);
         });
@@ -71,7 +71,7 @@ public sealed class PaintToolTests
         var point = new ScenePointGraffiti { objID = 7 };
         var task = new TaskGraffiti { SubTaskCount = 1 };
         using var game = new CatGame(
-            scene => scene.Put(Graffiti.Corner(id: 7), 0, 0, 2),
+            scene => scene.Put(FixtureProps.GraffitiCorner(id: 7), 0, 0, 2),
             quests: () =>
             {
                 var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);

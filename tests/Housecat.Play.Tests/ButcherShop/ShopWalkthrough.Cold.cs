@@ -35,8 +35,9 @@ internal sealed partial class ShopWalkthrough
             "Find the butcher's attic" => () => ClimbToAttic(),
             "Break an heirloom" => BreakHeirloom,
             "Freeze a steak" => () => FreezeSteak(task),
-            "Find blue fish 24" => () => Eat(task, 24, Player.StandAt(In("Vent", 0.4f, 2.9f))),
-            "Find blue fish 25" => () => Eat(task, 25, Player.StandAt(Cold(1, 1.1f)).Face(Cold(0, 1.1f)).ClimbTo(1.7f)),
+            "Find blue fish 24" => () => EatFish(task, 24, Player.StandAt(In("Vent", 0.4f, 2.9f))),
+            "Find blue fish 25" => () =>
+                EatFish(task, 25, Player.StandAt(Cold(1, 1.1f)).Face(Cold(0, 1.1f)).ClimbTo(1.7f)),
             _ => null,
         };
 

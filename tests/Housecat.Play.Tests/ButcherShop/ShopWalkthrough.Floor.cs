@@ -38,8 +38,8 @@ internal sealed partial class ShopWalkthrough
             "Free the cake" => () =>
                 Take(Thing("Tin")).StandAt(Shop(3.05f, 2.2f)).LookAt(Shop(3.05f, 3.5f, y: 1.2f)).Throw(),
             "Find blue fish 21" => () =>
-                Eat(task, 21, Player.StandAt(Shop(0.8f, 1.9f)).Face(Shop(0, 1.9f)).ClimbTo(1.7f)),
-            "Find blue fish 22" => () => Eat(task, 22, Player.StandAt(In("Toilet", 1.5f, 0.6f))),
+                EatFish(task, 21, Player.StandAt(Shop(0.8f, 1.9f)).Face(Shop(0, 1.9f)).ClimbTo(1.7f)),
+            "Find blue fish 22" => () => EatFish(task, 22, Player.StandAt(In("Toilet", 1.5f, 0.6f))),
             _ => null,
         };
 
@@ -52,14 +52,6 @@ internal sealed partial class ShopWalkthrough
     }
 
     private Vector3 Shop(float x, float z, float y = 0) => In("Shop floor", x, z, y);
-
-    private void Eat(QuestTask task, int number, TestPlayer nearby)
-    {
-        if (task.IsCompleted)
-            return;
-        var place = Thing($"Blue fish {number}").Transform.Position;
-        nearby.WalkTo(place, within: 0.3f).LookAt(place);
-    }
 
     /// <summary>As a player does it: walks up to the rim, looks in and lets go.</summary>
     private void DropInto(Vector3 mouth, float from) =>

@@ -93,6 +93,6 @@ internal sealed partial class ShopWalkthrough
     private void RaidLarder(QuestTask task)
     {
         Take(Thing("Hammer")).StandAt(Kitchen(1.6f, 2.3f)).LookAt(Kitchen(0.4f, 2.3f, y: 0.5f)).Throw().Wait(2.5f);
-        Eat(task, 23, Player.StandAt(Kitchen(1, 2.1f)));
+        EatFish(task, 23, Player.StandAt(Kitchen(1, 2.1f)));
     }
 }

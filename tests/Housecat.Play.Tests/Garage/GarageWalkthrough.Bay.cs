@@ -105,11 +105,4 @@ internal sealed partial class GarageWalkthrough
         var beetle = The<BugLogic>();
         Repeat(task, times: 10, () => Player.StandAt(In("Attic", 3.3f, 2.7f)), () => Player.Interact(beetle));
     }
-
-    private void EatFish(QuestTask task, int number, TestPlayer nearby)
-    {
-        var place = Thing($"Blue fish {number}").Transform.Position;
-        nearby.WalkTo(place, within: 0.2f).LookAt(place);
-        Game.Expect(task.TaskName, withinSeconds: 6);
-    }
 }

@@ -1,7 +1,6 @@
 using Housecat.Content.Locations.Garage;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Planning;
@@ -39,12 +38,7 @@ public sealed class MechanicAtHomeTests : IDisposable
 
     private Rope Chain => _game.Scene.Require<RollersTag>().Require<Rope>();
 
-    private string? Doing =>
-        Mechanic
-            .SceneObject.Container.Resolve<ActorPlanner>()
-            .GetLatestPlan()
-            .FirstOrDefault(action => action.Status == ActionStatus.Running)
-            ?.SceneObject.Name;
+    private string? Doing => Mechanic.SceneObject.Container.Resolve<ActorPlanner>().RunningRow();
 
     private bool IsDoorwayWalkable =>
         _game.Runtime.Navigation.Graphs[0].WalkableArea(new(new(Bay.RollerGateAt, 0.5f, Shutter), new(2, 1, 0.2f))) > 0;

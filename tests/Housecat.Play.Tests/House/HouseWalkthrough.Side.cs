@@ -36,8 +36,7 @@ internal sealed partial class HouseWalkthrough
                 Player.StandAt(In("Hobby room", 4.7f, 6.5f)).Face(place).ClimbTo(In("Hobby room", 0, 0, y: 1.35f).Y),
         };
         approach();
-        if (!task.IsCompleted)
-            Player.WalkTo(place, within: 0.26f).LookAt(place);
+        EatFish(task, number, Player);
     }
 
     private void ScratchSofa() =>

@@ -34,8 +34,8 @@ internal sealed partial class OutsideWalkthrough
             "Bring a pigeon home" => () => BringAPigeonHome(task),
             "Put the smoker off his habit" => () => Shoot(In("Street", 12.7f, 0.5f, y: 0.7f)),
             "Spray every wall" => SprayEveryWall,
-            "Find blue fish 14" => () => EatFish(task, ClimbToTheChimney(), 14),
-            "Find blue fish 15" => () => EatFish(task, ClimbTheDrum(), 15),
+            "Find blue fish 14" => () => EatFish(task, 14, ClimbToTheChimney()),
+            "Find blue fish 15" => () => EatFish(task, 15, ClimbTheDrum()),
             _ => null,
         };
 

@@ -72,7 +72,7 @@ internal sealed partial class OutsideWalkthrough
             "Do a U-turn" => () => TurnTheMowerRound(task),
             "Find blue fish 11" => FindFishOnTheBin,
             "Find blue fish 12" => FindFishOnTheCar,
-            "Find blue fish 13" => () => EatFish(task, Player.StandAt(new(18.8f, 0, 14.6f)), 13),
+            "Find blue fish 13" => () => EatFish(task, 13, Player.StandAt(new(18.8f, 0, 14.6f))),
             _ => null,
         };
 
@@ -239,31 +239,22 @@ internal sealed partial class OutsideWalkthrough
     private void FindFishOnTheBin() =>
         EatFish(
             Game.Task("Find blue fish 11"),
+            11,
             Player
                 .StandAt(new(1, 0, 9.85f))
                 .JumpTo(new Vector3(0.4f, 0.42f, 9.8f))
-                .JumpTo(new Vector3(0.38f, 0.84f, 10.3f)),
-            11
+                .JumpTo(new Vector3(0.38f, 0.84f, 10.3f))
         );
 
     private void FindFishOnTheCar() =>
         EatFish(
             Game.Task("Find blue fish 12"),
+            12,
             Player
                 .StandAt(In("Street", 13.8f, 2.6f))
                 .JumpTo(In("Street", 14.45f, 2.6f, 0.4f))
                 .JumpTo(In("Street", 15.2f, 2.7f, 0.77f))
                 .Land()
-                .JumpTo(In("Street", 15.9f, 2.8f, 1.2f)),
-            12
+                .JumpTo(In("Street", 15.9f, 2.8f, 1.2f))
         );
-
-    private void EatFish(QuestTask task, TestPlayer near, int number)
-    {
-        if (task.IsCompleted)
-            return;
-        var fish = Thing($"Blue fish {number}").Transform.Position;
-        near.WalkTo(fish, within: 0.25f).LookAt(fish);
-        Game.Expect(task.TaskName, withinSeconds: 6);
-    }
 }

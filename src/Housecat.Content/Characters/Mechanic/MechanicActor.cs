@@ -1,4 +1,3 @@
-using static Housecat.Content.Characters.Minds.PersonFacts;
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
@@ -10,6 +9,7 @@ using Housecat.Game.Core;
 using Housecat.Game.Mechanisms.MovedParts;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
+using static Housecat.Content.Characters.Minds.PersonFacts;
 
 namespace Housecat.Content.Characters.Mechanic;
 

@@ -1,4 +1,3 @@
-using static Housecat.Content.Characters.Minds.PersonFacts;
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.States;
@@ -10,6 +9,7 @@ using Housecat.Game.Characters.Mechanic.Senses;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Mechanic.MechanicSpot;
 using static Housecat.Content.Characters.Minds.ActionTable;
+using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Mechanic;

@@ -1,6 +1,6 @@
-using static Housecat.Content.Characters.Minds.PersonFacts;
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Actors.States;
+using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Game.Actors.States.StateCategory;
 
 namespace Housecat.Content.Characters.Mechanic;
@@ -38,7 +38,6 @@ public static class MechanicFacts
     public static readonly Fact Rummaged = Book.Add(Blackboard);
     public static readonly Fact Hammered = Book.Add(Blackboard);
     public static readonly Fact Watched = Book.Add(Blackboard);
-
 
     // Conclusions.
     public static readonly Fact GarageOpen = Book.Add(Combined);

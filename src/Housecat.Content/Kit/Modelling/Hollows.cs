@@ -2,6 +2,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Kit.Modelling;
 
+/// <summary>Solids for things that are hollow.</summary>
 public static class Hollows
 {
     private const float OctagonSide = 0.83f;

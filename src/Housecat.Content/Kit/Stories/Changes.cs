@@ -1,6 +1,6 @@
-using Housecat.Game.Quests.ScenePoints.Switching;
-using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Switching;
 
 namespace Housecat.Content.Kit.Stories;
 

@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Quests.ScenePoints.Switching;
@@ -7,6 +6,7 @@ using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Changes;
 
 namespace Housecat.Content.Kit.Stories;
 
@@ -24,9 +24,7 @@ public static class Tasks
 
     /// <summary>Keeps the tagged things hidden until its phase begins. They are authored active, so that tasks find them.</summary>
     public static Errand Revealing<TTag>(Story story, string name) =>
-        new Errand(name, new TaskLevelStart()).Sets(
-            story.Point(name, Showing<TTag>())
-        );
+        new Errand(name, new TaskLevelStart()).Sets(story.Point(name, Showing<TTag>()));
 
     public static TaskBreakSomething Breaking(InteractionObject kind) =>
         new() { _typeCheck = TypeCheck.Type, _breakable = kind };

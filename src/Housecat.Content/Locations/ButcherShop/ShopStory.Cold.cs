@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Household;
@@ -18,6 +17,7 @@ using Housecat.Game.Quests.Tasks.ButcherShop;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -123,10 +123,7 @@ public static partial class ShopStory
 
     private static void TakeHimHome(Story story)
     {
-        var doorDown = story.Point(
-            "Octopus door down",
-            Hiding<OctopusDoorTag>()
-        );
+        var doorDown = story.Point("Octopus door down", Hiding<OctopusDoorTag>());
         var atHome = story.Point(
             "Octopus at home",
             // After he has been freed from his ice.
@@ -180,6 +177,4 @@ public static partial class ShopStory
                 new TaskFoodThermoByTag { _foodType = FoodType.Meat, _freezeState = FreezeState.Freezing }
             )
         );
-
-
 }

@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Household;
@@ -9,6 +8,7 @@ using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.ButcherShop;
 using Housecat.Game.Quests.Tasks.Common;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -19,10 +19,7 @@ public static partial class ShopStory
     private static void OpenUp(Story story)
     {
         var open = story.Point("Shop open", new ScenePointUpdateWellcomeBoard());
-        var swept = story.Point(
-            "Shop swept",
-            Hiding<LitterTag>()
-        );
+        var swept = story.Point("Shop swept", Hiding<LitterTag>());
         var lit = story.Point(
             "Garland lit",
             new ScenePointUpdateButtonLinear { _buttonTags = [typeof(GarlandTumblerTag)] }
@@ -53,14 +50,8 @@ public static partial class ShopStory
 
     private static void SpringClean(Story story)
     {
-        var dusted = story.Point(
-            "Cobwebs gone",
-            Hiding<CobwebTag>()
-        );
-        var egged = story.Point(
-            "Portraits egged",
-            Showing<EggStainTag>()
-        );
+        var dusted = story.Point("Cobwebs gone", Hiding<CobwebTag>());
+        var egged = story.Point("Portraits egged", Showing<EggStainTag>());
         var painted = story.Point(
             "Pigs painted",
             new ScenePointCompletePaintableDetector { _paintableTags = [typeof(PlasterPigTag)] }

@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Household;
@@ -13,6 +12,7 @@ using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.ButcherShop;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -34,10 +34,7 @@ public static partial class ShopStory
         );
         var typed = story.Point("Vault password typed", new ScenePointUpdatePasswordLogic());
         var vaultOpen = story.Point("Vault open", Sliding<VaultDoorTag>());
-        var trophyGone = story.Point(
-            "Golden Sausage gone",
-            Hiding<TrophyTag>()
-        );
+        var trophyGone = story.Point("Golden Sausage gone", Hiding<TrophyTag>());
 
         story.Phase(
             "The butcher's secret",
@@ -75,10 +72,7 @@ public static partial class ShopStory
         var party = story.Point("Party", Showing<PartyTag>());
         var finale = story.Point("Finale", Showing<FinaleTag>());
 
-        var turned = story.Point(
-            "Guests turned round",
-            Hiding<WelcomeTag>()
-        );
+        var turned = story.Point("Guests turned round", Hiding<WelcomeTag>());
 
         // The guests arrive, and later turn round, while a teleport has the screen dark.
         party.realizeDelay = finale.realizeDelay = turned.realizeDelay = 0.5f;

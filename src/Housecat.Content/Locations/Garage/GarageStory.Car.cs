@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Interaction.Tags;
@@ -12,6 +11,7 @@ using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Garage;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Garage;
@@ -105,10 +105,7 @@ public static partial class GarageStory
     private static void DriveOff(Story story, ScenePoint streetOnTheMap)
     {
         var wrecked = story.Point("Car wrecked", new ScenePointCarCrash());
-        var keyDown = story.Point(
-            "Street key down",
-            Showing<StreetKeyTag>()
-        );
+        var keyDown = story.Point("Street key down", Showing<StreetKeyTag>());
         var wayOut = story.Point(
             "Way to the street open",
             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(StreetLockTag)] }

@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props.Gym;
@@ -13,6 +12,7 @@ using Housecat.Game.Quests.Tasks.Garage;
 using Housecat.Game.Quests.Tasks.Gym;
 using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Garage;
@@ -64,10 +64,7 @@ public static partial class GarageStory
 
     private static void PeakInTime(Story story)
     {
-        var served = story.Point(
-            "Shakes served",
-            Showing<ProteinCocktailTag>()
-        );
+        var served = story.Point("Shakes served", Showing<ProteinCocktailTag>());
         story.Phase(
             "A little pick-me-up",
             CatPersona.SweetyOrmily,

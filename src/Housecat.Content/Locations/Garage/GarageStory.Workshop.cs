@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props.Garage;
@@ -10,6 +9,7 @@ using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Garage;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Garage;
@@ -67,10 +67,7 @@ public static partial class GarageStory
 
     private static void GoCamping(Story story)
     {
-        var passOut = story.Point(
-            "Gym pass out",
-            Showing<PassKeyTag>()
-        );
+        var passOut = story.Point("Gym pass out", Showing<PassKeyTag>());
         var shaftOpen = story.Point("Shaft open", new ScenePointShaftDoor());
         story.Phase(
             "The happy camper",

@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
@@ -13,6 +12,7 @@ using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.House;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
@@ -50,10 +50,7 @@ public static partial class HouseStory
             "You're going soft on all that toast. Up to the hobby room, recruit! I want claws out and whiskers twitching.",
             [
                 new Errand("Blow up balloons", new TaskLevelStart()).Sets(
-                    story.Point(
-                        "Spare balloons out",
-                        Showing<SpareBalloonTag>()
-                    )
+                    story.Point("Spare balloons out", Showing<SpareBalloonTag>())
                 ),
                 .. Paying(
                     chapter: 7,

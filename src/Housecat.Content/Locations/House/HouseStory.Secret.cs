@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
@@ -13,6 +12,7 @@ using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.House;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
@@ -22,10 +22,7 @@ public static partial class HouseStory
 {
     private static void FindTheSecret(Story story, ScenePoint garageOnTheMap)
     {
-        var piggyShown = story.Point(
-            "Piggy bank out",
-            Showing<PigBankTag>()
-        );
+        var piggyShown = story.Point("Piggy bank out", Showing<PigBankTag>());
         var piggyBroken = story.Point("Piggy bank broken", new ScenePointBreakPigBank());
         var safeOpen = story.Point(
             "Safe open",

@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Characters.StreetPeople;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Interaction.Tags;
@@ -8,6 +7,7 @@ using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;
@@ -56,11 +56,5 @@ public static partial class OutsideStory
     private static Errand Earns<TPlaque>(this Errand errand, Story story) =>
         errand
             .Then(new AwardOpenSomethingByTag { openTag = typeof(TPlaque) })
-            .Sets(
-                story.Point(
-                    $"{errand.Task.TaskName}: plaque",
-                    Opening<TPlaque>()
-                ),
-                atOnce: false
-            );
+            .Sets(story.Point($"{errand.Task.TaskName}: plaque", Opening<TPlaque>()), atOnce: false);
 }

@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Interaction.Tags;
@@ -8,6 +7,7 @@ using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;
@@ -77,5 +77,4 @@ public static partial class OutsideStory
             ]
         );
     }
-
 }

@@ -1,4 +1,3 @@
-using static Housecat.Content.Kit.Stories.Changes;
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Engine.Scenes;
@@ -15,6 +14,7 @@ using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Helpers;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Tutorial;
@@ -76,8 +76,5 @@ public static class TutorialStory
         errand
             .Then(new AwardDisableWall { _wallIndex = lesson })
             .Then(new AwardEnableScreen { _screenIndex = lesson })
-            .Sets(
-                story.Point($"Tutorial gate {lesson}", Opening<TGate>()),
-                atOnce: false
-            );
+            .Sets(story.Point($"Tutorial gate {lesson}", Opening<TGate>()), atOnce: false);
 }

@@ -17,6 +17,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Creatures;
 
+/// <summary>Bees and beetles.</summary>
 public static class Minibeasts
 {
     /// <summary>A straw hive on a stool. Swipe it, or hit it with something, and the bees come for the cat.</summary>

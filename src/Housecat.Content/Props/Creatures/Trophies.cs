@@ -9,6 +9,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Creatures;
 
+/// <summary>Stuffed animals that watch the cat.</summary>
 public static class Trophies
 {
     /// <summary>Centred on its origin, for a wall. Its eyes light up and follow a cat within that many metres.</summary>

@@ -22,6 +22,7 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Props.Creatures;
 
+/// <summary>The ducks of the pond.</summary>
 public static class Waterfowl
 {
     /// <summary>It potters about, runs after food that the cat has held, and can be carried off. It faces +Z.</summary>

@@ -10,6 +10,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Devices;
 
+/// <summary>Keypads that ask for a code.</summary>
 public static class PasswordBoards
 {
     /// <summary>A keypad 0.3 by 0.55 m with its back at z = 0. It checks by itself when enough digits are in, and is dead until activated.</summary>

@@ -12,6 +12,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Devices;
 
+/// <summary>Pianos that the cat can play.</summary>
 public static class Pianos
 {
     private const float KeyWidth = 0.085f;

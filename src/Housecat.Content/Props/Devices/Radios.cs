@@ -12,6 +12,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Devices;
 
+/// <summary>Radios with working knobs.</summary>
 public static class Radios
 {
     private const float Top = 0.24f;

@@ -10,6 +10,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Devices;
 
+/// <summary>Lamps for taking pictures by.</summary>
 public static class RingLights
 {
     /// <summary>A ring on a stand that shines along -Z, with a switch on its foot.</summary>

@@ -9,6 +9,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Devices;
 
+/// <summary>Consoles that ask for a password once they have power.</summary>
 public static class SecretCases
 {
     /// <summary>A case 0.95 m wide with a screen and a keypad. The plugs and the bulbs wake both, and the screen shows the clue, or else the password itself.</summary>

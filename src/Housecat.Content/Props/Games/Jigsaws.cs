@@ -11,6 +11,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Games;
 
+/// <summary>Jigsaw boards and their pieces.</summary>
 public static class Jigsaws
 {
     public const int Rows = 2;

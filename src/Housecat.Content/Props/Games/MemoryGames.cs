@@ -10,6 +10,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Games;
 
+/// <summary>Games of repeating a sequence of lamps.</summary>
 public static class MemoryGames
 {
     private const float Deck = 0.05f;

@@ -13,6 +13,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Games;
 
+/// <summary>Games of hitting moles as they pop up.</summary>
 public static class MoleCabinets
 {
     private const float Deck = 0.3f;

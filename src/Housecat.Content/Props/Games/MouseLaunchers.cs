@@ -18,6 +18,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Games;
 
+/// <summary>Games of catching mice as they are let out.</summary>
 public static class MouseLaunchers
 {
     private const float Bay = 0.16f;

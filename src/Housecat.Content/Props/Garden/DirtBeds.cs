@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
@@ -15,25 +14,10 @@ namespace Housecat.Content.Props.Garden;
 /// <summary>Beds to sow, water and harvest, and the seeds for them.</summary>
 public static class DirtBeds
 {
-    private const float Side = 0.8f;
+    internal const float Side = 0.8f;
 
     /// <summary>Low enough for the cat to walk over.</summary>
     private const float Height = 0.04f;
-
-    /// <summary>A row of beds a metre apart, with a pack of seeds for each crop in front. Each plant carries its crop's tag.</summary>
-    public static Prop Plot(int beds = 1, Crop[]? crops = null)
-    {
-        crops ??= [Crop.Tomato, Crop.Pepper];
-        var plot = Prop.Named("Vegetable plot");
-        var packs = crops
-            .Select(
-                (crop, i) => (crop, SeedPack(crop).Under(plot, new((i - (crops.Length - 1) / 2f) * 0.25f, 0, -Side)))
-            )
-            .ToArray();
-        for (var i = 0; i < beds; i++)
-            Bed(packs).Under(plot, Vector3.Right * (i - (beds - 1) / 2f));
-        return plot;
-    }
 
     /// <summary>It scatters seeds while the cat looks down with it in its paw.</summary>
     public static Prop SeedPack(Crop? crop = null)

@@ -126,5 +126,8 @@ public static class Homely
 
     /// <summary>Hangs from its origin. Each in a row has the next colour.</summary>
     public static Model AddPennant(this Model model, Vector3 at, int index) =>
-        model.Add(Extrusion([(-0.085f, 0), (0, -0.2f), (0.085f, 0)], 0.004f).At(at), Palette.Brights[index % Palette.Brights.Count]);
+        model.Add(
+            Extrusion([(-0.085f, 0), (0, -0.2f), (0.085f, 0)], 0.004f).At(at),
+            Palette.Brights[index % Palette.Brights.Count]
+        );
 }

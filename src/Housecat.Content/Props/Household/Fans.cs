@@ -11,6 +11,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Household;
 
+/// <summary>Electric fans.</summary>
 public static class Fans
 {
     /// <summary>A desk fan with a rocker on its foot.</summary>

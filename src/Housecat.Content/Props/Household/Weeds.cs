@@ -12,6 +12,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Household;
 
+/// <summary>What grows in the yard unasked.</summary>
 public static class Weeds
 {
     /// <summary>A swipe blows its seeds off.</summary>

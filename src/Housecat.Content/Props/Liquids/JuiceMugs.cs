@@ -61,8 +61,6 @@ public static class JuiceMugs
             .AsSpringPlug(SpringSocket.SocketType.WaterPistolMag, mug.Point("Foot", default, Downwards));
     }
 
-    public static Prop MugOfWater() => Mug(volume: 1);
-
     /// <summary>It also takes a mug that is dropped well short of it, as one is by a cat that looks down.</summary>
     public static SpringSocket AddMugStand(this Prop machine, Vector3 at)
     {

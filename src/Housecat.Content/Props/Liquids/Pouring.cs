@@ -184,7 +184,6 @@ public static class Pouring
             prop.Get<GrabbableObject>().GrabPoint.LocalRotation = Quaternion.Euler(degrees, -turn, 0).Inverted
         );
 
-
     /// <summary>Drops along the place's +Z while it is played.</summary>
     internal static ParticleSystem Spray(
         Transform place,

@@ -7,10 +7,8 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Helpers;
-using Housecat.Game.Household.HairTools;
 using Housecat.Game.Kitchen.Jets;
 using Housecat.Game.Mechanisms.Springs;
-using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Liquids;
@@ -65,13 +63,6 @@ public static class WaterGuns
             }
         );
     }
-
-    /// <summary>A water gun whose jet grows hair on a character who has a hair mask.</summary>
-    public static Prop HairGrowingGun() =>
-        WaterGun()
-            .Renamed("Hair-growing gun")
-            .With(new WorldspacePainter { Category = PaintableCategory.Hair, brushSize = 0.09f })
-            .Tagged<HairGrower>();
 
     /// <summary>On the gun's own body, so that the two rest and fall together.</summary>
     private static SpringSocket AddMugSocket(Prop gun, Vector3 seat) =>

@@ -12,7 +12,6 @@ using Housecat.Game.Core;
 using Housecat.Game.Core.Speed;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.Showcases;
 using Housecat.Game.Mechanisms.Slingshots;
 
 namespace Housecat.Content.Props.Mechanisms;
@@ -78,25 +77,6 @@ public static class SlingshotRange
                 hitFxOffset = 0.01f,
             }
         );
-    }
-
-    /// <summary>A framed pane on feet, which a shot or anything thrown shatters.</summary>
-    public static Prop GlassPane(float width = 0.7f, float height = 0.8f)
-    {
-        const float Bar = 0.04f;
-        var frame = Prop.Named("Glass frame")
-            .Looks(
-                new Model()
-                    .Solid(Shapes.Box(Bar, height + Bar * 2, Bar).At(x: (width + Bar) / 2).Paired(), Palette.China)
-                    .Solid(
-                        Shapes.Box(width + Bar, Bar, Bar).At(y: (height + Bar) / 2).Row(2, y: height + Bar),
-                        Palette.China
-                    )
-                    .Add(Shapes.Box(Bar * 1.4f, 0.03f, 0.26f).At(x: (width + Bar) / 2).Paired(), Palette.Sage)
-            )
-            .Fixed();
-        Pane(width, height).Under(frame, Vector3.Up * Bar);
-        return frame.Tagged<ShowcaseBreakableLogic>();
     }
 
     /// <summary>The glass alone.</summary>

@@ -19,16 +19,6 @@ public static class Graffiti
 {
     private static readonly Colour[] Colours = [Palette.Pink, Palette.Mint, Palette.Orange];
 
-    /// <summary>A wall with its three cans before it.</summary>
-    public static Prop Corner(int id = 0)
-    {
-        var (corner, cans) = (Prop.Named("Graffiti corner"), Cans());
-        Wall(id, cans).Under(corner);
-        foreach (var (index, can) in cans.Index())
-            can.Under(corner, new((index - 1) * 0.3f, 0, -0.6f));
-        return corner;
-    }
-
     /// <summary>One can for each picture. The cat carries one, and squeezes it at a wall.</summary>
     public static Prop[] Cans() => [.. Colours.Select(Can)];
 

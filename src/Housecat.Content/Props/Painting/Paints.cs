@@ -8,7 +8,6 @@ using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Game.Mechanisms.Springs;
 using Housecat.Game.Painting.Buckets;
-using Housecat.Game.Painting.Sponges;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Painting.Brushes;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -49,29 +48,6 @@ public static class Paints
         }
         changer.FindColorAreas(rewriteAllAreas: true);
         return row;
-    }
-
-    /// <summary>A blank canvas at a cat's height. The canvas is the child that takes paint.</summary>
-    public static Prop Easel()
-    {
-        var easel = Prop.Named("Easel")
-            .Looks(
-                new Model()
-                    .Add(Rod(new(0.3f, 0, 0.03f), new(0.05f, 0.85f, 0.03f), 0.016f, sides: 6).Paired(), Palette.Honey)
-                    .Add(Rod(new(0, 0, 0.4f), new(0, 0.82f, 0.04f), 0.016f, sides: 6), Palette.Honey)
-                    .Add(Box(0.74f, 0.025f, 0.07f, 0.008f).At(y: 0.075f), Palette.Oak)
-                    .Add(Box(0.16f, 0.04f, 0.06f, 0.008f).At(0, 0.6f, 0.01f), Palette.Oak)
-            )
-            .Fixed();
-        easel
-            .Part(
-                "Canvas",
-                new Model().Solid(Box(0.68f, 0.5f, 0.03f, 0.005f), Palette.China).Floating().Unwrapped(),
-                new(0, 0.1f, 0)
-            )
-            .Fixed(SurfaceMaterial.Fabric)
-            .Paintable(resolution: 512, counts: point => point.Z < -0.014f);
-        return easel;
     }
 
     private static Prop Tin(Colour colour, Material surface, bool hasLid)

@@ -1,5 +1,6 @@
 namespace Housecat.Engine.Physics.Geometry;
 
+/// <summary>Three corners, and the points between them.</summary>
 internal readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C)
 {
     /// <summary>Out of the front face; its length is twice the area.</summary>

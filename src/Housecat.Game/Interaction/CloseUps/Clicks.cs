@@ -5,6 +5,7 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Interaction.CloseUps;
 
+/// <summary>What the player points at in a close-up.</summary>
 internal static class Clicks
 {
     /// <summary>What lies under the pointer, if the left button or a finger went down in this frame.</summary>

@@ -7,6 +7,7 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Painting.Photos;
 
+/// <summary>Draws a prop camera's view into its texture.</summary>
 internal sealed class SideCameraRenderPass(
     RenderTexture target,
     SideCameraPoint point,

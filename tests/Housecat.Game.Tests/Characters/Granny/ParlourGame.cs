@@ -5,13 +5,12 @@ using Housecat.Content.Props;
 using Housecat.Content.Props.Devices;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Movement;
-using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Cat.Death;
 using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests.Characters.Granny;
 
@@ -53,9 +52,9 @@ internal sealed class ParlourGame : CatGame
     public bool IsCatDead => Scene.Require<CatDeathAnimator>().IsDead;
 
     /// <summary>The name of the row that is running in her day.</summary>
-    public string? Doing => Running("Day");
+    public string? Doing => Brain.RunningRow("Day");
 
-    public string? Glancing => Running("Glances");
+    public string? Glancing => Brain.RunningRow("Glances");
 
     public T Module<T>()
         where T : class => Brain.GetModule<T>()!;
@@ -107,12 +106,4 @@ internal sealed class ParlourGame : CatGame
         Block(scene, HighShelf.WithY(0), new(0.6f, HighShelf.Y, 1));
         GrannyActor.Spawn(scene, Round);
     }
-
-    private string? Running(string set) =>
-        Brain
-            .SceneObject.Container.ResolveAll<ActorPlanner>()
-            .First(planner => planner.Name == set)
-            .GetLatestPlan()
-            .FirstOrDefault(action => action.Status == ActionStatus.Running)
-            ?.SceneObject.Name;
 }

@@ -1,13 +1,12 @@
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Cat.Death;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests.Characters.Mechanic;
 
@@ -33,11 +32,7 @@ internal sealed class MechanicGame : CatGame
     public bool IsCatDead => Scene.Require<CatDeathAnimator>().IsDead;
 
     /// <summary>The name of the row that is running.</summary>
-    public string? Doing =>
-        Module<ActorPlanner>()
-            .GetLatestPlan()
-            .FirstOrDefault(action => action.Status == ActionStatus.Running)
-            ?.SceneObject.Name;
+    public string? Doing => Module<ActorPlanner>().RunningRow();
 
     public T Module<T>()
         where T : class => Mechanic.Root.Container.Resolve<T>();

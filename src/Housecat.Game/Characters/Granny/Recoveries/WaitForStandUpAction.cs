@@ -5,6 +5,7 @@ using Housecat.Game.Actors.Faces;
 
 namespace Housecat.Game.Characters.Granny.Recoveries;
 
+/// <summary>Lies cross and dazed until the ragdoll is on its feet again.</summary>
 public class WaitForStandUpAction : CharacterAction
 {
     public override string Description => "Waits for actor ragdoll gets up";

@@ -19,7 +19,7 @@ using static Housecat.Game.Tests.Characters.People.PersonGame;
 
 namespace Housecat.Game.Tests.Characters.People;
 
-public sealed class MechanicTests
+public sealed class MechanicActionTests
 {
     [Fact]
     public void His_goals_follow_the_zone_he_is_in_unless_the_door_control_is_in_state_one()
