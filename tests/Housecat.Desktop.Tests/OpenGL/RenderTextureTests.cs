@@ -99,4 +99,23 @@ public sealed class RenderTextureTests : IDisposable
         );
         AssertColour(Colour.Green, _test.Graphics.ReadPixels(photo).GetPixel(8, 8));
     }
+
+    [Fact]
+    public void A_side_view_leaves_out_the_rooms_that_it_cannot_see_into()
+    {
+        var photo = new RenderTexture(16, 16) { HasDepth = true };
+        var rooms = _test.Spawn<Occlusion>();
+        rooms.AddRoom(new Bounds(default, new(4)));
+        rooms.AddRoom(new Bounds(new(0, 0, 4.2f), new(4)));
+        _test.Show(Primitives.Quad(), new Material(BuiltInShaders.Unlit, Colour.Green), new Vector3(0, 0, 3));
+
+        _test.Graphics.Commands.SetTarget(photo);
+        _test.Graphics.Commands.Clear(Colour.Red);
+        _test.Graphics.Commands.DrawScene(
+            CameraView.Perspective(default, Quaternion.Identity, 60, 1, 0.1f, 10),
+            LayerMask.All
+        );
+
+        AssertColour(Colour.Red, _test.Graphics.ReadPixels(photo).GetPixel(8, 8));
+    }
 }

@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Machines.Cars;
+using Housecat.Game.Machines.Gym;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Play.Tests.Garage;
@@ -23,6 +24,7 @@ public sealed class WorkshopAndGymTests
         Assert.Empty(game.Scene.FindAll<LostLeverTag>());
         Assert.Empty(game.Scene.FindAll<PassKeyTag>());
         Assert.Empty(game.Scene.FindAll<ProteinCocktailTag>());
+        Assert.Empty(game.Scene.FindAll<BoxingGloveTag>());
         Assert.Empty(game.Scene.FindAll<CarKeyTag>());
     }
 

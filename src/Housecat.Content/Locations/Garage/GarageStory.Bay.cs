@@ -50,7 +50,7 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Car, "Hop on the car's running board, then over the door.")
                         .Hint<SalonTag>(),
                     new Errand("Raise the roller gate", new TaskChangeControllerState { _typeTag = typeof(RollersTag) })
-                        .Shown(TaskIcons.Door, "Pull the red handle beside the workshop's shutter.")
+                        .Shown(TaskIcons.Door, "Pull the red handle by the workshop's shutter until it goes up.")
                         .Hint<RollersTag>()
                         .Sets(rollersUp, atOnce: false)
                         .Cheers("The workshop is open. Now he has somewhere else to be.")

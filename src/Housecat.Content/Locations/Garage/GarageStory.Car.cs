@@ -29,7 +29,7 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 9,
                     new Errand("Pump up the tyre", new TaskInflateTire { _tireTag = typeof(TireTag) })
-                        .Shown(TaskIcons.Wheel, "Hang the flat wheel on the pump, then pound its red button.")
+                        .Shown(TaskIcons.Wheel, "Hang the flat wheel on the pump, then keep pressing its button.")
                         .Hint<PumpHintTag>()
                         .Repairs(story, new ScenePointInflateTire()),
                     new Errand("Put the wheel on", new TaskAttachWheel { _wheelTag = typeof(WheelTag) })
@@ -40,11 +40,11 @@ public static partial class GarageStory
                             new ScenePointUpdateAttacherHologram { _attacherHologramTags = [typeof(WheelTag)] }
                         ),
                     new Errand("Bolt it tight", new TaskScrewInWheelBolts())
-                        .Shown(TaskIcons.Spanner, "Hold the bench's screw gun to the wheel's three bolts.")
+                        .Shown(TaskIcons.Spanner, "Hold the bench's screw gun close to the wheel's three bolts.")
                         .Hint<BoltsHintTag>()
                         .Repairs(story, new ScenePointWheelBolts()),
                     new Errand("Knock out the dent", new TaskCarDentFix())
-                        .Shown(TaskIcons.Hammer, "Throw the hammer at the car's tail, three times.")
+                        .Shown(TaskIcons.Hammer, "Stand back, and throw the hammer at the car's tail three times.")
                         .Hint<DentHintTag>()
                         .Repairs(story, new ScenePointCarDentFix()),
                     new Errand("Lower the engine", new TaskChangeControllerState { _typeTag = typeof(EngineLiftTag) })
@@ -76,22 +76,22 @@ public static partial class GarageStory
                             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(LicensePlateTag)] }
                         ),
                     new Errand("Fit the mirror", Unlocking<LooseMirrorTag>())
-                        .Shown(TaskIcons.Car, "From the attic's spares to its foot by the windscreen.")
+                        .Shown(TaskIcons.Car, "Take it from the attic's spares to the windscreen's right corner.")
                         .Hint<MirrorHintTag>()
                         .Repairs(
                             story,
                             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SideMirrorTag)] }
                         ),
                     new Errand("Saw off the spoiler", new TaskSawOffSpoiler())
-                        .Shown(TaskIcons.Saw, "Put the saw in the clamp on the boot, and push it to and fro.")
+                        .Shown(TaskIcons.Saw, "Carry the saw over the seats to the boot's clamp, and work it.")
                         .Hint<SpoilerHintTag>()
                         .Repairs(story, new ScenePointSawOffSpoiler()),
                     new Errand("Mend the glove box", new TaskFixGloveBox())
-                        .Shown(TaskIcons.Spanner, "Hold the toolbox's screwdriver to its two screws.")
+                        .Shown(TaskIcons.Spanner, "In the car, hold the toolbox's screwdriver to its two screws.")
                         .Hint<GloveBoxHintTag>()
                         .Repairs(story, new ScenePointGloveBoxFix()),
                     new Errand("Paint the doors", new TaskPaintableProgress { _needToPaintTags = [typeof(CarDoorTag)] })
-                        .Shown(TaskIcons.Brush, "Squeeze the spray can at both of the car's grey doors.")
+                        .Shown(TaskIcons.Brush, "Squeeze the green rack's spray can at both grey car doors.")
                         .Times(2)
                         .Hint<CarPaintHintTag>()
                         .Repairs(

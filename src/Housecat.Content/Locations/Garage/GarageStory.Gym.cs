@@ -45,7 +45,7 @@ public static partial class GarageStory
                 new Errand("Go for a run", new TaskTreadmill())
                     .Shown(
                         TaskIcons.Stopwatch,
-                        $"Start the gym's treadmill, and keep running for {GymHall.Run} seconds."
+                        $"Get on the gym's treadmill, press green, and run for {GymHall.Run} seconds."
                     )
                     .Hint<TreadmillHintTag>(),
                 new Errand("Pump some iron", new TaskLiftObject { _needToLiftTags = [typeof(DumbBellTag)] })
@@ -74,7 +74,7 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 11,
                     new Errand("Cool off", new TaskChangeControllerState { _typeTag = typeof(FanTag) })
-                        .Shown(TaskIcons.Snow, "Switch on the fan beside the treadmill.")
+                        .Shown(TaskIcons.Snow, "Switch on the fan by the treadmill. If it's on, off first.")
                         .Hint<FanTag>(),
                     new Errand(
                         "Drink your protein",
@@ -101,22 +101,26 @@ public static partial class GarageStory
             "Fight night",
             CatPersona.ScratchyBrenvia,
             "Look at those muscles! In the red corner: you. In the middle: a dog made of sacks. Get in there and knock the stuffing out of him.",
-            Paying(
-                chapter: 12,
-                new Errand("Break the record", new TaskPowerChecker())
-                    .Shown(TaskIcons.Bang, "Swipe the ball of the strength machine, by the podium.")
-                    .Hint<StrengthHintTag>()
-                    .Sets(strong, atOnce: false),
-                new Errand("Glove up", Bringing<BoxingGloveTag>(AreaZoneType.BoxingGloves))
-                    .Shown(TaskIcons.Glove, "Leave both boxing gloves in the ring's red corner.")
-                    .Times(2)
-                    .Hint<GlovesHintTag>(),
-                new Errand("Knock out the dummy", new TaskDestroyDummy())
-                    .Shown(TaskIcons.Dog, "Swipe off its paws, head and belly, in the ring.")
-                    .Hint<DummyHintTag>()
-                    .Sets(dummyBeaten, atOnce: false)
-                    .Cheers("A knockout! And there's the car key.")
-            )
+            [
+                // A glove that lay in the corner already would not count.
+                Revealing<BoxingGloveTag>(story, "Gloves out"),
+                .. Paying(
+                    chapter: 12,
+                    new Errand("Break the record", new TaskPowerChecker())
+                        .Shown(TaskIcons.Bang, "Swipe the ball of the strength machine, by the podium.")
+                        .Hint<StrengthHintTag>()
+                        .Sets(strong, atOnce: false),
+                    new Errand("Glove up", Bringing<BoxingGloveTag>(AreaZoneType.BoxingGloves))
+                        .Shown(TaskIcons.Glove, "Leave both boxing gloves in the ring's red corner.")
+                        .Times(2)
+                        .Hint<GlovesHintTag>(),
+                    new Errand("Knock out the dummy", new TaskDestroyDummy())
+                        .Shown(TaskIcons.Dog, "Swipe off its paws, head and belly, in the ring.")
+                        .Hint<DummyHintTag>()
+                        .Sets(dummyBeaten, atOnce: false)
+                        .Cheers("A knockout! And there's the car key.")
+                ),
+            ]
         );
     }
 }

@@ -78,14 +78,14 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 10,
                     new Errand("Overcook the jam", Breaking<CampJamTag>())
-                        .Shown(TaskIcons.Fire, "Turn the attic's gas right up. Turn it off for a fresh jar.")
-                        .Hint<CampJamTag>(),
+                        .Shown(TaskIcons.Fire, "Turn up the gas by the tent. Turn it off for a fresh jar.")
+                        .Hint<GasValveHintTag>(),
                     new Errand("Beat his best score", new TaskHitNails())
-                        .Shown(TaskIcons.Target, "Take the attic's nail gun, and squeeze three into the target.")
+                        .Shown(TaskIcons.Target, "Squeeze the nail gun at the target, across from the tent.")
                         .Times(3)
                         .Hint<TargetHintTag>(),
                     new Errand("Join the gym", Unlocking<PassKeyTag>())
-                        .Shown(TaskIcons.Door, "The pass in the tent opens the yellow hatch in the workshop.")
+                        .Shown(TaskIcons.Door, "The pass in the tent opens the gym's hatch, in the workshop.")
                         .Hint<ShaftHintTag>()
                         .Sets(shaftOpen, atOnce: false)
                         .Sets(passOut, state: 0, atOnce: false)

@@ -17,7 +17,11 @@ public static class GrannyGarage
 {
     public static void Build(Scene scene)
     {
-        var building = new Building("Granny's garage", Daylight.Garage()) { HidesUnseenRooms = true };
+        var building = new Building("Granny's garage", Daylight.Garage())
+        {
+            HidesUnseenRooms = true,
+            LargestTile = 2.5f,
+        };
         var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, Bay.Style, height: 3);
         var workshop = bay.Beside(Side.North, "Workshop", width: 9.6f, depth: 6, WorkshopFloor.Style);
         var attic = bay.Above("Attic", width: 6.6f, bay.Depth, BayAttic.Style, height: 2.3f);

@@ -49,6 +49,7 @@ internal static class WorkshopAttic
         tent.Put(Camping.Lantern(), x: 0.3f, z: 0.3f);
         var stove = room.Place(Workshop.GasCylinder(), (2.9f, 4.5f), turn: -70).Get<GasCylinderLogic>();
         stove._gasBreakable.SceneObject.Add<CampJamTag>();
+        stove._reelController.SceneObject.Add<GasValveHintTag>();
         room.Place(Camping.Bedroll(), (2.2f, 5.5f), turn: 15);
         room.Place(Seats.Stool(0.35f, Palette.Mustard), (2.4f, 3.5f)).Top.Put(Crockery.Mug(Palette.Forest));
         room.North.Window(2.9f, width: 1.2f, height: 0.9f, sill: 0.85f)

@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Props.Garage;
 using Housecat.Engine.Maths;
+using Housecat.Game.Machines.Hoists;
 using Housecat.Game.Machines.Shafts;
 using Housecat.Game.Machines.Transistors;
 using Housecat.Game.Mechanisms.Holograms;
@@ -70,6 +71,7 @@ internal static class WorkshopFloor
         var crane = room.Place(Cranes.PlatformCrane(rise, lever), at);
         lever.Get<AttacherHologram>()._attacher.SceneObject.Add<CraneLeverHintTag>();
         crane.Point("Hint", new(0, 0.3f, 0)).SceneObject.Add<CraneHintTag>();
+        crane.Get<PlatformCraneLogic>()._controller!.SceneObject.Add<CraneHintTag>();
         room.StairwellTo(attic, new Rect(at.X - Well / 2, at.Z - Well / 2, Well, Well + 0.2f));
         room.Place(Hatchways.Chevrons(0.7f), at);
         attic.Place(Hatchways.Chevrons(Well + 0.1f), room.Point(at.X, rise, at.Z) - attic.Corner);
@@ -80,7 +82,7 @@ internal static class WorkshopFloor
         );
 
         var fuseBox = room.Place(Cranes.Transistor(wires), (9.42f, 3.9f), turn: 90)
-            .Tagged<FuseBoxHintTag>()
+            .With(box => box.Point("Hint", new(0, 0.3f, 0)).SceneObject.Add<FuseBoxHintTag>())
             .Get<TransistorLogic>();
         fuseBox._firstAttacher.SceneObject.Add<WireSocketTag>();
         fuseBox._secondAttacher.SceneObject.Add<WireSocketTag>();

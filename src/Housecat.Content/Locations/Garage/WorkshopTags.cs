@@ -17,6 +17,8 @@ public sealed class TargetHintTag : Component, ITag;
 
 public sealed class CampJamTag : Component, ITag;
 
+public sealed class GasValveHintTag : Component, ITag;
+
 public sealed class ShaftHintTag : Component, ITag;
 
 public sealed class TreadmillHintTag : Component, ITag;

@@ -5,6 +5,7 @@ using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Machines.Cars;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -28,6 +29,9 @@ internal static class CarParts
             .Tagged<TireTag>();
         var box = wheel.SceneObject.GetInChildren<BoxCollider>()!;
         (box.Centre, box.Size) = (default, new(0.44f, 0.44f, 0.14f));
+
+        // Carried by the edge of its tyre, it leaves the middle of the view clear.
+        wheel.Get<GrabbableObject>().GrabPoint.LocalPosition = new(-0.21f, 0.08f, -0.07f);
         wheel.Morphing("Tyre", Tyre().Floating(), ("Flat", Deflated)).SetBlendShapeWeight(0, BlendShape.FullWeight);
         return wheel;
     }

@@ -27,6 +27,13 @@ public sealed partial class MechanicsCar
             restAngle: 120
         );
         (_logic._fuelRenderer, _logic._fuelArrow) = AddDial(dash, new(-0.26f, 0.06f, 0), radius: 0.045f, restAngle: 40);
+
+        // The lamps light up white, which would not show on the cream.
+        dash.Part(
+            "Lamp panel",
+            new Model().Add(Card(0.17f, 0.055f), Palette.Charcoal).Floating(),
+            new(-0.1f, 0.09f, -0.001f)
+        );
         _logic._light1 = AddLamp(dash, -0.15f, Palette.Tomato);
         _logic._light2 = AddLamp(dash, -0.1f, Palette.Leaf);
         _logic._light3 = AddLamp(dash, -0.05f, Palette.Cobalt);

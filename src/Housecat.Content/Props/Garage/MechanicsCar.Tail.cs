@@ -71,6 +71,7 @@ public sealed partial class MechanicsCar
         );
         _shell
             .Part("Dent", new Model().Solid(Block(0.14f, 0.5f, 1.2f).Centred()), Dent + Vector3.Right * 0.04f)
+            .With(Catching)
             .With(new PaintableContainer { _paintables = [panel.SceneObject.Add<SkinnedMeshSurface>()] })
             .With(dent =>
                 dent.With(
@@ -91,6 +92,10 @@ public sealed partial class MechanicsCar
             );
         Hammer.Under(Set, new(-2.9f, 0.04f, 0.2f)).Transform.LocalRotation = Quaternion.Euler(0, 30, 90);
     }
+
+    /// <summary>A throw from close by comes in at a slant, and would skid off across the room.</summary>
+    private static void Catching(Prop dent) =>
+        dent.SceneObject.GetInChildren<Collider>()!.Material = new() { StaticFriction = 6, DynamicFriction = 6 };
 
     private void AddSpoiler()
     {

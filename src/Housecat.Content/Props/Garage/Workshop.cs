@@ -176,11 +176,11 @@ public static class Workshop
                     new ParticleSystem
                     {
                         PlaysOnEnable = false,
-                        Shape = EmitterShape.Cone(14, 0.15f),
+                        Shape = EmitterShape.Cone(18, 0.2f),
                         RateOverTime = 60,
-                        StartColour = Palette.Orange,
-                        StartSpeed = (2, 3.5f),
-                        StartSize = (0.4f, 0.7f),
+                        StartColour = Palette.SkyBlue,
+                        StartSpeed = (3.5f, 6),
+                        StartSize = (0.8f, 1.3f),
                         StartLifetime = 0.4f,
                         SizeOverLife = Curve.Linear(0, 1, 1, 0),
                     }

@@ -28,9 +28,9 @@ public static class Exercisers
             .Looks(
                 new Model()
                     .Solid(Box(0.66f, Deck, 1.3f), Palette.Steel)
-                    .Solid(Box(0.68f, 0.13f, 0.2f, 0.04f).At(z: 0.62f), Palette.Cobalt)
-                    // A running cat would else go up the hood and off the belt.
-                    .Solid(Block(0.66f, 0.29f, 0.2f).At(z: 0.62f))
+                    .Solid(Box(0.68f, 0.13f, 0.44f, 0.04f).At(z: 0.5f), Palette.Cobalt)
+                    // Keeps a running cat off the hood, and far enough from the clock to read it.
+                    .Solid(Block(0.66f, 0.26f, 0.44f).At(z: 0.5f))
                     .Add(
                         Tube(
                                 [

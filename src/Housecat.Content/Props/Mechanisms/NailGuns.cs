@@ -1,11 +1,13 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.World.Presence;
@@ -42,6 +44,11 @@ public static class NailGuns
             .JointedBody(mass: 1.2f, InteractionObject.TVRemote, SurfaceMaterial.Metal)
             .Grabbable(grip: new(0, 0.06f, -0.035f))
             .Under(set);
+
+        // The paw is to the right of the eye and nails drop, so the gun is angled to hit what the cat looks at.
+        gun.Get<GrabbableObject>().GrabPoint.LocalRotation = Quaternion.Inverse(
+            Quaternion.LookRotation(new(-0.12f, 0.17f, 1.6f))
+        );
         var trigger = gun.Trigger(
             "Trigger",
             new Model().Add(Shapes.Box(0.014f, 0.04f, 0.012f, 0.004f).At(y: -0.04f), Palette.Tomato),
@@ -51,7 +58,7 @@ public static class NailGuns
             new NailGun
             {
                 _launchButton = trigger.Get<ButtonAngular>(),
-                _shootingPoint = gun.Point("Muzzle", new(0, 0.136f, 0.22f)),
+                _shootingPoint = PaintTools.YieldingTip(gun, from: -0.3f, to: 0.22f, height: 0.136f),
                 _surfaceMarker = gun.Marker,
                 _objectPool = set.SceneObject.Add(
                     new NailObjectPool { _nails = [.. Enumerable.Range(0, NailCount).Select(_ => Nail(set))] }

@@ -119,7 +119,7 @@ public sealed class CommandBuffer
         if (_device.Kind == DeviceKind.Headless)
             return;
 
-        _sideList.Collect(_graphics.Drawables, view, layers);
+        _sideList.Collect(_graphics.Drawables, view, layers, _graphics.Occlusion);
         Draw(_sideList.Opaque);
         DrawSky();
         Draw(_sideList.Transparent);

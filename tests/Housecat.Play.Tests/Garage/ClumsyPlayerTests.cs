@@ -1,0 +1,77 @@
+using Housecat.Content.Locations.Garage;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Mechanisms.Tools;
+using Housecat.Testing.Game;
+
+namespace Housecat.Play.Tests.Garage;
+
+/// <summary>A player who stands in the wrong place, or does things before they are asked for.</summary>
+public sealed class ClumsyPlayerTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.In(SceneType.GrannyGarageScene);
+    private readonly GarageWalkthrough _walkthrough;
+
+    public ClumsyPlayerTests() => _walkthrough = new(_game);
+
+    private TestPlayer Player => _game.Player;
+
+    private Vector3 Loft => Thing("Workshop attic").Transform.Position;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_nail_gun_hits_what_the_cat_looks_at_from_point_blank_and_from_across_the_room()
+    {
+        var hits = 0;
+        _game.Scene.Require<NailArea>().NailGotInTarget += () => hits++;
+        var target = Thing("Dartboard");
+        Player.StandBy(Thing("Nail gun")).Interact();
+
+        foreach (var (shots, metres) in new[] { 0.25f, 1.2f, 2.6f }.Index())
+        {
+            Player.StandAt(target.Transform.Position.WithY(Loft.Y) + Vector3.Left * metres);
+            Player.LookAt(target).Wait(0.3f).Squeeze(0.2f).Wait(0.6f);
+            Assert.Equal(shots + 1, hits);
+        }
+    }
+
+    [Theory]
+    [InlineData(-2.2f, 0)]
+    [InlineData(0, -1.3f)]
+    [InlineData(0, 1.3f)]
+    public void Nothing_slides_out_of_reach_under_the_car(float x, float z)
+    {
+        var spanner = _game.Find<Rigidbody>("Spanner");
+        Player.StandBy(spanner).Interact().Drop();
+        var from = new Vector3(x, 0.03f, z);
+
+        (spanner.Position, spanner.Velocity) = (Bay.CarPlace + from, -from.WithY(0).Normalized * 4.5f);
+        Player.Wait(1.5f);
+
+        var rest = Vector3.Abs(spanner.Position - Bay.CarPlace);
+        Assert.True(rest.X > 1.3f || rest.Z > 0.65f, $"{rest}");
+    }
+
+    [Fact]
+    public void Jam_that_was_overcooked_early_still_has_a_hint_and_can_be_cooked_again()
+    {
+        var valve = Thing("Gas valve");
+        Player.Wait(3).StandAt(Loft + new Vector3(3.55f, 0, 4.3f)).Interact(valve).Interact(valve).Interact(valve);
+        Assert.Empty(_game.Scene.FindAll<CampJamTag>());
+
+        var task = _walkthrough.NextTask();
+        for (; task.TaskName != "Overcook the jam"; task = _walkthrough.NextTask())
+            task.ActionTaskEnd();
+        task.ActivateHint();
+        Assert.Contains(valve, task.HintObjects);
+
+        for (var turns = 0; turns < 6 && !task.IsCompleted; turns++)
+            Player.Interact(valve);
+        Assert.True(task.IsCompleted);
+    }
+
+    private SceneObject Thing(string name) => _game.Scene.FindNamed(name)!;
+}
