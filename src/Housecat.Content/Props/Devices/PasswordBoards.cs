@@ -3,6 +3,8 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Machines.Computers.Keyboards;
 using Housecat.Game.Machines.Passwords;
@@ -40,6 +42,9 @@ public static class PasswordBoards
             };
             var at = new Vector3((i % 3 - 1) * Pitch, 0.33f - i / 3 * Pitch, Front);
             var key = board.SilentButton($"Pad {text}", DeviceParts.KeyCap(legend, colour, 0.07f), at, Links.OnFront);
+
+            // A paw that swings past on its way to one key must not type its neighbour.
+            key.Get<ArticulationBody>().ExcludedLayers = LayerMask.All;
             keypad._keyboardKeys.Add(key.SceneObject.Add(new ComputerKey { KeyChar = text }));
         }
 
