@@ -2,8 +2,6 @@ using Housecat.Toolkit.Painting.Brushes;
 
 namespace Housecat.Toolkit.Painting;
 
-public readonly record struct PaintId(int PaintableId, int PainterId);
-
 /// <summary>One painter at work on one paintable. The painter owns the brush.</summary>
 public sealed class PaintingInstance(Painter painter, BasePaintable paintable, Brush paintMaterial)
 {

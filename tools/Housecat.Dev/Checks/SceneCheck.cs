@@ -5,8 +5,6 @@ using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Dev.Checks;
 
-internal sealed record CheckReport(SceneType Scene, IReadOnlyList<string> Problems, IReadOnlySet<Type> Kinds);
-
 /// <summary>Finds the mistakes that content can make and the compiler can't see.</summary>
 internal static class SceneCheck
 {

@@ -8,5 +8,3 @@ public abstract class Motion
     /// <summary>Adds the clips that show under these parameters, sharing <paramref name="weight"/> among them.</summary>
     internal abstract void Gather(Dictionary<int, float> parameters, float weight, List<WeightedClip> into);
 }
-
-internal readonly record struct WeightedClip(Clip Clip, float Weight);

@@ -13,15 +13,3 @@ public static class ButcherAnimations
     public static readonly int EatingMeat = Animator.Hash(nameof(EatingMeat));
     public static readonly int Sweeting = Animator.Hash(nameof(Sweeting));
 }
-
-/// <summary>The events of the butcher's clips.</summary>
-public static class ButcherAnimationEvents
-{
-    public const string OnKnifeSharped = "OnKnifeSharp";
-}
-
-/// <summary>The states that only the butcher's face has.</summary>
-public static class ButcherEmotions
-{
-    public static readonly int Sweeting = Animator.Hash(nameof(Sweeting));
-}

@@ -18,7 +18,3 @@ public sealed class ApplicationConfigurator : Component
 
     protected override void OnWake() => SetFPS(maximum: true);
 }
-
-public sealed class ApplicationFocusController : Component;
-
-public sealed class AnalyticsInitialization : Component;

@@ -5,12 +5,9 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Toolkit.Batching.Elements;
 using Housecat.Toolkit.Toon;
 
 namespace Housecat.Game.Core.Dissolving;
-
-public sealed class DissolveGarbage : Component;
 
 /// <summary>Moves a prop, or takes it out of play. A copy of its picture dissolves where it was, while it takes shape where it is.</summary>
 public sealed class DissolveTeleporter : Behaviour

@@ -22,5 +22,3 @@ public sealed class RenderingScaler : Component
             Graphics.RenderScale = scale;
     }
 }
-
-public sealed class EditorRenderingSwitcher : Component;

@@ -17,5 +17,3 @@ public sealed class MegaScaleCopier : Component
         Transform.LocalScale = Vector3.One;
     }
 }
-
-public sealed class MegaParcerOneUse : Component;

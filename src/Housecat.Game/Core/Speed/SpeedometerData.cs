@@ -1,19 +1,6 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Core.Speed;
-
-/// <summary>A transform's pose in the world and in its parent, at one moment.</summary>
-internal readonly record struct PoseSample(
-    Vector3 WorldPosition,
-    Vector3 LocalPosition,
-    Quaternion WorldRotation,
-    Quaternion LocalRotation
-)
-{
-    public PoseSample(Transform transform)
-        : this(transform.Position, transform.LocalPosition, transform.Rotation, transform.LocalRotation) { }
-}
 
 /// <summary>One object's last pose, and the speeds measured from it: metres and degrees a second.</summary>
 internal struct SpeedometerData

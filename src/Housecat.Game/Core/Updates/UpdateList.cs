@@ -2,8 +2,6 @@ using Housecat.Engine.Logging;
 
 namespace Housecat.Game.Core.Updates;
 
-internal readonly record struct UpdateCall(Action Method, UpdateHandle UpdateHandle);
-
 /// <summary>The callbacks of one type, in an array that never grows.</summary>
 internal sealed class UpdateList(PersistentUpdateType type, int capacity, Log log)
 {

@@ -1,11 +1,5 @@
 namespace Housecat.Game.Interaction.Matching;
 
-/// <summary>The world axes along which a drive acts.</summary>
-public sealed record EnableAxes(bool X = true, bool Y = true, bool Z = true)
-{
-    public bool One => X || Y || Z;
-}
-
 /// <summary>One spring and damper.</summary>
 public sealed record ForceParams
 {

@@ -5,9 +5,6 @@ using Housecat.Game.Cat.Surfaces;
 
 namespace Housecat.Game.Kitchen.Blenders;
 
-/// <summary>Marks the rigid body of a blender's cap.</summary>
-public sealed class BlenderCap : Component;
-
 /// <summary>A blender's cup, on which its cap snaps until a paw takes it or pulls it off.</summary>
 public sealed class BlenderCup : Behaviour
 {

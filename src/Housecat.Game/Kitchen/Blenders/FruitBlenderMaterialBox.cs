@@ -1,11 +1,7 @@
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Kitchen.Blenders;
-
-/// <summary>The material that a fruit wears, and a renderer that wears its cut-away version.</summary>
-public readonly record struct MaterialTranslator(Material DefaultMaterial, Renderer TargetRenderer);
 
 /// <summary>Knows which material shows a fruit being cut away.</summary>
 public sealed class FruitBlenderMaterialBox : Component

@@ -11,11 +11,6 @@ public enum DishCheckerType
     Bowl = 4,
 }
 
-public sealed record DishElement(FoodType FoodType, FoodPart FoodPart, CookState CookState)
-{
-    public bool Matches(Food food) => (food.FoodType, food.FoodPart, food.CookState) == (FoodType, FoodPart, CookState);
-}
-
 /// <summary>A recipe: foods in the order in which they go on a kind of holder.</summary>
 public sealed record Dish(string DishName, DishCheckerType DishCheckerType, params DishElement[] DishChain)
 {

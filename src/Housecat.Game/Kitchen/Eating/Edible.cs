@@ -3,12 +3,8 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Dissolving;
-using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Kitchen.Eating;
-
-/// <summary>Keeps an edible's rigid body out of the sleeping and waking of the prop around it.</summary>
-public sealed class EdibleParentMarker : Component, IKeepsOwnBody;
 
 /// <summary>Something that a mouth can eat: it dissolves in a puff of crumbs.</summary>
 public sealed class Edible : Behaviour

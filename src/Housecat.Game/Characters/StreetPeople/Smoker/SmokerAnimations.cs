@@ -10,10 +10,3 @@ public static class SmokerAnimations
     public static readonly int Smoke = Animator.Hash(nameof(Smoke));
     public static readonly int LookAround = Animator.Hash(nameof(LookAround));
 }
-
-/// <summary>The events of the smoker's clips.</summary>
-public static class SmokerAnimationEvents
-{
-    public const string ShakeOff = nameof(ShakeOff);
-    public const string BreathOut = nameof(BreathOut);
-}

@@ -3,6 +3,7 @@ using Housecat.Game.Mechanisms.Breaking;
 
 namespace Housecat.Game.Quests.Tasks.Common;
 
+/// <summary>Counts the things that break.</summary>
 public abstract class BreakingTask : MatchingTask<Breakable>
 {
     internal InteractionObject _breakable;
@@ -31,19 +32,4 @@ public abstract class BreakingTask : MatchingTask<Breakable>
         if (ResetProgressOnReload)
             SubTaskCompletedCount = 0;
     }
-}
-
-public sealed class TaskBreakSomething : BreakingTask
-{
-    internal string[] _breakableNames = [];
-
-    protected override List<Breakable> FindTargets() =>
-        SceneLookups.Named<Breakable>(_breakableNames, includeInactive: true);
-}
-
-public sealed class TaskBreakSomethingByTag : BreakingTask
-{
-    internal Type[] _breakableTypeTags = [];
-
-    protected override List<Breakable> FindTargets() => SceneLookups.Tagged<Breakable>(_breakableTypeTags);
 }

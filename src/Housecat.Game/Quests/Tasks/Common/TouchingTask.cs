@@ -3,6 +3,7 @@ using Housecat.Game.Cat.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Common;
 
+/// <summary>Counts the things that a paw touches.</summary>
 public abstract class TouchingTask : MatchingTask<SurfaceMarker>
 {
     internal InteractionObject _touchedObject;
@@ -14,18 +15,4 @@ public abstract class TouchingTask : MatchingTask<SurfaceMarker>
     protected override void DeactivateTask() => _environmentEventCollector.OnSurfaceTouch -= CheckObjectTouched;
 
     private void CheckObjectTouched(SurfaceDetector paw, SurfaceMarker marker) => CountIfMatches(marker);
-}
-
-public sealed class TaskTouchObject : TouchingTask
-{
-    internal string[] _dynamicObjectNames = [];
-
-    protected override List<SurfaceMarker> FindTargets() => SceneLookups.Named<SurfaceMarker>(_dynamicObjectNames);
-}
-
-public sealed class TaskTouchObjectByTag : TouchingTask
-{
-    internal Type[] _dynamicObjectTags = [];
-
-    protected override List<SurfaceMarker> FindTargets() => SceneLookups.Tagged<SurfaceMarker>(_dynamicObjectTags);
 }

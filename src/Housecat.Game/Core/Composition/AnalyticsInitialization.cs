@@ -1,0 +1,5 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Core.Composition;
+
+public sealed class AnalyticsInitialization : Component;

@@ -1,0 +1,5 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Core.Dissolving;
+
+public sealed class DissolveGarbage : Component;

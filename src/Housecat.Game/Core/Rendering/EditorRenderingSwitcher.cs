@@ -1,0 +1,5 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Core.Rendering;
+
+public sealed class EditorRenderingSwitcher : Component;

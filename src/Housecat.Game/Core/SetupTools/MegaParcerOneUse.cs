@@ -1,0 +1,5 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Core.SetupTools;
+
+public sealed class MegaParcerOneUse : Component;
