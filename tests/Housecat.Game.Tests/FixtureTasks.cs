@@ -1,3 +1,6 @@
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.Story;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Quests.Tasks;
 
@@ -15,5 +18,15 @@ internal static class FixtureTasks
         task.Init();
         task.ActionTaskStart();
         return task;
+    }
+
+    /// <summary>A story of one side task, and of the scene point that goes with it.</summary>
+    public static QuestContainer AsSideTask(this QuestTask task, ScenePoint? point = null)
+    {
+        var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
+        new SceneObject("Task", quests.SideTasksParent).Add(task);
+        if (point is not null)
+            new SceneObject("Point", quests.ScenePointsParent).Add(point);
+        return quests;
     }
 }

@@ -129,8 +129,13 @@ public sealed partial class Prop
     {
         if (!thing.GetAllInChildren<Collider>(includeInactive: true).Any(collider => !collider.IsTrigger))
             thing.Add(Hulls.ColliderFor(Renderer.Mesh!));
-        return OnLayer(GameLayers.Dynamic)
-            .With(new Rigidbody { Mass = mass, AngularDrag = RollingDrag })
+        return MovedBy(new Rigidbody { Mass = mass, AngularDrag = RollingDrag }, kind, material);
+    }
+
+    /// <summary>Gives it that body, and what lets a paw tell what it has touched and how fast that goes.</summary>
+    internal Prop MovedBy(PhysicsBody body, InteractionObject kind, SurfaceMaterial material) =>
+        OnLayer(GameLayers.Dynamic)
+            .With(body)
             .Tagged<Speedometer>()
             .With(
                 new SurfaceMarker
@@ -140,5 +145,4 @@ public sealed partial class Prop
                     InteractionObject = kind,
                 }
             );
-    }
 }

@@ -1,7 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.ScenePoints;
-using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Testing.Game;
@@ -14,13 +12,7 @@ internal static class PaintGames
         new(
             build,
             quests: () =>
-            {
-                var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
-                new SceneObject("Task", quests.SideTasksParent).Add(task);
-                if (point is not null)
-                    new SceneObject("Point", quests.ScenePointsParent).Add(point);
-                return [quests];
-            }
+            [task.AsSideTask(point)]
         );
 
     public static TestPlayer Take(this CatGame game, SceneObject thing)

@@ -1,13 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Sockets;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Tests.Interaction;
@@ -84,13 +82,7 @@ public sealed class KeyTaskTests
         new(
             Build,
             quests: () =>
-            {
-                var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
-                new SceneObject("Task", quests.SideTasksParent).Add(task);
-                if (point is not null)
-                    new SceneObject("Point", quests.ScenePointsParent).Add(point);
-                return [quests];
-            }
+            [task.AsSideTask(point)]
         );
 
     /// <summary>Three keys with a lock each: the first in row 0, the others in row 1. Two plugs share a socket.</summary>

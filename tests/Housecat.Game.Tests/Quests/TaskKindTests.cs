@@ -201,8 +201,7 @@ public sealed class TaskKindTests
             Furnish,
             quests: () =>
             {
-                var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
-                new SceneObject("Task", quests.SideTasksParent).Add(task);
+                var quests = task.AsSideTask();
                 addMore?.Invoke(quests);
                 return [quests];
             }

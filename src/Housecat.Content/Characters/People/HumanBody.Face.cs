@@ -37,17 +37,7 @@ public partial class HumanBody
     public Socket AddHelmetSocket()
     {
         var place = Point("Helmet socket", Head, Vector3.Up * (HeadSize / 2));
-        place.Layer = GameLayers.Walker;
-        var socket = place.Add(
-            new Socket
-            {
-                _category = SocketCategory.Helmet,
-                _attachPoint = place.Transform,
-                _detectorPreview = place.Add(new SphereCollider { Radius = HeadSize, IsTrigger = true }),
-                _pickupLayerMask = Missiles,
-                _inLateUpdate = true,
-            }
-        );
+        var socket = AddHeadSocket(place, SocketCategory.Helmet, makesTriggers: false);
         place.Add(new SocketHelmet { _jaw = Jaw, _face = Face.BlendshapeAnimator });
         return socket;
     }
@@ -56,16 +46,22 @@ public partial class HumanBody
     protected void AddMouthSocket()
     {
         var place = Point("Mouth socket", Lips, default);
-        place.Layer = GameLayers.Walker;
         place.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        place.Add(
+        AddHeadSocket(place, SocketCategory.Default, makesTriggers: true);
+    }
+
+    /// <param name="makesTriggers">Whether what it holds stops colliding.</param>
+    private Socket AddHeadSocket(SceneObject place, SocketCategory category, bool makesTriggers)
+    {
+        place.Layer = GameLayers.Walker;
+        return place.Add(
             new Socket
             {
-                _category = SocketCategory.Default,
+                _category = category,
                 _attachPoint = place.Transform,
                 _detectorPreview = place.Add(new SphereCollider { Radius = HeadSize, IsTrigger = true }),
                 _pickupLayerMask = Missiles,
-                _turnIsTriggerOn = true,
+                _turnIsTriggerOn = makesTriggers,
                 _inLateUpdate = true,
             }
         );

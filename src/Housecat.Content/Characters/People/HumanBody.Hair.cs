@@ -11,7 +11,6 @@ using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Characters.Pranks.Hair;
-using Housecat.Game.Core;
 using Housecat.Game.Mechanisms.Sockets;
 using Housecat.Game.Painting.Characters;
 using Housecat.Game.Painting.Claws;
@@ -115,18 +114,7 @@ public partial class HumanBody
     private Socket AddClampSocket()
     {
         var place = Point("Clamp socket", Head, new Vector3(0.44f, 0.98f, 0.08f) * HeadSize);
-        place.Layer = GameLayers.Walker;
         place.Transform.LocalEulerAngles = new Vector3(45, 90, 0);
-        return place.Add(
-            new Socket
-            {
-                _category = SocketCategory.Hat,
-                _attachPoint = place.Transform,
-                _detectorPreview = place.Add(new SphereCollider { Radius = HeadSize, IsTrigger = true }),
-                _pickupLayerMask = Missiles,
-                _turnIsTriggerOn = true,
-                _inLateUpdate = true,
-            }
-        );
+        return AddHeadSocket(place, SocketCategory.Hat, makesTriggers: true);
     }
 }

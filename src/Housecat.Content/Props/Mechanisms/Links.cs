@@ -31,17 +31,7 @@ public static class Links
         SurfaceMaterial material = SurfaceMaterial.Wood
     ) =>
         prop.EnsureSolid()
-            .OnLayer(GameLayers.Dynamic)
-            .With(new ArticulationBody { Mass = mass, AngularDrag = 0.8f })
-            .Tagged<Speedometer>()
-            .With(
-                new SurfaceMarker
-                {
-                    SurfaceType = SurfaceType.Dynamic,
-                    SurfaceMaterial = material,
-                    InteractionObject = kind,
-                }
-            )
+            .MovedBy(new ArticulationBody { Mass = mass, AngularDrag = 0.8f }, kind, material)
             .Tagged<AudioPlayerDynamic>()
             .SleepsWhenFar();
 

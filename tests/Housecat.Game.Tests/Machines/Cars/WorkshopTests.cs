@@ -181,11 +181,7 @@ public sealed class WorkshopTests
                     );
             },
             quests: () =>
-            {
-                var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
-                new SceneObject("Task", quests.SideTasksParent).Add(task);
-                return [quests];
-            }
+            [task.AsSideTask()]
         );
         var things = game.Scene.FindAll<PaintableProgressDetector>();
         things[0].PaintAll();
