@@ -1,7 +1,7 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.Story;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Tests;

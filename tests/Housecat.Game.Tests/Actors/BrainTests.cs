@@ -6,6 +6,7 @@ using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Core.Diagnostics;
 using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
 

@@ -9,11 +9,7 @@ namespace Housecat.Game.Tests.Painting;
 internal static class PaintGames
 {
     public static CatGame With(QuestTask task, Action<Scene> build, ScenePoint? point = null) =>
-        new(
-            build,
-            quests: () =>
-            [task.AsSideTask(point)]
-        );
+        new(build, quests: () => [task.AsSideTask(point)]);
 
     public static TestPlayer Take(this CatGame game, SceneObject thing)
     {

@@ -2,6 +2,8 @@ using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Characters.Granny.Punishment;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Mechanisms.Tools;

@@ -1,6 +1,6 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Granny.Attention;
 using Housecat.Game.Characters.Granny.Glances;
 using Housecat.Game.Characters.Granny.Recoveries;

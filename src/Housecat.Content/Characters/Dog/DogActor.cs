@@ -6,6 +6,7 @@ using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Characters.Granny.Punishment;

@@ -1,11 +1,10 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Granny.Punishment;
 using Housecat.Game.Characters.Mechanic.Senses;
-using Housecat.Game.Core;
 using Housecat.Game.Mechanisms.MovedParts;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;

@@ -1,6 +1,7 @@
 using Housecat.Content.Characters.People;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Core;
 using Housecat.Game.Kitchen.Foods;
 using static Housecat.Content.Characters.Minds.PersonFacts;

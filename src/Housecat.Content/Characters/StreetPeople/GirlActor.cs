@@ -3,7 +3,7 @@ using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Characters.StreetPeople.Girl;
 using static Housecat.Content.Characters.Minds.PersonFacts;

@@ -1,3 +1,4 @@
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Actors.States;
 
 namespace Housecat.Game.Actors.Sensors;

@@ -1,6 +1,6 @@
 using System.Collections;
 using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 
 namespace Housecat.Game.Characters.Butcher;
 

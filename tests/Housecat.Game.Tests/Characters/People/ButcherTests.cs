@@ -1,8 +1,7 @@
 using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Audio;
-using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Kitchen.Foods;
 using static Housecat.Game.Tests.Characters.People.PersonGame;

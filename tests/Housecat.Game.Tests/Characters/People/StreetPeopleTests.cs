@@ -6,12 +6,11 @@ using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Characters.StreetPeople.Girl;
 using Housecat.Game.Characters.StreetPeople.Smoker;
 using Housecat.Game.Characters.StreetPeople.Teaman;
-using Housecat.Game.Mechanisms.Slingshots;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
 namespace Housecat.Game.Tests.Characters.People;

@@ -180,8 +180,7 @@ public sealed class WorkshopTests
                         1f
                     );
             },
-            quests: () =>
-            [task.AsSideTask()]
+            quests: () => [task.AsSideTask()]
         );
         var things = game.Scene.FindAll<PaintableProgressDetector>();
         things[0].PaintAll();

@@ -1,5 +1,5 @@
 using System.Collections;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 
 namespace Housecat.Game.Characters.Granny.Attention;
 

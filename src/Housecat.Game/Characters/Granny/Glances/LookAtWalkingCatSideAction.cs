@@ -2,6 +2,7 @@ using System.Collections;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Granny.Glances;

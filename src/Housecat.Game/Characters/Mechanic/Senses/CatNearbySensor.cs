@@ -1,4 +1,4 @@
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Actors.States;
 
 namespace Housecat.Game.Characters.Mechanic.Senses;

@@ -2,7 +2,7 @@ using System.Collections;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
 
 namespace Housecat.Game.Characters.StreetPeople.Teaman;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.States;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>The cat has lingered in front of the actor.</summary>
 public sealed class CatCutenessSensor : CatSensor

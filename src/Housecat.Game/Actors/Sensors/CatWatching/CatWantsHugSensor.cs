@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.BodyRig;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>The cat has been standing in the actor's way with both paws stretched up to her.</summary>
 public sealed class CatWantsHugSensor : BaseSensorWithTimeout

@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.BodyRig;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>A sensor that watches the cat from the actor's body.</summary>
 public abstract class CatSensor : ActorBaseSensor

@@ -1,4 +1,6 @@
-namespace Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors;
+
+namespace Housecat.Game.Characters.Butcher;
 
 /// <summary>It is time for the butcher to season his wares again.</summary>
 public sealed class ButcherSweetingSensor : ReadinessSensor

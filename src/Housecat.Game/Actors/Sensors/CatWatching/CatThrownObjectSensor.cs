@@ -2,7 +2,7 @@ using Housecat.Game.Actors.States;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.World.Events;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>Collects where things land in the actor's sight. It writes no state: see <see cref="LitterSensor"/>.</summary>
 public sealed class CatThrownObjectSensor : ActorBaseSensor

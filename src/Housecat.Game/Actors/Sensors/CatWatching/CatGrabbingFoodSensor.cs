@@ -4,7 +4,7 @@ using Housecat.Game.Actors.States;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>The cat has a paw on something close to the actor, while she is free to be fed.</summary>
 public sealed class CatGrabbingFoodSensor : CatSensor

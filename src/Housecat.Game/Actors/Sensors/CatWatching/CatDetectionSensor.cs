@@ -1,6 +1,6 @@
 using Housecat.Game.Actors.States;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>Whether the actor sees the cat.</summary>
 public sealed class CatDetectionSensor : CatSensor

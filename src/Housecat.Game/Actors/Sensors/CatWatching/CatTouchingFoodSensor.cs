@@ -1,7 +1,7 @@
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Kitchen.Foods;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>The cat is playing with certain foods near the actor.</summary>
 public sealed class CatTouchingFoodSensor : CatTouchSensor

@@ -3,7 +3,7 @@ using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.States;
 using Housecat.Toolkit.Helpers;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>The cat is under the actor's feet. With the can out she does not care.</summary>
 public sealed class PathBlockedSensor : CatSensor

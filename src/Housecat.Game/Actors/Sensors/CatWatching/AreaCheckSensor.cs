@@ -3,7 +3,7 @@ using Housecat.Game.Core.Diagnostics;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Presence;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>The cat is in one of the zones that the actor cares about.</summary>
 public sealed class AreaCheckSensor : ActorBaseSensor

@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Painting.Claws;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>The actor's temper while the cat sharpens its claws beside her: quick to rise, slow to settle.</summary>
 public sealed class CatClawsSensor : CatSensor, IPunishReseter

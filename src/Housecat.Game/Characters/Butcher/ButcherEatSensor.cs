@@ -1,4 +1,6 @@
-namespace Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors;
+
+namespace Housecat.Game.Characters.Butcher;
 
 /// <summary>The butcher is peckish again.</summary>
 public sealed class ButcherEatSensor : ReadinessSensor, IResetableSensor

@@ -1,4 +1,4 @@
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>The cat is playing with a prop near the actor.</summary>
 public sealed class CatTouchingSomethingSensor : CatTouchSensor

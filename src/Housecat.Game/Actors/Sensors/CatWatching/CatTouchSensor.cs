@@ -4,7 +4,7 @@ using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.World.Events;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>Follows one prop that the cat has pawed, for as long as it is touched or on the move near the actor.</summary>
 public abstract class CatTouchSensor : CatSensor
