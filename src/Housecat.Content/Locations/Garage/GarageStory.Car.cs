@@ -32,17 +32,6 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Wheel, "Hang the flat wheel on the pump, then keep pressing its button.")
                         .Hint<PumpHintTag>()
                         .Repairs(story, new ScenePointInflateTire()),
-                    new Errand("Put the wheel on", new TaskAttachWheel { _wheelTag = typeof(WheelTag) })
-                        .Shown(TaskIcons.Wheel, "Carry the full wheel to the car's bare axle.")
-                        .Hint<AxleHintTag>()
-                        .Repairs(
-                            story,
-                            new ScenePointUpdateAttacherHologram { _attacherHologramTags = [typeof(WheelTag)] }
-                        ),
-                    new Errand("Bolt it tight", new TaskScrewInWheelBolts())
-                        .Shown(TaskIcons.Spanner, "Hold the bench's screw gun close to the wheel's three bolts.")
-                        .Hint<BoltsHintTag>()
-                        .Repairs(story, new ScenePointWheelBolts()),
                     new Errand("Knock out the dent", new TaskCarDentFix())
                         .Shown(TaskIcons.Hammer, "Stand back, and throw the hammer at the car's tail three times.")
                         .Hint<DentHintTag>()
@@ -54,7 +43,19 @@ public static partial class GarageStory
                             story,
                             new ScenePointUpdatePhysicController { _controllerTags = [typeof(EngineLiftTag)] }
                         )
-                        .Cheers("An engine, where an engine goes. He thinks he did it himself.")
+                        .Cheers("An engine, where an engine goes. He thinks he did it himself."),
+                    // The fourth and fifth tasks follow the first on the folded watch, so the wheel's steps show in turn.
+                    new Errand("Put the wheel on", new TaskAttachWheel { _wheelTag = typeof(WheelTag) })
+                        .Shown(TaskIcons.Wheel, "Carry the full wheel to the car's bare axle.")
+                        .Hint<AxleHintTag>()
+                        .Repairs(
+                            story,
+                            new ScenePointUpdateAttacherHologram { _attacherHologramTags = [typeof(WheelTag)] }
+                        ),
+                    new Errand("Bolt it tight", new TaskScrewInWheelBolts())
+                        .Shown(TaskIcons.Spanner, "Hold the bench's screw gun close to the wheel's three bolts.")
+                        .Hint<BoltsHintTag>()
+                        .Repairs(story, new ScenePointWheelBolts())
                 ),
             ]
         );
