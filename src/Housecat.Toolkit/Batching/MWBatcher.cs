@@ -11,6 +11,9 @@ namespace Housecat.Toolkit.Batching;
 /// <summary>Just before each frame is drawn, rebuilds the merged mesh of every group whose resting elements changed.</summary>
 public sealed partial class MWBatcher
 {
+    /// <summary>Elements merged, after which a pass starts on no new group.</summary>
+    private const int BusyPass = 20;
+
     private readonly Runtime _runtime = Runtime.Current;
     private readonly List<IBatchGroup> _groups = [];
     private readonly SortedList<int, ListChangeRequest<IBatchGroup>> _modificationRequests = [];
@@ -48,9 +51,13 @@ public sealed partial class MWBatcher
         foreach (var group in _groups)
             group.UpdateGroup();
         foreach (var group in _groups)
-            if (group.CanBatchGroup || group.NeedToBeForceReBatched)
+            if ((group.CanBatchGroup && !CanWait(group)) || group.NeedToBeForceReBatched)
                 Batch(group);
     }
+
+    /// <summary>All the rooms of a new scene come to rest in the same frame. Until merged, their props draw themselves.</summary>
+    private bool CanWait(IBatchGroup group) =>
+        MergedInLastPass >= BusyPass && group.BatchState is BatchState.Undefined or BatchState.CannotBeBatched;
 
     private void UpdateGroups()
     {

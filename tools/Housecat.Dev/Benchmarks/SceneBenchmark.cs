@@ -14,7 +14,12 @@ namespace Housecat.Dev.Benchmarks;
 internal static class SceneBenchmark
 {
     private const int RouteSeed = 3;
-    private const int WarmUpFrames = 300;
+
+    /// <summary>Until the props have come to rest and been merged.</summary>
+    private const int WarmUpFrames = 360;
+
+    /// <summary>Hidden by the fade.</summary>
+    private const int DarkFrames = 30;
     private const int HeadlessFrames = 1800;
     private const int DrawnFrames = 240;
     private const double Megabyte = 1024 * 1024;
@@ -38,7 +43,7 @@ internal static class SceneBenchmark
         var player = new RandomPlayer(game.Input, RouteSeed);
         var physics = PhysicsTimer.AttachTo(game.Runtime);
         var (frameTimes, physicsTimes) = (new List<double>(HeadlessFrames), new List<double>(HeadlessFrames));
-        long allocated = 0;
+        var (allocated, longest) = (0L, 0.0);
         var measured = game.Runtime.Scene;
         for (var frame = -WarmUpFrames; frame < HeadlessFrames; frame++)
         {
@@ -50,6 +55,8 @@ internal static class SceneBenchmark
             // The splash moves on by itself, and a cat may be caught.
             if (game.Runtime.Scene != measured)
                 break;
+            if (frame >= DarkFrames - WarmUpFrames)
+                longest = Math.Max(longest, clock.Elapsed.TotalMilliseconds);
             if (frame < 0)
                 continue;
 
@@ -61,7 +68,7 @@ internal static class SceneBenchmark
         results["frames"] = frameTimes.Count;
         results["frame_ms_p50"] = Percentile(frameTimes, 0.5);
         results["frame_ms_p99"] = Percentile(frameTimes, 0.99);
-        results["frame_ms_max"] = Percentile(frameTimes, 1);
+        results["frame_ms_max"] = Math.Round(longest, 2);
         results["physics_ms_p50"] = Percentile(physicsTimes, 0.5);
         results["alloc_bytes_per_frame"] = allocated / Math.Max(1, frameTimes.Count);
     }

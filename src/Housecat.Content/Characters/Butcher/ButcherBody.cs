@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
 using Housecat.Engine.Animation.Skeletons;
@@ -37,7 +38,12 @@ public sealed class ButcherBody : HumanBody
         Shared<HumanDesign>.Get(
             nameof(ButcherBody),
             () =>
-                new(ButcherFigure.Proportions, ButcherFigure.Body(), ButcherFigure.Face.ToMesh(), ButcherClips.Graph())
+                new(
+                    ButcherFigure.Proportions,
+                    ButcherFigure.Body(),
+                    ButcherFigure.Face.ToMesh(),
+                    Graphs.Of(ButcherClips.Graph)
+                )
                 {
                     Mass = 100,
                     Girth = 1.5f,

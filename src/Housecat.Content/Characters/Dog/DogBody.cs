@@ -34,7 +34,7 @@ public sealed class DogBody : ActorBody
     {
         var fur = AddSkin("Fur", Shared<Mesh>.Get((nameof(DogFigure), "Fur"), DogFigure.Body));
         fur.SharedMaterial = FigureMaterials.Coat;
-        AddAnimator(Shared<AnimatorGraph>.Get(nameof(DogClips), DogClips.Graph));
+        AddAnimator(Graphs.Of(DogClips.Graph));
         AddFace();
         AddWalking();
         AddKinematics();

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Kit;
@@ -56,7 +57,12 @@ public sealed class GrannyBody : HumanBody
         Shared<HumanDesign>.Get(
             nameof(GrannyBody),
             () =>
-                new(GrannyFigure.Proportions, GrannyFigure.Body(), GrannyFigure.Face.ToMesh(), GrannyClips.Graph())
+                new(
+                    GrannyFigure.Proportions,
+                    GrannyFigure.Body(),
+                    GrannyFigure.Face.ToMesh(),
+                    Graphs.Of(GrannyClips.Graph)
+                )
                 {
                     Mass = 55,
                     Girth = 1.35f,

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
@@ -57,7 +58,7 @@ public sealed class MechanicBody : HumanBody
                     MechanicFigure.Proportions,
                     MechanicFigure.Body(),
                     MechanicFigure.Face.ToMesh(),
-                    MechanicClips.Graph()
+                    Graphs.Of(MechanicClips.Graph)
                 )
                 {
                     Mass = 85,

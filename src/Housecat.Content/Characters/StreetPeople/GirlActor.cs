@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
@@ -20,7 +21,7 @@ public static class GirlActor
         Shared<HumanDesign>.Get(
             nameof(GirlActor),
             () =>
-                new(GirlFigure.Proportions, GirlFigure.Body(), GirlFigure.Face.ToMesh(), GirlClips.Graph())
+                new(GirlFigure.Proportions, GirlFigure.Body(), GirlFigure.Face.ToMesh(), Graphs.Of(GirlClips.Graph))
                 {
                     Mass = 45,
                 }

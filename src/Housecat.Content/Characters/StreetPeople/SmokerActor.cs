@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
@@ -18,7 +19,13 @@ public static class SmokerActor
     private static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(SmokerActor),
-            () => new(SmokerFigure.Proportions, SmokerFigure.Body(), SmokerFigure.Face.ToMesh(), SmokerClips.Graph())
+            () =>
+                new(
+                    SmokerFigure.Proportions,
+                    SmokerFigure.Body(),
+                    SmokerFigure.Face.ToMesh(),
+                    Graphs.Of(SmokerClips.Graph)
+                )
         );
 
     public static HumanBody Spawn(Scene scene, Station spot)

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
@@ -22,7 +23,12 @@ public static class TeamanActor
         Shared<HumanDesign>.Get(
             nameof(TeamanActor),
             () =>
-                new(TeamanFigure.Proportions, TeamanFigure.Body(), TeamanFigure.Face.ToMesh(), TeamanClips.Graph())
+                new(
+                    TeamanFigure.Proportions,
+                    TeamanFigure.Body(),
+                    TeamanFigure.Face.ToMesh(),
+                    Graphs.Of(TeamanClips.Graph)
+                )
                 {
                     Girth = 1.35f,
                 }

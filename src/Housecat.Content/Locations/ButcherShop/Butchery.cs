@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Butcher;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
@@ -17,6 +18,7 @@ public static class Butchery
 
     public static void Build(Scene scene)
     {
+        Graphs.Begin(ButcherClips.Graph);
         var shop = new Building("Butcher's shop", Daylight.Shop()) { HidesUnseenRooms = true };
         var floor = shop.Room("Shop floor", width: 8.4f, depth: 6.4f, ShopFloor.Style, height: 2.9f);
         var window = floor.Beside(Side.South, "Show window", width: 3.4f, depth: 1, ShopFloor.Style, shift: 4.4f);

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
@@ -17,6 +18,7 @@ public static class GrannyGarage
 {
     public static void Build(Scene scene)
     {
+        Graphs.Begin(MechanicClips.Graph);
         var building = new Building("Granny's garage", Daylight.Garage())
         {
             HidesUnseenRooms = true,

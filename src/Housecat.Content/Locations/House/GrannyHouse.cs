@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
@@ -24,6 +25,7 @@ public static class GrannyHouse
 
     public static void Build(Scene scene)
     {
+        Graphs.Begin(GrannyClips.Graph);
         var house = new Building("Granny's house", Daylight.House()) { HidesUnseenRooms = true };
         var hall = house.Room("Hall", width: 3.6f, depth: 8, RoomStyle.Hall);
         var living = hall.Beside(Side.West, "Living room", width: 6.4f, depth: 7, RoomStyle.Parlour);

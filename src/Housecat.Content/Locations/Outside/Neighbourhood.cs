@@ -1,4 +1,6 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Dog;
+using Housecat.Content.Characters.StreetPeople;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -25,6 +27,7 @@ public static class Neighbourhood
 
     public static void Build(Scene scene)
     {
+        Graphs.Begin(DogClips.Graph, SmokerClips.Graph, GirlClips.Graph, TeamanClips.Graph);
         var outside = new Building("Neighbourhood", Daylight.Yard()) { HidesUnseenRooms = true, LargestTile = 7 };
         var lawn = RoomStyle.Yard with { Trim = Palette.Soil };
         var paved = lawn with { Floor = Patterns.Paving(Palette.Linen) };
