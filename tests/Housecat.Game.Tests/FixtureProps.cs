@@ -69,14 +69,6 @@ internal static class FixtureProps
 
     public static Prop MugOfWater() => JuiceMugs.Mug(volume: 1);
 
-    /// <summary>A water gun whose jet grows hair on a character who has a hair mask.</summary>
-    public static Prop HairGrowingGun() =>
-        WaterGuns
-            .WaterGun()
-            .Renamed("Hair-growing gun")
-            .With(new WorldspacePainter { Category = PaintableCategory.Hair, brushSize = 0.09f })
-            .Tagged<HairGrower>();
-
     /// <summary>A row of beds a metre apart, with a pack of seeds for each crop in front. Each plant carries its crop's tag.</summary>
     public static Prop Plot(int beds = 1, Crop[]? crops = null)
     {

@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Content.Props.Creatures;
 using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -123,7 +124,7 @@ public sealed class YardTests
     {
         using var game = new PropGame(scene =>
         {
-            PropGame.Put(scene, withGun ? FixtureProps.HairGrowingGun() : Sprayers.HairSpray(), new(0, 0, 0.5f));
+            PropGame.Put(scene, withGun ? WaterGuns.HairGrowingGun() : Sprayers.HairSpray(), new(0, 0, 0.5f));
             if (withGun)
                 PropGame.Put(scene, FixtureProps.MugOfWater(), new(0, 0.2f, 0.5f));
             var wig = Prop.Named("Wig")

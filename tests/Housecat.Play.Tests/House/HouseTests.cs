@@ -3,10 +3,12 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Robots;
+using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Mechanisms.MovedParts;
 using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Toolkit.Painting;
 
 namespace Housecat.Play.Tests.House;
 
@@ -36,6 +38,25 @@ public sealed class HouseTests
             !pair.Key.IsActiveAndEnabled || Vector3.Distance(pair.Value, pair.Key.Transform.Position) > 0.06f
         );
         Assert.Empty(strays.Select(pair => $"{pair.Key.SceneObject.Name} {pair.Key.Transform.Position}"));
+        Assert.DoesNotContain(game.Quests.SceneSideTasks, task => task.IsCompleted);
+    }
+
+    [Fact]
+    public void The_tap_wets_the_towel_in_the_sink_and_a_nap_puts_the_house_back_as_it_was()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        Assert.False(IsTowelWet());
+        game.Player.StandAt(game.Scene.FindNamed("Kitchen")!.Transform.Position + new Vector3(4.1f, 0.92f, 4.95f));
+        game.Player.Interact(game.Scene.FindNamed("Tap handle")!).Wait(2);
+        Assert.True(IsTowelWet());
+
+        game.Player.StandAt(new(1.26f, 0, 7.2f)).Interact(game.Scene.Require<FallAsleepPaw>());
+        game.AwaitNextScene();
+        Assert.Equal(SceneType.GrannyHouseScene, game.SceneType);
+        Assert.False(IsTowelWet());
+
+        bool IsTowelWet() =>
+            game.Find<SimpleWorldspacePaintable>("Tea towel").PaintTexture.Pixels.ToArray().Any(pixel => pixel.A > 0);
     }
 
     [Fact]

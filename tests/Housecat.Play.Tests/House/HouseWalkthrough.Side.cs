@@ -1,6 +1,8 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Robots;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Cooking;
 
@@ -20,6 +22,10 @@ internal sealed partial class HouseWalkthrough
             _ when task is TaskFindBlueFish fish => () => EatBlueFish(task, fish._ordinalNumber),
             "Win the robot over" => () => StrokeRobot(task),
             "Sharpen your claws" => ScratchSofa,
+            "Open the kibble tin" => () => Take(The<CapTag>()),
+            "Hide the tin's lid" => () =>
+                Carry(task, Take(The<CapTag>()).WalkTo(In("Kitchen", 0.7f, 1.4f)).Position - Vector3.UnitX * 2),
+            "Come home again" => VisitTheClub,
             _ => null,
         };
 
@@ -37,6 +43,12 @@ internal sealed partial class HouseWalkthrough
         };
         approach();
         EatFish(task, number, Player);
+    }
+
+    private void VisitTheClub()
+    {
+        LeaveFor(SceneType.SecretRoomScene);
+        LeaveFor(SceneType.GrannyHouseScene);
     }
 
     private void ScratchSofa() =>

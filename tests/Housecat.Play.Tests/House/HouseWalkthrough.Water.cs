@@ -20,6 +20,7 @@ internal sealed partial class HouseWalkthrough
             "Fill a mug" => () => FillMug(task),
             "Feed the fish" => () => FeedFish(task),
             "Go fishing" => CatchFish,
+            "Rescue the lost fish" => RescueFish,
             "Wet a paw" => WetPaw,
             "Boil some water" => () => BoilTea(task),
             "Repot a flower" => Repot,
@@ -74,6 +75,12 @@ internal sealed partial class HouseWalkthrough
             Player.Interact(The<AquariumFish>()).Wait(0.2f);
         if (Game.Input.IsPointerCaptured)
             Player.Turn(right: -120, up: 40);
+    }
+
+    private void RescueFish()
+    {
+        Take(The<LostFishTag>());
+        ClimbAquarium().LookAt(In("Living room", 0.39f, 3.19f, y: 0.9f)).Wait(0.5f).Drop();
     }
 
     private void WetPaw()

@@ -41,11 +41,17 @@ public sealed class PranksAtHomeTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_clamp_is_put_in_her_hair_from_the_back_of_the_sofa()
+    public void The_clamp_is_put_in_her_hair_from_the_back_of_the_sofa_and_the_helmet_knocks_it_off()
     {
         var clamp = Fetch(_game.Scene.Require<HairClampWearing>().SceneObject).Require<Socketable>();
         GetBehindHer().Drop().Wait(1);
         Assert.True(clamp.IsAttached);
+
+        var preview = _game.Scene.Require<SocketPreview>();
+        Fetch(Thing("Diving helmet"));
+        Assert.True(preview._outline.IsActiveInHierarchy);
+        Player.StandAt(InLivingRoom(3.3f, 4.7f)).LookAt(Head + Vector3.Up * 0.2f).Throw().Wait(1);
+        Assert.False(clamp.IsAttached || preview._outline.IsActiveInHierarchy || preview._fill.IsActiveInHierarchy);
     }
 
     [Fact]
@@ -56,10 +62,12 @@ public sealed class PranksAtHomeTests : IDisposable
         Assert.InRange(HairLengths.Min(), 0, 0.15f);
     }
 
-    [Fact]
-    public void The_spray_grows_her_hair()
+    [Theory]
+    [InlineData("Hair spray")]
+    [InlineData("Hair-growing gun")]
+    public void The_spray_and_the_gun_grow_her_hair(string tool)
     {
-        Fetch(Thing("Hair spray"));
+        Fetch(Thing(tool));
         GetBehindHer().LookAt(Head + Vector3.Up * 0.2f).Squeeze(1.5f);
         Assert.InRange(HairLengths.Max(), 0.9f, 1);
     }

@@ -3,7 +3,9 @@ using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Fires;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Mechanisms.Slingshots;
 
 namespace Housecat.Play.Tests.Outside;
 
@@ -32,6 +34,14 @@ public sealed class OutsideStoryTests
     public void Every_side_task_can_be_done()
     {
         using var game = TestGame.In(SceneType.OutsideScene);
-        new OutsideWalkthrough(game).PlaySideTasks();
+        var walkthrough = new OutsideWalkthrough(game);
+        walkthrough.PlaySideTasks();
+        walkthrough.Restart();
+        game.Player.Wait(3);
+        Assert.Empty(game.Scene.FindAll<SlingshotTargetAimPart>());
+        Assert.All(
+            game.Scene.FindAll<ClayDuckTag>(includeInactive: true),
+            duck => Assert.True(duck.Require<Breakable>().IsBreaked)
+        );
     }
 }

@@ -4,8 +4,11 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Household.Yard;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Mechanisms.Locks;
 using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Game.Mechanisms.Springs;
 using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.Painting.SprayCans;
 using Housecat.Game.Quests.Tasks;
@@ -24,6 +27,9 @@ internal sealed partial class OutsideWalkthrough
             "Rob the nest" => () => Hurl(The<NestEggTag>(), Back(6, 8)),
             "Sit on the chimney" => () => ClimbToTheChimney(),
             "Hit three targets" => () => Until(task, All<SlingshotTargetTag>(), target => Shoot(target)),
+            "Smash the clay ducks" => () => Until(task, All<ClayDuckTag>(), duck => Shoot(duck)),
+            "Unblock the drainpipe" => UnblockTheDrainpipe,
+            "Raid the parcel locker" => RaidTheLocker,
             "Blow five dandelions" => () => Until(task, All<Dandelion>(), Blow),
             "Break into the greenhouse" => BreakIntoTheGreenhouse,
             "Air the greenhouse" => () =>
@@ -57,6 +63,28 @@ internal sealed partial class OutsideWalkthrough
             .StandAt(In("Lost property", 2.5f, 0.5f))
             .JumpTo(In("Lost property", 3.1f, 0.42f))
             .JumpTo(In("Lost property", 3.52f, 0.35f));
+
+    private void UnblockTheDrainpipe()
+    {
+        var pipe = Game.Scene.Require<SpringSocketThrower>();
+        Player.StandAt(In("Passage", 0.8f, 3.4f)).Wait(1);
+        Assert.False(pipe.IsActivated);
+        Use(pipe._pigeonMarker.SceneObject).Hold(Key.S, 0.3f).Wait(3);
+        Assert.Null(Held);
+        Assert.InRange(Vector3.Distance(pipe._pigeonMarker.Transform.Position, pipe._flyTarget.Position), 0, 0.05f);
+        Assert.InRange(pipe.RigidbodyToThrow.Transform.Position.Y, -0.01f, 0.1f);
+    }
+
+    private void RaidTheLocker()
+    {
+        var locker = Game.Scene.Require<TransitionDoor>();
+        Unlock(Take(The<KeyCardTag>()), locker._attacher!.SceneObject);
+        var fish = Game
+            .Scene.FindAll<Edible>()
+            .MinBy(food => Vector3.Distance(food.Transform.Position, locker.Transform.Position))!;
+        Player.StandAt(In("Passage", 0.8f, 1.6f)).Wait(1);
+        Use(fish.SceneObject);
+    }
 
     private void Blow(SceneObject flower) => Player.StandBy(flower, distance: 0.35f).Hit();
 

@@ -1,6 +1,5 @@
 using Housecat.Dev.Sessions;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Composition;
 using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Dev.Checks;
@@ -23,14 +22,7 @@ internal static class SceneCheck
 
         // Missing sounds and animator states are among the log's warnings.
         problems.AddRange([.. props.Check(), .. game.Complaints.Select(entry => $"{entry.Level}: {entry.Text}")]);
-        return new(type, [.. problems.Distinct()], components.Select(component => component.GetType()).ToHashSet());
+        var everSeen = components.Concat(game.Runtime.Scene.FindAll<Component>(includeInactive: true));
+        return new(type, [.. problems.Distinct()], everSeen.Select(component => component.GetType()).ToHashSet());
     }
-
-    public static IEnumerable<string> UnusedKinds(IEnumerable<CheckReport> reports) =>
-        typeof(GlobalInstaller)
-            .Assembly.GetTypes()
-            .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)))
-            .Except(reports.SelectMany(report => report.Kinds))
-            .Select(type => type.Name)
-            .Order();
 }

@@ -31,7 +31,7 @@ internal sealed class CheckVerb : IVerb
         }
 
         if (listsUnused)
-            Console.WriteLine($"In no scene: {string.Join(", ", SceneCheck.UnusedKinds(reports))}");
+            Console.Write(UnusedKinds.Describe(reports.SelectMany(report => report.Kinds)));
         return reports.Any(report => report.Problems.Count > 0) ? 1 : 0;
     }
 }

@@ -37,12 +37,12 @@ public sealed class GrannyBody : HumanBody
         Modules.Add(new BroomWeapon { _renderer = broom.Get<MeshRenderer>()! });
 
         MakeDraggable();
-        HelmetSocket = AddHelmetSocket();
         Dentures = AddDentures();
         DenturesBreaker = AddDenturesBreaker();
 
         var head = GrannyFigure.Proportions.HeadSize;
         Hair = AddHairAndScars(Shared<Mesh>.Get(nameof(GrannyFigure.Hair), GrannyFigure.Hair), Palette.Silver);
+        HelmetSocket = AddHelmetSocket();
         Hair._hairBunBreaker = AddBun(GrannyFigure.Bun(), new Vector3(0, 1.22f, -0.12f) * head, radius: 0.23f * head);
         FitTrunkColliders();
     }

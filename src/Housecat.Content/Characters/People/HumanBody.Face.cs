@@ -1,6 +1,8 @@
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -33,13 +35,37 @@ public partial class HumanBody
 
     private static LayerMask Missiles => LayerMask.Of(GameLayers.Dynamic, GameLayers.Overlay);
 
-    /// <summary>Lets a helmet be put on, by its attach point, at the middle of the head.</summary>
+    /// <summary>Lets a helmet be put on, by its attach point, at the middle of the head. Add the hair first: the helmet knocks its clamp out.</summary>
     public Socket AddHelmetSocket()
     {
         var place = Point("Helmet socket", Head, Vector3.Up * (HeadSize / 2));
         var socket = AddHeadSocket(place, SocketCategory.Helmet, makesTriggers: false);
+        socket._socketCollector = Root.GetOrAdd<SocketCollector>();
         place.Add(new SocketHelmet { _jaw = Jaw, _face = Face.BlendshapeAnimator });
+        place.Add(
+            new SocketUnattachAnother
+            {
+                _socket = socket,
+                _socketsToUnattach =
+                [
+                    .. Head
+                        .SceneObject.GetAllInChildren<Socket>(includeInactive: true)
+                        .Where(other => other.Category == SocketCategory.Hat),
+                ],
+            }
+        );
+        place.Add(
+            new SocketPreview
+            {
+                _socket = socket,
+                _outline = Ghost("Helmet's rim", Shapes.Torus(0.75f * HeadSize, 0.02f)),
+                _fill = Ghost("Helmet's ghost", Shapes.Sphere(0.75f * HeadSize)),
+            }
+        );
         return socket;
+
+        SceneObject Ghost(string name, Shape shape) =>
+            Seating.GhostOf(Prop.Named(name).Looks(shape, Palette.China), place.Transform);
     }
 
     /// <summary>Catches a stick that is dropped or thrown at the face, and holds it like a cigar.</summary>

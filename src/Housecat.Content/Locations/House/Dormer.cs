@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Props.House;
 using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Maths;
@@ -85,9 +86,13 @@ internal static class Dormer
         room.Place(Lamps.Floor(), (0.35f, 0.4f));
     }
 
-    private static void AddHairdressing(Room room) =>
+    private static void AddHairdressing(Room room)
+    {
         room.Place(Tables.Plain(0.9f, 0.35f, height: 0.3f, Palette.Pine), (2.6f, 0.4f))
             .Top.Spread(0.85f, HairTools.Clipper(), HairTools.Clamp(), Sprayers.HairSpray(), Tacks.DrawingPin());
+        room.Place(WaterGuns.HairGrowingGun(), (1.8f, 0.45f), turn: 30);
+        room.Place(JuiceMugs.Mug(volume: 1), new Vector3(1.8f, 0.14f, 0.45f)).Renamed("Hair tonic");
+    }
 
     /// <summary>It covers a hole in the wall, with a cubby behind that leads on to the secret room.</summary>
     private static void AddBigWatch(Room room, Prop garageKey)

@@ -98,6 +98,7 @@ internal static class Hall
         chest.Top.Spread(0.85f, Lamps.Table(), Ornaments.Gnome(), Crockery.Vase(Palette.Teal));
         room.West.Place(Boxes.Carton(), 6.05f).Top.Put(Boxes.Parcel(), turn: 15);
         room.West.Hang(WallArt.Clock(), 5.2f, height: 1.8f);
+        room.North.Place(HoldPosts.Nap("Nap while\nshe tidies"), 1.26f, gap: 0);
         room.West.Hang(WallArt.Sign("Nothing left to break?\nF5 tidies the house.", width: 0.8f), 7.1f, height: 1.3f);
         room.North.Window(0.8f, width: 1).Spread(0.9f, Plants.Cactus(), Ornaments.ChinaCat());
     }

@@ -32,7 +32,9 @@ public static partial class HouseStory
                     .Hint<TVRemoteHintTag>(),
                 new Errand("Turn up the radio", new TaskRadioVolume { _targetVolume = 1 })
                     .Shown(TaskIcons.Music, "Its left knob, all the way. It is next to the television.")
-                    .Hint<TurnUpRadioHintTag>(),
+                    .Hint<TurnUpRadioHintTag>()
+                    // So that the radio and the concert can be heard. The next chapter gives the sound back.
+                    .Then(new AwardEnableVolumeTV { _awardVolumeState = TVVolumeState.Disabled }),
                 new Errand(
                     "Give a concert",
                     new TaskPianoMelody { _melody = [KeyTone.C, KeyTone.E, KeyTone.G, KeyTone.E, KeyTone.C] }

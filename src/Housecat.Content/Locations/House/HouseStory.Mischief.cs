@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Stories;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Cooking;
@@ -39,6 +40,7 @@ public static partial class HouseStory
                     new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))
                         .Shown(TaskIcons.Bed, "It is at the end of the hall, past the stairs.")
                         .Hint<CatBedHintTag>()
+                        .Then(new AwardFade { _fadeSpeed = 0.5f, _fadeDuration = 1 })
                 )
             )
             .Phase(

@@ -7,10 +7,13 @@ using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.SmartCubes;
 using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Quests.Tasks.Gardening;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.Quests.Tasks.Liquids;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
@@ -29,7 +32,19 @@ public static partial class HouseStory
             Aside("Win the memory game", new TaskMemoryGame()),
             Aside("Outrun the dinosaur", new TaskDinoGameFinish { _scoreToFinish = 100 }),
             Aside("Spell Granny's name", new TaskMakeSmartCubeWordTag { _chainQuest = ChainQuest.NameOfMaster }),
-            Aside("Win the robot over", new TaskRobotEmotion { _targetEmotion = PetRobotEmotion.Love })
+            Aside("Win the robot over", new TaskRobotEmotion { _targetEmotion = PetRobotEmotion.Love }),
+            Aside("Rescue the lost fish", new TaskFishReturnByTag { _fishTag = typeof(LostFishTag) }),
+            Aside("Open the kibble tin", new TaskAttacher { _needToDetachKeysNames = ["Tin lid"] }),
+            Aside(
+                "Hide the tin's lid",
+                new TaskLeaveFromAreaByTag
+                {
+                    _areaTypes = [AreaZoneType.Kitchen],
+                    _checkerObjectType = CheckerObjectType.DynamicObject,
+                    _surfacesTypeTags = [typeof(CapTag)],
+                }
+            ),
+            Aside("Come home again", new TaskLevelStartOnce())
         );
         story.Routine(Enumerable.Range(0, Jigsaws.Rows).Select(row => LayJigsawRow(story, row)));
     }

@@ -4,7 +4,9 @@ using Housecat.Content.Kit.Stories;
 using Housecat.Engine.Maths;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Liquids;
 using static Housecat.Content.Kit.Stories.Tasks;
 
@@ -18,34 +20,40 @@ public static partial class HouseStory
             "Waterworks",
             CatPersona.FluffyTamsel,
             "They say cats hate water. Nonsense: we only hate it on US. Everywhere else it's marvellous, and it has fish in it.",
-            Paying(
-                chapter: 6,
-                new Errand(
-                    "Leave the tap running",
-                    new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) }
-                )
-                    .Shown(TaskIcons.Water, "Turn the handle at the kitchen sink.")
-                    .Hint<FaucetHintTag>(),
-                new Errand("Drain the cooler", new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(CoolerColdFlowTag) })
-                    .Shown(TaskIcons.Snow, "Press its blue paddle. It stands next to your bowl.")
-                    .Hint<CoolerWaterHintTag>(),
-                new Errand(
-                    "Fill a mug",
-                    new TaskLiquidContainerFullByTag
-                    {
-                        _liquidContainerTags = [typeof(CupTag)],
-                        _liquidFlowTags = [typeof(FaucetFlowTag), typeof(CoolerColdFlowTag)],
-                    }
-                )
-                    .Shown(TaskIcons.Mug, "Take one from the kitchen shelves to the cooler's stream.")
-                    .Hint<WaterToMugHintTag>(),
-                new Errand("Feed the fish", new TaskFoodFish())
-                    .Shown(TaskIcons.Heart, "Take their food, and swipe over the living room's aquarium.")
-                    .Hint<FoodFishHintTag>(),
-                new Errand("Go fishing", new TaskFishCaught())
-                    .Shown(TaskIcons.Fish, "Stand on the chest by the aquarium, and pull one out.")
-                    .Hint<FishHintTag>()
-                    .Cheers("Well, you did feed it first.")
-            )
+            [
+                new Errand("Granny turns the television up", new TaskLevelStart()).Then(new AwardEnableVolumeTV()),
+                .. Paying(
+                    chapter: 6,
+                    new Errand(
+                        "Leave the tap running",
+                        new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) }
+                    )
+                        .Shown(TaskIcons.Water, "Turn the handle at the kitchen sink.")
+                        .Hint<FaucetHintTag>(),
+                    new Errand(
+                        "Drain the cooler",
+                        new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(CoolerColdFlowTag) }
+                    )
+                        .Shown(TaskIcons.Snow, "Press its blue paddle. It stands next to your bowl.")
+                        .Hint<CoolerWaterHintTag>(),
+                    new Errand(
+                        "Fill a mug",
+                        new TaskLiquidContainerFullByTag
+                        {
+                            _liquidContainerTags = [typeof(CupTag)],
+                            _liquidFlowTags = [typeof(FaucetFlowTag), typeof(CoolerColdFlowTag)],
+                        }
+                    )
+                        .Shown(TaskIcons.Mug, "Take one from the kitchen shelves to the cooler's stream.")
+                        .Hint<WaterToMugHintTag>(),
+                    new Errand("Feed the fish", new TaskFoodFish())
+                        .Shown(TaskIcons.Heart, "Take their food, and swipe over the living room's aquarium.")
+                        .Hint<FoodFishHintTag>(),
+                    new Errand("Go fishing", new TaskFishCaught())
+                        .Shown(TaskIcons.Fish, "Stand on the chest by the aquarium, and pull one out.")
+                        .Hint<FishHintTag>()
+                        .Cheers("Well, you did feed it first.")
+                ),
+            ]
         );
 }

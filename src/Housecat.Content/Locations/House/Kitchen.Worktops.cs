@@ -35,6 +35,7 @@ internal static partial class Kitchen
     {
         var left = room.North.Place(KitchenUnits.Counter(), 1.5f, gap: 0).Top;
         left.Put(Cookware.Saucepan(), x: -0.35f, z: -0.1f, turn: 70);
+        left.Put(Cookware.Thermometer(), x: 0.45f, z: 0.18f, turn: 60);
         var gas = room.Place(Cookers.Gas(), (2.4f, room.Depth - 0.3f));
         room.Spot("Burners", gas.Top.Middle).Tagged<BurnersHintTag>().Tagged<PotatoFryHintTag>();
         room.North.Hang(Homely.PanRail(), 2.3f, height: 1.95f);
@@ -42,7 +43,7 @@ internal static partial class Kitchen
         var middle = room.North.Place(KitchenUnits.Counter(bays: 1), 3f, gap: 0).Top;
         middle.Row(3, _ => Vegetables.Potato(), z: 0.2f, gap: 0.03f).Tagged<PotatoFryHintTag>();
         middle.Put(Drinks.MugOfTea(Palette.Pink).Renamed("Mug of tea"), x: 0.2f, z: 0.03f).Tagged<CupTag>();
-        room.Place(Taps.Sink(), (3.6f, room.Depth - 0.3f));
+        room.Place(Taps.Sink(), (3.6f, room.Depth - 0.3f)).Top.Put(Cookware.TeaTowel());
         room.Spot("Tap", new(3.6f, 1.1f, 5.2f)).Tagged<FaucetHintTag>();
         room.North.Window(3.6f, height: 0.9f, sill: 1.4f).Spread(1f, Plants.Cactus(), Ornaments.ChinaDuck());
 

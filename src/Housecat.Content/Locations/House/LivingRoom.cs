@@ -134,6 +134,9 @@ internal static class LivingRoom
     {
         var aquarium = room.Place(Aquariums.Aquarium(), (0.39f, 3.45f), turn: -90);
         Aquariums.FishFoodOf(aquarium).Tagged<FoodFishHintTag>();
+        room.Place(Aquariums.Fish(aquarium, Palette.Pink), new Vector3(0.95f, 0.04f, 2.75f))
+            .Renamed("Lost fish")
+            .Tagged<LostFishTag>();
         room.Spot("Fishing place", new(0.39f, 0.7f, 3.19f)).Tagged<FishHintTag>();
         room.West.Hang(WallArt.Clock(), 3.45f, height: 1.8f);
     }

@@ -67,6 +67,9 @@ internal static class Backyard
             yard.Place(YardThings.Target(slingshot, height), (7.3f + i * 0.9f, 13.2f));
         yard.Place(Boxes.Crate(0.45f), (6.2f, 13.2f), turn: -15)
             .Top.Row(2, _ => Crockery.Bottle().Tagged<SlingshotBreaker>(), gap: 0.1f);
+        yard.Place(Boxes.Crate(0.5f), (9.95f, 13.1f), turn: 20)
+            .Top.Row(2, _ => SlingshotRange.ClayDuck(), gap: 0.03f)
+            .Tagged<ClayDuckTag>();
         yard.Place(WallArt.Sign("Take the sling,\nback off, let go", 1, aspect: 2.6f), new Vector3(9.8f, 1.1f, 14));
     }
 

@@ -5,6 +5,8 @@ namespace Housecat.Content.Locations.Outside;
 
 public sealed class ButchersDoorHintTag : Component, ITag;
 
+public sealed class ClayDuckTag : Component, ITag;
+
 public sealed class CrocodileHintTag : Component, ITag;
 
 public sealed class DandelionPlaqueTag : Component, ITag;

@@ -1,6 +1,7 @@
 using Housecat.Content.Characters.StreetPeople;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Mechanisms.Springs;
 using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Controls;
@@ -24,6 +25,17 @@ public static partial class OutsideStory
             Aside("Hit three targets", new TaskSlingshotHit { _types = [typeof(SlingshotTargetTag)] })
                 .Times(3)
                 .Earns<TargetPlaqueTag>(story),
+            Aside("Smash the clay ducks", Breaking<ClayDuckTag>())
+                .Times(2)
+                .Sets(
+                    story.Point(
+                        "Clay ducks smashed",
+                        new ScenePointBreakablesState { _objectTags = [typeof(ClayDuckTag)] }
+                    ),
+                    atOnce: false
+                ),
+            Aside("Unblock the drainpipe", new TaskPlug { PlugType = SpringSocket.SocketType.Pigeon }),
+            Aside("Raid the parcel locker", Unlocking<KeyCardTag>()),
             Aside("Blow five dandelions", new TaskDandelion()).Times(5).Earns<DandelionPlaqueTag>(story),
             Aside("Break into the greenhouse", new TaskBreakGreenhouseGlass()),
             Aside("Air the greenhouse", Breaking<GreenhouseGlassTargetTag>()).Times(3),

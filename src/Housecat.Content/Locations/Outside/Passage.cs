@@ -1,9 +1,14 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Content.Props.Creatures;
 using Housecat.Content.Props.House;
+using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Outdoors;
 using Housecat.Engine.Maths;
+using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Mechanisms.Springs;
 
 namespace Housecat.Content.Locations.Outside;
 
@@ -18,12 +23,28 @@ internal static class Passage
         room.Place(Boxes.Open(), (3.9f, 4.2f), turn: 80);
         room.Place(BlueFish.Numbered(13), new Vector3(4.15f, 0.002f, 3.4f), turn: 10);
         room.Place(Greenery.Bush(0.9f), (4.05f, 5.1f));
+        AddLocker(room);
+        AddDrainpipe(room);
         room.Place(Homely.Bunting(4.6f), new Vector3(2.1f, 2.7f, 0.4f));
         room.Place(
             WallArt.Sign("BEWARE OF\nTHE DOG", 0.8f, ink: Palette.Tomato),
             new Vector3(4.37f, 1.3f, 3.5f),
             turn: 90
         );
-        room.View("from the front", from: (1.2f, -1), towards: (3, 5));
+        room.View("from the front", from: (1.2f, -1), towards: (3, 5))
+            .View("house wall", from: (2.6f, 2.2f), towards: (0, 2.6f));
     }
+
+    private static void AddLocker(Room room)
+    {
+        var card = room.Place(Keys.KeyCard(), new Vector3(3.45f, 0.002f, 1.55f), turn: 25).Tagged<GrabHologram>();
+        room.Place(Keys.Locker(card), (0.08f, 1.6f), turn: -90).Top.Row(2, _ => Meats.Fish(), gap: 0.02f);
+    }
+
+    private static void AddDrainpipe(Room room) =>
+        room.Place(Pigeons.InADrainpipe(), (-0.19f, 3.4f), turn: -90).Get<SpringSocketThrower>().WorldDir = new(
+            0.35f,
+            1,
+            0
+        );
 }

@@ -27,6 +27,7 @@ public static class SplashScreen
             .CentredAt(Anchor.Bottom, 0, 110)
             .Masked(BarHeight / 2);
         screen.AddLine("Sharpening claws", 22, Theme.FaintInk, 600).CentredAt(Anchor.Bottom, 0, 150);
+        AddPawSteps(screen);
         scene.Spawn(screen.SceneObject);
 
         var controller = new SplashSceneController
@@ -41,6 +42,24 @@ public static class SplashScreen
         scene
             .Spawn(new SceneObject("Floor"))
             .Add(new BoxCollider { Size = new(200f, 1f, 200f), Centre = -Vector3.UnitY / 2f });
+    }
+
+    private static void AddPawSteps(Canvas screen)
+    {
+        const int Steps = 6;
+        var prints = Enumerable.Range(0, Steps).Select(Print).ToArray();
+        screen.SceneObject.Add(new PawStepsAnimation { _paws = prints, _time = 1.2f });
+
+        Transform Print(int step)
+        {
+            var print = screen
+                .AddImage(Glyphs.Paw, Theme.FaintInk)
+                .Sized(40)
+                .CentredAt(Anchor.Bottom, (step - (Steps - 1) / 2f) * 60, 50 + step % 2 * 18)
+                .Transform;
+            (print.LocalScale, print.LocalEulerAngles) = (Vector3.Zero, new(0, 0, -90));
+            return print;
+        }
     }
 
     /// <summary>Lies behind the logo, and shows when that has faded.</summary>

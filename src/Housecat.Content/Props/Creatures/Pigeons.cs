@@ -1,9 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Household;
+using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -13,6 +15,7 @@ using Housecat.Game.Household.Pigeons;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Gym;
+using Housecat.Game.Mechanisms.Springs;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -29,26 +32,62 @@ public static class Pigeons
     public static Prop StreetPigeon(Vector3? otherPerch = null) =>
         Perched(new PigeonStreetLogic { _flyCurve = Curve.EaseInOut(0, 0, 1, 1) }, otherPerch);
 
+    /// <summary>A drainpipe, its back at z = 0, with a pigeon stuck in its spout. Pulled out, it flies to the top, and what lay there pops out.</summary>
+    public static Prop InADrainpipe(Prop? blockage = null)
+    {
+        const float Height = 1.5f,
+            Bore = 0.075f;
+        var spout = new Vector3(0, 0.2f, -0.3f);
+        var paint = Palette.Forest.Glossy();
+        var pipe = Prop.Named("Drainpipe")
+            .Looks(
+                new Model()
+                    .Solid(Cylinder(Bore, Height - 0.4f).At(0, 0.4f, -Bore), paint)
+                    .Add(
+                        Tube([(0, 0.42f, -Bore), (0, 0.3f, -0.09f), (0, 0.215f, -0.18f), (0, spout.Y, spout.Z)], Bore),
+                        paint
+                    )
+                    .Add(Torus(Bore, 0.012f).Facing().At(spout), paint)
+                    .Add(Disc(Bore).Facing().At(spout + Vector3.Back * 0.002f), Palette.Ink)
+                    .Add(Cone(Bore, 0.16f, 0.12f).At(0, Height - 0.1f, -Bore - 0.03f), paint)
+                    .Add(Torus(Bore, 0.012f).At(0, 0.85f, -Bore).Row(2, y: 0.7f), Palette.Steel.Glossy())
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+        var bird = Bird(pipe).Body(mass: 0.6f, material: SurfaceMaterial.Fabric).Grabbable(grip: new(0, 0.07f, -0.1f));
+        var neck = bird.Point("Neck", new(0, 0.14f, 0.02f));
+        bird.AsSpringPlug(SpringSocket.SocketType.Pigeon, neck).Transform.LocalPosition = spout - neck.LocalPosition;
+        var socket = pipe.AddSpringSocket(SpringSocket.SocketType.Pigeon, spout, Quaternion.Identity, bird);
+
+        blockage = (blockage ?? Meats.Fish()).Under(pipe, new(0, Height - 0.04f, -Bore), turn: 90);
+        var colliders = blockage.SceneObject.GetAll<Collider>().Where(collider => !collider.IsTrigger).ToArray();
+        Array.ForEach(colliders, collider => collider.IsTrigger = true);
+        blockage.Rigidbody.IsKinematic = true;
+        blockage.Get<ObjectActivityController>().NeedToManipulatePhysicsBody = false;
+        bird.Get<ObjectActivityController>().NeedToManipulatePhysicsBody = false;
+
+        return pipe.With(
+            new SpringSocketThrower
+            {
+                Socket = socket,
+                RigidbodyToThrow = blockage.Rigidbody,
+                Colliders = colliders,
+                Speed = 4,
+                Torque = new(9, 0, 0),
+                _pigeonMarker = bird.Marker,
+                _pigeonColliders = [bird.Get<BoxCollider>()],
+                _pigeonAnimator = bird.Animated(AddStates),
+                _flyTarget = pipe.Point("Perch", new(0, Height + 0.06f, -Bore - 0.03f), Quaternion.Euler(0, 180, 0)),
+            }
+        );
+    }
+
     private static Prop Perched(Pigeon logic, Vector3? otherPerch)
     {
         var roost = Prop.Named("Pigeon's perches");
-        var bird = roost.Part(
-            "Pigeon",
-            new Model()
-                .Add(Rod(new(0.025f, 0, 0.01f), new(0.025f, 0.05f, 0), 0.004f).Paired(), Palette.Coral)
-                .Add(
-                    Slab([(0, -0.01f), (0.016f, 0.03f), (-0.016f, 0.03f)], 0.005f).At(0.025f, 0, 0.005f).Paired(),
-                    Palette.Coral
-                )
-                .Add(Blob(0.07f, 0.016f, 0.12f).Turned(x: 12).At(0, 0.105f, -0.125f), Palette.Slate)
-                .Solid(Block(0.11f, 0.2f, 0.18f))
-        );
-        logic._renderer = bird.Morphing(
-            "Body",
-            new Model().Add(Blob(0.12f, 0.115f, 0.19f).Turned(x: -15).At(y: 0.095f), Grey),
-            ("Swell", point => point + (point - Vector3.Up * 0.095f) * new Vector3(1.2f, 1, 0.3f))
-        );
-        AddHeadAndWings(bird);
+        var bird = Bird(roost);
+        logic._renderer = bird.SceneObject.GetInChildren<SkinnedMeshRenderer>()!;
         bird.Body(mass: 0.6f, material: SurfaceMaterial.Fabric)
             .Grabbable(grip: new(0, 0.07f, 0.07f))
             .Mouthful(Vector3.Up * 0.1f)
@@ -86,6 +125,28 @@ public static class Pigeons
         (logic._flySpeed, logic._shootThreshold) = (1.4f, 0.7f);
         bird.With(logic);
         return roost;
+    }
+
+    private static Prop Bird(Prop roost)
+    {
+        var bird = roost.Part(
+            "Pigeon",
+            new Model()
+                .Add(Rod(new(0.025f, 0, 0.01f), new(0.025f, 0.05f, 0), 0.004f).Paired(), Palette.Coral)
+                .Add(
+                    Slab([(0, -0.01f), (0.016f, 0.03f), (-0.016f, 0.03f)], 0.005f).At(0.025f, 0, 0.005f).Paired(),
+                    Palette.Coral
+                )
+                .Add(Blob(0.07f, 0.016f, 0.12f).Turned(x: 12).At(0, 0.105f, -0.125f), Palette.Slate)
+                .Solid(Block(0.11f, 0.2f, 0.18f))
+        );
+        bird.Morphing(
+            "Body",
+            new Model().Add(Blob(0.12f, 0.115f, 0.19f).Turned(x: -15).At(y: 0.095f), Grey),
+            ("Swell", point => point + (point - Vector3.Up * 0.095f) * new Vector3(1.2f, 1, 0.3f))
+        );
+        AddHeadAndWings(bird);
+        return bird;
     }
 
     private static void AddHeadAndWings(Prop bird)

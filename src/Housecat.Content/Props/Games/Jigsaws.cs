@@ -51,7 +51,7 @@ public static class Jigsaws
             var place = board.Part($"Place {i}", faint.Floating(), at);
             piece.WithGhostIn(place.AsLock(place.Point("Seat", Vector3.Up * (Thickness / 2 + 0.003f)), piece));
             var socket = place
-                .Tagged<AudioPlayerKeyAttacher>()
+                .Tagged<AudioPlayerPuzzleAttacher>()
                 .SceneObject.Add(new PuzzleSocket { raw = row, mapValue = (int)Math.Pow(10, Columns - 1 - column) });
             socket.CalculateMapStep();
             socket.PasteToPuzzle();

@@ -11,6 +11,7 @@ using Housecat.Game.Machines.Tyres;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Mechanisms.Sounds;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Garage;
@@ -39,7 +40,7 @@ public sealed partial class MechanicsCar
         var at = new Vector3(-Axle, Hub, -Track);
         var axle = _car.Part("Axle", CarParts.BrakeDrum(), at);
         var socket = axle.AsLock(axle.Point("Seat"), Wheel);
-        axle.Get<AttacherInteractable>()._waitsForLock = true;
+        axle.Tagged<AudioPlayerWheelAttacher>().Get<AttacherInteractable>()._waitsForLock = true;
         axle.With(
             new WheelAxleLogic
             {

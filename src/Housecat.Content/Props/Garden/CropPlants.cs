@@ -137,16 +137,18 @@ internal static class CropPlants
                 DamperAngular = 0.1f,
             }
         );
-        return fruit.With(
-            new PlantGrowFruit
-            {
-                Socket = socket,
-                Visual = visual.Transform,
-                Colliders = [fruit.Get<Collider>()],
-                Center = fruit.Transform,
-                Color = crop.Juice,
-                Reseter = fruit.Get<PlantGrowFruitReseter>(),
-            }
-        );
+        return fruit
+            .Tagged<VegetableSpringSocketSound>()
+            .With(
+                new PlantGrowFruit
+                {
+                    Socket = socket,
+                    Visual = visual.Transform,
+                    Colliders = [fruit.Get<Collider>()],
+                    Center = fruit.Transform,
+                    Color = crop.Juice,
+                    Reseter = fruit.Get<PlantGrowFruitReseter>(),
+                }
+            );
     }
 }

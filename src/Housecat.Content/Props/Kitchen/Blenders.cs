@@ -16,6 +16,8 @@ using Housecat.Game.Kitchen.Blenders;
 using Housecat.Game.Kitchen.Extruding;
 using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Mechanisms.Sounds;
 using Housecat.Game.Mechanisms.Springs;
 using Housecat.Game.World.Areas;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -176,7 +178,8 @@ public static class Blenders
                     .Glossy()
             )
             .Under(set);
-        stand.AsLock(stand.Point("Seat", Vector3.Up * Seat), cup);
+        cup.WithGhostIn(stand.AsLock(stand.Point("Seat", Vector3.Up * Seat), cup)).Tagged<GrabHologram>();
+        stand.Tagged<AudioPlayerKitchenApplianceAttacher>();
         var razor = stand
             .Link("Blade", Blades(0.036f), Vector3.Up * (Seat + 0.025f))
             .Turning(Vector3.Up, new(), AxisMotion.Free)

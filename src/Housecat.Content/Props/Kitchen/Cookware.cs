@@ -60,6 +60,19 @@ public static class Cookware
     public static Prop Saucepan(Colour? enamel = null) =>
         Pan("Saucepan", enamel ?? Palette.Copper, radius: 0.1f, depth: 0.09f);
 
+    /// <summary>Folded. It darkens where a tap wets it.</summary>
+    public static Prop TeaTowel() =>
+        Prop.Named("Tea towel")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.18f, 0.024f, 0.16f, 0.008f), Palette.China)
+                    .Add(Box(0.014f, 0.025f, 0.161f, 0.006f).At(x: 0.06f).Paired(), Palette.Tomato)
+                    .Unwrapped()
+            )
+            .Body(0.5f, material: SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Paintable(resolution: 64);
+
     public static Prop ChoppingBoard() =>
         Prop.Named("Chopping board")
             .Looks(

@@ -4,6 +4,7 @@ using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Dishes;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Kitchen.Utensils;
@@ -128,6 +129,7 @@ public static class Pantry
                     .Glossy()
             )
             .AsKey(0.3f, InteractionObject.CanCap)
+            .Tagged<CapTag>()
             .Under(set, Vector3.Up * (Height + 0.002f));
         var tin = Prop.Named("Tin")
             .Looks(

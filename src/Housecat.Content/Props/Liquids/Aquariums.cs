@@ -213,6 +213,7 @@ public static class Aquariums
                     _piecesPerShake = 4,
                 }
             )
-            .Tagged<FishFoodHitHandler>();
+            .Tagged<FishFoodHitHandler>()
+            .Tagged<HitAnimationAsFishFoodTag>();
     }
 }

@@ -67,6 +67,7 @@ public static class JuiceMugs
         var socket = machine.AddSpringSocket(SpringSocket.SocketType.WaterPistolMag, at, Downwards);
         socket.Offset = Quaternion.Inverse(Downwards) * new Vector3(0, 0.05f, -0.12f);
         (socket.LimitPullingIn, socket.Radius, socket.DetachDistance) = (false, 0.22f, 0.45f);
+        socket.SceneObject.Add<WatergunMagSpringSocketSound>();
         return socket;
     }
 

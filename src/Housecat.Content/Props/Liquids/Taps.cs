@@ -2,12 +2,15 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Core;
 using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Streams;
 using Housecat.Game.Kitchen.Utensils;
 using Housecat.Game.Mechanisms.Controls;
+using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Liquids;
@@ -65,7 +68,7 @@ public static class Taps
 
         var stream = tap.AddSpout(FaucetStream, mouth);
         stream.SceneObject.Add<FaucetFlowTag>();
-        return sink.With(
+        sink.With(
             new FreeLiquidFlow
             {
                 _liquidFlow = stream,
@@ -73,6 +76,23 @@ public static class Taps
                 _isRotateEnabler = true,
                 _angleForEnable = 350,
                 _maxFlowSpeed = Intensity,
+            }
+        );
+        return sink.With(
+            new WaterPaintLogic
+            {
+                liquidFlow = sink.Get<FreeLiquidFlow>(),
+                rayOrigin = tap.Point("Wetting", mouth, Quaternion.Euler(90, 0, 0)),
+                rayDistance = 0.4f,
+                paintMask = LayerMask.Of(GameLayers.Dynamic),
+                _painter = tap.SceneObject.Add(
+                    new SimpleWorldspacePainter
+                    {
+                        Category = SimplePaintableCategory.Paint,
+                        color = Palette.SkyBlue.Darker(),
+                        brushSize = 0.07f,
+                    }
+                ),
             }
         );
     }

@@ -7,8 +7,10 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Helpers;
+using Housecat.Game.Household.HairTools;
 using Housecat.Game.Kitchen.Jets;
 using Housecat.Game.Mechanisms.Springs;
+using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Liquids;
@@ -17,11 +19,20 @@ namespace Housecat.Content.Props.Liquids;
 public static class WaterGuns
 {
     /// <summary>A mug dropped on it loads it, and is taken off again like any prop.</summary>
-    public static Prop WaterGun()
+    public static Prop WaterGun() => Gun(Palette.SpringGreen);
+
+    /// <summary>A water gun whose jet grows hair on a character who has a hair mask.</summary>
+    public static Prop HairGrowingGun() =>
+        Gun(Palette.Pink)
+            .Renamed("Hair-growing gun")
+            .With(new WorldspacePainter { Category = PaintableCategory.Hair, brushSize = 0.09f })
+            .Tagged<HairGrower>();
+
+    private static Prop Gun(Colour barrel)
     {
         var (seat, muzzle) = (new Vector3(0, 0.135f, 0), new Vector3(0, 0.1f, 0.2f));
         var model = new Model()
-            .Add(Blob(0.08f, 0.07f, 0.24f, squareness: 0.5f).At(y: muzzle.Y), Palette.SpringGreen)
+            .Add(Blob(0.08f, 0.07f, 0.24f, squareness: 0.5f).At(y: muzzle.Y), barrel)
             .Add(Rod(muzzle.WithZ(0.1f), muzzle, 0.017f), Palette.Plum)
             .Add(Torus(0.018f, 0.008f).Facing().At(muzzle.WithZ(0.17f)).Row(2, z: 0.04f), Palette.Orange)
             .Add(Box(0.04f, 0.08f, 0.045f).Turned(x: 12).At(0, 0.005f, -0.08f), Palette.Plum)
@@ -67,6 +78,7 @@ public static class WaterGuns
     /// <summary>On the gun's own body, so that the two rest and fall together.</summary>
     private static SpringSocket AddMugSocket(Prop gun, Vector3 seat) =>
         gun.With(new SixAxisJoint { Anchor = seat, SecondaryAxis = Vector3.Forward })
+            .Tagged<WatergunMagSpringSocketSound>()
             .SceneObject.Add(
                 new SpringSocket
                 {

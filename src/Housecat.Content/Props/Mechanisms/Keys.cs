@@ -1,11 +1,13 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Attachers.AddOns;
 using Housecat.Game.Mechanisms.Locks;
@@ -126,6 +128,69 @@ public static class Keys
         key ??= DoorKey(name: "Strongbox key").Under(box, new(0.1f, 0.02f, -0.4f), turn: 70);
         var keyhole = box.AddLock(key, new((Width - Pillar) / 2, 0.23f, Front), Keyhole(Palette.Tomato));
         return box.With(new Safe { _attacher = keyhole, _door = door });
+    }
+
+    /// <summary>A card for a <see cref="Locker"/>, lying flat.</summary>
+    public static Prop KeyCard() =>
+        Prop.Named("Key card")
+            .Looks(
+                new Model()
+                    .Add(Shapes.Box(0.08f, 0.012f, 0.13f, 0.005f), Palette.Orange)
+                    .Add(Shapes.Box(0.03f, 0.014f, 0.03f, 0.004f).At(z: 0.035f), Palette.Brass)
+                    .Add(Shapes.Box(0.06f, 0.013f, 0.014f, 0.004f).At(z: -0.035f), Palette.China)
+                    .Glossy()
+            )
+            .AsKey(material: SurfaceMaterial.Wood)
+            .Tagged<KeyCardTag>();
+
+    /// <summary>A parcel locker whose two leaves slide apart while the card is in its reader. Its ledge is inside.</summary>
+    public static Prop Locker(Prop? card = null)
+    {
+        const float Leaf = 0.3f,
+            Side = 0.3f,
+            Height = 0.55f,
+            Depth = 0.4f,
+            Wall = 0.03f,
+            Front = -Depth / 2;
+        var paint = Palette.Cobalt.Glossy();
+        var locker = Prop.Named("Parcel locker")
+            .Looks(
+                new Model()
+                    .Solid(Shapes.Box(Side, Height, Depth).At(x: Leaf + Side / 2), paint)
+                    .Solid(Shapes.Box(Side, Height, Depth).At(x: -Leaf - Side / 2), paint)
+                    .Solid(Shapes.Block(Leaf * 2, Wall, Depth), Palette.Steel.Glossy())
+                    .Solid(Shapes.Block(Leaf * 2, Height, Wall).At(z: (Depth - Wall) / 2), Palette.Navy.Glossy())
+                    .Solid(Shapes.Box((Leaf + Side) * 2 + Wall, Wall, Depth + Wall).At(y: Height), paint)
+                    .Add(
+                        Shapes.Card(0.26f, 0.13f).At(-Leaf - Side / 2, 0.36f, Front - 0.002f),
+                        Pictures.Sign("FISH\nBY POST", Palette.Navy, Palette.China)
+                    )
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(Wall);
+
+        var size = new Vector3(Leaf - 0.004f, Height - Wall, 0.02f);
+        var leaf = new Model().Add(Shapes.Box(size.X, size.Y, size.Z, 0.008f), Palette.Orange.Glossy());
+        var reader = new Model()
+            .Add(Shapes.Box(0.12f, 0.16f, 0.04f, 0.01f).Centred(), Palette.Orange.Glossy())
+            .Add(Shapes.Block(0.018f, 0.1f, 0.044f).Centred(), Palette.Ink.Glossy())
+            .Floating();
+        card ??= KeyCard().Under(locker, new(0.1f, 0.002f, -0.5f));
+        return locker.With(
+            new TransitionDoor
+            {
+                _attacher = locker.AddLock(card, new(Leaf + Side / 2, 0.3f, Front), reader),
+                _doors = [Door(side: -1), Door(side: 1)],
+            }
+        );
+
+        SlideDoor Door(int side) =>
+            locker.AddSlideDoor(
+                leaf,
+                size,
+                new(side * Leaf / 2, Wall, Front + size.Z),
+                Vector3.Right * side * (Leaf - Wall)
+            );
     }
 
     /// <summary>Adds a leaf that stands on its origin, collides as a box of that size, and opens by sliding that far.</summary>

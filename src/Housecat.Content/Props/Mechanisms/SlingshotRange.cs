@@ -79,6 +79,26 @@ public static class SlingshotRange
         );
     }
 
+    /// <summary>A clay duck, side on. Its pieces shrink away, so that a range stays tidy.</summary>
+    public static Prop ClayDuck()
+    {
+        var duck = Prop.Named("Clay duck")
+            .Looks(
+                new Model()
+                    .Add(Shapes.Blob(0.2f, 0.13f, 0.08f, 0.4f, sides: 10).At(y: 0.065f), Palette.Lemon)
+                    .Add(Shapes.Sphere(0.048f, sides: 8).At(0.06f, 0.16f), Palette.Lemon)
+                    .Add(Shapes.Cone(0.02f, 0.05f, sides: 6).Turned(z: -90).At(0.1f, 0.155f), Palette.Orange)
+                    .Add(Shapes.Cylinder(0.035f, 0.004f, sides: 10).Facing().At(0, 0.065f, -0.039f), Palette.Tomato)
+                    .Solid(Shapes.Block(0.2f, 0.2f, 0.08f))
+            )
+            .Body(0.8f, InteractionObject.Figure, SurfaceMaterial.Stone)
+            .Grabbable()
+            .Breaks(into: 4, inside: Palette.Terracotta);
+        foreach (var piece in duck.Pieces)
+            piece.With(new SlingshotTargetAimPart { scaleDownDelay = 1.5f });
+        return duck.Tagged<SlingshotBreaker>().Tagged<SlingShotBreakableSound>();
+    }
+
     /// <summary>The glass alone.</summary>
     internal static Prop Pane(float width, float height) =>
         Prop.Named("Glass pane")

@@ -1,20 +1,37 @@
 using Housecat.Content.Interface;
+using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
+using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
+using Housecat.Game.Hud.Effects;
 using Housecat.Game.Mechanisms.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Locations.SecretRoom;
+namespace Housecat.Content.Props.Mechanisms;
 
 /// <summary>Posts with a pad that does something weighty, once a ring has had time to fill.</summary>
 internal static class HoldPosts
 {
     public static Prop Make(string caption, Colour colour, Sprite glyph, HoldAction action)
+    {
+        var (post, pad, ring) = Post(caption, colour, glyph);
+        (action._circleImage, action._touchPanel) = (ring, pad.Get<TouchPanel>());
+        return post.With(action);
+    }
+
+    /// <summary>The cat dozes off, and wakes when its scene has been loaded afresh.</summary>
+    public static Prop Nap(string caption)
+    {
+        var (post, pad, ring) = Post(caption, Palette.Lavender, Glyphs.Sleep);
+        pad.Renamed("Nap pad").With(new FallAsleepPaw { _circleImage = ring, _sceneForLoading = SceneType.VoidScene });
+        return post;
+    }
+
+    private static (Prop Post, Prop Pad, Image Ring) Post(string caption, Colour colour, Sprite glyph)
     {
         const float Face = -0.06f;
 
@@ -41,7 +58,6 @@ internal static class HoldPosts
         new Prop(dial.SceneObject).Under(post, new(0, 0.34f, Face - 0.033f));
         dial.AddRing(Theme.Sand, 94, 11);
         dial.AddImage(glyph, Theme.Ink).Sized(54);
-        (action._circleImage, action._touchPanel) = (dial.AddRing(Theme.Accent, 94, 11), pad.Get<TouchPanel>());
-        return post.With(action);
+        return (post, pad, dial.AddRing(Theme.Accent, 94, 11));
     }
 }
