@@ -26,7 +26,7 @@ public sealed class OcclusionTests
 
         occlusion.LookFrom(CameraView.Perspective(new(eyeX, 0, eyeZ), Quaternion.Identity, 100, 1, 0.05f, 50));
 
-        Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, 0, z), new(0.1f))));
+        Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, 0, z), new(0.2f))));
     }
 
     [Theory]
@@ -42,7 +42,7 @@ public sealed class OcclusionTests
 
         occlusion.LookFrom(CameraView.Perspective(new(0, 6, 0), Quaternion.Euler(90, 0, 0), 100, 1, 0.05f, 50));
 
-        Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, y, 0), new(0.1f))));
+        Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, y, 0), new(0.2f))));
     }
 
     [Theory]
@@ -60,5 +60,19 @@ public sealed class OcclusionTests
         occlusion.LookFrom(CameraView.Perspective(Vector3.Zero, Quaternion.Identity, 100, 1, 0.05f, 50));
 
         Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, 0, 3), new(0.1f))));
+    }
+
+    [Theory]
+    [InlineData(5, 0.01f, false)]
+    [InlineData(15, 0.1f, true)]
+    [InlineData(15, 0.4f, false)]
+    public void Only_far_specks_are_left_out(float distance, float size, bool isHidden)
+    {
+        var occlusion = new Occlusion();
+        occlusion.AddRoom(new Bounds(Vector3.Zero, new(40)));
+
+        occlusion.LookFrom(CameraView.Perspective(Vector3.Zero, Quaternion.Identity, 100, 1, 0.05f, 50));
+
+        Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(0, 0, distance), new(size))));
     }
 }

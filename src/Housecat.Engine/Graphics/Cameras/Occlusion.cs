@@ -12,10 +12,17 @@ public sealed class Occlusion : Component
     /// <summary>Metres. A camera this near a room counts as inside it, which covers the thickness of a doorway.</summary>
     private const float Margin = 0.15f;
 
+    /// <summary>Metres within which everything is drawn, however small.</summary>
+    private const float DetailReach = 7;
+
+    /// <summary>Beyond that, a radius below this share of its distance is a speck of a few pixels.</summary>
+    private const float Speck = 0.012f;
+
     private static readonly Rect WholePicture = new(-1, -1, 2, 2);
 
     private readonly List<Cell> _cells = [];
     private bool _seesAnyRoom;
+    private Vector3 _eye;
 
     /// <summary>Adds a room by the space within its walls, in the world. Returns its number.</summary>
     public int AddRoom(Bounds inside, bool isOpenToSky = false)
@@ -34,7 +41,7 @@ public sealed class Occlusion : Component
     public void LookFrom(in CameraView view)
     {
         var worldToClip = view.WorldToClip;
-        _seesAnyRoom = false;
+        (_seesAnyRoom, _eye) = (false, view.Position);
         foreach (var cell in _cells)
             cell.Windows.Clear();
         foreach (var cell in _cells)
@@ -56,11 +63,14 @@ public sealed class Occlusion : Component
         }
     }
 
-    /// <summary>A thing that is in no room is never hidden.</summary>
+    /// <summary>Far specks are hidden wherever they are. Anything else that is in no room never is.</summary>
     public bool Hides(in Bounds thing)
     {
         if (!_seesAnyRoom)
             return false;
+
+        if (Vector3.Distance(thing.Centre, _eye) > MathF.Max(DetailReach, thing.Extents.Length() / Speck))
+            return true;
 
         var isInRoom = false;
         foreach (var cell in _cells)
