@@ -31,6 +31,10 @@ public sealed class HintTests
         game.RunSeconds(0.5f);
         Assert.Equal([7f, 4f, 5f], Shown(game).Select(marker => marker.TargetTransform!.Position.Z));
 
+        Shown(game)[1].TargetTransform!.SceneObject.SetActive(false);
+        game.RunSeconds(0.5f);
+        Assert.Equal([8f, 7f, 5f], Shown(game).Select(marker => marker.TargetTransform!.Position.Z));
+
         game.Task("B").Do();
         Assert.Empty(game.Scene.FindAll<HintTarget>());
     }

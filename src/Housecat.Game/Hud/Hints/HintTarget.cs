@@ -95,7 +95,8 @@ public sealed class HintTarget : UiElement
         if (TargetTransform is not { } target || Graphics.MainCamera is not { } camera)
             return;
 
-        if (target.SceneObject.IsDestroyed)
+        // A part that has been fitted, or a letter that has been delivered, is only switched off.
+        if (target.SceneObject is { IsDestroyed: true } or { IsActiveInHierarchy: false })
         {
             (IsHided, DistanceToTarget, Group.Alpha) = (true, float.PositiveInfinity, 0f);
             return;
