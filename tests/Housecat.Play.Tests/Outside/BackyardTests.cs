@@ -69,4 +69,20 @@ public sealed class BackyardTests
         );
         game.RunUntil(() => !door.SceneObject.IsActiveSelf, withinSeconds: 3);
     }
+
+    [Fact]
+    public void Pipes_that_were_mended_before_anyone_asked_count_and_the_story_goes_on()
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        var walkthrough = new OutsideWalkthrough(game);
+        walkthrough.MendTheWaterworks();
+
+        while (walkthrough.NextTask() is { TaskName: not "Go down the drain" } earlier)
+            earlier.ActionTaskEnd();
+        game.Expect("Mend the waterworks");
+
+        var hall = game.Scene.FindNamed("Pump hall")!.Transform.Position;
+        game.Player.WalkAlong(hall + new Vector3(3.2f, 0, 1), hall + new Vector3(3.2f, 0, -1));
+        game.Expect("Go down the drain");
+    }
 }

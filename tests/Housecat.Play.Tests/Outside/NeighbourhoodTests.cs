@@ -2,6 +2,7 @@ using Housecat.Content.Locations.Outside;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Transitions;
 using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Play.Tests.Outside;
@@ -54,10 +55,15 @@ public sealed class NeighbourhoodTests
     }
 
     [Fact]
-    public void The_way_to_the_garage_is_open_from_the_start()
+    public void The_way_to_the_garage_stays_open_once_the_spare_key_is_in()
     {
         using var game = TestGame.In(SceneType.OutsideScene);
-        new OutsideWalkthrough(game).LeaveFor(SceneType.GrannyGarageScene);
+        var walkthrough = new OutsideWalkthrough(game);
+        Assert.False(game.Find<TransitionHole>("Way to Garage").IsAcessible);
+
+        walkthrough.PlayStory(restartsAfterEach: true, atMost: 1);
+
+        walkthrough.LeaveFor(SceneType.GrannyGarageScene);
     }
 
     [Fact]
@@ -65,12 +71,25 @@ public sealed class NeighbourhoodTests
     {
         using var game = TestGame.In(SceneType.OutsideScene);
         var walkthrough = new OutsideWalkthrough(game);
-        walkthrough.PlayStory(atMost: 2);
+        walkthrough.PlayStory(atMost: 3);
 
         walkthrough.DeliverCatnip();
         Assert.Null(game.Scene.Find<LawnmoverWheelSmallTag>());
 
         walkthrough.PlayStory(atMost: 3);
         Assert.NotNull(game.Scene.Find<LawnmoverWheelSmallTag>());
+    }
+
+    [Fact]
+    public void Catnip_that_was_grown_while_the_watch_rang_counts_once_it_is_answered()
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        var walkthrough = new OutsideWalkthrough(game);
+        walkthrough.PlayStory(atMost: 3);
+
+        walkthrough.GrowCatnip();
+        game.AnswerWatch();
+
+        game.Expect("Grow catnip");
     }
 }

@@ -21,7 +21,7 @@ internal sealed partial class OutsideWalkthrough
             _ => null,
         };
 
-    private void MendTheWaterworks()
+    public void MendTheWaterworks()
     {
         Player.StandAt(In("Drain", 1.5f, 1)).WalkAlong(In("Drain", 1, 2), In("Pump hall", 4.4f, 2));
         foreach (

@@ -29,11 +29,18 @@ internal sealed partial class OutsideWalkthrough
         Mount();
     }
 
+    public void GrowCatnip() => Grow("Catnip");
+
     public void DeliverCatnip() => Deliver(Pick("Catnip"));
 
     private Action? YardStep(QuestTask task) =>
         task.TaskName switch
         {
+            "Unlock the way back" => () =>
+                Unlock(
+                    Take(The<SpareKeyTag>()).WalkAlong(new Vector3(10.5f, 0, 9.2f), new Vector3(4.5f, 0, 9.2f)),
+                    The<GarageDoorLockTag>()
+                ),
             "Call on Harbeck" => () =>
                 Player.StandAt(new(17.5f, 0, 6.8f)).Face(Thing("Tray")).HoldUntil(Key.W, () => task.IsCompleted),
             "Deliver the post" => () => Deliver(Take(Thing("Letter"))),

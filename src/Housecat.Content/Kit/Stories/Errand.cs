@@ -53,6 +53,15 @@ public sealed class Errand
         return this;
     }
 
+    /// <summary>Points at a tool as well as at what it is for.</summary>
+    public Errand Hint<TTag, TOther>()
+        where TTag : Component, ITag
+        where TOther : Component, ITag
+    {
+        _holder.Add(new TagHintAward { _hintTags = [typeof(TTag), typeof(TOther)] });
+        return this;
+    }
+
     /// <summary>Celebrates with a popup. For story tasks only.</summary>
     public Errand Cheers(string message) => Then(new AwardSendMessageToInfoPanel { _message = message });
 

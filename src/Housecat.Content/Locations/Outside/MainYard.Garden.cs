@@ -20,30 +20,35 @@ internal static partial class MainYard
     private static void AddBeds(Room room, Prop catnipSeeds)
     {
         Crop[] crops = [Crop.Tomato, Crop.Pepper, Crop.Zucchini, Crop.Watermelon];
-        var packs = crops.Select(crop => (crop, Pack: DirtBeds.SeedPack(crop).Tagged<SeedsHintTag>())).ToArray();
-        foreach (var x in (float[])[13, 14.6f])
-            room.Place(DirtBeds.Bed([.. packs, (Crop.Catnip, catnipSeeds)]), (x, 7.4f))
-                .Tagged<DirtTag>()
-                .Tagged<CatnipHintTag>();
+        var packs = crops.Select(crop => (crop, Pack: DirtBeds.SeedPack(crop))).ToArray();
+        // A hint marks three things at most: the seeds, one bed and one can.
+        room.Place(Bed(), (13, 7.4f)).Tagged<CatnipHintTag>();
+        room.Place(Bed(), (14.6f, 7.4f)).Tagged<SeedsHintTag>();
 
         var shelf = room.Place(Tables.Plain(1.1f, 0.3f, height: 0.2f, Palette.Sage), (16.1f, 7.9f), turn: 60);
-        shelf.Top.Spread(1.05f, [.. packs.Select(entry => entry.Pack)]);
-        room.Place(Cans.WateringCan(), (12, 6.7f), turn: 40);
-        room.Place(Cans.WateringCan(Palette.Coral).Renamed("Spare watering can"), (15.7f, 6.6f), turn: -70);
+        shelf.Tagged<SeedsHintTag>().Top.Spread(1.05f, [.. packs.Select(entry => entry.Pack)]);
+        room.Place(Cans.WateringCan(), (12, 6.7f), turn: 40).Tagged<CatnipHintTag>();
+        room.Place(Cans.WateringCan(Palette.Coral).Renamed("Spare watering can"), (15.7f, 6.6f), turn: -70)
+            .Tagged<SeedsHintTag>();
         room.Floor.Row(3, _ => GardenFurniture.ClayPot(), x: 16.9f, z: 8.7f);
         room.Place(YardThings.Sunflower(1.2f), (15.4f, 10.95f), turn: 20);
         room.Place(Boxes.Open(), (15.9f, 5.1f), turn: 25).Renamed("Laundry box");
         room.Place(GardenFurniture.WashingLine(), (13.7f, 4.6f)).Tagged<WashingTag>();
+        room.Place(GardenFurniture.StainsOnTheWashing(Palette.Lavender.Darker(0.15f)), (13.7f, 4.6f))
+            .Tagged<StainTag>()
+            .Hidden();
         room.Spot("Sheet", new(12.7f, 0.9f, 4.6f)).Tagged<WashingHintTag>();
+
+        Prop Bed() => DirtBeds.Bed([.. packs, (Crop.Catnip, catnipSeeds)]).Tagged<DirtTag>();
     }
 
     private static void AddJuiceBar(Room room)
     {
         room.Place(WallArt.Sign("Granny's juice bar", 1.3f, aspect: 4), new Vector3(13.4f, 0.6f, Houses.Front - 0.03f));
-        room.Place(Blenders.Fruit(), (13, 10.4f));
+        room.Place(Blenders.Fruit(), (13, 10.4f)).Tagged<BlenderHintTag>();
         room.Place(JuiceMugs.Juicer(), (14.3f, 10.4f));
         room.Place(ElectricPlugs.Outlet(Plugs.MainsPlug().Tagged<GardenPlugTag>()), (15.05f, Houses.Front - 0.03f));
-        room.Place(Mug(), (11.9f, 10.2f));
+        room.Place(Mug(), (11.9f, 10.2f)).Tagged<BlenderHintTag>().Tagged<WashingHintTag>();
         room.Place(Mug(volume: 1).Renamed("Mug of water"), (11.7f, 10.45f));
 
         // What was dug up and blended on an earlier visit.

@@ -50,5 +50,5 @@ internal static partial class MainYard
             );
     }
 
-    private static Prop WaterGun() => WaterGuns.WaterGun().Tagged<WatergunBundleTag>();
+    private static Prop WaterGun() => WaterGuns.WaterGun().Tagged<WatergunBundleTag>().Tagged<WashingHintTag>();
 }

@@ -81,7 +81,10 @@ internal static partial class MainYard
             GardenFurniture.Laid(Patterns.Paving(Palette.Concrete.Lighter()), width: 3.6f, depth: 11.1f),
             (1.9f, 5.5f)
         );
-        var way = CatHoles.Open(SceneType.GrannyGarageScene, "Garage", Palette.SafetyYellow);
+        var key = Keys.DoorKey(Palette.SafetyYellow, "Garage key").Tagged<SpareKeyTag>();
+        room.Place(GardenFurniture.Doormat(), (Path, 10.75f));
+        room.Place(key, new Vector3(Path, 0.03f, 10.65f), turn: 60);
+        var way = CatHoles.Locked(SceneType.GrannyGarageScene, "Garage", key, Palette.SafetyYellow);
         CatHoles.LockOf(way).Tagged<GarageDoorLockTag>();
         room.Place(way, (4.5f, Houses.Front - 0.01f));
 
@@ -110,7 +113,7 @@ internal static partial class MainYard
         room.Place(Greenery.Bush(0.8f, Palette.China), (9.3f, 10.75f));
         room.Place(Ornaments.Gnome(), (11.3f, 10.7f), turn: 15);
         room.Place(Ornaments.Gnome(Palette.Mustard), (9.75f, 8.7f), turn: -40);
-        room.Floor.Row(2, _ => Crockery.Bottle(Palette.China), x: 9.9f, z: 10.85f);
+        room.Floor.Row(2, _ => Crockery.Bottle(Palette.China), x: 9.8f, z: 10.85f);
     }
 
     private static void AddHarbecksCorner(Room room, Prop catnipSeeds)

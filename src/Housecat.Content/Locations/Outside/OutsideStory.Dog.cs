@@ -27,17 +27,11 @@ public static partial class OutsideStory
                     "Make the dog sticky",
                     new TaskWaterCharacterHit { ActorPersonality = ActorPersonality.OutsideDog, IsJuice = true }
                 )
-                    .Shown(
-                        TaskIcons.Dog,
-                        "Load the water gun with juice and squirt the dog in the backyard. Keep off his bare earth!"
-                    )
+                    .Shown(TaskIcons.Dog, "Squirt juice at the backyard dog. Stay on the grass: he bites!")
                     .Times(Soaking)
-                    .Hint<DogTargetTag>(),
+                    .Hint<DogTargetTag, WatergunBundleTag>(),
                 new Errand("Set the bees on him", new TaskOpenCanalization())
-                    .Shown(
-                        TaskIcons.Bee,
-                        "Swipe the hive beside the dog, but only while he is sticky, or the bees come for you."
-                    )
+                    .Shown(TaskIcons.Bee, "Swipe the hive while the dog is sticky, or the bees pick you.")
                     .Hint<HiveTargetTag>()
                     .Sets(story.Point("Drain uncovered", new ScenePointOpenCanalization()), atOnce: false)
             )

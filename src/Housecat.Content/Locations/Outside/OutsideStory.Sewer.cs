@@ -65,11 +65,11 @@ public static partial class OutsideStory
                             TaskIcons.Climb,
                             "Take the key down the long tunnel, and climb the ladder to the street."
                         )
-                        .Hint<ManholeHintTag>()
+                        .Hint<ButcherDoorKeyTag, ManholeHintTag>()
                         .Sets(keyUp, atOnce: false),
                     new Errand("Open the butcher's", Unlocking<ButcherDoorKeyTag>())
                         .Shown(TaskIcons.Door, "The crocodile's key fits the red cat door across the street.")
-                        .Hint<ButchersDoorHintTag>()
+                        .Hint<ButcherDoorKeyTag, ButchersDoorHintTag>()
                         .Sets(wayIn, atOnce: false)
                         .Sets(butcherOnTheMap, atOnce: false)
                         .Cheers("Smell that? Sausages. The butcher's shop is open to cats!")

@@ -18,28 +18,53 @@ using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;
 
-// The mower, the water gun that it uncovers, and the juice to load that with.
+// The way back, the mower, the water gun that it uncovers, and the juice to load that with.
 public static partial class OutsideStory
 {
+    private static void GetLockedOut(Story story)
+    {
+        var wayBack = story.Point(
+            "Way back to the garage open",
+            new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(GarageDoorLockTag)] }
+        );
+        story.Phase(
+            "The great outdoors",
+            CatPersona.FluffyTamsel,
+            "Sky! Grass! Pigeons! And that click was the cat door locking behind you. Never mind. Granny hides her spare key where everybody does.",
+            [
+                Revealing<SpareKeyTag>(story, "Spare key out"),
+                .. Paying(
+                    chapter: 11,
+                    new Errand("Unlock the way back", Unlocking<SpareKeyTag>())
+                        .Shown(TaskIcons.Key, "The key on Granny's doormat fits the yellow cat door.")
+                        .Hint<SpareKeyTag, GarageDoorLockTag>()
+                        .Sets(wayBack, atOnce: false)
+                ),
+            ]
+        );
+    }
+
     private static void MowTheLawn(Story story, ScenePoint smallWheel)
     {
         var bigWheel = story.Point("Big wheel found", HeldBack<LawnmoverWheelBigTag>());
         var stick = story.Point("Gear stick fitted", Switching<LawnmoverJoystickTag>());
         var repaired = story.Point("Mower repaired", new ScenePointAttachSlots { Tags = [typeof(LawnmoverRepairTag)] });
         var fuelled = story.Point("Mower fuelled", new ScenePointFuelSet { _attacherTags = [typeof(GasolineTankTag)] });
+        var wheelRollsUp = new Errand("A wheel rolls up", new TaskLevelStart()).Sets(bigWheel);
+        var errands = Paying(chapter: 13, new Errand(
+                "Mend the mower",
+                new TaskAttachSlots
+                {
+                    ObjectName = "Mower",
+                    _slotsTag = typeof(LawnmoverRepairTag),
+                    hologramOnTaskStarted = true,
+                }
+            ).Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.").Hint<OilCanTag, GasolineTankTag>().Sets(fuelled, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Use the white pad on the mower's side. Drive over half the long grass.").Hint<LawnmoverRepairTag>().Then(new AwardResetLawnmower()));
         story.Phase(
             "The long grass",
             CatPersona.FluffyTamsel,
             "Granny confiscated a water gun last summer and buried it in the lawn. The grass has grown since. Ever driven anything? Me neither. Go on!",
-            [new Errand("A wheel rolls up", new TaskLevelStart()).Sets(bigWheel), .. Paying(chapter: 13, new Errand(
-                        "Mend the mower",
-                        new TaskAttachSlots
-                        {
-                            ObjectName = "Mower",
-                            _slotsTag = typeof(LawnmoverRepairTag),
-                            hologramOnTaskStarted = true,
-                        }
-                    ).Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.").Hint<OilCanTag>().Sets(fuelled, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Use the pad on the mower's side, and drive over the long grass.").Hint<LawnmoverRepairTag>().Then(new AwardResetLawnmower()))]
+            [wheelRollsUp, .. errands]
         );
     }
 
@@ -64,7 +89,7 @@ public static partial class OutsideStory
                         .Sets(gun, atOnce: false)
                         .Cheers("Armed and fluffy! Drop a mug on the gun to load it."),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
-                        .Shown(TaskIcons.Plant, "Sow any seeds from the green bench in an empty bed, and water it.")
+                        .Shown(TaskIcons.Plant, "Pick a bed bare, sow it from the green bench, and water it.")
                         .Hint<SeedsHintTag>(),
                     new Errand("Bring in the harvest", new TaskHarvest { _types = crops })
                         .Shown(TaskIcons.Vegetable, "Pick three fruits from the beds.")
@@ -80,8 +105,8 @@ public static partial class OutsideStory
             Paying(
                 chapter: 14,
                 new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)] })
-                    .Shown(TaskIcons.Blender, "Put a mug under the green blender, fruit in it, and press.")
-                    .Hint<BlenderTag>()
+                    .Shown(TaskIcons.Blender, "Drop a mug under the green blender's tap, add fruit, and press.")
+                    .Hint<BlenderHintTag>()
                     .Sets(juice, atOnce: false),
                 new Errand(
                     "Squirt the washing",
@@ -91,7 +116,7 @@ public static partial class OutsideStory
                         _magTypes = [typeof(JuiceMagTag)],
                         _IsJuiceRequired = true,
                     }
-                ).Shown(TaskIcons.Water, "Drop the juice on the water gun, and squirt Granny's sheets.").Hint<WashingHintTag>()
+                ).Shown(TaskIcons.Water, "Drop the juice on the water gun, and squirt Granny's sheets.").Hint<WashingHintTag>().Sets(story.Point("Washing stained", Switching<StainTag>()))
             )
         );
     }

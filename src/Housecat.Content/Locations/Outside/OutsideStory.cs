@@ -12,6 +12,7 @@ public static partial class OutsideStory
     {
         var story = new Story(SceneType.OutsideScene);
         var smallWheel = story.Point("Small wheel found", Switching<LawnmoverWheelSmallTag>());
+        GetLockedOut(story);
         MeetHarbeck(story, smallWheel);
         PlayWithFire(story);
         MowTheLawn(story, smallWheel);

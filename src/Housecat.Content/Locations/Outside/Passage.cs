@@ -31,6 +31,15 @@ internal static class Passage
             new Vector3(4.37f, 1.3f, 3.5f),
             turn: 90
         );
+        room.Place(
+            WallArt.Sign(
+                "PLEASE DO NOT\nspray the walls\nbreak the greenhouse\ncarry off the ducks\nor touch the axe",
+                1.3f,
+                aspect: 1.4f
+            ),
+            new Vector3(-0.2f, 1.3f, 1.6f),
+            turn: -90
+        );
         room.View("from the front", from: (1.2f, -1), towards: (3, 5))
             .View("house wall", from: (2.6f, 2.2f), towards: (0, 2.6f));
     }

@@ -160,6 +160,8 @@ internal static class Sewer
 
     private static void FurnishHoard(Room room, Prop butchersKey)
     {
+        // For a cat that had the gate open before it was sent down the drain.
+        room.Zone(AreaZoneType.Seweer, new(1, 0.6f, 2.8f), new(2, 1.4f, 1.6f));
         room.Zone(AreaZoneType.Underground, new(1, 0.6f, 2.8f), new(2, 1.4f, 1.6f));
         room.Zone(AreaZoneType.Underground, new(4.4f, 0.6f, 1.8f), new(2.4f, 1.4f, 3.6f));
         room.Place(Fabrics.RoundRug(2.6f, 2, Palette.Berry, Palette.Mustard), (4.6f, 2.1f));

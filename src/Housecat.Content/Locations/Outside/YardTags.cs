@@ -3,6 +3,8 @@ using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Content.Locations.Outside;
 
+public sealed class BlenderHintTag : Component, ITag;
+
 public sealed class CatnipHintTag : Component, ITag;
 
 public sealed class CatnipSeedsTag : Component, ITag;
@@ -24,6 +26,10 @@ public sealed class OilCanTag : Component, ITag;
 public sealed class RepairHintTag : Component, ITag;
 
 public sealed class SeedsHintTag : Component, ITag;
+
+public sealed class SpareKeyTag : Component, ITag;
+
+public sealed class StainTag : Component, ITag;
 
 public sealed class WashingHintTag : Component, ITag;
 

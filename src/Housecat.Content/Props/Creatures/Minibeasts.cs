@@ -35,7 +35,10 @@ public static class Minibeasts
             .Add(Blob(0.08f, 0.09f, 0.03f).At(0, 0.05f, -0.18f), Palette.Ink)
             .Add(Sphere(0.05f).At(y: 0.3f), Palette.Mustard);
         foreach (var (i, radius) in ((float[])[0.15f, 0.155f, 0.145f, 0.12f, 0.075f]).Index())
-            straw.Add(Torus(radius, 0.037f).At(y: 0.035f + i * 0.06f), i % 2 == 0 ? Palette.Mustard : Palette.Honey);
+            straw.Add(
+                Torus(radius, 0.037f, sides: 14).At(y: 0.035f + i * 0.06f),
+                i % 2 == 0 ? Palette.Mustard : Palette.Honey
+            );
         var hive = stand
             .Part("Hive", new Model().Solid(Block(0.32f, 0.33f, 0.32f)), Vector3.Up * Stool)
             .Fixed(SurfaceMaterial.Fabric)

@@ -40,7 +40,7 @@ public static class Neighbours
             .Loop(3);
         var bubble = Bubbles.Speech(door, new(-0.25f, SlotY + 0.25f, Front - 0.05f)).Hidden();
         door.Surroundings("Entrance", new(0, 0.2f, Front - 0.4f), 1.2f, AreaZoneType.HarbeckDoorArea);
-        door.Surroundings("Mailbox", tray.LocalPosition + Vector3.Up * 0.05f, 0.32f, AreaZoneType.HarbeckMailBox);
+        door.Surroundings("Mailbox", tray.LocalPosition + Vector3.Up * 0.05f, 0.45f, AreaZoneType.HarbeckMailBox);
 
         // On the tray, where a scene point can show a reward that was earned on an earlier visit.
         foreach (var (_, reward) in trades)

@@ -273,7 +273,7 @@ public static class Mowers
                 VisibleObject = gap.Part.Hidden(),
                 SlotTrigger = gap.Part.Transform.Parent,
                 LayerMask = LayerMask.Of(GameLayers.Dynamic),
-                Radius = 0.25f,
+                Radius = 0.35f,
             })
             .ToArray();
         foreach (var slot in slots)

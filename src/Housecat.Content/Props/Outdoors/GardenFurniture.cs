@@ -26,6 +26,11 @@ public static class GardenFurniture
         return laid;
     }
 
+    public static Prop Doormat() =>
+        Prop.Named("Doormat")
+            .Looks(new Model().Solid(Block(0.94f, 0.016f, 0.54f), Patterns.Weave(Palette.Forest)))
+            .Fixed(SurfaceMaterial.Fabric);
+
     /// <summary>Its sheets hang low enough to be squirted, and to be climbed.</summary>
     public static Prop WashingLine(float length = 3.6f)
     {
@@ -50,6 +55,23 @@ public static class GardenFurniture
                 )
                 .Solid(Block(width, drop, 0.04f).At(x, Line - drop));
         return Prop.Named("Washing line").Looks(look).Fixed(SurfaceMaterial.Fabric).Climbable();
+    }
+
+    /// <summary>Goes on the same spot as a <see cref="WashingLine"/>, and shows from both sides.</summary>
+    public static Prop StainsOnTheWashing(Colour juice)
+    {
+        (float X, float Y, float Size)[] splats =
+        [
+            (-1.05f, 0.95f, 0.4f),
+            (-0.72f, 1.28f, 0.2f),
+            (0.15f, 1.1f, 0.34f),
+            (1.1f, 1.25f, 0.26f),
+        ];
+        var look = new Model().Floating();
+        foreach (var (i, (x, y, size)) in splats.Index())
+            look.Add(Blob(size, size * 0.85f, 0.13f).Lumpy(0.2f, i).At(x, y), juice)
+                .Add(Blob(0.035f, size * 1.2f, 0.11f, sides: 6).Row(2, x: size * 0.45f).At(x, y - size * 0.4f), juice);
+        return Prop.Named("Juice stains").Looks(look);
     }
 
     public static Prop Parasol(Colour? cloth = null)

@@ -28,8 +28,12 @@ public static class Graffiti
         var wall = Prop.Named("Graffiti wall")
             .Looks(
                 new Model()
-                    .Solid(Box(1.7f, 1.05f, 0.14f, 0.01f), Palette.Concrete)
-                    .Solid(Box(0.2f, 1.15f, 0.22f, 0.015f).At(x: 0.93f).Paired(), Palette.Brick)
+                    .Solid(Block(1.7f, 1.05f, 0.13f), Patterns.Bricks(Palette.China))
+                    .Add(
+                        Card(1.52f, 0.95f).At(0, 0.53f, -0.068f),
+                        Materials.CutOut(Sketch.Paint(nameof(DrawChalk), 384, 240, DrawChalk))
+                    )
+                    .Solid(Block(0.2f, 1.15f, 0.22f).At(x: 0.93f).Paired(), Patterns.Bricks(Palette.Brick))
                     .Add(Box(0.26f, 0.05f, 0.28f).At(0.93f, 1.15f).Paired(), Palette.Slate)
                     .Add(Box(1.7f, 0.05f, 0.2f).At(y: 1.05f), Palette.Slate)
             )
@@ -107,6 +111,22 @@ public static class Graffiti
         picture.SceneObject.SetActive(false);
         return picture.Renderer;
     }
+
+    /// <summary>An invitation, within what any of the pictures will cover.</summary>
+    private static void DrawChalk(Sketch page) =>
+        page.Box(20, 22, 11, 22, Palette.Teal, 2)
+            .Box(23.5f, 17.5f, 4, 4, Palette.Navy, 1)
+            .Paw(25.5f, 33, 3.6f, Palette.China)
+            .Line(30, 18, 38, 15, Palette.Pink, 1.2f)
+            .Line(30, 20, 39, 20, Palette.Pink, 1.2f)
+            .Line(32, 22.5f, 38, 25, Palette.Pink, 1.2f)
+            .At(
+                63,
+                30,
+                slanted =>
+                    slanted.Text("YOUR ART", 0, -6, 10, Palette.Plum, 42).Text("HERE", 0, 7, 14, Palette.Coral, 42),
+                turn: -6
+            );
 
     private static void Draw(Sketch page, int motif)
     {

@@ -18,13 +18,16 @@ public sealed class PipeSlot : Behaviour
 
     public PipeSegment? ActiveSegment { get; internal set; }
 
+    /// <summary>Water has been here since the scene was loaded.</summary>
+    public bool HasFlowed { get; private set; }
+
     /// <summary>Passes each cell once a frame at most, so a loop of pipe ends.</summary>
     public void StartFlow()
     {
         if (_isTriggered || ActiveSegment is not { } piece)
             return;
 
-        _isTriggered = true;
+        _isTriggered = HasFlowed = true;
         OnFlow?.Invoke(this);
         OnFlowEvent?.Invoke();
 

@@ -18,4 +18,12 @@ public abstract class ListScanTask : QuestTask
             EndIf(SubTaskCompletedCount >= SubTaskCount);
         }
     }
+
+    /// <summary>Counts one that was done before it was asked for, and will not be reported again.</summary>
+    protected void CatchUp(List<SceneObject> listed, Predicate<SceneObject> isDone)
+    {
+        // Not from inside the start of the phase, which is still handing out its tasks.
+        if (listed.Exists(isDone))
+            After(0, CountOne);
+    }
 }

@@ -19,7 +19,11 @@ public sealed class TaskPlantGrow : ListScanTask
         _plants = Utilities.FindObjectsByTag(_types, includeInactive: true);
     }
 
-    protected override void ActivateTask() => _environmentEventCollector.OnPlantGrow += CheckGrowth;
+    protected override void ActivateTask()
+    {
+        _environmentEventCollector.OnPlantGrow += CheckGrowth;
+        CatchUp(_plants, plant => plant.Get<PlantGrowController>() is { IsActiveAndEnabled: true, Progress: >= Grown });
+    }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnPlantGrow -= CheckGrowth;
 

@@ -17,7 +17,11 @@ public sealed class TaskPipeFlow : ListScanTask
         _targets = Utilities.FindObjectsByTag(_types, includeInactive: true);
     }
 
-    protected override void ActivateTask() => _environmentEventCollector.OnPipeSlotFlow += Check;
+    protected override void ActivateTask()
+    {
+        _environmentEventCollector.OnPipeSlotFlow += Check;
+        CatchUp(_targets, cell => cell.Get<PipeSlot>() is { HasFlowed: true });
+    }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnPipeSlotFlow -= Check;
 
