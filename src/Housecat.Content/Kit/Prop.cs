@@ -69,6 +69,13 @@ public sealed partial class Prop(SceneObject thing)
         return this;
     }
 
+    /// <summary>For what is flat, gives light or is too far off for its shadow to be worth drawing.</summary>
+    public Prop Shadowless()
+    {
+        Renderer.CastsShadows = false;
+        return this;
+    }
+
     public Prop Tagged<T>()
         where T : Component, new() => With(new T());
 

@@ -88,8 +88,5 @@ public static class Fabrics
     }
 
     private static Prop FloorCovering(Model model) =>
-        Prop.Named("Rug")
-            .Looks(model.Floating())
-            .Fixed(SurfaceMaterial.Fabric, InteractionObject.Carpet)
-            .With(rug => rug.Renderer.CastsShadows = false);
+        Prop.Named("Rug").Looks(model.Floating()).Fixed(SurfaceMaterial.Fabric, InteractionObject.Carpet).Shadowless();
 }

@@ -72,7 +72,7 @@ public static class Lamps
                     .Floating()
             )
             .Fixed()
-            .With(lamp => lamp.Renderer.CastsShadows = false);
+            .Shadowless();
 
     /// <summary>Stands on its fringe, with the bulb showing from below.</summary>
     private static Model Shade(float radius, float height, Colour fringe)

@@ -5,7 +5,6 @@ public static class Vector3Extensions
 {
     private const float ShortestDirection = 1e-5f;
     private const float Negligible = 1e-15f;
-    private const float ShortestSmoothTime = 1e-4f;
 
     extension(Vector3 vector)
     {

@@ -41,10 +41,7 @@ public static partial class HouseStory
                 new Errand("Hear the rattle", new TaskLevelStart()).Sets(piggyShown),
                 .. Paying(
                     chapter: 8,
-                    new Errand(
-                        "Rob the piggy bank",
-                        new TaskBreakSomethingByTag { _breakableTypeTags = [typeof(PigBankTag)] }
-                    )
+                    new Errand("Rob the piggy bank", Breaking<PigBankTag>())
                         .Shown(TaskIcons.Piggy, "Push it off the chest of drawers in the bedroom.")
                         .Hint<BreakPiggyHintTag>()
                         .Sets(piggyBroken, atOnce: false)

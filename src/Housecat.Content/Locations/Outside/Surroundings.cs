@@ -91,7 +91,7 @@ internal static class Surroundings
                 Dome(26, sides: 10).Scaled(1, 0.4f + i % 3 * 0.1f, 1).At(z: 75).Turned(y: i * 40).At(middle),
                 Colour.Lerp(Palette.SpringGreen, Palette.Leaf, i % 2 * 0.5f)
             );
-        Prop.Named("Land").Looks(land.Floating()).Fixed().Under(scenery).Renderer.CastsShadows = false;
+        Prop.Named("Land").Looks(land.Floating()).Fixed().Under(scenery).Shadowless();
 
         (float X, float Z)[] trees =
         [
@@ -108,13 +108,10 @@ internal static class Surroundings
             (31, 2),
         ];
         foreach (var (i, (x, z)) in trees.Index())
-            Greenery
-                .Tree(5.5f + i % 3, i % 4 == 0 ? Palette.Pink : null, i)
-                .Under(scenery, new(x, 0, z))
-                .Renderer.CastsShadows = false;
+            Greenery.Tree(5.5f + i % 3, i % 4 == 0 ? Palette.Pink : null, i).Under(scenery, new(x, 0, z)).Shadowless();
         (float X, float Z)[] firs = [(-6, 20), (-4, 33), (7.5f, 37), (16, 39), (25, 33), (28, 23), (-11, 16)];
         foreach (var (i, (x, z)) in firs.Index())
-            Greenery.Fir(7 + i % 3).Under(scenery, new(x, 0, z)).Renderer.CastsShadows = false;
+            Greenery.Fir(7 + i % 3).Under(scenery, new(x, 0, z)).Shadowless();
     }
 
     /// <summary>Unseen walls just behind the fences, for a cat or a key that leaves a roof at speed.</summary>

@@ -33,10 +33,10 @@ public static class TutorialStory
             CatPersona.FluffyTamsel,
             "Psst! Tamsel here. You move in with Granny tomorrow, so tonight you learn to be a proper nuisance. Follow the screens!",
             new Errand("Enrol", new TaskLevelStart()).Opens<ClimbLessonGate>(story, lesson: 1),
-            new Errand("Climb the tower", new TaskMoveToSomeArea { _areaTypes = [AreaZoneType.TutorialClimbTrigger] })
+            new Errand("Climb the tower", Reaching(AreaZoneType.TutorialClimbTrigger))
                 .Lesson<ClimbLessonHintTag>(TaskIcons.Climb, "Walk into the green tower, and keep going.")
                 .Opens<JumpLessonGate>(story, lesson: 2),
-            new Errand("Jump on the table", new TaskMoveToSomeArea { _areaTypes = [AreaZoneType.TutorialJumpTrigger] })
+            new Errand("Jump on the table", Reaching(AreaZoneType.TutorialJumpTrigger))
                 .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. Go by way of the pouffe.")
                 .Opens<FiguresLessonGate>(story, lesson: 3),
             new Errand("Clear the coffee table", Leaving<FiguresLessonHintTag>(AreaZoneType.TutorialFiguresTrigger))
@@ -60,10 +60,7 @@ public static class TutorialStory
                 Experience / 2,
                 money: 0
             ),
-            new Errand(
-                "Find the basket",
-                new TaskMoveToSomeArea { _areaTypes = [AreaZoneType.TutorialSleepTrigger] }
-            ).Pays(Experience / 2, money: 0)
+            new Errand("Find the basket", Reaching(AreaZoneType.TutorialSleepTrigger)).Pays(Experience / 2, money: 0)
         );
     }
 

@@ -131,7 +131,7 @@ public sealed partial class MechanicsCar
         _logic._riggedCar = _shell.Part("Crumpling nose", CarBodywork.Nose(crumple: 0.5f));
         _logic._crashedCar = _shell.Part("Wrecked nose", CarBodywork.Nose(crumple: 1)).With(AddSteam);
         foreach (Prop nose in new[] { _logic._wholeCar, _logic._riggedCar, _logic._crashedCar })
-            nose.Renderer.CastsShadows = false;
+            nose.Shadowless();
         _logic._wholeGate = Set.Part("Gate", CarBodywork.Gate(isBurst: false), new(GateDistance, 0, 0))
             .Fixed()
             .Unmerged();

@@ -158,10 +158,7 @@ public static class Racks
                     Block(0.008f, 0.16f - i * 0.025f, 0.008f).At(right - 0.12f - i * 0.09f, 0.04f + i * 0.025f, Front),
                     Palette.Silver
                 );
-        return Prop.Named("Pegboard")
-            .Looks(model.Floating())
-            .Fixed()
-            .With(board => board.Renderer.CastsShadows = false);
+        return Prop.Named("Pegboard").Looks(model.Floating()).Fixed().Shadowless();
     }
 
     public static Prop OilDrum(Colour? paint = null)
@@ -220,5 +217,5 @@ public static class Racks
                     .Floating()
             )
             .Fixed()
-            .With(light => light.Renderer.CastsShadows = false);
+            .Shadowless();
 }

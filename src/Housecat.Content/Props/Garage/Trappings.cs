@@ -102,5 +102,5 @@ public static class Trappings
             .Fixed();
 
     private static Prop Marking(string name, Model model) =>
-        Prop.Named(name).Looks(model.Floating()).Fixed().With(marking => marking.Renderer.CastsShadows = false);
+        Prop.Named(name).Looks(model.Floating()).Fixed().Shadowless();
 }

@@ -83,7 +83,7 @@ public static class Entrances
         var watch = Prop.Named("Big watch").Looks(model.Floating()).Fixed(SurfaceMaterial.Metal).Unmerged();
 
         var puff = watch.Part("Dust", new Model().Add(Card(1.3f, 0.45f), DustSheet).Floating(), new(0, 0.2f, -0.09f));
-        puff.Renderer.CastsShadows = false;
+        puff.Shadowless();
         return watch.With(
             new BigWatch
             {

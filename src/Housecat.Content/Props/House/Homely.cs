@@ -118,7 +118,7 @@ public static class Homely
                     .Floating()
             )
             .Fixed()
-            .With(beam => beam.Renderer.CastsShadows = false);
+            .Shadowless();
 
     /// <summary>Only for show.</summary>
     public static Prop CupboardDoor(Colour? paint = null) =>

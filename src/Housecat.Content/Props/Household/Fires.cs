@@ -141,7 +141,7 @@ public static class Fires
         var rubbish = burning.Part("Rubbish", Rubbish()).Fixed().Unmerged();
         var embers = burning.Part("Embers", Embers());
         var flames = burning.Part("Flames", Flames()).Hidden();
-        flames.Renderer.CastsShadows = false;
+        flames.Shadowless();
         flames
             .Plume(
                 "Sparks",

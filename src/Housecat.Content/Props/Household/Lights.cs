@@ -108,7 +108,7 @@ public static class Lights
         }
         var garland = Prop.Named("Garland").Looks(look.Floating()).Fixed();
         garland.Part("Bulbs", bulbs.Floating());
-        garland.Part("Halos", halos.Floating()).Renderer.CastsShadows = false;
+        garland.Part("Halos", halos.Floating()).Shadowless();
         var button = garland
             .PushButton(
                 "Garland button",

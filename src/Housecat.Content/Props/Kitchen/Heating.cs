@@ -50,7 +50,7 @@ public static class Heating
                 .Floating()
         );
         face.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
-        face.Renderer.CastsShadows = false;
+        face.Shadowless();
 
         // The last bone never grows, so it has no bead.
         var bones = Enumerable.Range(0, Segments + 1).Select(i => face.Point("Segment", BeadPlace(i))).ToArray();

@@ -22,7 +22,7 @@ public static class GardenFurniture
                     .Floating()
             )
             .Fixed();
-        laid.Renderer.CastsShadows = false;
+        laid.Shadowless();
         return laid;
     }
 

@@ -36,7 +36,7 @@ public static class Greenhouses
     public static Prop Greenhouse()
     {
         var house = Prop.Named("Greenhouse").Looks(Frame()).Fixed().Tagged<ShowcaseBreakableLogic>();
-        house.Part("Glazing", FixedGlass()).Renderer.CastsShadows = false;
+        house.Part("Glazing", FixedGlass()).Shadowless();
         foreach (var bay in (int[])[-2, -1, 1, 2])
             Pane().Under(house, new(bay * Bay, Plinth, -Depth / 2));
         foreach (var bay in (int[])[-1, 0, 1])
@@ -46,10 +46,7 @@ public static class Greenhouses
     }
 
     private static Prop Pane() =>
-        SlingshotRange
-            .Pane(Bay - Bar, Eaves - Plinth)
-            .Tagged<GreenhouseGlassTargetTag>()
-            .With(pane => pane.Renderer.CastsShadows = false);
+        SlingshotRange.Pane(Bay - Bar, Eaves - Plinth).Tagged<GreenhouseGlassTargetTag>().Shadowless();
 
     private static Model Frame()
     {

@@ -169,7 +169,7 @@ public static class StreetFurniture
                     .Floating()
             )
             .Fixed();
-        road.Renderer.CastsShadows = false;
+        road.Shadowless();
         return road;
     }
 

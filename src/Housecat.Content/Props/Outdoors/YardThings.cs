@@ -94,7 +94,7 @@ public static class YardThings
                     .At(MathF.Sin(i * 2.1f) * 0.1f, 0.005f, i * 0.62f),
                 Palette.Linen.Darker(i % 3 * 0.05f)
             );
-        return Prop.Named("Stepping stones").Looks(look).Fixed().With(stones => stones.Renderer.CastsShadows = false);
+        return Prop.Named("Stepping stones").Looks(look).Fixed().Shadowless();
     }
 
     public static Prop Sunflower(float height = 1.5f) =>

@@ -160,7 +160,7 @@ public static class PhotoCameras
             new Model().Add(Card(0.07f, 0.07f), Materials.CutOut(face)).Floating(),
             new(0, 0, 0.06f)
         );
-        portrait.Tagged<StableGrabLayerTag>().Renderer.CastsShadows = false;
+        portrait.Tagged<StableGrabLayerTag>().Shadowless();
         portrait.Renderer.Enabled = false;
         return portrait.Renderer;
     }
