@@ -6,6 +6,8 @@ using Housecat.Game.Household.Robots;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Kitchen.Aquariums;
+using Housecat.Game.Kitchen.FlowerPots;
+using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.MovedParts;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Toolkit.Painting;
@@ -57,6 +59,20 @@ public sealed class HouseTests
 
         bool IsTowelWet() =>
             game.Find<SimpleWorldspacePaintable>("Tea towel").PaintTexture.Pixels.ToArray().Any(pixel => pixel.A > 0);
+    }
+
+    [Fact]
+    public void The_rooted_flower_stays_in_its_pot_until_that_is_swiped_to_the_floor()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var (pot, plant) = (game.Scene.Require<FlowerPotNew>(), game.Scene.Require<PlantNew>());
+        var landing = game.Scene.FindNamed("Landing")!.Transform.Position;
+        game.Player.StandAt(landing + new Vector3(0.35f, 0.5f, 5.85f)).Wait(2);
+        Assert.InRange(Vector3.Distance(plant.Transform.Position, pot._plantAttachPoint.Position), 0, 0.01f);
+
+        game.Player.LookAt(pot).Hit().Wait(3);
+        Assert.True(pot.Require<Breakable>().IsBreaked, $"The pot is at {pot.Transform.Position - landing}.");
+        Assert.InRange(plant.Transform.Position.Y - landing.Y, -0.01f, 0.2f);
     }
 
     [Fact]

@@ -38,6 +38,7 @@ internal static class Landing
                 Crockery.Vase()
             );
         room.Place(Seats.Pouffe(), (0.35f, 5.7f));
+
         room.West.Hang(WallArt.Painting(Pictures.Sailboat, 0.9f), 4.6f, height: 1.6f);
         room.North.CurtainedWindow(1.5f, Palette.Teal).Spread(1.1f, Plants.Fern(), Crockery.VaseOfFlowers());
         room.Place(Plants.RubberPlant(), (0.35f, 7.6f));
@@ -47,5 +48,6 @@ internal static class Landing
         room.Place(FlowerPots.Potted(), (1.25f, 0.65f));
         room.Place(FlowerPots.Empty().Renamed("Empty pot"), (1.8f, 0.65f));
         room.Place(FlowerPots.PotBound(), (0.4f, 0.45f));
+        room.Place(Tables.Pedestal(), (0.4f, 6.35f)).Top.Put(FlowerPots.Rooted());
     }
 }

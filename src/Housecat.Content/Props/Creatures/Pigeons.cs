@@ -13,6 +13,7 @@ using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Game.Household.Pigeons;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Locations;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Gym;
 using Housecat.Game.Mechanisms.Springs;
@@ -123,7 +124,7 @@ public static class Pigeons
             )
             .At(logic._shootingPoint.LocalPosition);
         (logic._flySpeed, logic._shootThreshold) = (1.4f, 0.7f);
-        bird.With(logic);
+        bird.With(logic).Tagged<CycleOffsetSetter>();
         return roost;
     }
 
@@ -183,7 +184,7 @@ public static class Pigeons
             .Alternate(2, 0.14f, peck, Pose.Rest)
             .Loop(3.4f);
         var (up, down) = (Spread(55), Spread(-35));
-        var idle = layer.State(idling).Tagged(PigeonStreetLogic.IdleTag);
+        var idle = layer.State(idling).Tagged(PigeonStreetLogic.IdleTag).OffsetFrom(CycleOffsetSetter.Parameter);
         layer.State(new ClipBuilder("TakeOff").Key(0, up).Then(0.1f, down).Loop(0.2f));
         layer
             .State(new ClipBuilder("Land").Key(0, up).Alternate(4, 0.12f, down, up).Then(0.2f, Pose.Rest).Once())

@@ -6,5 +6,7 @@ namespace Housecat.Game.Interaction.Locations;
 /// <summary>Starts its animator at a random point of the cycle, so that like things don't move in step.</summary>
 public sealed class CycleOffsetSetter : Behaviour
 {
-    protected override void OnStart() => Require<Animator>().SetFloat("CycleOffset", Random.Range(0f, 1f));
+    public const string Parameter = "CycleOffset";
+
+    protected override void OnStart() => Require<Animator>().SetFloat(Parameter, Random.Range(0f, 1f));
 }
