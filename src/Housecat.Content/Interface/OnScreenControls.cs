@@ -1,3 +1,4 @@
+using Housecat.Game.Hud.Effects;
 using Housecat.Content.Interface.Icons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
@@ -41,7 +42,16 @@ internal static class OnScreenControls
         listener.menuButton = Pressable(menu, new MenuUserInterfaceButton());
 
         screen.AddDisc(Theme.Paper.WithAlpha(0.85f), 7).Outlined(Plate, 1.5f).Named("Aiming dot");
+        AddMouthfulTip(screen);
         return AddPrompt(screen);
+    }
+
+    private static void AddMouthfulTip(Canvas screen)
+    {
+        var card = screen.AddCard(Theme.Night, Image.Round).Sized(150, 36).At(Anchor.Bottom, 0, Bottom).Hidden();
+        card.AddKey("Q", 21).At(Anchor.Left, 14, 1);
+        card.AddLine("Spit it out", 17, Theme.Paper, 96).At(Anchor.Right, -10);
+        screen.With(new MouthfulTip { _card = card.SceneObject });
     }
 
     private static Joystick AddStick(Canvas screen)

@@ -24,7 +24,7 @@ public sealed class BackOfShopTests
         var walkthrough = SkipTo(game, "The big freeze");
 
         walkthrough.PlayStory();
-        Assert.InRange(game.Player.Movement.Transform.Forward.Z, -1, -0.9f);
+        Assert.InRange(game.Player.Eyes.Forward.Z, -1, -0.99f);
         AssertTheEnd();
         walkthrough.Restart();
         game.Player.Wait(3).Press(Key.Tab);

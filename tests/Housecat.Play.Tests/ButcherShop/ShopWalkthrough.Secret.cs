@@ -49,14 +49,15 @@ internal sealed partial class ShopWalkthrough
 
     private void ToppleTrophy()
     {
-        Player.StandAt(Den(2.3f, 3.2f)).WalkTo(Vault(2.3f, 1), withinSeconds: 6).WalkTo(Vault(1.3f, 3.6f));
-        Player.JumpTo(Vault(1.3f, 4.02f)).JumpTo(Vault(1.25f, 4.5f));
+        Player.StandAt(Den(2.3f, 3.2f)).WalkTo(Vault(2.3f, 1), withinSeconds: 6).WalkTo(Vault(2.8f, 2.1f));
+        Player.JumpTo(Vault(2.8f, 2.52f)).JumpTo(Vault(2.75f, 2.9f));
         Player.LookAt(The<TrophyTag>()).Hit().Wait(1);
     }
 
     private void TakeThrone(QuestTask task)
     {
-        Player.StandAt(Vault(2.3f, 1)).WalkTo(Vault(2.3f, 3.35f)).JumpTo(Vault(2.3f, 3.8f)).Press(Key.Space);
+        Player.StandAt(Vault(2.3f, 1)).WalkTo(Vault(2.3f, 3.35f)).JumpTo(Vault(2.3f, 3.8f));
+        Player.LookAt(Vault(2.3f, 4.8f, y: 1)).Press(Key.Space);
         Carry(task, Vault(2.3f, 4.5f));
     }
 }

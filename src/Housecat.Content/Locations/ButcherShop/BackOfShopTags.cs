@@ -30,6 +30,8 @@ public sealed class PasswordHintTag : Component, ITag;
 
 public sealed class VaultDoorTag : Component, ITag;
 
+public sealed class PodiumTag : Component, ITag;
+
 public sealed class PartyTag : Component, ITag;
 
 /// <summary>The guests as they face the door, before they turn to the throne.</summary>

@@ -121,7 +121,10 @@ internal static partial class ShopFloor
         var stall = room.West.Place(Tables.Plain(1.5f, 0.4f, height: 0.22f, Palette.Pine), 3.6f).Top;
         stall.Row(5, _ => Eggs.Egg(), x: -0.3f, z: -0.1f, gap: 0.08f).Tagged<EggHintTag>().Tagged<SpringCleanKitTag>();
         stall.Row(5, _ => Eggs.Egg(Palette.Pine), x: -0.3f, z: 0.08f, gap: 0.08f).Tagged<SpringCleanKitTag>();
-        stall.Put(Eggs.Tray(), x: 0.45f, z: -0.05f);
+        stall.Put(Eggs.Tray(), x: 0.25f, z: -0.05f);
+
+        // To paw when the eggs have fetched the butcher.
+        stall.Put(Wares.Doughnut(), x: 0.6f, z: -0.08f);
         room.West.Hang(WallArt.Sign("Free-range eggs", 0.6f, aspect: 4), 3.6f, height: 0.55f);
     }
 

@@ -1,3 +1,4 @@
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -130,6 +131,7 @@ internal static class ShopKitchen
 
         // Two of everything, for when one rolls away.
         var ghostAt = board.Point("Middle", Vector3.Up * 0.042f);
+        ghostAt.SceneObject.Add(new DropTarget { _radius = 0.25f, _height = 0.1f });
         foreach (var z in new[] { -0.4f, -0.17f })
         {
             var bun = top.Put(BurgerParts.BottomBun(), x: -0.68f, z)

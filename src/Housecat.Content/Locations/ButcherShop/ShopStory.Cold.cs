@@ -72,7 +72,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 16,
                 new Errand("Roll snowballs", new TaskCreateSnowballs())
-                    .Shown(TaskIcons.Ball, "Hold the right button on the snow, and rub to and fro.")
+                    .Shown(TaskIcons.Ball, "Stand in the snow, look down, hold right-click and rub.")
                     .Times(2)
                     .Hint<SnowdriftHintTag>(),
                 new Errand("Pelt the snowmen", new TaskSnowballsHitAim())
@@ -113,7 +113,7 @@ public static partial class ShopStory
                     .Hint<ThawHintTag>()
                     .Sets(melted, atOnce: false),
                 new Errand("Pull him free", new TaskUnfreezeOctopus())
-                    .Shown(TaskIcons.Scratch, "Hold the right button on the thawed octopus. Back away.")
+                    .Shown(TaskIcons.Scratch, "Go up close, hold right-click on the octopus, back away.")
                     .Hint<RescuedOctopusTag>()
                     .Sets(freed, atOnce: false)
                     .Cheers("Pop! All eight arms present and correct.")
@@ -141,7 +141,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 18,
                 new Errand("Break the boards", new TaskKillDoor { _doorTag = typeof(OctopusDoorTag) })
-                    .Shown(TaskIcons.Door, "Claw an icicle loose. Throw it at the cold room's boards.")
+                    .Shown(TaskIcons.Door, "Hold right-click on an icicle, pull. Throw it at the boards.")
                     .Hint<OctopusDoorHintTag>()
                     .Sets(doorDown, atOnce: false),
                 new Errand("Carry him home", Bringing<RescuedOctopusTag>(AreaZoneType.OctopusHome))

@@ -59,13 +59,13 @@ public static partial class ShopStory
         story.Phase(
             "Spring clean",
             CatPersona.ScratchyBrenvia,
-            "Brenvia. Tidying? You're a disgrace to the species. If we redecorate, we do it my way: fire, eggs and pink paint.",
+            "Brenvia. Tidying? Disgraceful. We do it my way: fire, eggs and pink paint. If he comes for you, hide in the toilet. Or grab a doughnut: he forgets everything.",
             [
                 Revealing<SpringCleanKitTag>(story, "Spring clean kit out"),
                 .. Paying(
                     chapter: 13,
                     new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
-                        .Shown(TaskIcons.Fire, "Take the lighter by the showcase. Squeeze it at each web.")
+                        .Shown(TaskIcons.Fire, "Take the lighter by the showcase. Right-click at each web.")
                         .Hint<CobwebHintTag>()
                         .Sets(dusted, atOnce: false),
                     new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })

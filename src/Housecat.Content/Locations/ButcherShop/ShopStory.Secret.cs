@@ -34,7 +34,6 @@ public static partial class ShopStory
         );
         var typed = story.Point("Vault password typed", new ScenePointUpdatePasswordLogic());
         var vaultOpen = story.Point("Vault open", Sliding<VaultDoorTag>());
-        var trophyGone = story.Point("Golden Sausage gone", Hiding<TrophyTag>());
 
         story.Phase(
             "The butcher's secret",
@@ -56,26 +55,37 @@ public static partial class ShopStory
                         .Shown(TaskIcons.Safe, "Plugs and bulbs wake the keypad. The shop's signs tell.")
                         .Hint<PasswordHintTag>()
                         .Sets(typed, atOnce: false)
-                        .Sets(vaultOpen),
-                    new Errand("The Golden Sausage", Breaking<TrophyTag>())
-                        .Shown(TaskIcons.Sausage, "It's in the vault. Priceless. And so near the edge.")
-                        .Hint<TrophyTag>()
-                        .Sets(trophyGone, atOnce: false)
-                        .Cheers("Plaster! It was plaster all along. Still: what a crash.")
+                        .Sets(vaultOpen)
                 ),
             ]
         );
     }
 
+    private static void ToppleTheTrophy(Story story) =>
+        story.Phase(
+            "Best banger in town",
+            CatPersona.ScratchyBrenvia,
+            "Brenvia. There it is. Priceless, fragile, and right at the edge of something. Everything you have learned comes down to this, kitten.",
+            Paying(
+                chapter: 19,
+                new Errand("The Golden Sausage", Breaking<TrophyTag>())
+                    .Shown(TaskIcons.Sausage, "Jump up the podium in the vault, and knock it off.")
+                    .Hint<TrophyTag>()
+                    .Sets(story.Point("Golden Sausage gone", Hiding<TrophyTag>()), atOnce: false)
+                    .Cheers("Plaster! It was plaster all along. Still: what a crash.")
+            )
+        );
+
     private static void Celebrate(Story story)
     {
         var party = story.Point("Party", Showing<PartyTag>());
+        var cleared = story.Point("Podium cleared away", Hiding<PodiumTag>());
         var finale = story.Point("Finale", Showing<FinaleTag>());
 
         var turned = story.Point("Guests turned round", Hiding<WelcomeTag>());
 
         // The guests arrive, and later turn round, while a teleport has the screen dark.
-        party.realizeDelay = finale.realizeDelay = turned.realizeDelay = 0.5f;
+        party.realizeDelay = cleared.realizeDelay = finale.realizeDelay = turned.realizeDelay = 0.5f;
         story.Phase(
             "Top cat",
             CatPersona.FluffyTamsel,
@@ -83,7 +93,8 @@ public static partial class ShopStory
             [
                 new Errand("Shut your eyes", new TaskLevelStart())
                     .Then(new AwardTeleport { _teleportPointOrdinalNumber = Vault.Threshold })
-                    .Sets(party),
+                    .Sets(cleared)
+.Sets(party),
                 .. Paying(
                     chapter: 30,
                     new Errand("Take your throne", Reaching(AreaZoneType.HighestPoint))
@@ -92,7 +103,6 @@ public static partial class ShopStory
                         .Then(new AwardTeleport { _teleportPointOrdinalNumber = Vault.Enthroned })
                         .Sets(turned)
                         .Sets(finale)
-                        .Cheers("Three cheers for the top cat! Thank you for playing.")
                 ),
             ]
         );

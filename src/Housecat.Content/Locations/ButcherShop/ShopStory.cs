@@ -19,6 +19,7 @@ public static partial class ShopStory
         SaveTheOctopus(story);
         TakeHimHome(story);
         CrackTheVault(story);
+        ToppleTheTrophy(story);
         Celebrate(story);
         AddFrontSideTasks(story);
         AddBackSideTasks(story);

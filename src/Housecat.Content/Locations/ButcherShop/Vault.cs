@@ -1,3 +1,4 @@
+using Housecat.Game.Mechanisms.Sounds;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -41,16 +42,15 @@ internal static class Vault
 
     public static void Furnish(Room room)
     {
-        room.Spot("Threshold", new(Middle, 0.02f, 0.9f)).With(new TeleportPoint { OrdinalNumber = Threshold });
+        room.Spot("Threshold", new(Middle, 0.02f, 0.9f)).With(new TeleportPoint { OrdinalNumber = Threshold, SetsView = true });
         room.Place(Fabrics.Rug(3.2f, 1.1f, Palette.Tomato, Palette.Brass), (Middle, 1.8f), turn: 90);
         AddTreasure(room);
 
-        var seat = room.Place(Parties.Throne(), (Middle, 4.45f)).Top.Middle;
+        var seat = AddParty(room);
         room.Zone(AreaZoneType.HighestPoint, seat + Vector3.Up * 0.4f, new(0.8f, 0.8f, 0.8f));
         room.Place(Prop.Named("Seat of the throne"), seat + Vector3.Up * 0.02f, turn: 180)
             .Tagged<ThroneHintTag>()
-            .With(new TeleportPoint { OrdinalNumber = Enthroned });
-        AddParty(room);
+            .With(new TeleportPoint { OrdinalNumber = Enthroned, SetsView = true });
         AddFinale(room);
         room.View("from the door", from: (Middle, 0.9f), towards: (Middle, 4.5f))
             .View("from the throne", from: new Vector3(Middle, 0.8f, 4.3f), towards: new(Middle, 0.8f, 0));
@@ -58,7 +58,12 @@ internal static class Vault
 
     private static void AddTreasure(Room room)
     {
-        room.Place(Vaults.Podium(), (0.8f, 4.5f)).Top.Put(Vaults.GoldenSausage()).Tagged<TrophyTag>();
+        room.Changeable(
+                "Exhibit",
+floor => floor.Put(Vaults.Podium(), Middle, 3).Top.Put(Vaults.GoldenSausage(), z: -0.13f).Tagged<TrophyTag>()
+            )
+            .Tagged<PodiumTag>();
+        room.Place(Vaults.CoinHeap(1.1f), (0.65f, 4.35f));
         room.Place(Vaults.CoinHeap(1.2f), (4, 4.4f));
         room.Place(Vaults.CoinHeap(0.8f), (0.5f, 0.55f));
         room.Place(Vaults.CoinHeap(0.7f), (4.15f, 0.5f));
@@ -69,30 +74,30 @@ internal static class Vault
         shelves.Top.Spread(1, Crockery.Vase(Palette.Brass), Ornaments.Candlestick(), Crockery.Vase(Palette.Brass));
         room.East.Place(Homely.Trunk(Palette.OxBlood), 3.2f).Top.Stack(4, _ => Vaults.GoldBar());
         room.North.Place(Fabrics.Curtains(1.5f, 2.4f, Palette.OxBlood), Middle);
-        room.North.Hang(
-            WallArt.Sign("Best banger\nin town", 0.8f, ink: Palette.OxBlood, board: Palette.Butter),
-            0.6f,
-            height: 1.95f
-        );
+        room.North.Hang(WallArt.Sign("Best banger\nin town", 1, ink: Palette.OxBlood, board: Palette.Butter), 0.7f, height: 1.6f);
         room.West.Hang(WallArt.Painting(Pictures.Sailboat), 3.5f, height: 1.6f);
         room.Floor.Stack(3, _ => Vaults.GoldBar(), 0.35f, 3.2f);
         room.East.Hang(Homely.Mirror(), 3.2f, height: 1.4f);
         room.East.Hang(WallArt.Painting(Pictures.Bouquet), 1.6f, height: 1.6f);
     }
 
-    private static void AddParty(Room room) =>
+    /// <summary>The guests bring the throne with them. Returns its seat.</summary>
+    private static Vector3 AddParty(Room room)
+    {
+        var throne = Parties.Throne();
         room.Changeable(
                 "Party",
                 floor =>
                 {
                     var party = floor.Parent;
+                    throne.Under(party, new(Middle, 0, 4.45f)).Tagged<AudioPlayerPartyTune>();
                     AddGuests(
                         new Prop(party).Holder("Welcome").Tagged<WelcomeTag>(),
                         facing: new(Middle, 0, 0.9f),
-                        (-0.9f, 2.2f),
-                        (-0.52f, 2.95f),
-                        (0.52f, 2.95f),
-                        (0.9f, 2.2f)
+                        (-0.8f, 1.85f),
+                        (-0.45f, 2.35f),
+                        (0.45f, 2.35f),
+                        (0.8f, 1.85f)
                     );
                     Homely.Bunting(room.Width).Under(party, new(Middle, 2.45f, 2.4f));
                     Homely.Bunting(room.Width).Under(party, new(Middle, 2.45f, 3.7f));
@@ -110,6 +115,8 @@ internal static class Vault
                 }
             )
             .Tagged<PartyTag>();
+        return throne.Top.Middle;
+    }
 
     private static void AddFinale(Room room) =>
         room.Changeable(
@@ -120,14 +127,18 @@ internal static class Vault
                     Parties.Confetti(4).Under(finale, new(Middle, 2.5f, 2.8f));
                     Parties.Fountain().Under(finale, new(Middle - 0.56f, 0.2f, 4.1f));
                     Parties.Fountain(Palette.Pink).Under(finale, new(Middle + 0.56f, 0.2f, 4.1f));
-                    WallArt.Sign("The End", 2.2f, aspect: 3).Under(finale, new(Middle, 1.95f, 0.06f), turn: 180);
+                    WallArt.Sign("The End", 1.9f, aspect: 3.2f).Under(finale, new(Middle, 1.85f, 1.7f), turn: 180);
+                    WallArt
+                        .Sign("Thank you for playing!", 1.9f, aspect: 7, Palette.OxBlood, Palette.Butter)
+                        .Under(finale, new(Middle, 1.38f, 1.7f), turn: 180);
+                    Parties.Cords(1.6f, drop: 1.2f).Under(finale, new(Middle, room.Height, 1.69f));
                     AddGuests(
                         finale,
                         facing: new(Middle, 0, 4.45f),
-                        (-0.9f, 2.15f),
-                        (-0.32f, 2.3f),
-                        (0.32f, 2.3f),
-                        (0.9f, 2.15f)
+                        (-0.85f, 2.45f),
+                        (-0.29f, 2.35f),
+                        (0.29f, 2.35f),
+                        (0.85f, 2.45f)
                     );
                 }
             )

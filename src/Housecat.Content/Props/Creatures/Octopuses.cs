@@ -1,3 +1,4 @@
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
@@ -192,9 +193,10 @@ public static class Octopuses
             var socket = platter
                 .Part(
                     "Place",
-                    new Model().Solid(Cylinder(0.05f, 0.01f), Hide.Lighter()),
+                    new Model().Solid(Cylinder(0.085f, 0.01f), Hide.Lighter()),
                     turn * Vector3.Forward * 0.18f
                 )
+                .With(new DropTarget { _height = 0.05f })
                 .Tagged<OctopusSocketTag>();
             socket.Transform.LocalRotation = turn;
             var holder = socket.AsRigidLock(

@@ -1,3 +1,4 @@
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Mechanisms;
@@ -239,6 +240,7 @@ public static class Appliances
             )
             .With(new Rigidbody { IsKinematic = true });
 
+        fryer.Holder("Mouth", Vector3.Up * Rim).With(new DropTarget { _radius = 0.25f, _height = 0.08f, _spread = 0.08f });
         var bubbles = fryer.Point("Bubbles", Vector3.Up * (Up - 0.012f), Links.OnFront).SceneObject;
         bubbles.Add(new ParticleRenderer(ParticleLook.Bubble));
         return fryer.With(

@@ -1,3 +1,4 @@
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Scenes;
@@ -24,6 +25,7 @@ public static class BurgerParts
                     .Add(Cylinder(Radius, 0.029f, round: 0.012f), Palette.Honey.Cookable())
                     .Add(Cylinder(Radius - 0.012f, 0.03f), Palette.Cream.Cookable())
             )
+            .With(new DropTarget { _radius = 0.15f })
             .Tagged<BurgerBunTag>();
 
     public static Prop TopBun() =>

@@ -1,3 +1,4 @@
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Rooms;
@@ -56,6 +57,8 @@ public static class TrashCans
         inside.LocalScale = new Vector3(Radius * 1.4f, height * 0.9f, Radius * 1.4f);
         inside.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box });
         inside.SceneObject.Add(new TrashCanArea { _isActiveOnStart = true });
+        can.Holder("Mouth", Vector3.Up * height)
+            .With(new DropTarget { _radius = Radius + 0.05f, _height = 0.06f, _spread = 0.05f });
         return can.Tagged<TrashCanLogic>();
     }
 }

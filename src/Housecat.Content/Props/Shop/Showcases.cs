@@ -1,3 +1,4 @@
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
@@ -122,6 +123,7 @@ public static class Showcases
             )
             .Fixed();
         var middle = board.Point("Middle", Vector3.Up * (Thickness + 0.003f));
+        middle.SceneObject.Add(new DropTarget { _radius = 0.28f });
         food?.With(new HologramCreator { hologramObject = Seating.GhostOf(food, middle) });
         board
             .AddBox("Pull", default, width: 0.7f, height: 0.6f)

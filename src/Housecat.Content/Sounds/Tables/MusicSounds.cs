@@ -13,7 +13,7 @@ using static Housecat.Content.Sounds.Tables.Entries;
 
 namespace Housecat.Content.Sounds.Tables;
 
-/// <summary>The radio, the television, the arcade games and the piano.</summary>
+/// <summary>The radio, the television, the last party, the arcade games and the piano.</summary>
 internal static class MusicSounds
 {
     private const int PianoKeys = 48;
@@ -33,6 +33,7 @@ internal static class MusicSounds
                 Sine(Turn, Seamless(Turn, [900, 2400, 500, 1700, 3000, 700, 900])).Flickering(12) * 0.5
                     + Hiss(Turn, 1800).Flickering(9)
             ),
+            Loop("PartyTune", Plain, Swing),
             Loop("TVFirstChannelLoop", Plain, News.Tinny()),
             Loop("TVSecondChannelLoop", Plain, Cartoon.Tinny()),
             Loop("TVThirdChannelLoop", Plain, Melodrama.Tinny()),

@@ -1,3 +1,4 @@
+using Housecat.Game.Core.Transitions;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
@@ -54,6 +55,8 @@ public sealed class PlayerTransformManipulator : Behaviour
 
         // Of two teleports that end in one frame, the later holds.
         MoveTo(_request.Target.Position, _request.Target.Rotation);
+        if (_request.Target.SceneObject.Get<TeleportPoint>() is { SetsView: true })
+            _playerMovement.LookAhead();
         yield return Wait.Frame;
 
         if (_request.IsFreeze)

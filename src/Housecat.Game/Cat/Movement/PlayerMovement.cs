@@ -89,6 +89,9 @@ public sealed partial class PlayerMovement : Behaviour
     public Vector2 DragToTurn(Vector2 degrees) =>
         Time.DeltaTime > 0f ? degrees / (DegreesPerLookInput * PCInputListener.LookPerScreen) : Vector2.Zero;
 
+    /// <summary>Forgets how far the player has turned, so that the cat looks level along its start rotation.</summary>
+    public void LookAhead() => horizontalRotation = verticalRotation = 0f;
+
     protected override void OnWake()
     {
         _groundCheckers = GetAllInChildren<GroundChecker>();

@@ -6,4 +6,7 @@ namespace Housecat.Game.Core.Transitions;
 public sealed class TeleportPoint : Component
 {
     public int OrdinalNumber;
+
+    /// <summary>The cat arrives looking straight ahead, however the player had turned it: for something it must see.</summary>
+    public bool SetsView;
 }

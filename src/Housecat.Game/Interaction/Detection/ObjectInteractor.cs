@@ -106,7 +106,10 @@ public sealed partial class ObjectInteractor : Behaviour
             }
         }
 
+        var held = GetInteractor<ObjectGrabInteractor>()?.RealHeldObject;
         foreach (var interactor in Interactors)
             interactor.EmptyInteract();
+        if (held.IsAlive() && Graphics.MainCamera is { } camera)
+            DropTarget.Guide(held, camera.Transform);
     }
 }
