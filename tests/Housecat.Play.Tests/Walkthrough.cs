@@ -1,5 +1,6 @@
 using Housecat.Engine.Input;
 using Housecat.Game.Actors.Composition;
+using Housecat.Game.Cat.Death;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
@@ -16,6 +17,9 @@ internal abstract partial class Walkthrough(TestGame game)
 {
     private readonly List<string> _failures = [];
 
+    /// <summary>Leaves the characters to their own devices.</summary>
+    public bool AreMindsAwake { get; init; }
+
     protected TestGame Game => game;
 
     /// <param name="atMost">Stops after that many tasks.</param>
@@ -30,6 +34,37 @@ internal abstract partial class Walkthrough(TestGame game)
             Assert.True(task.IsCompleted, task.TaskName);
         }
         AssertNoFailures();
+    }
+
+    /// <summary>Plays the next task, and starts it again whenever someone gets the cat. Returns how often they did.</summary>
+    public int PlayUntilDone(int lives)
+    {
+        QuestTask? task = null;
+        for (var deaths = 0; deaths < lives; deaths++)
+        {
+            var (scene, death) = (game.Scene, game.Scene.Require<CatDeathAnimator>());
+            try
+            {
+                task ??= NextTask();
+                game.AnswerWatch();
+                Do(task);
+            }
+            catch (Exception failure) when (failure is TimeoutException or InvalidOperationException && death.IsDead)
+            {
+                // A dead cat follows no step.
+            }
+
+            if (death.IsDead)
+            {
+                game.RunUntil(() => game.Scene != scene, withinSeconds: 10);
+                Player.Ready().Land();
+            }
+
+            if (task is { IsCompleted: true })
+                return deaths + (death.IsDead ? 1 : 0);
+        }
+
+        throw new TimeoutException($"The cat was caught {lives} times during {task?.TaskName}.");
     }
 
     public void PlaySideTasks()
@@ -102,8 +137,11 @@ internal abstract partial class Walkthrough(TestGame game)
     protected abstract Action? StepFor(QuestTask task);
 
     /// <summary>The steps never look over their shoulder. How the characters answer mischief is tested apart.</summary>
-    protected virtual void KeepPeace()
+    private void KeepPeace()
     {
+        if (AreMindsAwake)
+            return;
+
         foreach (var mind in game.Scene.FindAll<ActorAI>())
             mind.Enabled = false;
     }

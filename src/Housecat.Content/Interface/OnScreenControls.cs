@@ -1,9 +1,9 @@
-using Housecat.Game.Hud.Effects;
 using Housecat.Content.Interface.Icons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Installers;
+using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Interaction.Buttons;
 

@@ -93,6 +93,20 @@ public sealed class BackOfShopTests
             );
     }
 
+    [Fact]
+    public void The_party_is_in_view_however_the_cat_was_turned_when_it_shut_its_eyes()
+    {
+        using var game = TestGame.In(SceneType.ButcherShopScene);
+        var walkthrough = SkipTo(game, "Top cat");
+        game.Player.Turn(right: 130, up: 50);
+
+        walkthrough.NextTask();
+
+        Assert.InRange(Vector3.Distance(game.Player.Position, In(game, "Vault", 2.3f, 0.9f)), 0, 0.1f);
+        Assert.InRange(game.Player.Eyes.Forward.Z, 0.99f, 1);
+        Assert.Null(game.Scene.Find<PodiumTag>());
+    }
+
     private static Vector3 In(TestGame game, string room, float x, float z) =>
         game.Scene.FindNamed(room)!.Transform.Position + new Vector3(x, 0, z);
 

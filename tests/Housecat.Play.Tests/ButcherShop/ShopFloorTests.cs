@@ -1,9 +1,12 @@
 using Housecat.Content.Locations.ButcherShop;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Fires;
 using Housecat.Game.Household.Lamps;
+using Housecat.Game.Hud.Effects;
 using Housecat.Game.Machines.CarPainting;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Breaking;
@@ -80,6 +83,20 @@ public sealed class ShopFloorTests : IDisposable
             Player.Hit().Wait(1.5f);
             Assert.Equal(isOpen, board.IsOpen);
         }
+    }
+
+    [Fact]
+    public void A_tip_names_the_key_for_as_long_as_there_is_something_in_the_mouth()
+    {
+        var (tip, mouth) = (_game.Scene.Require<MouthfulTip>()._card, _game.Scene.Require<Mouth>());
+        Assert.False(tip.IsActiveSelf);
+
+        mouth.MouthAttach(_game.Scene.Require<MouthAttach>());
+        Player.Wait(0.5f);
+        Assert.True(tip.IsActiveSelf);
+
+        Player.Press(Key.Q);
+        Assert.False(tip.IsActiveSelf);
     }
 
     [Fact]

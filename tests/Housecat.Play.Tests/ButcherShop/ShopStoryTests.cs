@@ -14,6 +14,16 @@ public sealed class ShopStoryTests
     }
 
     [Fact]
+    public void A_player_who_tries_again_after_each_blow_gets_past_the_butcher()
+    {
+        using var game = TestGame.In(SceneType.ButcherShopScene);
+        var walkthrough = new ShopWalkthrough(game) { AreMindsAwake = true };
+
+        while (!game.Task("Pay the toll").IsCompleted)
+            walkthrough.PlayUntilDone(lives: 4);
+    }
+
+    [Fact]
     public void Every_side_task_can_be_done()
     {
         using var game = TestGame.In(SceneType.ButcherShopScene);

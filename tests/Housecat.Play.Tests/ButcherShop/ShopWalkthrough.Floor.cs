@@ -53,14 +53,14 @@ internal sealed partial class ShopWalkthrough
 
     private Vector3 Shop(float x, float z, float y = 0) => In("Shop floor", x, z, y);
 
-    /// <summary>As a player does it: walks up to the rim, looks in and lets go.</summary>
-    private void DropInto(Vector3 mouth, float from) =>
+    /// <summary>As a player does it: walks up, looks at the place and lets go.</summary>
+    private void DropInto(Vector3 mouth, float from = 0.5f) =>
         Player.WalkTo(mouth, within: from).LookAt(mouth).Wait(0.3f).Drop().Wait(1);
 
     private void Bin(SceneObject litter)
     {
         Take(litter).StandAt(Shop(4.05f, 1.2f));
-        DropInto(Thing("Trash can").Transform.Position + Vector3.Up * 0.15f, from: 0.33f);
+        DropInto(Thing("Trash can").Transform.Position + Vector3.Up * 0.15f);
     }
 
     private void LightGarland()
@@ -130,8 +130,11 @@ internal sealed partial class ShopWalkthrough
 
     private void ServeSalmon()
     {
-        Snatch<BestSalmonTag>(from: Shop(3.1f, 3.05f));
-        ClimbCounter().WalkTo(Thing("Cutting spot"), within: 0.4f).Drop();
+        // Not the one that the hint points at.
+        Player.StandAt(Shop(2.9f, 3.1f));
+        Use(All<BestSalmonTag>()[1]);
+        ClimbCounter();
+        DropInto(Thing("Cutting spot").Transform.Position);
     }
 
     private void Display(SceneObject food) =>

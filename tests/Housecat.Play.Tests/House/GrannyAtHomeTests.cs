@@ -84,7 +84,7 @@ public class GrannyAtHomeTests
     public void A_player_who_tries_again_after_each_blow_gets_through_the_first_chapter()
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);
-        var walkthrough = new HouseWalkthrough(game) { IsGrannyAwake = true };
+        var walkthrough = new HouseWalkthrough(game) { AreMindsAwake = true };
 
         while (!game.Task("Try your cot").IsCompleted || !game.Task("Empty your bowl").IsCompleted)
             walkthrough.PlayUntilDone(lives: 4);

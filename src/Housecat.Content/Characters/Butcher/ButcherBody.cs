@@ -27,6 +27,7 @@ public sealed class ButcherBody : HumanBody
         Modules.Add(new EatWeapon { _renderer = Hold("Ham", ButcherProps.Ham()) });
         Voice.SeventhActionSound = new SoundEvent(nameof(AudioEventSystem.ButcherSharpingKnifeGroan));
 
+        Features.CastsShadows = false;
         MakeDraggable();
         AddHairAndScars(Shared<Mesh>.Get(typeof(ButcherFigure), ButcherFigure.Hair), ButcherFigure.HairColour);
         Modules.Add(new ActorMouthDynamiteHandler { _eaterTrigger = Mouth._eaterTrigger, _actorRagdoll = Ragdoll });

@@ -1,4 +1,3 @@
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
@@ -9,6 +8,7 @@ using Housecat.Content.Props.Painting;
 using Housecat.Content.Props.Shop;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Locks;
 using Housecat.Game.Mechanisms.MovedParts;
@@ -35,8 +35,8 @@ internal static partial class ShopFloor
             .Put(Wares.Salmon(), x: 0.1f, z: -0.1f)
             .Tagged<BestSalmonTag>()
             .Tagged<CuttingSpotHintTag>();
-        showcase.Shelf(0).Put(Wares.Salmon(Palette.Teal), x: -0.14f, z: 0.07f);
-        showcase.Shelf(1).Put(Wares.Salmon(Palette.Orange), x: -0.12f, z: 0.05f, turn: 12);
+        showcase.Shelf(0).Put(Wares.Salmon(Palette.Teal), x: -0.14f, z: 0.07f).Tagged<BestSalmonTag>();
+        showcase.Shelf(1).Put(Wares.Salmon(Palette.Orange), x: -0.12f, z: 0.05f, turn: 12).Tagged<BestSalmonTag>();
         showcase.Shelf(1).Put(Meats.Fish(), x: 0.15f, z: -0.1f);
 
         var cakes = showcase.Top.Put(Showcases.CakeCover(), x: -0.45f);

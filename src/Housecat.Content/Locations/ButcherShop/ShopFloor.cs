@@ -43,7 +43,7 @@ internal static partial class ShopFloor
         AddBackCounter(room);
         AddMincer(room);
 
-        foreach (var at in new[] { (2.4f, 1.9f), (6f, 1.9f), (3.6f, 4.6f), (6f, 4.6f) })
+        foreach (var at in new[] { (2.4f, 1.9f), (5.2f, 4.6f) })
             room.HangFromCeiling(Lamps.Pendant(), at);
         room.View("from the street", from: (3, 1.05f), towards: (4.6f, 5))
             .View("west", from: (5.6f, 2.6f), towards: (0, 3.4f))
@@ -121,10 +121,11 @@ internal static partial class ShopFloor
         var stall = room.West.Place(Tables.Plain(1.5f, 0.4f, height: 0.22f, Palette.Pine), 3.6f).Top;
         stall.Row(5, _ => Eggs.Egg(), x: -0.3f, z: -0.1f, gap: 0.08f).Tagged<EggHintTag>().Tagged<SpringCleanKitTag>();
         stall.Row(5, _ => Eggs.Egg(Palette.Pine), x: -0.3f, z: 0.08f, gap: 0.08f).Tagged<SpringCleanKitTag>();
-        stall.Put(Eggs.Tray(), x: 0.25f, z: -0.05f);
+        stall.Put(Eggs.Tray(), x: 0.45f, z: -0.05f);
 
-        // To paw when the eggs have fetched the butcher.
-        stall.Put(Wares.Doughnut(), x: 0.6f, z: -0.08f);
+        // To paw when the eggs have fetched the butcher. On the stall, a cat that came near would eat them.
+        room.Floor.Row(2, _ => Wares.Doughnut(), x: 0.75f, z: 2.6f, gap: 0.12f);
+
         room.West.Hang(WallArt.Sign("Free-range eggs", 0.6f, aspect: 4), 3.6f, height: 0.55f);
     }
 

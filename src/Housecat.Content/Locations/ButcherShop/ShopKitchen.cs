@@ -1,4 +1,3 @@
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -9,6 +8,7 @@ using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Shop;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Kitchen.Burgers;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.World.Presence;

@@ -33,7 +33,6 @@ public static partial class ShopStory
             new ScenePointUpdateButtonLinear { _buttonTags = [typeof(WinningSwitchTag)], realizeDelay = 0.6f }
         );
         var typed = story.Point("Vault password typed", new ScenePointUpdatePasswordLogic());
-        var vaultOpen = story.Point("Vault open", Sliding<VaultDoorTag>());
 
         story.Phase(
             "The butcher's secret",
@@ -55,7 +54,7 @@ public static partial class ShopStory
                         .Shown(TaskIcons.Safe, "Plugs and bulbs wake the keypad. The shop's signs tell.")
                         .Hint<PasswordHintTag>()
                         .Sets(typed, atOnce: false)
-                        .Sets(vaultOpen)
+                        .Cheers("Clunk! The bolts slide back, one after another.")
                 ),
             ]
         );
@@ -65,15 +64,21 @@ public static partial class ShopStory
         story.Phase(
             "Best banger in town",
             CatPersona.ScratchyBrenvia,
-            "Brenvia. There it is. Priceless, fragile, and right at the edge of something. Everything you have learned comes down to this, kitten.",
-            Paying(
-                chapter: 19,
-                new Errand("The Golden Sausage", Breaking<TrophyTag>())
-                    .Shown(TaskIcons.Sausage, "Jump up the podium in the vault, and knock it off.")
-                    .Hint<TrophyTag>()
-                    .Sets(story.Point("Golden Sausage gone", Hiding<TrophyTag>()), atOnce: false)
-                    .Cheers("Plaster! It was plaster all along. Still: what a crash.")
-            )
+            "Brenvia. Stand back, I'll get the door. It's priceless, it's fragile, and it's right at the edge of something. You were born for this, kitten.",
+            [
+                // Not on the password, or the trophy could be broken before it is asked for.
+                new Errand("Get the door", new TaskLevelStart()).Sets(
+                    story.Point("Vault open", Sliding<VaultDoorTag>())
+                ),
+                .. Paying(
+                    chapter: 19,
+                    new Errand("The Golden Sausage", Breaking<TrophyTag>())
+                        .Shown(TaskIcons.Sausage, "Jump up the podium in the vault, and knock it off.")
+                        .Hint<TrophyTag>()
+                        .Sets(story.Point("Golden Sausage gone", Hiding<TrophyTag>()), atOnce: false)
+                        .Cheers("Plaster! It was plaster all along. Still: what a crash.")
+                ),
+            ]
         );
 
     private static void Celebrate(Story story)
@@ -94,7 +99,7 @@ public static partial class ShopStory
                 new Errand("Shut your eyes", new TaskLevelStart())
                     .Then(new AwardTeleport { _teleportPointOrdinalNumber = Vault.Threshold })
                     .Sets(cleared)
-.Sets(party),
+                    .Sets(party),
                 .. Paying(
                     chapter: 30,
                     new Errand("Take your throne", Reaching(AreaZoneType.HighestPoint))

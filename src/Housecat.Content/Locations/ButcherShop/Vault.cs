@@ -1,4 +1,3 @@
-using Housecat.Game.Mechanisms.Sounds;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
@@ -12,6 +11,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Transitions;
 using Housecat.Game.Machines.RingLights;
+using Housecat.Game.Mechanisms.Sounds;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.World.Presence;
 
@@ -42,7 +42,8 @@ internal static class Vault
 
     public static void Furnish(Room room)
     {
-        room.Spot("Threshold", new(Middle, 0.02f, 0.9f)).With(new TeleportPoint { OrdinalNumber = Threshold, SetsView = true });
+        room.Spot("Threshold", new(Middle, 0.02f, 0.9f))
+            .With(new TeleportPoint { OrdinalNumber = Threshold, SetsView = true });
         room.Place(Fabrics.Rug(3.2f, 1.1f, Palette.Tomato, Palette.Brass), (Middle, 1.8f), turn: 90);
         AddTreasure(room);
 
@@ -60,7 +61,8 @@ internal static class Vault
     {
         room.Changeable(
                 "Exhibit",
-floor => floor.Put(Vaults.Podium(), Middle, 3).Top.Put(Vaults.GoldenSausage(), z: -0.13f).Tagged<TrophyTag>()
+                floor =>
+                    floor.Put(Vaults.Podium(), Middle, 3).Top.Put(Vaults.GoldenSausage(), z: -0.13f).Tagged<TrophyTag>()
             )
             .Tagged<PodiumTag>();
         room.Place(Vaults.CoinHeap(1.1f), (0.65f, 4.35f));
@@ -74,7 +76,11 @@ floor => floor.Put(Vaults.Podium(), Middle, 3).Top.Put(Vaults.GoldenSausage(), z
         shelves.Top.Spread(1, Crockery.Vase(Palette.Brass), Ornaments.Candlestick(), Crockery.Vase(Palette.Brass));
         room.East.Place(Homely.Trunk(Palette.OxBlood), 3.2f).Top.Stack(4, _ => Vaults.GoldBar());
         room.North.Place(Fabrics.Curtains(1.5f, 2.4f, Palette.OxBlood), Middle);
-        room.North.Hang(WallArt.Sign("Best banger\nin town", 1, ink: Palette.OxBlood, board: Palette.Butter), 0.7f, height: 1.6f);
+        room.North.Hang(
+            WallArt.Sign("Best banger\nin town", 1, ink: Palette.OxBlood, board: Palette.Butter),
+            0.7f,
+            height: 1.6f
+        );
         room.West.Hang(WallArt.Painting(Pictures.Sailboat), 3.5f, height: 1.6f);
         room.Floor.Stack(3, _ => Vaults.GoldBar(), 0.35f, 3.2f);
         room.East.Hang(Homely.Mirror(), 3.2f, height: 1.4f);

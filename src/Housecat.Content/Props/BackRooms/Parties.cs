@@ -121,7 +121,11 @@ public static class Parties
     /// <summary>Two cords that far apart, for a banner to hang by. Its origin is on the ceiling.</summary>
     public static Prop Cords(float gap = 1, float drop = 0.5f) =>
         Prop.Named("Cords")
-            .Looks(new Model().Add(Rod(new(gap / 2, 0, 0), new(gap / 2, -drop, 0), 0.008f, sides: 4).Paired(), Palette.Brass).Floating())
+            .Looks(
+                new Model()
+                    .Add(Rod(new(gap / 2, 0, 0), new(gap / 2, -drop, 0), 0.008f, sides: 4).Paired(), Palette.Brass)
+                    .Floating()
+            )
             .Fixed(SurfaceMaterial.Fabric);
 
     /// <summary>A spout of sparks.</summary>

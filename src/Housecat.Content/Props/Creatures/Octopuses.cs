@@ -1,4 +1,3 @@
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
@@ -17,6 +16,7 @@ using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Household;
 using Housecat.Game.Household.Octopuses;
 using Housecat.Game.Household.Watchers;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Physical;
 using Housecat.Game.Mechanisms.Locks;
 using Housecat.Game.Mechanisms.Sounds;

@@ -1,4 +1,3 @@
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props.Mechanisms;
@@ -9,6 +8,7 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Receptacles;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Appliances;
@@ -240,7 +240,16 @@ public static class Appliances
             )
             .With(new Rigidbody { IsKinematic = true });
 
-        fryer.Holder("Mouth", Vector3.Up * Rim).With(new DropTarget { _radius = 0.25f, _height = 0.08f, _spread = 0.08f });
+        fryer
+            .Holder("Mouth", Vector3.Up * Rim)
+            .With(
+                new DropTarget
+                {
+                    _radius = 0.25f,
+                    _height = 0.08f,
+                    _spread = 0.08f,
+                }
+            );
         var bubbles = fryer.Point("Bubbles", Vector3.Up * (Up - 0.012f), Links.OnFront).SceneObject;
         bubbles.Add(new ParticleRenderer(ParticleLook.Bubble));
         return fryer.With(

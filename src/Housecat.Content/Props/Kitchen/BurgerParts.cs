@@ -1,9 +1,9 @@
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Kitchen.Burgers;
 using Housecat.Game.Kitchen.Foods;
 using static Housecat.Content.Kit.Modelling.Shapes;

@@ -1,9 +1,9 @@
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Mechanisms.Trash;
 using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
@@ -58,7 +58,14 @@ public static class TrashCans
         inside.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box });
         inside.SceneObject.Add(new TrashCanArea { _isActiveOnStart = true });
         can.Holder("Mouth", Vector3.Up * height)
-            .With(new DropTarget { _radius = Radius + 0.05f, _height = 0.06f, _spread = 0.05f });
+            .With(
+                new DropTarget
+                {
+                    _radius = Radius + 0.05f,
+                    _height = 0.06f,
+                    _spread = 0.05f,
+                }
+            );
         return can.Tagged<TrashCanLogic>();
     }
 }

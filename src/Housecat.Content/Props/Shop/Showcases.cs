@@ -1,4 +1,3 @@
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
@@ -10,6 +9,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Locks;

@@ -31,16 +31,16 @@ public static class Wares
                 "Salmon",
                 FoodType.Fish,
                 new Model()
-                    .Add(Blob(0.3f, 0.065f, 0.12f).At(-0.03f, 0.033f), skin)
-                    .Add(Blob(0.24f, 0.055f, 0.07f).At(-0.035f, 0.031f, -0.027f), Palette.Silver.Cookable())
+                    .Add(Blob(0.3f, 0.065f, 0.12f, sides: 10).At(-0.03f, 0.033f), skin)
+                    .Add(Blob(0.24f, 0.055f, 0.07f, sides: 8).At(-0.035f, 0.031f, -0.027f), Palette.Silver.Cookable())
                     .Add(
                         Slab([(0.09f, 0), (0.19f, -0.065f), (0.165f, 0), (0.19f, 0.065f)], 0.014f, 0.003f)
                             .At(y: 0.026f),
                         skin
                     )
                     .Add(Slab([(-0.06f, 0.05f), (0.05f, 0.04f), (0.03f, 0.09f)], 0.01f).At(y: 0.028f), skin)
-                    .Add(Sphere(0.014f).At(-0.13f, 0.05f, 0.005f), Palette.China.Cookable())
-                    .Add(Sphere(0.008f).At(-0.131f, 0.059f, 0.003f), Palette.Ink.Cookable())
+                    .Add(Sphere(0.014f, sides: 6).At(-0.13f, 0.05f, 0.005f), Palette.China.Cookable())
+                    .Add(Sphere(0.008f, sides: 5).At(-0.131f, 0.059f, 0.003f), Palette.Ink.Cookable())
                     .Solid(Block(0.34f, 0.06f, 0.11f)),
                 InteractionObject.Fish,
                 mass: 0.8f
@@ -55,8 +55,11 @@ public static class Wares
                 "Stewing meat",
                 FoodType.Meat,
                 new Model()
-                    .Add(Blob(0.085f, 0.075f, 0.085f, 0.5f).Lumpy(0.1f).Standing(), Cured.Cookable())
-                    .Add(Blob(0.087f, 0.012f, 0.087f, 0.5f).Turned(z: 14).At(y: 0.045f), Palette.Cream.Cookable()),
+                    .Add(Blob(0.085f, 0.075f, 0.085f, 0.5f, sides: 8).Lumpy(0.1f).Standing(), Cured.Cookable())
+                    .Add(
+                        Blob(0.087f, 0.012f, 0.087f, 0.5f, sides: 8).Turned(z: 14).At(y: 0.045f),
+                        Palette.Cream.Cookable()
+                    ),
                 InteractionObject.Meat
             )
             .Blends(Cured);
@@ -79,9 +82,9 @@ public static class Wares
                     ]),
                     Cured.Cookable()
                 )
-                .Add(Torus(0.104f, 0.004f).Row(2, y: 0.06f).At(y: 0.1f), Palette.Cream.Cookable())
+                .Add(Torus(0.104f, 0.004f, sides: 12).Row(2, y: 0.06f).At(y: 0.1f), Palette.Cream.Cookable())
                 .Add(Rod(new(0, 0.28f, 0), new(0, 0.35f, 0), 0.016f), Palette.China.Cookable())
-                .Add(Sphere(0.02f).At(0.014f, 0.36f).Paired(), Palette.China.Cookable()),
+                .Add(Sphere(0.02f, sides: 6).At(0.014f, 0.36f).Paired(), Palette.China.Cookable()),
             InteractionObject.Meat,
             mass: 1
         );
@@ -96,7 +99,7 @@ public static class Wares
 
         // Put to sleep, it would stand still while the hook tugged at it, and be torn off.
         ham.StaysAwake();
-        var link = Torus(0.016f, 0.004f, sides: 8).Facing().Scaled(1, 1.5f, 1);
+        var link = Torus(0.016f, 0.004f, sides: 6).Facing().Scaled(1, 1.5f, 1);
         var hook = hanger
             .Part(
                 "Chain hook",
@@ -152,7 +155,7 @@ public static class Wares
                 new Model()
                     .Solid(Cylinder(0.02f, height).At(width / 2).Paired(), Palette.Steel)
                     .Add(Rod(new(-width / 2, height, 0), new(width / 2, height, 0), 0.016f), Palette.Steel)
-                    .Add(Sphere(0.035f).At(width / 2, height).Paired(), Palette.OxBlood)
+                    .Add(Sphere(0.035f, sides: 8).At(width / 2, height).Paired(), Palette.OxBlood)
                     .Add(Box(0.06f, 0.04f, 0.5f).At(width / 2).Paired(), Palette.OxBlood)
                     .Glossy()
             )
@@ -177,7 +180,7 @@ public static class Wares
             model
                 .Add(Block(0.005f, 0.07f, 0.005f).At(x, -0.07f, -0.09f), Palette.Cream)
                 .Add(
-                    Blob(girth * 2, length + 0.01f, girth * 2, 0.2f, sides: 8)
+                    Blob(girth * 2, length + 0.01f, girth * 2, 0.2f, sides: 6)
                         .Row(links, y: length)
                         .At(x, -0.06f - links * length / 2, -0.09f),
                     colour
@@ -218,8 +221,8 @@ public static class Wares
             "Doughnut",
             FoodType.Cookie,
             new Model()
-                .Add(Torus(0.04f, 0.021f).At(y: 0.021f), Palette.Honey.Cookable())
-                .Add(Torus(0.04f, 0.018f).At(y: 0.028f), (icing ?? Palette.Pink).Cookable())
+                .Add(Torus(0.04f, 0.021f, sides: 10).At(y: 0.021f), Palette.Honey.Cookable())
+                .Add(Torus(0.04f, 0.018f, sides: 10).At(y: 0.028f), (icing ?? Palette.Pink).Cookable())
                 .Solid(Block(0.1f, 0.044f, 0.1f)),
             InteractionObject.Bread,
             crumbs: Palette.Honey

@@ -1,10 +1,10 @@
-using Housecat.Game.Core.Transitions;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Core.Fading;
+using Housecat.Game.Core.Transitions;
 
 namespace Housecat.Game.Cat.BodyRig;
 

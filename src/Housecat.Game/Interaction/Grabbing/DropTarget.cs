@@ -1,5 +1,5 @@
-using Housecat.Engine.Physics;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 
