@@ -137,8 +137,11 @@ internal static partial class MainYard
             .FlipLighter()
             .Tagged<HeapHintTag>()
             .With(new PhysicsTeleporter { _target = room.Spot("Beside the heap", new(16.6f, 0.01f, 3.9f)).Transform });
-        room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90)
-            .Top.Spread(1.3f, Plants.Cactus(), Books.Lying(3), lighter);
+        var seat = room.Place(StreetFurniture.Bench(Palette.Lavender), (19.7f, 9.7f), turn: 90).Top;
+        seat.Put(Plants.Cactus(), x: -0.45f);
+        seat.Put(Books.Lying(3));
+        // At the very edge, where a cat on the ground can see it.
+        seat.Put(lighter, x: 0.4f, z: -0.15f);
     }
 
     private static void AddHeap(Room room)

@@ -68,7 +68,8 @@ public static class Mowers
 
         var getOn = mower.AddPad("Get on", new(-0.315f, 0.3f, 0.02f), turn: 90, radius: 0.085f);
         var driver = mower.Holder("Driver").Hidden();
-        var getOff = driver.AddPad("Get off", new(-0.17f, 0.51f, 0.25f), turn: 0, radius: 0.055f);
+        // On top of the dashboard, or the left paw hides it.
+        var getOff = driver.AddPad("Get off", new(-0.17f, 0.62f, 0.25f), turn: 0, radius: 0.055f);
         var (onPad, offPad) = (getOn.SceneObject, getOff.SceneObject);
 
         (getOn._target, getOn._moveToHierarchyAfterTeleport, getOn._freezePlayerAfterTeleport) = (
