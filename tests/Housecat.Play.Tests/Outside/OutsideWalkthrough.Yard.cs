@@ -194,7 +194,7 @@ internal sealed partial class OutsideWalkthrough
     {
         ClosePopups();
         var bowl = The<BlenderTag>().Transform.Position + Vector3.Up * 0.1f;
-        carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.41f).LookAt(bowl).Wait(0.3f).Drop().Wait(1);
+        carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.5f).LookAt(bowl).Wait(0.3f).Drop().Wait(1);
     }
 
     private void BlendJuice()
@@ -203,7 +203,7 @@ internal sealed partial class OutsideWalkthrough
         if (
             !Game
                 .Scene.FindAll<PlantGrowFruit>()
-                .Any(fruit => Vector3.Distance(fruit.Transform.Position, blender.Transform.Position) < 0.3f)
+                .Any(fruit => Vector3.Distance(fruit.Transform.Position, blender.Transform.Position) < 0.34f)
         )
             DropInTheBlender(Pick("Tomato"));
         var tray = blender.WaterMagSocket.Transform.Position;
@@ -213,7 +213,7 @@ internal sealed partial class OutsideWalkthrough
             .Wait(0.3f)
             .Drop()
             .Wait(1);
-        Player.StandAt(blender.Transform.Position + new Vector3(0.35f, 0, -0.5f));
+        Player.StandAt(blender.Transform.Position + new Vector3(0.5f, 0, -0.5f));
         Use("Fruit blender button");
         Player.Wait(3);
     }

@@ -32,7 +32,7 @@ public static class Blenders
     private static readonly Bowl MincerBowl = new(Radius: 0.15f, Floor: 0.13f);
 
     /// <summary>Low and wide, so that a cat on the same floor holds its fruit over the rim.</summary>
-    private static readonly Bowl FruitBowl = new(Radius: 0.24f, Floor: 0.04f);
+    private static readonly Bowl FruitBowl = new(Radius: 0.32f, Floor: 0.025f);
 
     /// <summary>Drop food in the bowl and tip the pedal: a strand of mince comes out on the left, where it needs half a metre.</summary>
     public static Prop Mincer()
@@ -79,10 +79,10 @@ public static class Blenders
     /// <param name="juice">Without it the juice has the colour of the fruit.</param>
     public static Prop Fruit(Colour? juice = null)
     {
-        var tray = new Vector3(-0.38f, 0.012f, 0);
+        var tray = new Vector3(-0.46f, 0.012f, 0);
 
         // On the front, it would be pressed by a cat that comes close enough to fill the bowl.
-        var button = new Vector3(0.34f, 0.07f, 0);
+        var button = new Vector3(0.42f, 0.07f, 0);
         var machine = Machine(
                 FruitBowl,
                 Palette.SpringGreen,
@@ -90,7 +90,7 @@ public static class Blenders
                     .Solid(Cylinder(0.09f, tray.Y).At(tray.X), Palette.Charcoal)
                     .Solid(Box(0.16f, button.Y, 0.14f).At(button.WithY(0)), Palette.SpringGreen)
                     .Add(
-                        Tube([(-0.25f, 0.04f, 0), (-0.27f, 0.23f, 0), (-0.34f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f),
+                        Tube([(-0.33f, 0.02f, 0), (-0.35f, 0.23f, 0), (-0.42f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f),
                         Palette.Steel
                     )
             )
