@@ -25,6 +25,7 @@ public sealed class BackOfShopTests
 
         walkthrough.PlayStory();
         Assert.InRange(game.Player.Eyes.Forward.Z, -1, -0.99f);
+        Assert.InRange(game.Player.Position.Y, 0.4f, 0.5f);
         AssertTheEnd();
         walkthrough.Restart();
         game.Player.Wait(3).Press(Key.Tab);

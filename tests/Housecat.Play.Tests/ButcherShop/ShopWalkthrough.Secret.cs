@@ -56,8 +56,11 @@ internal sealed partial class ShopWalkthrough
 
     private void TakeThrone(QuestTask task)
     {
-        Player.StandAt(Vault(2.3f, 1)).WalkTo(Vault(2.3f, 3.35f)).JumpTo(Vault(2.3f, 3.8f));
+        Player.Wait(1).StandAt(Vault(2.3f, 1)).WalkTo(Vault(2.3f, 3.35f)).JumpTo(Vault(2.3f, 3.8f));
         Player.LookAt(Vault(2.3f, 4.8f, y: 1)).Press(Key.Space);
         Carry(task, Vault(2.3f, 4.5f));
+
+        // Nobody lets go of the key at once.
+        Player.Hold(Key.W, 2);
     }
 }

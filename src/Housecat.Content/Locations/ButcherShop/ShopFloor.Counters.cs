@@ -30,6 +30,12 @@ internal static partial class ShopFloor
         new Prop(showcase.Get<ShowcaseLogic>().keyLock.SceneObject)
             .Tagged<ShowcaseAttacherTag>()
             .Tagged<ShowcaseHintTag>();
+        room.Place(
+            WallArt.Sign("Caught\nthis week!", 0.48f, aspect: 1.4f, Palette.Cobalt, Palette.Butter),
+            new Vector3(2.595f, 0.52f, CounterLine),
+            turn: 90
+        );
+
         var best = showcase
             .Shelf(0)
             .Put(Wares.Salmon(), x: 0.1f, z: -0.1f)

@@ -77,8 +77,8 @@ internal static class Vault
         room.East.Place(Homely.Trunk(Palette.OxBlood), 3.2f).Top.Stack(4, _ => Vaults.GoldBar());
         room.North.Place(Fabrics.Curtains(1.5f, 2.4f, Palette.OxBlood), Middle);
         room.North.Hang(
-            WallArt.Sign("Best banger\nin town", 1, ink: Palette.OxBlood, board: Palette.Butter),
-            0.7f,
+            WallArt.Sign("Best banger\nin town", 0.85f, ink: Palette.OxBlood, board: Palette.Butter),
+            0.55f,
             height: 1.6f
         );
         room.West.Hang(WallArt.Painting(Pictures.Sailboat), 3.5f, height: 1.6f);

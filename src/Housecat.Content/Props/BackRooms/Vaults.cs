@@ -31,10 +31,10 @@ public static class Vaults
                 new Model()
                     .Solid(Box(0.5f, 0.35f, 0.5f).At(x: -0.5f), Palette.China)
                     .Solid(Box(0.5f, 1.05f, 0.5f), Palette.China)
-                    .Solid(Box(0.5f, 0.7f, 0.5f).At(x: 0.5f), Palette.China)
+                    .Solid(Box(0.5f, 0.7f, 0.95f).At(0.5f, 0, 0.225f), Palette.China)
                     .Solid(Box(0.5f, 0.35f, 0.45f).At(0.5f, 0, -0.475f), Palette.China)
                     .Add(Box(0.52f, 0.05f, 0.52f).At(y: 1.002f), Palette.OxBlood)
-                    .Add(Box(0.52f, 0.05f, 0.52f).At(0.5f, 0.652f), Palette.OxBlood)
+                    .Add(Box(0.52f, 0.05f, 0.97f).At(0.5f, 0.652f, 0.225f), Palette.OxBlood)
                     .Add(Box(0.52f, 0.05f, 0.52f).At(-0.5f, 0.302f), Palette.OxBlood)
                     .Add(Box(0.52f, 0.05f, 0.47f).At(0.5f, 0.302f, -0.475f), Palette.OxBlood)
                     .Add(
