@@ -9,6 +9,8 @@ public static class CanvasOrder
     public const int Markers = 7;
     public const int Popups = 10;
     public const int Splash = 15;
-    public const int Pause = 20;
-    public const int Fade = 30;
+    public const int Fade = 20;
+
+    /// <summary>A pause stops a fade where it is, however dark.</summary>
+    public const int Pause = 30;
 }

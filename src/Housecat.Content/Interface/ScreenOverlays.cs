@@ -18,7 +18,7 @@ public static class ScreenOverlays
     {
         var root = new SceneObject("Fader");
         var underInterface = Canvas.OnScreen("Overlays", CanvasOrder.Overlays, root);
-        var overEverything = Canvas.OnScreen("Fade", CanvasOrder.Fade, root);
+        var overInterface = Canvas.OnScreen("Fade", CanvasOrder.Fade, root);
         return root.Add(
             new Fader
             {
@@ -26,7 +26,7 @@ public static class ScreenOverlays
                 _vignetteRenderer = Cover(underInterface, "Vignette", Theme.Night.WithAlpha(0), Vignette),
                 _tunnelViewRenderer = Cover(underInterface, "Tunnel", Colour.Black.WithAlpha(0), Tunnel),
                 _pauseScreenRenderer = Cover(underInterface, "Pause veil", Theme.Night.WithAlpha(0)),
-                _blackScreenRenderer = Cover(overEverything, "Black", Colour.Black),
+                _blackScreenRenderer = Cover(overInterface, "Black", Colour.Black),
                 _bangEffect = StarBursts.Bang(root.Transform),
             }
         );

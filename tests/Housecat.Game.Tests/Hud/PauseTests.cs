@@ -28,6 +28,19 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void The_menu_shows_over_a_fade_that_it_has_stopped()
+    {
+        using var game = new HudGame();
+        var fader = game.Find<Fader>();
+        fader.SetBlackScreen();
+
+        game.Player.Press(Key.Escape).Wait(0.5f);
+
+        var menu = game.Find<PauseServicePC>()._pauseScreen;
+        Assert.True(menu.GetInParent<Canvas>()!.Order > fader._blackScreenRenderer.GetInParent<Canvas>()!.Order);
+    }
+
+    [Fact]
     public void Settings_take_effect_and_hold_in_the_next_scene()
     {
         using var game = new HudGame();

@@ -1,3 +1,4 @@
+using Housecat.Game.Hud.Watch;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Interaction.Locations;
@@ -26,6 +27,22 @@ public sealed class HouseStoryTests
         Assert.Null(game.Scene.Find<PigBankTag>());
         Assert.True(game.Scene.Require<SafeSecretTag>().Get<ArticulationAttacher>()!.IsKeyAttached);
         Assert.True(game.Scene.Require<GarageLockTag>().Get<ArticulationAttacher>()!.IsKeyAttached);
+    }
+
+    [Fact]
+    public void The_folded_watch_leads_through_the_secret_step_by_step()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var walkthrough = new HouseWalkthrough(game);
+        walkthrough.SkipTo("Rob the piggy bank");
+
+        foreach (var step in (string[])["Rob the piggy bank", "Crack the safe", "Read her secrets", "Watch the big watch", "Open the garage"])
+        {
+            walkthrough.NextTask();
+            var top = game.Scene.Require<CatWatchPC>()._taskPanels.First(panel => panel.IsHaveTask).CurrentQuestTask!;
+            Assert.Equal(step, top.TaskName);
+            top.ActionTaskEnd();
+        }
     }
 
     [Fact]

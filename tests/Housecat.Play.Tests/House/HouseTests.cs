@@ -1,3 +1,6 @@
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Cat.Paws;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
@@ -41,6 +44,22 @@ public sealed class HouseTests
         );
         Assert.Empty(strays.Select(pair => $"{pair.Key.SceneObject.Name} {pair.Key.Transform.Position}"));
         Assert.DoesNotContain(game.Quests.SceneSideTasks, task => task.IsCompleted);
+    }
+
+    [Fact]
+    public void Under_a_popup_the_paw_neither_throws_nor_drops()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var paw = game.Scene.Require<PawControls>()._paw;
+        var popup = game.Scene.Require<RateUsPopup>(includeInactive: true);
+        game.Player.StandBy(game.Scene.Require<CatPoopTag>()).Interact().Wait(0.5f);
+
+        popup.Show();
+        game.Player.Wait(1).Throw().Drop();
+        Assert.True(paw.IsGrabbing);
+
+        game.Player.Click(popup.closeButton).Wait(1).Drop();
+        Assert.False(paw.IsGrabbing);
     }
 
     [Fact]

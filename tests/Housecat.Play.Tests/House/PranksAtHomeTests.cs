@@ -79,6 +79,7 @@ public sealed class PranksAtHomeTests : IDisposable
         Player.StandAt(InLivingRoom(3.3f, 4.7f)).LookAt(Head + Vector3.Up * 0.2f).Throw().Wait(1);
         Player.StandAt(InLivingRoom(4.3f, 4.9f));
         Assert.True(helmet.IsAttached);
+        Assert.False(_game.Scene.Require<HairBunBreaker>()._renderer!.Enabled);
 
         _game.RunUntil(() => Knows(GrannyFacts.Watched) && Knows(!GrannyFacts.Seated), withinSeconds: 70);
         Player.Wait(1);

@@ -44,6 +44,7 @@ public sealed class GrannyBody : HumanBody
         Hair = AddHairAndScars(Shared<Mesh>.Get(nameof(GrannyFigure.Hair), GrannyFigure.Hair), Palette.Silver);
         HelmetSocket = AddHelmetSocket();
         Hair._hairBunBreaker = AddBun(GrannyFigure.Bun(), new Vector3(0, 1.22f, -0.12f) * head, radius: 0.23f * head);
+        HelmetSocket.Require<SocketHelmet>()._bun = Hair._hairBunBreaker;
         FitTrunkColliders();
     }
 

@@ -70,7 +70,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Mouse, "Press the button on the cheese, then carry all four home.")
                         .Hint<CatchMouseHintTag>(),
                     new Errand("Hack the computer", new TaskUnblockPC())
-                        .Shown(TaskIcons.Computer, "In the hobby room. Granny writes her passwords down.")
+                        .Shown(TaskIcons.Computer, "Hobby room: type the note's number. Unlocked? F5 locks it.")
                         .Hint<ComputerHintTag>()
                         .Cheers("You're in. Nobody online knows you're a cat.")
                 ),

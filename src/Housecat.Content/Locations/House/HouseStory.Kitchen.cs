@@ -27,7 +27,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Fridge, "In the kitchen: stool, counter, shelf, fridge.")
                         .Hint<TopRefrigeratorHintTag>(),
                     new Errand("Warm the kitchen", new TaskHob { _hobsTags = [typeof(HobTag)] })
-                        .Shown(TaskIcons.Fire, "On the gas cooker, turn four knobs and press the red button.")
+                        .Shown(TaskIcons.Fire, "Gas cooker: turn four knobs, press red. Lit? Put them out first.")
                         .Times(4)
                         .Hint<BurnersHintTag>(),
                     new Errand("Chop a tomato", new TaskFoodCut { _foodType = FoodType.Tomato })

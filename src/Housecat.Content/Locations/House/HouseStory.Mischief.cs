@@ -35,7 +35,7 @@ public static partial class HouseStory
                         .Times(3)
                         .Hint<BreakBottlesHintTag>(),
                     new Errand("Empty your bowl", new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) })
-                        .Shown(TaskIcons.Bowl, "It is by the kitchen door. Eat it all, or throw it.")
+                        .Shown(TaskIcons.Bowl, "By the kitchen door. Eat it or throw it. Empty? F5 refills it.")
                         .Hint<ScatterBowlFoodHintTag>(),
                     new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))
                         .Shown(TaskIcons.Bed, "It is at the end of the hall, past the stairs.")

@@ -17,7 +17,8 @@ using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;
 
-// The last chapter. Each task brings out what the next one needs, so none can be done before it is asked for.
+// The last chapters. Each task brings out what the next one needs, so none can be done before it is asked for.
+// The folded watch keeps to the order of a chain only up to three tasks, hence two phases.
 public static partial class HouseStory
 {
     private static void FindTheSecret(Story story, ScenePoint garageOnTheMap)
@@ -53,10 +54,19 @@ public static partial class HouseStory
                     new Errand("Read her secrets", Unlocking<FlashkaPronTag>())
                         .Shown(TaskIcons.Computer, "Plug the safe's flash drive into the hobby room's computer.")
                         .Hint<FlashDriveHintTag>()
-                        .Sets(watchFree)
-                        .Cheers("One file says: the big watch in the bedroom is a door!"),
+                        .Cheers("One file says: the big watch in the bedroom is a door!")
+                ),
+            ]
+        );
+        story.Phase(
+            "Behind the watch",
+            CatPersona.ScratchyBrenvia,
+            "So you have read the file, recruit. Go and stand before the big watch in the bedroom. We have unbolted it from our side.",
+            [
+                .. Paying(
+                    chapter: 8,
                     new Errand("Watch the big watch", new TaskOpenWatch())
-                        .Shown(TaskIcons.Star, "Once you know its secret, walk up to it in the bedroom.")
+                        .Shown(TaskIcons.Star, "It hangs in Granny's bedroom. Walk right up to it.")
                         .Hint<BigWatchHintTag>()
                         .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.SecretRoomOpened })
                         .Cheers("A secret room! Cats have been meeting there for years."),
@@ -67,6 +77,8 @@ public static partial class HouseStory
                         .Sets(garageOnTheMap, atOnce: false)
                         .Cheers("The house is conquered. Next: the garage!")
                 ),
+                // Last, since it opens at once for a cat that is already there, and its task must be listening by then.
+                new Errand("Unbolt the big watch", new TaskLevelStart()).Sets(watchFree),
             ]
         );
     }

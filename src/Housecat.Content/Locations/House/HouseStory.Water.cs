@@ -28,13 +28,13 @@ public static partial class HouseStory
                         "Leave the tap running",
                         new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) }
                     )
-                        .Shown(TaskIcons.Water, "Turn the handle at the kitchen sink.")
+                        .Shown(TaskIcons.Water, "Turn the kitchen sink's handle. Running? Turn it off, then on.")
                         .Hint<FaucetHintTag>(),
                     new Errand(
                         "Drain the cooler",
                         new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(CoolerColdFlowTag) }
                     )
-                        .Shown(TaskIcons.Snow, "Press its blue paddle. It stands next to your bowl.")
+                        .Shown(TaskIcons.Snow, "Press its blue paddle, by your bowl. Running? Press twice.")
                         .Hint<CoolerWaterHintTag>(),
                     new Errand(
                         "Fill a mug",

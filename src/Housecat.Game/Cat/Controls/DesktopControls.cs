@@ -22,7 +22,7 @@ public sealed class DesktopControls : Component
     private VirtualPointer _jump;
     private VirtualPointer _interact;
     private VirtualPointer _hit;
-    private bool _isPaused;
+    private bool _areKeysOff;
 
     private bool IsPlaying => Time.TimeScale > 0f && !Input.IsDialogOpen;
 
@@ -68,15 +68,14 @@ public sealed class DesktopControls : Component
     private void UpdateCapture() =>
         Input.CapturesPointer = IsPlaying && _playerMovement.Enabled && !Input.IsHeld(Key.LeftControl);
 
-    /// <summary>The pause menu covers the on-screen buttons, but their keys would still throw, drop and type.</summary>
+    /// <summary>A menu or popup covers the on-screen buttons, but their keys would still throw, drop and type.</summary>
     private void UpdateKeyActions()
     {
-        var isPaused = Time.TimeScale == 0f;
-        if (isPaused == _isPaused)
+        if (IsPlaying != _areKeysOff)
             return;
 
-        _isPaused = isPaused;
-        if (isPaused)
+        _areKeysOff = !IsPlaying;
+        if (_areKeysOff)
         {
             foreach (var action in _inputListener.playerControls.Actions)
                 if (action.Name != PauseAction)

@@ -39,6 +39,7 @@ public sealed class ResetProgressLogic : Component
     private void Reset()
     {
         _resetProgressPanel.Hide(immediate: true);
+        Scene.Find<PauseScreen>()?.Hide();
         OnResetting?.Invoke();
 
         // The world runs on while the screen darkens, and a task that counted now would save the old level again.

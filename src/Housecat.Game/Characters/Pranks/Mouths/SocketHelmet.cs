@@ -1,3 +1,4 @@
+using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
@@ -15,17 +16,22 @@ public sealed class SocketHelmet : Behaviour
     internal CopyBonePhysics _jaw;
     internal BlendshapeAnimator _face;
 
+    /// <summary>It would poke through.</summary>
+    internal HairBunBreaker? _bun;
+
     private Tween? _fade;
 
     public void OnAttached(Socketable socketable, bool force)
     {
         _jaw.SetJointType(ArticulationJointType.Fixed);
+_bun?.SetCovered(true);
         SetFaceWeight(1, 0, socketable.AttachDuration);
     }
 
     public void OnUnattached(Socketable socketable)
     {
         _jaw.SetJointType(ArticulationJointType.Spherical);
+_bun?.SetCovered(false);
         SetFaceWeight(0, 1, socketable.AttachDuration);
     }
 
