@@ -43,16 +43,16 @@ public sealed class ToyTests
     }
 
     [Theory]
-    [InlineData(1.3f)]
-    [InlineData(1.8f)]
-    [InlineData(2.6f)]
-    public void A_ball_thrown_at_the_board_scores_once(float distance)
+    [InlineData(1.1f, 0.25f)]
+    [InlineData(1.7f, 0)]
+    [InlineData(2.3f, -0.4f)]
+    public void A_ball_thrown_at_the_painted_square_scores_once(float distance, float aside)
     {
         var task = new TaskBasketBallScored();
         using var game = new PropGame(
             scene =>
             {
-                PropGame.Put(scene, Basketballs.Hoop(), new(0, 0, distance));
+                PropGame.Put(scene, Basketballs.Hoop(), new(aside, 0, distance));
                 PropGame.Put(scene, Basketballs.Ball(), new(0, 0, 0.4f));
             },
             task
@@ -60,7 +60,7 @@ public sealed class ToyTests
 
         game.Player.Interact(game.Named("Basketball"))
             .Wait(0.6f)
-            .LookAt(new Vector3(0, 1.05f + distance * 0.05f, distance))
+            .LookAt(new Vector3(aside, 0.8f, distance))
             .Throw()
             .Wait(5);
 

@@ -1,5 +1,7 @@
 using Housecat.Engine.Input;
+using Housecat.Engine.UI;
 using Housecat.Game.Core.Audio;
+using Housecat.Game.Core.Fading;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Quests.Levels;

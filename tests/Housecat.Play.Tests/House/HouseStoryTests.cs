@@ -1,6 +1,6 @@
-using Housecat.Game.Hud.Watch;
 using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Hud.Watch;
 using Housecat.Game.Interaction.Locations;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Puzzles;
@@ -36,7 +36,10 @@ public sealed class HouseStoryTests
         var walkthrough = new HouseWalkthrough(game);
         walkthrough.SkipTo("Rob the piggy bank");
 
-        foreach (var step in (string[])["Rob the piggy bank", "Crack the safe", "Read her secrets", "Watch the big watch", "Open the garage"])
+        foreach (
+            var step in (string[])
+                ["Rob the piggy bank", "Crack the safe", "Read her secrets", "Watch the big watch", "Open the garage"]
+        )
         {
             walkthrough.NextTask();
             var top = game.Scene.Require<CatWatchPC>()._taskPanels.First(panel => panel.IsHaveTask).CurrentQuestTask!;

@@ -1,13 +1,13 @@
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Hud.Menus;
-using Housecat.Game.Cat.Paws;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Robots;
 using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Menus;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Kitchen.FlowerPots;
 using Housecat.Game.Mechanisms.Breaking;

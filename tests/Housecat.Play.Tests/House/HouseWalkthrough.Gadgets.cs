@@ -23,7 +23,7 @@ internal sealed partial class HouseWalkthrough
             "Turn up the radio" => () =>
                 Repeat(
                     task,
-                    4,
+                    10,
                     () => Player.StandAt(In("Living room", 1.3f, 6.1f)),
                     () => Use(PartOf(The<Radio>(), "Volume"))
                 ),
@@ -71,7 +71,7 @@ internal sealed partial class HouseWalkthrough
     {
         Take(The<BasketballHintTag>())
             .StandAt(In("Hobby room", 5, 1.9f))
-            .LookAt(In("Hobby room", 5, 0.2f, y: 1.13f))
+            .LookAt(In("Hobby room", 5, 0.2f, y: 0.8f))
             .Wait(0.3f)
             .Throw();
         Game.Expect(task.TaskName, withinSeconds: 5);

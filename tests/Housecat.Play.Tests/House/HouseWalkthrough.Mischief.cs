@@ -54,7 +54,11 @@ internal sealed partial class HouseWalkthrough
     private void BreakPots(QuestTask task)
     {
         Player.StandAt(In("Living room", 1.2f, 5.3f)).JumpTo(In("Living room", 0.6f, 5.3f));
-        Until(task, All<BreakPotsHintTag>(), pot => Hurl(pot, In("Living room", 1.2f, 4.4f)));
+        Until(
+            task,
+            All<BreakPotsHintTag>().OrderByDescending(pot => pot.Transform.Position.Z),
+            pot => Hurl(pot, In("Living room", 1.2f, 4.4f))
+        );
     }
 
     private void SortBooks(QuestTask task) =>

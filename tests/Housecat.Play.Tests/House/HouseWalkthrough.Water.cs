@@ -1,3 +1,4 @@
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
@@ -47,7 +48,9 @@ internal sealed partial class HouseWalkthrough
         Player.StandAt(In("Kitchen", 0.75f, 3.2f));
         Use(All<WaterToMugHintTag>().MinBy(mug => Vector3.Distance(mug.Transform.Position, Player.Position))!)
             .StandAt(In("Kitchen", 1.8f, 0.88f));
-        HoldOver(The<CoolerColdFlowTag>().Transform.Position, Vector3.Back);
+        // As a player does, with the stream in the crosshair: the mug is then a paw's width to the right of it.
+        var stream = The<CoolerColdFlowTag>().Transform.Position + Vector3.Down * 0.08f;
+        Player.LookAt(stream).Hold(Key.W, 0.5f).LookAt(stream);
         Game.Expect(task.TaskName, withinSeconds: 8);
     }
 

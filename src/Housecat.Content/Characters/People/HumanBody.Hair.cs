@@ -91,7 +91,7 @@ public partial class HumanBody
             {
                 _joint = bun.SceneObject.Add(new FixedJoint { ConnectedBody = Limb(HumanBone.Head) }),
                 _origin = bun.Transform,
-_renderer = bun.Renderer,
+                _renderer = bun.Renderer,
                 _distance = 3 * radius,
             }
         );

@@ -31,7 +31,7 @@ public static partial class HouseStory
                     .Shown(TaskIcons.Television, "Find channel 3 with the remote on the coffee table.")
                     .Hint<TVRemoteHintTag>(),
                 new Errand("Turn up the radio", new TaskRadioVolume { _targetVolume = 1 })
-                    .Shown(TaskIcons.Music, "Its left knob, all the way. It is next to the television.")
+                    .Shown(TaskIcons.Music, "By the television. Keep turning its left knob till it's loudest.")
                     .Hint<TurnUpRadioHintTag>()
                     // So that the radio and the concert can be heard. The next chapter gives the sound back.
                     .Then(new AwardEnableVolumeTV { _awardVolumeState = TVVolumeState.Disabled }),

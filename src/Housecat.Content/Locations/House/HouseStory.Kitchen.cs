@@ -46,10 +46,10 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Toast, "Put a slice in the kitchen's toaster, and press the lever.")
                         .Hint<ToasterHintTag>(),
                     new Errand("Fry a potato", Cooking<HobHotAreaTag>(FoodType.Potato))
-                        .Shown(TaskIcons.Pan, "Drop it on a gas ring. Turn the knob, press the red button.")
+                        .Shown(TaskIcons.Pan, "Stand on the gas cooker, drop it on a ring, and light that.")
                         .Hint<PotatoFryHintTag>(),
                     new Errand("Microwave a drumstick", Cooking<MicrowaveHotAreaTag>(FoodType.ChickenLeg))
-                        .Shown(TaskIcons.Drumstick, "Blue opens and shuts it. Two turns of the knob, then green.")
+                        .Shown(TaskIcons.Drumstick, "Blue opens. Throw it in from close. Blue, knob twice, green.")
                         .Hint<ChickenMicrowaveHintTag>()
                         .Cheers("Three courses! Harbeck has gone very quiet.")
                 )

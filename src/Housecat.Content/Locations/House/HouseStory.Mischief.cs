@@ -50,14 +50,14 @@ public static partial class HouseStory
                 Paying(
                     chapter: 1,
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
-                        .Shown(TaskIcons.Plant, "Push flower pots off the living room's window sill.")
+                        .Shown(TaskIcons.Plant, "Throw the living room's window pots. None left? Press F5.")
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),
                     new Errand(
                         "Sort the books",
                         new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book }
                     )
-                        .Shown(TaskIcons.Books, "From the living room's bookcase onto the floor.")
+                        .Shown(TaskIcons.Books, "Pull them from the living room's bookcase, and drop them.")
                         .Times(4)
                         .Hint<BooksHintTag>(),
                     new Errand(

@@ -79,7 +79,8 @@ internal static class LivingRoom
     private static void AddWindows(Room room)
     {
         room.West.CurtainedWindow(1.6f, Palette.Berry)
-            .Spread(1.1f, Plants.Geranium(), Plants.Cactus(), Plants.Geranium(Palette.Pink));
+            .Spread(1.1f, Plants.Geranium(), Plants.Cactus(), Plants.Geranium(Palette.Pink))
+            .Tagged<BreakPotsHintTag>();
         room.West.CurtainedWindow(5.3f, Palette.Berry)
             .Spread(1.1f, Plants.Geranium(Palette.Lemon), Plants.Fern(), Plants.Geranium(Palette.Plum))
             .Tagged<BreakPotsHintTag>();

@@ -130,6 +130,7 @@ public static class Pouring
         var stream = prop.AddStream(name, at, Quaternion.Euler(0, 0, 180), LiquidMaterials.Water);
         stream._layerMask |= LayerMask.Of(GameLayers.Overlay);
         stream._catRadius = 0.045f;
+        stream._heldVesselRadius = 0.09f;
         return stream;
     }
 

@@ -32,6 +32,10 @@ public sealed partial class LiquidFlow
     /// <summary>Metres beside the arc within which it lands on the cat. A reaching paw is too small to meet a line.</summary>
     internal float _catRadius;
 
+    /// <summary>Metres beside the arc within which it lands in a vessel in the paw, which nobody can hold to the centimetre.</summary>
+    internal float _heldVesselRadius;
+
+    private readonly Collider[] _nearby = new Collider[8];
     private SceneObject? _lastObjectInEndOfFlow;
 
     private float Step => MathF.Max(_step, ShortestStep);
@@ -59,6 +63,8 @@ public sealed partial class LiquidFlow
         for (var seconds = 0f; seconds < LongestFlight; seconds += Step)
         {
             var point = PointAt(launch, seconds);
+            if (_heldVesselRadius > 0f && MeetsHeldVessel(point, out hit))
+                return true;
             if (
                 Physics.Linecast(previous, point, out hit, _layerMask, QueryTriggers.Ignore)
                 && Array.IndexOf(_myColliders, hit.Collider) < 0
@@ -68,6 +74,18 @@ public sealed partial class LiquidFlow
                 return true;
             previous = point;
         }
+        hit = default;
+        return false;
+    }
+
+    private bool MeetsHeldVessel(Vector3 point, out RaycastHit hit)
+    {
+        var held = LayerMask.Of(GameLayers.Overlay);
+        var count = Physics.OverlapSphere(point, _heldVesselRadius, _nearby, held, QueryTriggers.Ignore);
+        foreach (var collider in _nearby.AsSpan(0, count))
+            if (collider.GetInParent<LiquidContainer>() is { } vessel && vessel.Transform.Position.Y < point.Y)
+                return Physics.Linecast(point, vessel.Transform.Position, out hit, held, QueryTriggers.Ignore);
+
         hit = default;
         return false;
     }

@@ -1,8 +1,8 @@
-using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Game.Mechanisms.Sockets;
 
 namespace Housecat.Game.Characters.Pranks.Mouths;
@@ -24,14 +24,14 @@ public sealed class SocketHelmet : Behaviour
     public void OnAttached(Socketable socketable, bool force)
     {
         _jaw.SetJointType(ArticulationJointType.Fixed);
-_bun?.SetCovered(true);
+        _bun?.SetCovered(true);
         SetFaceWeight(1, 0, socketable.AttachDuration);
     }
 
     public void OnUnattached(Socketable socketable)
     {
         _jaw.SetJointType(ArticulationJointType.Spherical);
-_bun?.SetCovered(false);
+        _bun?.SetCovered(false);
         SetFaceWeight(0, 1, socketable.AttachDuration);
     }
 
