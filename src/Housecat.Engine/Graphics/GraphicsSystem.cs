@@ -100,6 +100,9 @@ public sealed class GraphicsSystem : IDisposable
 
     internal Occlusion? Occlusion { get; set; }
 
+    /// <summary>Where the main camera is in this frame.</summary>
+    internal Vector3 Eye { get; private set; }
+
     internal ShadowMap Shadows { get; }
 
     /// <summary>Compiles a material's shader now, rather than in the frame that first draws it.</summary>
@@ -165,6 +168,8 @@ public sealed class GraphicsSystem : IDisposable
         Statistics = default;
         Globals.SetFloat(TimeProperty, _runtime.Time.Now);
         Lighting.WriteTo(Globals);
+        var main = MainCamera;
+        Eye = main?.Transform.Position ?? Eye;
 
         for (var i = 0; i < Cameras.Count; i++)
         {
@@ -172,7 +177,6 @@ public sealed class GraphicsSystem : IDisposable
                 _cameraRenderer.Render(Cameras[i], isShown);
         }
 
-        var main = MainCamera;
         if (main is not null)
             _cameraRenderer.Render(main, isShown);
         if (isShown)

@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
@@ -19,6 +20,9 @@ namespace Housecat.Content.Characters.Bodies;
 /// <summary>The modules that move a character on two legs or four. Each kind of body adds them in its own order.</summary>
 public abstract partial class ActorBody
 {
+    /// <summary>Metres of detail that a figure loses far from the eye.</summary>
+    private const float FarDetail = 0.05f;
+
     private const float WalkerRadius = 0.18f;
 
     /// <summary>Metres of the capsule's gap over the floor, for rugs and thresholds.</summary>
@@ -78,6 +82,7 @@ public abstract partial class ActorBody
                 new SkinnedMeshRenderer
                 {
                     Mesh = mesh,
+                    FarMesh = Shared<Mesh>.Get((mesh, FarDetail), () => mesh.Coarsened(FarDetail)),
                     Bones = _bones,
                     SharedMaterial = FigureMaterials.Skin,
                 }

@@ -18,6 +18,9 @@ public sealed class Building(string name, Lighting lighting)
 
     private readonly List<(Room First, Room Second, Bounds Hole)> _openings = [];
 
+    /// <summary>Metres of detail that merged scenery loses far from the eye. Only worth its making where the views are long.</summary>
+    public float? FarDetail { get; init; }
+
     /// <summary>Draws other rooms only through doorways and stairwells. Leave it off if a clear window or a bare opening joins any.</summary>
     public bool HidesUnseenRooms { get; init; }
 

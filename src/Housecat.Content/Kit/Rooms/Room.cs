@@ -194,7 +194,8 @@ public sealed class Room
             ? Vector2.Round(Plan.Size / _building.LargestTile, MidpointRounding.ToPositiveInfinity)
             : Vector2.One;
         var tile = Footprint.Size / tiles;
-        StaticMerger.Merge(SceneObject, tile);
+        foreach (var merged in StaticMerger.Merge(SceneObject, tile))
+            merged.FarMesh = _building.FarDetail is { } detail ? merged.Mesh!.Coarsened(detail) : null;
         for (var x = 0.5f; x < tiles.X; x++)
         for (var z = 0.5f; z < tiles.Y; z++)
             RestingProps.AddArea(

@@ -28,7 +28,9 @@ internal static class Street
         AddFarPavement(room, butchersKey);
         room.View("from the gate", from: (10.5f, 6.8f), towards: (12, 0))
             .View("from the west", from: (0.8f, 5), towards: (12, 4.5f))
-            .View("from the east", from: (19, 1.2f), towards: (9, 7));
+            .View("from the east", from: (19, 1.2f), towards: (9, 7))
+            .View("from the south-east corner", from: (19.6f, 0.4f), towards: (8, 9))
+            .View("from the south-west corner", from: (0.4f, 0.4f), towards: (12, 8));
     }
 
     private static void AddRoad(Room room)

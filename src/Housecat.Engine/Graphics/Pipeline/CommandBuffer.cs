@@ -16,6 +16,9 @@ namespace Housecat.Engine.Graphics.Pipeline;
 /// </summary>
 public sealed class CommandBuffer
 {
+    /// <summary>Metres from the eye beyond which a renderer is drawn, and casts its shadow, in its far shape.</summary>
+    private const float Far = 7;
+
     private static readonly ShaderProperty WorldToClip = "worldToClip";
     private static readonly ShaderProperty WorldToView = "worldToView";
     private static readonly ShaderProperty CameraPosition = "cameraPosition";
@@ -137,7 +140,7 @@ public sealed class CommandBuffer
     {
         try
         {
-            Draw(standIn ?? renderer.GetGeometry(View), material, subMesh, OverridesOf(renderer));
+            Draw(standIn ?? ShapeOf(renderer), material, subMesh, OverridesOf(renderer));
         }
         catch (Exception exception)
         {
@@ -151,6 +154,10 @@ public sealed class CommandBuffer
         if (_graphics.Lighting.Sky is { } sky)
             DrawMesh(SkyBox, Matrix4x4.Identity, sky);
     }
+
+    private Geometry ShapeOf(Renderer renderer) =>
+        (renderer.Bounds.DistanceSquared(_graphics.Eye) > Far * Far ? renderer.GetFarGeometry() : null)
+        ?? renderer.GetGeometry(View);
 
     private static PropertyBlock? OverridesOf(Renderer renderer) => renderer.HasProperties ? renderer.Properties : null;
 

@@ -18,6 +18,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Others may share it: clone it before changing it for this renderer alone.</summary>
     public Mesh? Mesh { get; set; }
 
+    /// <summary>Stands in for <see cref="Mesh"/> far from the eye.</summary>
+    public Mesh? FarMesh { get; set; }
+
     /// <summary>A promise that it never moves, hides or changes, which lets <see cref="StaticMerger"/> merge it.</summary>
     public bool IsStatic { get; set; }
 
@@ -36,6 +39,8 @@ public sealed class MeshRenderer : Renderer
 
     public override Geometry GetGeometry(in CameraView view) => new(Mesh, Transform.LocalToWorld);
 
+    public override Geometry? GetFarGeometry() => FarMesh is null ? null : new(FarMesh, Transform.LocalToWorld);
+
     /// <summary>A quest may remember a dead prop until the next visit, and through it the whole of its scene.</summary>
-    protected override void OnDestroy() => Mesh = null;
+    protected override void OnDestroy() => Mesh = FarMesh = null;
 }

@@ -106,6 +106,9 @@ public abstract class Renderer : Component
     /// <summary>What to draw. Only called when it is about to be drawn, perhaps several times a frame.</summary>
     public abstract Geometry GetGeometry(in CameraView view);
 
+    /// <summary>A cheaper shape for when it is far from the eye, if it has one.</summary>
+    public virtual Geometry? GetFarGeometry() => null;
+
     /// <summary>Whether cameras leave that material's part to a merged mesh. It still casts its own shadow.</summary>
     public bool IsDrawnElsewhere(int materialSlot) => _drawnElsewhere[1 << materialSlot];
 

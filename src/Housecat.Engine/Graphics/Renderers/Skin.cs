@@ -6,7 +6,6 @@ namespace Housecat.Engine.Graphics.Renderers;
 /// <summary>A mesh unpacked for posing again and again without allocating.</summary>
 internal sealed class Skin
 {
-    private readonly Mesh _mesh;
     private readonly int _meshVersion;
     private readonly MeshData _data = new();
     private readonly BoneWeight[] _weights;
@@ -15,9 +14,9 @@ internal sealed class Skin
     private readonly Vector3[] _positions;
     private readonly Vector3[] _normals;
 
-    public Skin(Mesh mesh)
+    private Skin(Mesh mesh)
     {
-        (_mesh, _meshVersion) = (mesh, mesh.Version);
+        (Mesh, _meshVersion) = (mesh, mesh.Version);
         mesh.CopyTo(_data);
         _weights = mesh.GetBoneWeights();
         _restPositions = mesh.GetPositions();
@@ -45,6 +44,8 @@ internal sealed class Skin
         }
     }
 
+    public Mesh Mesh { get; }
+
     /// <summary>In each bone's own space, round the vertices that it moves; null for a bone that moves none.</summary>
     public Bounds?[] BoneBounds { get; }
 
@@ -57,18 +58,20 @@ internal sealed class Skin
         return added;
     }
 
-    public bool IsOf(Mesh mesh) => mesh == _mesh && mesh.Version == _meshVersion;
+    /// <summary>Unpacks the mesh anew only if <paramref name="kept"/> is of another, or of an older version.</summary>
+    public static Skin Of(Mesh mesh, ref Skin? kept) =>
+        kept = kept?.Mesh == mesh && kept._meshVersion == mesh.Version ? kept : new Skin(mesh);
 
     public MeshData Pose(ReadOnlySpan<Matrix4x4> bones, ReadOnlySpan<float> shapeWeights)
     {
         _restPositions.CopyTo(_positions, 0);
         _restNormals.CopyTo(_normals, 0);
-        for (var i = 0; i < Math.Min(shapeWeights.Length, _mesh.BlendShapes.Count); i++)
+        for (var i = 0; i < Math.Min(shapeWeights.Length, Mesh.BlendShapes.Count); i++)
         {
             if (shapeWeights[i] == 0)
                 continue;
-            Offset(_positions, _mesh.BlendShapes[i].PositionOffsets, shapeWeights[i] / BlendShape.FullWeight);
-            Offset(_normals, _mesh.BlendShapes[i].NormalOffsets, shapeWeights[i] / BlendShape.FullWeight);
+            Offset(_positions, Mesh.BlendShapes[i].PositionOffsets, shapeWeights[i] / BlendShape.FullWeight);
+            Offset(_normals, Mesh.BlendShapes[i].NormalOffsets, shapeWeights[i] / BlendShape.FullWeight);
         }
 
         if (!bones.IsEmpty)
@@ -110,7 +113,7 @@ internal sealed class Skin
             if (_weights[vertex].Weights[slot] > 0 && bone < BoneBounds.Length)
                 BoneBounds[bone] = Joined(
                     BoneBounds[bone],
-                    new Bounds(Vector3.Transform(position, _mesh.BindPoses[bone]), Vector3.Zero)
+                    new Bounds(Vector3.Transform(position, Mesh.BindPoses[bone]), Vector3.Zero)
                 );
         }
     }

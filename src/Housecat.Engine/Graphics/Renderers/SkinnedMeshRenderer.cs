@@ -13,15 +13,19 @@ public sealed class SkinnedMeshRenderer : Renderer
 {
     private readonly Mesh _posed = new("Posed");
     private Skin? _skin;
+    private Skin? _farSkin;
     private Matrix4x4[] _boneMatrices = [];
     private float[] _weights = [];
     private int _weightsVersion;
-    private int? _posedVersion;
+    private (int Shape, Skin Skin)? _posedAs;
     private (int Version, Bounds World)? _bounds;
 
     public SkinnedMeshRenderer() => CastsShadows = true;
 
     public Mesh? Mesh { get; set; }
+
+    /// <summary>Stands in for <see cref="Mesh"/> far from the eye. It needs the same bones and blend shapes.</summary>
+    public Mesh? FarMesh { get; set; }
 
     /// <summary>One for each of the mesh's bind poses; none when only blend shapes move it.</summary>
     public Transform[] Bones { get; set; } = [];
@@ -35,7 +39,7 @@ public sealed class SkinnedMeshRenderer : Renderer
 
             var version = ShapeVersion;
             if (_bounds is not { } known || known.Version != version)
-                _bounds = known = (version, Measure(SkinOf(Mesh)));
+                _bounds = known = (version, Measure(Skin.Of(Mesh, ref _skin)));
             return known.World;
         }
     }
@@ -75,27 +79,19 @@ public sealed class SkinnedMeshRenderer : Renderer
     /// <summary>Fills a mesh with the present pose, such that a mesh renderer on this object would look the same.</summary>
     public void Bake(Mesh into)
     {
-        Pose(into, bounds: null);
+        Pose(Skin.Of(Mesh ?? throw new InvalidOperationException($"{this} has no mesh."), ref _skin), into, bounds: null);
         into.BindPoses = [];
         into.BlendShapes.Clear();
     }
 
-    public override Geometry GetGeometry(in CameraView view)
-    {
-        if (Mesh is null)
-            return default;
+    public override Geometry GetGeometry(in CameraView view) => Mesh is null ? default : Posed(Skin.Of(Mesh, ref _skin));
 
-        var version = ShapeVersion;
-        if (_posedVersion != version)
-            Pose(_posed, Mesh.Bounds);
-        _posedVersion = version;
-        return new Geometry(_posed, Transform.LocalToWorld);
-    }
+    public override Geometry? GetFarGeometry() => FarMesh is null ? null : Posed(Skin.Of(FarMesh, ref _farSkin));
 
     protected override void OnDestroy()
     {
         _posed.Dispose();
-        (Mesh, _skin) = (null, null);
+        (Mesh, FarMesh, _skin, _farSkin, _posedAs) = (null, null, null, null, null);
     }
 
     protected internal override void OnClonedFrom(Component original, Cloner cloner)
@@ -104,11 +100,18 @@ public sealed class SkinnedMeshRenderer : Renderer
         _weights = [.. ((SkinnedMeshRenderer)original)._weights];
     }
 
-    private Skin SkinOf(Mesh mesh) => _skin = _skin is not null && _skin.IsOf(mesh) ? _skin : new Skin(mesh);
-
-    private void Pose(Mesh into, Bounds? bounds)
+    private Geometry Posed(Skin skin)
     {
-        var mesh = Mesh ?? throw new InvalidOperationException($"{this} has no mesh.");
+        var wanted = (ShapeVersion, skin);
+        if (_posedAs != wanted)
+            Pose(skin, _posed, skin.Mesh.Bounds);
+        _posedAs = wanted;
+        return new Geometry(_posed, Transform.LocalToWorld);
+    }
+
+    private void Pose(Skin skin, Mesh into, Bounds? bounds)
+    {
+        var mesh = skin.Mesh;
         if (Bones.Length != 0 && Bones.Length != mesh.BindPoses.Length)
             throw new InvalidOperationException(
                 $"{this} has {Bones.Length} bones for {mesh.BindPoses.Length} bind poses."
@@ -119,7 +122,7 @@ public sealed class SkinnedMeshRenderer : Renderer
         var worldToLocal = Transform.WorldToLocal;
         for (var i = 0; i < Bones.Length; i++)
             _boneMatrices[i] = mesh.BindPoses[i] * Bones[i].LocalToWorld * worldToLocal;
-        into.Apply(SkinOf(mesh).Pose(_boneMatrices, _weights), bounds);
+        into.Apply(skin.Pose(_boneMatrices, _weights), bounds);
     }
 
     private Bounds Measure(Skin skin)
