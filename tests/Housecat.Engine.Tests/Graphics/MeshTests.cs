@@ -113,6 +113,22 @@ public class MeshTests
         }
     }
 
+    [Fact]
+    public void A_coarsened_mesh_loses_small_triangles_but_keeps_its_bulk_and_its_sub_meshes()
+    {
+        var builder = new MeshBuilder();
+        builder.Append(Primitives.Sphere(0.1f), Matrix4x4.Identity);
+        builder.NextSubMesh();
+        builder.Append(Primitives.Box(Vector3.One), Matrix4x4.CreateTranslation(3, 0, 0));
+        var fine = builder.ToMesh();
+
+        var coarse = fine.Coarsened(cell: 0.05f);
+
+        Assert.InRange(coarse.SubMeshes[0].IndexCount, 24, fine.SubMeshes[0].IndexCount * 0.7);
+        Assert.Equal(fine.GetIndices(1), coarse.GetIndices(1));
+        Assert.Equal(Volume(fine), Volume(coarse), tolerance: 0.05f);
+    }
+
     /// <summary>Only a closed surface gives the same answer from everywhere.</summary>
     private static float Volume(Mesh mesh, Vector3 seenFrom = default)
     {
