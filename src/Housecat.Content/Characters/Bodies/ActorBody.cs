@@ -1,5 +1,5 @@
-using Housecat.Content.Kit;
 using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Meshes;

@@ -28,7 +28,12 @@ public static class Neighbourhood
     public static void Build(Scene scene)
     {
         Graphs.Begin(DogClips.Graph, SmokerClips.Graph, GirlClips.Graph, TeamanClips.Graph);
-        var outside = new Building("Neighbourhood", Daylight.Yard()) { HidesUnseenRooms = true, LargestTile = 7, FarDetail = 0.05f };
+        var outside = new Building("Neighbourhood", Daylight.Yard())
+        {
+            HidesUnseenRooms = true,
+            LargestTile = 7,
+            FarDetail = 0.05f,
+        };
         var lawn = RoomStyle.Yard with { Trim = Palette.Soil };
         var paved = lawn with { Floor = Patterns.Paving(Palette.Linen) };
         var yard = outside.Room("Main yard", Width, depth: 11, lawn, height: Headroom).OpenGround();

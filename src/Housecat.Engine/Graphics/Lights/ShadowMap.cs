@@ -186,6 +186,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
         {
             IsDrawn = true,
             IsSettled = isFresh,
+            StillFrames = renderer is MeshRenderer { IsStatic: true } ? FramesToSettle : 0,
             ShapeVersion = version,
             Area = area.Intersection(whole),
         };

@@ -79,12 +79,17 @@ public sealed class SkinnedMeshRenderer : Renderer
     /// <summary>Fills a mesh with the present pose, such that a mesh renderer on this object would look the same.</summary>
     public void Bake(Mesh into)
     {
-        Pose(Skin.Of(Mesh ?? throw new InvalidOperationException($"{this} has no mesh."), ref _skin), into, bounds: null);
+        Pose(
+            Skin.Of(Mesh ?? throw new InvalidOperationException($"{this} has no mesh."), ref _skin),
+            into,
+            bounds: null
+        );
         into.BindPoses = [];
         into.BlendShapes.Clear();
     }
 
-    public override Geometry GetGeometry(in CameraView view) => Mesh is null ? default : Posed(Skin.Of(Mesh, ref _skin));
+    public override Geometry GetGeometry(in CameraView view) =>
+        Mesh is null ? default : Posed(Skin.Of(Mesh, ref _skin));
 
     public override Geometry? GetFarGeometry() => FarMesh is null ? null : Posed(Skin.Of(FarMesh, ref _farSkin));
 

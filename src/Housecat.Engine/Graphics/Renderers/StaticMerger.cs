@@ -59,6 +59,7 @@ public static class StaticMerger
             {
                 RenderingLayers = batch.RenderingLayers,
                 CastsShadows = batch.CastsShadows,
+                IsStatic = true,
             }
         );
     }
