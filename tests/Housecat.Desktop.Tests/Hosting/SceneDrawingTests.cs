@@ -29,6 +29,7 @@ public sealed class SceneDrawingTests
                 faults.Add($"{entry.Text} {entry.Exception}");
         };
         HousecatGame.Start(host.Runtime, scene);
+        host.Step(frames: 2);
         host.Step(frames: 150);
         var device = (GlDevice)graphics.Device;
         var compiled = device.ProgramCount;

@@ -46,7 +46,8 @@ internal static class Photographer
         );
         var shutter = new Shutter(runtime.Graphics);
 
-        // The first frame draws the whole shadow map, which would spoil the count of draws.
+        // Two frames draw the whole shadow map and settle it, which would spoil the count of draws.
+        DrawFrame(runtime);
         DrawFrame(runtime);
         runtime.Graphics.AddingPasses += shutter.Press;
         DrawFrame(runtime);

@@ -33,7 +33,7 @@ internal static class MusicSounds
                 Sine(Turn, Seamless(Turn, [900, 2400, 500, 1700, 3000, 700, 900])).Flickering(12) * 0.5
                     + Hiss(Turn, 1800).Flickering(9)
             ),
-            Loop("PartyTune", Plain, Swing),
+            Loop("PartyTuneLoop", Plain, Swing),
             Loop("TVFirstChannelLoop", Plain, News.Tinny()),
             Loop("TVSecondChannelLoop", Plain, Cartoon.Tinny()),
             Loop("TVThirdChannelLoop", Plain, Melodrama.Tinny()),

@@ -12,5 +12,5 @@ public sealed partial class AudioEventSystem
     public readonly SoundEvent ButcherLoop = new(nameof(ButcherLoop));
     public readonly SoundEvent SecretRoomLoop = new(nameof(SecretRoomLoop));
     public readonly SoundEvent OutsideLoop = new(nameof(OutsideLoop));
-    public readonly SoundEvent PartyTune = new(nameof(PartyTune));
+    public readonly SoundEvent PartyTuneLoop = new(nameof(PartyTuneLoop));
 }

@@ -5,14 +5,14 @@ using Housecat.Game.Core.Audio;
 namespace Housecat.Game.Mechanisms.Sounds;
 
 /// <summary>Plays the party's music for as long as its object is shown.</summary>
-public sealed class AudioPlayerPartyTune : Behaviour
+public sealed class AudioPlayerPartyTuneLoop : Behaviour
 {
     private readonly LoopingSound _tune = new();
     private AudioEventSystem _audioEventSystem;
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
-    protected override void OnEnable() => _tune.Play(_audioEventSystem.PartyTune, Transform);
+    protected override void OnEnable() => _tune.Play(_audioEventSystem.PartyTuneLoop, Transform);
 
     protected override void OnDisable() => _tune.Stop();
 }
