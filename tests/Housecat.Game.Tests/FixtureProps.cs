@@ -1,16 +1,12 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Household.HairTools;
-using Housecat.Game.Kitchen.Jets;
 using Housecat.Game.Mechanisms.Showcases;
-using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Game.Tests;

@@ -1,6 +1,5 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Controls;
 
 namespace Housecat.Testing.Game;

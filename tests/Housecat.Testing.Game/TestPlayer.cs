@@ -1,5 +1,4 @@
 using Housecat.Engine.Input;
-using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.BodyRig;

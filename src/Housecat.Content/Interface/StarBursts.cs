@@ -1,5 +1,4 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;

@@ -1,9 +1,7 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
-using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations;
 

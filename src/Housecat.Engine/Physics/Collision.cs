@@ -1,4 +1,3 @@
-using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics.Contacts;
 using Housecat.Engine.Scenes;
 

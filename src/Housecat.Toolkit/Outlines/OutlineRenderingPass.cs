@@ -1,6 +1,5 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Pipeline;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Toolkit.Outlines;
 

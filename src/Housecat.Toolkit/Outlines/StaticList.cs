@@ -1,5 +1,3 @@
-using Housecat.Engine.UI;
-
 namespace Housecat.Toolkit.Outlines;
 
 /// <summary>A list whose elements keep their own index, so that removing one takes constant time.</summary>

@@ -1,5 +1,4 @@
 using Housecat.Engine.Graphics;
-using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Engine.UI.Pointers;

@@ -1,4 +1,3 @@
-using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;

@@ -2,7 +2,6 @@ using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Household;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;

@@ -1,4 +1,3 @@
-using Housecat.Content.Kit;
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Controls;

@@ -1,6 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Engine.Graphics;
-using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;

@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Kitchen.Appliances;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Kitchen.Fridges;

@@ -1,17 +1,12 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Engine.Physics;
 using Housecat.Game.Core;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Aquariums;
 using Housecat.Game.Kitchen.Areas;
-using Housecat.Game.Kitchen.Gardening;
-using Housecat.Game.Machines.Mowers;
 using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;

@@ -1,4 +1,3 @@
-using Housecat.Content.Kit;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;

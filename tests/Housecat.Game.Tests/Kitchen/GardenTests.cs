@@ -1,6 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props;
 using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;

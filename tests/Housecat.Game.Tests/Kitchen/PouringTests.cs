@@ -8,17 +8,14 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Kitchen.Gardening;
 using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Kitchen.Streams;
-using Housecat.Game.Machines.Mowers;
 using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
-using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Kitchen;
 

@@ -1,6 +1,5 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.Audio;

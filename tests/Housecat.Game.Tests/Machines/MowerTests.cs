@@ -10,7 +10,6 @@ using Housecat.Game.Machines.Mowers;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.Tests.Interaction;

@@ -1,6 +1,5 @@
 using Housecat.Content.Props.Machines;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Pipes;
 using Housecat.Game.Mechanisms.Springs;

@@ -1,10 +1,8 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Input;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
 using Housecat.Game.Interaction.Tags;

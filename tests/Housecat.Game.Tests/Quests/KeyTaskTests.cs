@@ -3,7 +3,6 @@ using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Mechanisms.Attachers;
-using Housecat.Game.Mechanisms.Sockets;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.Tasks;

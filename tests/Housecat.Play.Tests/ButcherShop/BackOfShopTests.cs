@@ -11,7 +11,6 @@ using Housecat.Game.Kitchen.Fridges;
 using Housecat.Game.Machines.Passwords;
 using Housecat.Game.Machines.Plugs;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.Progress;
 
 namespace Housecat.Play.Tests.ButcherShop;
 

@@ -7,7 +7,6 @@ using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Fires;
 using Housecat.Game.Household.Lamps;
 using Housecat.Game.Hud.Effects;
-using Housecat.Game.Machines.CarPainting;
 using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Controls;

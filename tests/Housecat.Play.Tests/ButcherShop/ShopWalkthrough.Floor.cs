@@ -7,7 +7,6 @@ using Housecat.Game.Kitchen.Blenders;
 using Housecat.Game.Kitchen.Extruding;
 using Housecat.Game.Machines.CarPainting;
 using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Painting.Brushes;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

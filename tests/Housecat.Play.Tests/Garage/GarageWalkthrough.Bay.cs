@@ -1,10 +1,8 @@
-using Housecat.Content.Locations.Garage;
 using Housecat.Engine.Maths;
 using Housecat.Game.Household.Insects;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Gym;
 using Housecat.Game.Painting.Photos;
-using Housecat.Game.Quests;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

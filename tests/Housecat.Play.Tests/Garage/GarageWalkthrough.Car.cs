@@ -8,7 +8,6 @@ using Housecat.Game.Machines.Dents;
 using Housecat.Game.Machines.Saws;
 using Housecat.Game.Machines.Screws;
 using Housecat.Game.Machines.Tyres;
-using Housecat.Game.Quests;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

@@ -1,7 +1,6 @@
 using Housecat.Content.Locations.Garage;
 using Housecat.Content.Props.Garage;
 using Housecat.Game.Machines.Cars;
-using Housecat.Game.Machines.Hoists;
 using Housecat.Game.Machines.Shafts;
 using Housecat.Game.Quests.Tasks;
 

@@ -1,4 +1,3 @@
-using Housecat.Game.Quests;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.Garage;

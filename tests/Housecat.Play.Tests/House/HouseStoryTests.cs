@@ -1,11 +1,9 @@
-using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Interaction.Locations;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Puzzles;
 using Housecat.Game.Mechanisms.Attachers;
-using Housecat.Game.Quests.Tasks.Common;
 
 namespace Housecat.Play.Tests.House;
 

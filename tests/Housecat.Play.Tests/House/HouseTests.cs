@@ -1,5 +1,4 @@
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Core.SceneLoading;

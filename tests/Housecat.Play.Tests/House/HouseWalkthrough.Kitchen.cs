@@ -1,9 +1,7 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Areas;
 using Housecat.Game.Kitchen.Cookers;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Quests.Tasks;

@@ -1,8 +1,5 @@
-using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.House;
 

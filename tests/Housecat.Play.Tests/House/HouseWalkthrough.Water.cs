@@ -3,8 +3,6 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Aquariums;
-using Housecat.Game.Kitchen.FlowerPots;
-using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Kitchen.Streams;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;

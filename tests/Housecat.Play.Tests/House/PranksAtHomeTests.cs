@@ -1,7 +1,6 @@
 using Housecat.Content.Characters.Granny;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
@@ -12,7 +11,6 @@ using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Characters.Pranks.Shocks;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Household.Toys;
-using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Mechanisms.Sockets;

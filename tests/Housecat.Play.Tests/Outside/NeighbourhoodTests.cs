@@ -1,6 +1,5 @@
 using Housecat.Content.Locations.Outside;
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Core.Transitions;
 using Housecat.Game.Interaction.Tags;

@@ -1,5 +1,3 @@
-using Housecat.Content.Kit;
-using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
@@ -9,8 +7,6 @@ using Housecat.Game.Characters.Ducks;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Game.World.Events;
-using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.Outside;
 

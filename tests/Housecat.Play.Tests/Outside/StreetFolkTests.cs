@@ -4,11 +4,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.States;
 using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Painting.Claws;
-using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.Outside;
 

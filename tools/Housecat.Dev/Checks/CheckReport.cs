@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Dev.Checks;

@@ -1,8 +1,6 @@
-using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Body;
-using Housecat.Game.Cat.Markers;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Speed;
 

@@ -2,7 +2,6 @@ using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Cat.BodyRig.Hands;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Devices;

@@ -1,5 +1,4 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.Dog.Glances;
 using Housecat.Game.Characters.Dog.Splashes;

@@ -1,7 +1,5 @@
 using Housecat.Engine.Maths;
 using Housecat.Game.Characters.Granny.Glances;
-using Housecat.Game.Characters.Granny.Punishment;
-using Housecat.Game.Characters.Granny.Recoveries;
 using Housecat.Game.Characters.Granny.Routines;
 using Housecat.Game.Characters.Granny.Television;
 using static Housecat.Content.Characters.Granny.GrannyFacts;

@@ -3,8 +3,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.Granny.Punishment;
-using Housecat.Game.Core;
-using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Mechanisms.Sockets;
 using Housecat.Game.Mechanisms.Tools;
 using static Housecat.Content.Characters.Granny.GrannyFacts;

@@ -1,4 +1,3 @@
-using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Clips;

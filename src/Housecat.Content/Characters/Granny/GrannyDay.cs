@@ -1,6 +1,5 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Characters.Granny.Attention;
 using Housecat.Game.Characters.Granny.Recoveries;

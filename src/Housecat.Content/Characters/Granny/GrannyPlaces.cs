@@ -1,9 +1,6 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Granny.Television;
-using Housecat.Game.Core;
 using Housecat.Game.World.Presence;
 using static Housecat.Game.Actors.Navigation.HouseLocationPoints;
 

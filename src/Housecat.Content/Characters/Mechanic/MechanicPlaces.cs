@@ -1,8 +1,6 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
 using static Housecat.Content.Characters.Mechanic.MechanicSpot;
 
 namespace Housecat.Content.Characters.Mechanic;

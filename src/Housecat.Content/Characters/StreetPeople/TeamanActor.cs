@@ -8,7 +8,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Characters.Granny.Glances;
 using Housecat.Game.Characters.StreetPeople.Teaman;
-using Housecat.Game.Painting.Claws;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
 

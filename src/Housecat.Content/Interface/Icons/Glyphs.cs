@@ -1,7 +1,6 @@
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Markers;
 using static Housecat.Content.Kit.Palette;
 
 namespace Housecat.Content.Interface.Icons;

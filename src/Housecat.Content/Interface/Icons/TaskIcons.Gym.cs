@@ -1,5 +1,3 @@
-using Housecat.Content.Kit.Painting;
-using Housecat.Engine.Graphics;
 using Housecat.Engine.UI;
 using static Housecat.Content.Interface.Icons.Icon;
 using static Housecat.Content.Kit.Palette;

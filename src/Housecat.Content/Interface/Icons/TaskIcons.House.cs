@@ -1,7 +1,4 @@
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props;
-using Housecat.Engine.Graphics;
-using Housecat.Engine.Input;
 using Housecat.Engine.UI;
 using static Housecat.Content.Interface.Icons.Icon;
 using static Housecat.Content.Kit.Palette;

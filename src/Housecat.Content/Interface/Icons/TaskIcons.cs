@@ -1,6 +1,5 @@
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Markers;
 using static Housecat.Content.Interface.Icons.Icon;
 using static Housecat.Content.Kit.Palette;
 

@@ -1,5 +1,3 @@
-using Housecat.Engine.Maths;
-
 namespace Housecat.Content.Kit.Modelling;
 
 /// <summary>Outlines for extrusions and profiles for lathes. They join up: <c>[(0, 0), .. Contours.Arc(...)]</c>.</summary>

@@ -1,6 +1,5 @@
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;

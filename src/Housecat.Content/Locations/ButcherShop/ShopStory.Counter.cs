@@ -6,7 +6,6 @@ using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.ButcherShop;
-using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;

@@ -4,10 +4,8 @@ using Housecat.Game.Household;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.ScenePoints.Garage;
-using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.ButcherShop;
-using Housecat.Game.Quests.Tasks.Common;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 

@@ -5,7 +5,6 @@ using Housecat.Game.Kitchen.Cookers;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Mechanisms.Doors;
 using Housecat.Game.Mechanisms.Locks;
-using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.ButcherShop;

@@ -7,7 +7,6 @@ using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.ScenePoints.Garage;
-using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Garage;

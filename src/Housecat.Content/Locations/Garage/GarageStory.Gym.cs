@@ -5,7 +5,6 @@ using Housecat.Game.Household;
 using Housecat.Game.Kitchen.Eating;
 using Housecat.Game.Machines.Gym;
 using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Garage;

@@ -6,7 +6,6 @@ using Housecat.Content.Props.Garage;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneControllers;
 using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Garage;
 

@@ -1,9 +1,7 @@
 using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props;
 using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Scenes;

@@ -1,13 +1,10 @@
 using Housecat.Content.Interface.Icons;
-using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
-using Housecat.Engine.Maths;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Machines.Pianos;
 using Housecat.Game.Machines.Puzzles;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;

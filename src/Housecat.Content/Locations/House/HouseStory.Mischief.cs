@@ -1,5 +1,4 @@
 using Housecat.Content.Interface.Icons;
-using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Hud.Hints.Tags;

@@ -1,5 +1,4 @@
 using Housecat.Content.Interface.Icons;
-using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
@@ -7,9 +6,7 @@ using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.House;
 using static Housecat.Content.Kit.Stories.Changes;

@@ -1,15 +1,11 @@
-using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props.Games;
-using Housecat.Engine.Maths;
 using Housecat.Game.Household.Robots;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.SmartCubes;
-using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Quests.Tasks.Gardening;
 using Housecat.Game.Quests.Tasks.House;
 using Housecat.Game.Quests.Tasks.Liquids;

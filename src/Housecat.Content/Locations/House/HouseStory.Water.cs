@@ -1,7 +1,5 @@
 using Housecat.Content.Interface.Icons;
-using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
-using Housecat.Engine.Maths;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Awards;

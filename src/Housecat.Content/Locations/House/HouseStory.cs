@@ -1,11 +1,6 @@
-using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Quests.ScenePoints;
-using Housecat.Game.Quests.Tasks;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
 

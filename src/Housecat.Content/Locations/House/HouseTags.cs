@@ -1,4 +1,3 @@
-using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Helpers;
 

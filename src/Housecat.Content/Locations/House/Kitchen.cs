@@ -1,5 +1,4 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Props.House;

@@ -8,7 +8,6 @@ using Housecat.Content.Props.Devices;
 using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.House;
 using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
 

@@ -8,7 +8,6 @@ using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Outdoors;
 using Housecat.Content.Props.Painting;
-using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Mechanisms.Slingshots;
 using Housecat.Game.World.Presence;

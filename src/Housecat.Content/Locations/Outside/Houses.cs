@@ -1,10 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Locations.ButcherShop;
 using Housecat.Content.Props.Outdoors;
-using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

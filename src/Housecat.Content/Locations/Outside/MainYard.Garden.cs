@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Props.Garden;
-using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Mechanisms;

@@ -1,14 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props;
-using Housecat.Content.Props.Garden;
 using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Liquids;
 using Housecat.Content.Props.Machines;
 using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Mowers;
-using Housecat.Game.Mechanisms.Catchers;
 
 namespace Housecat.Content.Locations.Outside;
 

@@ -4,7 +4,6 @@ using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Mechanisms.Springs;
 using Housecat.Game.Mechanisms.Tools;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Tasks.Outside;
 using Housecat.Game.World.Presence;

@@ -6,7 +6,6 @@ using Housecat.Content.Props.House;
 using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Outdoors;
-using Housecat.Engine.Maths;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Springs;
 

@@ -7,7 +7,6 @@ using Housecat.Content.Props.Kitchen;
 using Housecat.Content.Props.Machines;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Content.Props.Outdoors;
-using Housecat.Engine.Maths;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Mechanisms.Slingshots;

@@ -7,7 +7,6 @@ using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Locations;
 using Housecat.Game.Kitchen.Foods;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Common;

@@ -1,8 +1,6 @@
 using Housecat.Content.Characters.Ducks;
 using Housecat.Content.Kit;
-using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Meshes;

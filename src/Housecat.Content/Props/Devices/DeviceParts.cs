@@ -6,7 +6,6 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.UI;
 using Housecat.Game.Core;
 using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Machines.Televisions;

@@ -12,7 +12,6 @@ using Housecat.Game.Mechanisms.Attachers;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Sounds;
-using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Garage;
 

@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Household;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Surfaces;

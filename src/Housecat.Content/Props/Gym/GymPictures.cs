@@ -1,9 +1,6 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Textures;
-using Housecat.Engine.Maths;
-using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Gym;
 

@@ -4,7 +4,6 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Hud.Effects;

@@ -18,7 +18,6 @@ using Housecat.Game.Kitchen.Liquids;
 using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Mechanisms.Sounds;
-using Housecat.Game.Mechanisms.Springs;
 using Housecat.Game.World.Areas;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

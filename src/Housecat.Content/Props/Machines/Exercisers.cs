@@ -1,13 +1,10 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Devices;
-using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Machines.Gym;
 using Housecat.Game.Mechanisms.Controls;

@@ -1,8 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
-using Housecat.Engine.UI;
-using Housecat.Game.Mechanisms.Controls;
 
 namespace Housecat.Content.Props.Mechanisms;
 

@@ -1,6 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Engine.Logging;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Mechanisms.Breaking;
 using Housecat.Game.Mechanisms.Tools;

@@ -1,10 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Household;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Mechanisms.Slingshots;

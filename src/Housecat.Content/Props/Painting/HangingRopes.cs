@@ -1,14 +1,11 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core;
 using Housecat.Toolkit.Ropes;
 using Housecat.Toolkit.Ropes.Renderers;
-using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props.Painting;
 

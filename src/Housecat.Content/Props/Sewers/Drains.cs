@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Household;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Game.Cat.Surfaces;

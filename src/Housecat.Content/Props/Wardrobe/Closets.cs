@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
-using Housecat.Engine.UI;
 using Housecat.Game.Cat.Wardrobe;
 using Housecat.Game.Mechanisms.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;

@@ -4,7 +4,6 @@ using static Housecat.Content.Sounds.Recipes.Creatures;
 using static Housecat.Content.Sounds.Recipes.Elements;
 using static Housecat.Content.Sounds.Recipes.Foley;
 using static Housecat.Content.Sounds.Recipes.Substance;
-using static Housecat.Content.Sounds.Synthesis.Score;
 using static Housecat.Content.Sounds.Synthesis.Sources;
 using static Housecat.Content.Sounds.Tables.Entries;
 

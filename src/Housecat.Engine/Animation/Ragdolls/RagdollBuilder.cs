@@ -1,5 +1,4 @@
 using Housecat.Engine.Animation.Skeletons;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;

@@ -1,5 +1,4 @@
 using Housecat.Engine.Animation.StateMachines;
-using Housecat.Game.Cat.Markers;
 
 namespace Housecat.Game.Cat.FirstPerson;
 

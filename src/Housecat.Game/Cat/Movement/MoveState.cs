@@ -1,5 +1,3 @@
-using Housecat.Game.Cat.Markers;
-
 namespace Housecat.Game.Cat.Movement;
 
 public enum MoveState

@@ -3,7 +3,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.FirstPerson;
-using Housecat.Game.Cat.Markers;
 using Housecat.Game.Core.Audio;
 
 namespace Housecat.Game.Cat.Movement;

@@ -1,6 +1,5 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Grabbing;
 
 namespace Housecat.Game.Cat.Paws;

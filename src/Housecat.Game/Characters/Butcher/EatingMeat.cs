@@ -1,7 +1,6 @@
 using System.Collections;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Actors.Sensors;
 
 namespace Housecat.Game.Characters.Butcher;
 

@@ -1,7 +1,6 @@
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Jobs;
-using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Characters.SkinnedColliders;
 

@@ -1,5 +1,4 @@
 using Housecat.Engine.Audio;
-using Housecat.Game.Cat.Followers;
 using Housecat.Game.Core.Audio.Contacts;
 
 namespace Housecat.Game.Core.Audio;

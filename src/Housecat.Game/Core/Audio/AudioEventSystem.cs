@@ -1,7 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Followers;
 using Housecat.Game.Core.Audio.Contacts;
 using Housecat.Game.Core.SceneLoading;
 

@@ -1,4 +1,3 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Core.Speed;

@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 
 namespace Housecat.Game.Hud.TaskScreens;

@@ -1,7 +1,6 @@
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
 

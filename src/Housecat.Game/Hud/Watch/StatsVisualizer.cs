@@ -2,7 +2,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Quests.Levels;

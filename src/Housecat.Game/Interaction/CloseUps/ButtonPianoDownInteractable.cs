@@ -1,6 +1,5 @@
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Interaction.CloseUps;
 

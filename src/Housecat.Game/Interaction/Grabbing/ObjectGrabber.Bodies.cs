@@ -1,4 +1,3 @@
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Batching.Groups;
 using Housecat.Game.Cat.Surfaces;

@@ -1,5 +1,4 @@
 using Housecat.Engine.Audio;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Kitchen.Jets;

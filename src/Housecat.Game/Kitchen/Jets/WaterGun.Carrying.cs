@@ -1,5 +1,4 @@
 using Housecat.Engine.Animation.Rigs;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Mouths;

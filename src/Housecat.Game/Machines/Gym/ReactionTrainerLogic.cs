@@ -1,4 +1,3 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;

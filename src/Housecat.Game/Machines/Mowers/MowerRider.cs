@@ -1,5 +1,4 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Controls;
@@ -7,7 +6,6 @@ using Housecat.Game.Cat.Markers;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
 
 namespace Housecat.Game.Machines.Mowers;
 

@@ -1,5 +1,4 @@
 using Housecat.Engine.Audio;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;

@@ -2,7 +2,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.UI;
 
 namespace Housecat.Game.Mechanisms.Sockets;
 

@@ -1,6 +1,5 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Sockets;
 
 namespace Housecat.Game.Mechanisms.Springs;
 

@@ -4,7 +4,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Sockets;
 
 namespace Housecat.Game.Mechanisms.Springs;
 

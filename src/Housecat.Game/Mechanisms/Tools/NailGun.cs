@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Mechanisms.Controls;

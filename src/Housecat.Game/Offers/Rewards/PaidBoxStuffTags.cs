@@ -1,6 +1,3 @@
-using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
-
 namespace Housecat.Game.Offers.Rewards;
 
 public sealed class PaidBoxStuffBananaTag : PaidBoxStuffTag;

@@ -1,5 +1,3 @@
-using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Interaction.Detection;

@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Housecat.Game.Quests.Progress;
 
 /// <summary>The parallel lists of one group of tasks. Only story tasks can be doubled.</summary>

@@ -3,7 +3,6 @@ using Housecat.Content.Props;
 using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Mechanisms.Sockets;

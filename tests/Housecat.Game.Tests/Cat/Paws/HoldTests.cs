@@ -1,4 +1,3 @@
-using Housecat.Engine.Input;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Surfaces;

@@ -1,6 +1,4 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;

@@ -2,7 +2,6 @@ using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Movement;

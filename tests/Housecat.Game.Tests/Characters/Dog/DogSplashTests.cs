@@ -2,7 +2,6 @@ using Housecat.Content.Props.Household;
 using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;

@@ -1,4 +1,3 @@
-using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;

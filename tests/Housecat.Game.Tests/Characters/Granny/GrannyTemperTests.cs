@@ -13,7 +13,6 @@ using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Core;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Tests.Painting;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 

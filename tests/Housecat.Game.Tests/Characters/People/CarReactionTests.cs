@@ -1,6 +1,5 @@
 using System.Reflection;
 using Housecat.Content.Characters.Minds;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;

@@ -1,5 +1,4 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Content.Kit;
 using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;

@@ -1,7 +1,6 @@
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
-using Housecat.Content.Kit;
 using Housecat.Engine;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
@@ -16,7 +15,6 @@ using Housecat.Game.Actors.States;
 using Housecat.Game.Core;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Locations;
 
 namespace Housecat.Game.Tests.Characters.People;
 

@@ -7,7 +7,6 @@ using Housecat.Engine.Animation.Gaits;
 using Housecat.Engine.Animation.Playback;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Tests.Characters.People;
 

@@ -3,7 +3,6 @@ using Housecat.Content.Props.Household;
 using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Game.Core.Audio;
 using Housecat.Game.Mechanisms.Sockets;

@@ -1,4 +1,3 @@
-using Housecat.Content.Characters.Granny;
 using Housecat.Content.Kit;
 using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Injection;

@@ -1,5 +1,4 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;

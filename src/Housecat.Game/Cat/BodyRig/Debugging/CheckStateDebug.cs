@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Game.Cat.Markers;
 
 namespace Housecat.Game.Cat.BodyRig.Debugging;
 

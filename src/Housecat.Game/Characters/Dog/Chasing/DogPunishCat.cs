@@ -1,5 +1,4 @@
 using System.Collections;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Sensors;

@@ -2,7 +2,6 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Household.Insects;

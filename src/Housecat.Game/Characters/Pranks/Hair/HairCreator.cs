@@ -1,5 +1,4 @@
 using Housecat.Engine.Graphics.Textures;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Painting;
 
