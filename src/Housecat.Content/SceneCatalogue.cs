@@ -73,6 +73,6 @@ public static class SceneCatalogue
     {
         Shared<Mesh>.Forget();
         Shared<(Mesh, Vector3)[]>.Forget();
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 }
