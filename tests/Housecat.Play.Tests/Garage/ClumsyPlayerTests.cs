@@ -1,3 +1,6 @@
+using Housecat.Game.Machines.CarPainting;
+using Housecat.Toolkit.Painting;
+using Housecat.Game.Machines.Cars;
 using Housecat.Content.Locations.Garage;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -71,6 +74,32 @@ public sealed class ClumsyPlayerTests : IDisposable
         for (var turns = 0; turns < 6 && !task.IsCompleted; turns++)
             Player.Interact(valve);
         Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
+    public void The_brush_paints_a_car_door_and_the_sponge_wipes_it_off()
+    {
+        Player.Wait(1);
+        for (var task = _walkthrough.NextTask(); task.TaskName != "Paint the doors"; task = _walkthrough.NextTask())
+            task.ActionTaskEnd();
+        var doors = _game.Scene.FindAll<CarDoorTag>().Select(door => door.Require<SimpleWorldspacePaintable>());
+        var door = doors.MinBy(each => each.Transform.Position.Z)!;
+
+        Rub(_game.Scene.Require<CarBrushLogic>().SceneObject);
+        var painted = door.Progress;
+        Rub(_game.Scene.Require<SpongeLogic>().SceneObject);
+
+        Assert.InRange(painted, 0.05f, 0.4f);
+        Assert.InRange(door.Progress, 0, painted / 2);
+
+        void Rub(SceneObject tool)
+        {
+            Player.StandBy(tool).Interact().Wait(0.5f).StandAt(Bay.CarPlace + new Vector3(-0.15f, 0, -1.05f));
+            for (var y = 0.4f; y < 0.6f; y += 0.04f)
+            for (var x = -0.4f; x < 0.1f; x += 0.04f)
+                Player.LookAt(Bay.CarPlace + new Vector3(x, y, -0.7f)).Wait(0.05f);
+            Player.StandAt(Bay.CarPlace + new Vector3(0, 0, -1.8f)).Wait(0.3f).Drop().Wait(0.5f);
+        }
     }
 
     private SceneObject Thing(string name) => _game.Scene.FindNamed(name)!;

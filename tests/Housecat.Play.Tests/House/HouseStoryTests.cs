@@ -1,3 +1,5 @@
+using Housecat.Engine.Physics;
+using Housecat.Game.World.Presence;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Interaction.Locations;
@@ -44,6 +46,26 @@ public sealed class HouseStoryTests
             Assert.Equal(step, top.TaskName);
             top.ActionTaskEnd();
         }
+    }
+
+    [Fact]
+    public void A_cat_or_a_thing_that_is_in_its_place_before_it_is_asked_for_counts()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var walkthrough = new HouseWalkthrough(game);
+        walkthrough.SkipTo("Borrow a cushion");
+        var cushion = walkthrough.NextTask();
+        var bedroom = game.Scene.FindAll<DistanceCheckArea>().First(area => area.IsGameZone(AreaZoneType.Dormer));
+        game.Player.StandBy(game.Scene.Require<CatPoopTag>()).Interact().Wait(0.5f);
+        game.Player.StandAt(bedroom.Transform.Position).Wait(1).Drop().Wait(1);
+
+        cushion.ActionTaskEnd();
+        walkthrough.NextTask();
+
+        Assert.Equal(
+            ["Go upstairs", "Leave a present"],
+            game.Quests.SceneStoryTasks.Where(task => task.PhaseNumber > cushion.PhaseNumber && task.IsCompleted).Select(task => task.TaskName)
+        );
     }
 
     [Fact]

@@ -30,15 +30,18 @@ public static class Tasks
 
     public static TaskBreakSomethingByTag Breaking<TTag>() => new() { _breakableTypeTags = [typeof(TTag)] };
 
-    public static TaskMoveToSomeArea Reaching(AreaZoneType zone) => new() { _areaTypes = [zone] };
+    /// <param name="onlyOnEntry">Otherwise being there already will do.</param>
+    public static TaskMoveToSomeArea Reaching(AreaZoneType zone, bool onlyOnEntry = false) => new() { _areaTypes = [zone], _countsWhatIsInside = !onlyOnEntry };
 
-    public static TaskMoveToSomeAreaByTag Bringing<TTag>(AreaZoneType zone) =>
+    /// <inheritdoc cref="Reaching"/>
+    public static TaskMoveToSomeAreaByTag Bringing<TTag>(AreaZoneType zone, bool onlyOnEntry = false) =>
         new()
         {
             _areaTypes = [zone],
             _checkerObjectType = CheckerObjectType.DynamicObject,
             _surfacesTypeTags = [typeof(TTag)],
             showHologramOnGrab = true,
+            _countsWhatIsInside = !onlyOnEntry,
         };
 
     public static TaskLeaveSomeArea Leaving<TTag>(AreaZoneType zone) =>

@@ -101,7 +101,8 @@ public static partial class ShopStory
                     .Sets(party),
                 .. Paying(
                     chapter: 30,
-                    new Errand("Take your throne", Reaching(AreaZoneType.HighestPoint))
+                    // The cat may be passing where the throne will stand as the party begins.
+                    new Errand("Take your throne", Reaching(AreaZoneType.HighestPoint, onlyOnEntry: true))
                         .Shown(TaskIcons.Star, "Everyone came! Jump on to the throne in the vault.")
                         .Hint<ThroneHintTag>()
                         .Then(new AwardTeleport { _teleportPointOrdinalNumber = Vault.Enthroned })

@@ -96,7 +96,7 @@ internal static class Vault
                 floor =>
                 {
                     var party = floor.Parent;
-                    throne.Under(party, new(Middle, 0, 4.45f)).Tagged<AudioPlayerPartyTuneLoop>();
+                    throne.Under(party, new(Middle, 0, 4.45f)).Tagged<AudioPlayerPartyTune>();
                     AddGuests(
                         new Prop(party).Holder("Welcome").Tagged<WelcomeTag>(),
                         facing: new(Middle, 0, 0.9f),

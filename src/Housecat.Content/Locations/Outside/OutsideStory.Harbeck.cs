@@ -65,7 +65,8 @@ public static partial class OutsideStory
                     new Errand("Pick catnip", new TaskHarvest { _types = [typeof(KotovnikTag)] })
                         .Shown(TaskIcons.Vegetable, "Pull a purple bud off your catnip plant.")
                         .Hint<DirtTag>(),
-                    new Errand("Trade the catnip", Bringing<KotovnikFruitTag>(AreaZoneType.HarbeckMailBox))
+                    // He overlooks a bud that was on the mat before he asked, and would not pay for it.
+                    new Errand("Trade the catnip", Bringing<KotovnikFruitTag>(AreaZoneType.HarbeckMailBox, onlyOnEntry: true))
                         .Shown(TaskIcons.Heart, "Drop a bud of catnip on Harbeck's mat. The beds grow more.")
                         .Hint<HarbeckHintTag>()
                         .Then(new AwardOutsideDeliverHint())

@@ -36,7 +36,10 @@ public sealed class DropTarget : Behaviour
             .SceneObject.Runtime.Scene.FindAll<DropTarget>()
             .Where(each => !each.Transform.IsWithin(prop.Transform) && each.Miss(eyes) < each._radius)
             .MinBy(each => each.Miss(eyes));
-        target?.StartRoutine(target.Pass(prop, body));
+
+        // On the prop: a target that went away in mid-pass would leave it colliding with nothing.
+        if (target is not null)
+            prop.StartRoutine(target.Pass(prop, body));
     }
 
     private float Miss(Transform eyes)

@@ -5,7 +5,7 @@ using Housecat.Game.Core.Audio;
 namespace Housecat.Game.Mechanisms.Sounds;
 
 /// <summary>Plays the party's music for as long as its object is shown.</summary>
-public sealed class AudioPlayerPartyTuneLoop : Behaviour
+public sealed class AudioPlayerPartyTune : Behaviour
 {
     private readonly LoopingSound _tune = new();
     private AudioEventSystem _audioEventSystem;

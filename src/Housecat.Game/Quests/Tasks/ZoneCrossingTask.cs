@@ -6,11 +6,18 @@ namespace Housecat.Game.Quests.Tasks;
 /// <summary>Counts at a zone's edge. A prop that crosses back is taken off the count.</summary>
 public abstract class ZoneCrossingTask(bool countsEntries) : ZoneTask
 {
+    /// <summary>Whatever is inside when the task starts counts as entering, and needn't go out and in again.</summary>
+    internal bool _countsWhatIsInside;
+
     protected override void ActivateTask()
     {
         _distanceCheckSystem.OnAgentInArea += CheckInArea;
         _distanceCheckSystem.OnAgentLeaveArea += CheckLeaveArea;
         base.ActivateTask();
+
+        // Not from inside the start of the phase, which is still handing out its tasks.
+        if (_countsWhatIsInside)
+            After(0, CountWhatIsInside);
     }
 
     protected override void DeactivateTask()
@@ -21,6 +28,15 @@ public abstract class ZoneCrossingTask(bool countsEntries) : ZoneTask
     }
 
     protected virtual bool CanCount(SurfaceMarker marker) => true;
+
+    private void CountWhatIsInside()
+    {
+        foreach (var agent in Scene.FindAll<DistanceCheckAgent>())
+        {
+            if (IsListening && agent.Areas.FirstOrDefault(area => MatchAreaType(area.AreaZoneType)) is { } zone)
+                CheckInArea(agent, zone);
+        }
+    }
 
     private void CheckInArea(DistanceCheckAgent agent, DistanceCheckArea area) => Cross(agent, area, countsEntries);
 
