@@ -1,13 +1,13 @@
-using Housecat.Game.Machines.CarPainting;
-using Housecat.Toolkit.Painting;
-using Housecat.Game.Machines.Cars;
 using Housecat.Content.Locations.Garage;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Machines.CarPainting;
+using Housecat.Game.Machines.Cars;
 using Housecat.Game.Mechanisms.Tools;
 using Housecat.Testing.Game;
+using Housecat.Toolkit.Painting;
 
 namespace Housecat.Play.Tests.Garage;
 

@@ -1,11 +1,11 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.World.Presence;
 using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Interaction.Locations;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Machines.Puzzles;
 using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.World.Presence;
 
 namespace Housecat.Play.Tests.House;
 
@@ -64,7 +64,8 @@ public sealed class HouseStoryTests
 
         Assert.Equal(
             ["Go upstairs", "Leave a present"],
-            game.Quests.SceneStoryTasks.Where(task => task.PhaseNumber > cushion.PhaseNumber && task.IsCompleted).Select(task => task.TaskName)
+            game.Quests.SceneStoryTasks.Where(task => task.PhaseNumber > cushion.PhaseNumber && task.IsCompleted)
+                .Select(task => task.TaskName)
         );
     }
 

@@ -77,12 +77,14 @@ public sealed class BackyardTests
         var walkthrough = new OutsideWalkthrough(game);
         walkthrough.MendTheWaterworks();
 
-        while (walkthrough.NextTask() is { TaskName: not "Go down the drain" } earlier)
-            earlier.ActionTaskEnd();
-        game.Expect("Mend the waterworks");
+        var drain = game.Quests.SceneStoryTasks.First(task => task.TaskName == "Go down the drain");
+        var before = game.Quests.SceneStoryTasks.Where(task => task.PhaseNumber < drain.PhaseNumber);
+        while (before.Any(task => !task.IsCompleted))
+            walkthrough.NextTask().ActionTaskEnd();
+        game.AnswerWatch();
 
-        var hall = game.Scene.FindNamed("Pump hall")!.Transform.Position;
-        game.Player.WalkAlong(hall + new Vector3(3.2f, 0, 1), hall + new Vector3(3.2f, 0, -1));
+        game.Expect("Mend the waterworks");
         game.Expect("Go down the drain");
+        Assert.Equal("Face the crocodile", walkthrough.NextTask().TaskName);
     }
 }

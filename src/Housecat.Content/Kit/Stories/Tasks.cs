@@ -31,7 +31,8 @@ public static class Tasks
     public static TaskBreakSomethingByTag Breaking<TTag>() => new() { _breakableTypeTags = [typeof(TTag)] };
 
     /// <param name="onlyOnEntry">Otherwise being there already will do.</param>
-    public static TaskMoveToSomeArea Reaching(AreaZoneType zone, bool onlyOnEntry = false) => new() { _areaTypes = [zone], _countsWhatIsInside = !onlyOnEntry };
+    public static TaskMoveToSomeArea Reaching(AreaZoneType zone, bool onlyOnEntry = false) =>
+        new() { _areaTypes = [zone], _countsWhatIsInside = !onlyOnEntry };
 
     /// <inheritdoc cref="Reaching"/>
     public static TaskMoveToSomeAreaByTag Bringing<TTag>(AreaZoneType zone, bool onlyOnEntry = false) =>

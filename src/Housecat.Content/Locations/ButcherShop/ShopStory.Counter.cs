@@ -57,7 +57,10 @@ public static partial class ShopStory
             "Ormily, darling. Presentation is everything! A pretty window, a house speciality, and a price on it. Then we'll be rich, and I'll be fed.",
             Paying(
                 chapter: 14,
-                new Errand("Dress the window", new TaskMoveFoodToSomeArea { _areaTypes = [AreaZoneType.ShowWindow], _countsWhatIsInside = true })
+                new Errand(
+                    "Dress the window",
+                    new TaskMoveFoodToSomeArea { _areaTypes = [AreaZoneType.ShowWindow], _countsWhatIsInside = true }
+                )
                     .Shown(TaskIcons.Drumstick, "Put three things to eat on the grass of the show window.")
                     .Times(3)
                     .Hint<WindowFoodHintTag>(),

@@ -66,7 +66,10 @@ public static partial class OutsideStory
                         .Shown(TaskIcons.Vegetable, "Pull a purple bud off your catnip plant.")
                         .Hint<DirtTag>(),
                     // He overlooks a bud that was on the mat before he asked, and would not pay for it.
-                    new Errand("Trade the catnip", Bringing<KotovnikFruitTag>(AreaZoneType.HarbeckMailBox, onlyOnEntry: true))
+                    new Errand(
+                        "Trade the catnip",
+                        Bringing<KotovnikFruitTag>(AreaZoneType.HarbeckMailBox, onlyOnEntry: true)
+                    )
                         .Shown(TaskIcons.Heart, "Drop a bud of catnip on Harbeck's mat. The beds grow more.")
                         .Hint<HarbeckHintTag>()
                         .Then(new AwardOutsideDeliverHint())

@@ -115,7 +115,7 @@ internal static class Sewer
 
     private static void FurnishHall(Room room)
     {
-        // A second zone, so that a cat which is already below when it is sent there has one to enter.
+        // A second zone, for a cat that is already at the waterworks when it is sent below.
         room.Zone(AreaZoneType.Seweer, new(4.4f, 0.6f, 0.7f), new(2.4f, 1.4f, 1.4f));
         var board = room.South.Place(PipeBoards.Waterworks(), at: GateAt + 1.2f, gap: 0);
         new Prop(board.Get<PipeLogic>()._doorAnimator.SceneObject).Tagged<SewerGateTag>();
