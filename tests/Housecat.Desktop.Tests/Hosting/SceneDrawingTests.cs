@@ -1,4 +1,5 @@
 using Housecat.Content;
+using Housecat.Content.Kit;
 using Housecat.Desktop.Hosting;
 using Housecat.Desktop.OpenGL;
 using Housecat.Desktop.Windowing;
@@ -31,6 +32,8 @@ public sealed class SceneDrawingTests
         HousecatGame.Start(host.Runtime, scene);
         host.Step(frames: 2);
         host.Step(frames: 150);
+        // As the splash does.
+        Array.ForEach(ShaderVariants.All(), graphics.WarmUp);
         var device = (GlDevice)graphics.Device;
         var compiled = device.ProgramCount;
 
@@ -49,6 +52,6 @@ public sealed class SceneDrawingTests
         host.Step(frames: 2);
         if (device.ProgramCount > compiled)
             faults.Add("A second visit compiled shaders again.");
-        Assert.Equal("", string.Join('\n', faults));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }

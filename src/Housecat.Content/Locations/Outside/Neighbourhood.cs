@@ -32,7 +32,7 @@ public static class Neighbourhood
         {
             HidesUnseenRooms = true,
             LargestTile = 7,
-            FarDetail = 0.05f,
+            FarDetail = 0.06f,
         };
         var lawn = RoomStyle.Yard with { Trim = Palette.Soil };
         var paved = lawn with { Floor = Patterns.Paving(Palette.Linen) };

@@ -17,7 +17,7 @@ namespace Housecat.Engine.Graphics.Pipeline;
 public sealed class CommandBuffer
 {
     /// <summary>Metres from the eye beyond which a renderer is drawn, and casts its shadow, in its far shape.</summary>
-    private const float Far = 7;
+    private const float Far = 6;
 
     private static readonly ShaderProperty WorldToClip = "worldToClip";
     private static readonly ShaderProperty WorldToView = "worldToView";
