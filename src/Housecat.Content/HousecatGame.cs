@@ -2,12 +2,12 @@ using Housecat.Content.Sounds;
 using Housecat.Engine;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Core.Composition;
-using Housecat.Game.Core.Rendering;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Rendering;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Startup;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.Sound;
 using Housecat.Publisher;
 
 namespace Housecat.Content;

@@ -11,7 +11,7 @@ using Housecat.Content.Locations.Wardrobe;
 using Housecat.Engine;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Content;
@@ -21,16 +21,16 @@ public static class SceneCatalogue
 {
     private static readonly Dictionary<SceneType, Action<Scene>> Builders = new()
     {
-        [SceneType.SplashScene] = SplashScreen.Build,
-        [SceneType.GrannyHouseScene] = GrannyHouse.Build,
-        [SceneType.TutorialScene] = KittenSchool.Build,
-        [SceneType.MainGrannyScene] = GrannyHouse.Build,
-        [SceneType.GrannyGarageScene] = GrannyGarage.Build,
-        [SceneType.OutsideScene] = Neighbourhood.Build,
-        [SceneType.ButcherShopScene] = Butchery.Build,
-        [SceneType.SecretRoomScene] = Clubhouse.Build,
-        [SceneType.WardrobeScene] = FittingRoom.Build,
-        [SceneType.MainMenu] = MenuRoom.Build,
+        [SceneType.SplashScene] = SplashScene.Build,
+        [SceneType.GrannyHouseScene] = HouseScene.Build,
+        [SceneType.TutorialScene] = TutorialScene.Build,
+        [SceneType.MainGrannyScene] = HouseScene.Build,
+        [SceneType.GrannyGarageScene] = GarageScene.Build,
+        [SceneType.OutsideScene] = OutsideScene.Build,
+        [SceneType.ButcherShopScene] = ButcherShopScene.Build,
+        [SceneType.SecretRoomScene] = SecretRoomScene.Build,
+        [SceneType.WardrobeScene] = WardrobeScene.Build,
+        [SceneType.MainMenu] = MainMenuScene.Build,
     };
 
     public static IReadOnlyCollection<SceneType> Types => Builders.Keys;

@@ -1,11 +1,10 @@
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Painting;
+using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Rendering;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Kitchen.Aquariums;
-using Housecat.Game.Painting.Photos;
+using Housecat.Game.Application.Rendering;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Aquariums;
+using Housecat.Game.Props.Cameras;
 using Housecat.Toolkit.Grass;
 using Housecat.Toolkit.Painting;
 

@@ -4,10 +4,9 @@ using Housecat.Engine;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
 using Housecat.Testing.Game;
 

@@ -1,7 +1,7 @@
 using Housecat.Content;
 using Housecat.Engine;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Story;
 using Housecat.Testing;
 

@@ -1,12 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props.Garden;
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Painting;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Showcases;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Showcases;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Game.Tests;

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;

@@ -1,10 +1,10 @@
 using Housecat.Content;
 using Housecat.Dev.Checks;
 using Housecat.Dev.Sessions;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Zones;
 
 namespace Housecat.Play.Tests;
 

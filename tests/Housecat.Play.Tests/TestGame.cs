@@ -2,7 +2,7 @@ using Housecat.Content;
 using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;

@@ -1,8 +1,8 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Locations;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Doors;
 
 namespace Housecat.Play.Tests;
 

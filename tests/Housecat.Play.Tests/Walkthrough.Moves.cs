@@ -2,7 +2,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;

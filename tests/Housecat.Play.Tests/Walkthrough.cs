@@ -1,12 +1,11 @@
 using Housecat.Engine.Input;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Core.Transitions;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Body;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Toolkit.Helpers;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Watch;
 using Housecat.Play.Tests.ButcherShop;

@@ -1,9 +1,9 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Core.Simulation;
 
 namespace Housecat.Testing.Game;
 

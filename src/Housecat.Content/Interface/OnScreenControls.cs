@@ -1,11 +1,11 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Cat.Installers;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Interaction.Buttons;
+using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Content.Interface;
 

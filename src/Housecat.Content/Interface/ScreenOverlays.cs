@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.Fading;
+using Housecat.Game.Application.Transitions;
 using SkiaSharp;
 
 namespace Housecat.Content.Interface;

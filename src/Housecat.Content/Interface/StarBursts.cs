@@ -2,7 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Content.Interface;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Game.Core.Effects;
+using Housecat.Game.World.Effects;
 
 namespace Housecat.Content.Kit;
 

@@ -5,8 +5,8 @@ using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
-using Housecat.Game.Core.Dissolving;
-using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.World.Effects;
 using Housecat.Toolkit.Toon;
 
 namespace Housecat.Content.Kit;

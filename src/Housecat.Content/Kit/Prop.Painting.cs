@@ -1,7 +1,7 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Painting.Claws;
+using Housecat.Game.Props.Claws;
 using Housecat.Toolkit.Painting;
 using Housecat.Toolkit.Painting.Brushes;
 using Housecat.Toolkit.Painting.Comparing;

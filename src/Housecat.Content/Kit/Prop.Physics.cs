@@ -2,14 +2,14 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio.Contacts;
-using Housecat.Game.Core.Speed;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Speed;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Content.Kit;

@@ -1,10 +1,9 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Batching;
-using Housecat.Game.Batching.Areas;
 using Housecat.Game.Batching.Groups;
-using Housecat.Game.Core;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Batching.Elements;
 

@@ -5,7 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.ScenePoints.Switching;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Animals;
 
 namespace Housecat.Content.Locations;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Composition;
+using Housecat.Game.Application.Startup;
 using Housecat.Publisher;
 using Housecat.Publisher.Ads;
 

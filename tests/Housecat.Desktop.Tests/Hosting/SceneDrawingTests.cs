@@ -1,5 +1,5 @@
 using Housecat.Content;
-using Housecat.Content.Kit;
+using Housecat.Content.Locations;
 using Housecat.Desktop.Hosting;
 using Housecat.Desktop.OpenGL;
 using Housecat.Desktop.Windowing;
@@ -7,7 +7,7 @@ using Housecat.Dev.Shots;
 using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.Logging;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Desktop.Tests.Hosting;
 

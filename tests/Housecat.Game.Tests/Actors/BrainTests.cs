@@ -6,8 +6,8 @@ using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
+using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Characters.Butcher;
-using Housecat.Game.Core.Diagnostics;
 using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
 
 namespace Housecat.Game.Tests.Actors;

@@ -2,10 +2,10 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Batching;
-using Housecat.Game.Batching.Areas;
 using Housecat.Game.Batching.Groups;
-using Housecat.Game.Core;
+using Housecat.Game.Dormant.Spare;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Batching.Groups;
 

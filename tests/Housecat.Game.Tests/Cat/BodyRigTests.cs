@@ -3,14 +3,14 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat.Body;
-using Housecat.Game.Cat.BodyRig.Debugging;
 using Housecat.Game.Cat.BodyRig.Hands;
 using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Game.Cat.BodyRig.View;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Devices;
+using Housecat.Game.Dormant.Authoring;
+using Housecat.Game.Dormant.Headset;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Tests.Cat;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Core;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Testing;
 

@@ -4,7 +4,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Tests.Cat;
 

@@ -2,10 +2,10 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Cat;
 

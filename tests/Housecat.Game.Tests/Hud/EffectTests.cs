@@ -4,10 +4,12 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Dormant.Headset;
 using Housecat.Game.Hud.Effects;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.World.Effects;
 using Housecat.Testing;
 using Housecat.Toolkit.AnimatedImages;
 

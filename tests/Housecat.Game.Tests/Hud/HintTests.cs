@@ -1,10 +1,11 @@
 using Housecat.Content.Characters.Cat;
 using Housecat.Content.Interface;
+using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Hud;

@@ -1,7 +1,7 @@
 using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;

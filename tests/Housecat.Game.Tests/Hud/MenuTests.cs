@@ -5,7 +5,7 @@ using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Offers;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.Money;
+using Housecat.Game.Quests.Levels;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Tests.Quests;
 using Housecat.Publisher;

@@ -1,10 +1,10 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Core.Fading;
+using Housecat.Game.Application.Transitions;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Quests.Levels;
+using Housecat.Game.Sound;
 using Housecat.Game.Tests.Cat.Paws;
 
 namespace Housecat.Game.Tests.Hud;

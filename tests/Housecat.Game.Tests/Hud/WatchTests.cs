@@ -1,11 +1,11 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Core.Audio;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Quests.Progress;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Hud;
 

@@ -1,9 +1,10 @@
 using Housecat.Engine.UI;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Interaction.Buttons;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Prompts;
 using Housecat.Testing;
 using Housecat.Toolkit.Outlines;
 

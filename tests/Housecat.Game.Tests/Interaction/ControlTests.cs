@@ -4,10 +4,11 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Interaction.Controls;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Tests.Interaction;
 

@@ -3,13 +3,13 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Interaction.Buttons;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Prompts;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Tests.Interaction;
 

@@ -5,11 +5,11 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Game.Interaction.Buttons;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Interaction.Prompts;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Game.Tests.Interaction;
 

@@ -4,9 +4,13 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
-using Housecat.Game.Hud.Effects;
-using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.Locks;
+using Housecat.Game.World.Areas;
+using Housecat.Game.World.Effects;
 using Housecat.Game.World.Presence;
 using Housecat.Testing;
 

@@ -2,11 +2,12 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Receptacles;
-using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Toasters;
 using Housecat.Game.World.Activity;
 using Housecat.Testing;
 

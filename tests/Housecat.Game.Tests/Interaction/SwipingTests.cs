@@ -1,4 +1,5 @@
 using Housecat.Content.Props;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;

@@ -1,6 +1,7 @@
 using Housecat.Content.Props;
-using Housecat.Content.Props.House;
+using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
 using Housecat.Game.Tests.Interaction;

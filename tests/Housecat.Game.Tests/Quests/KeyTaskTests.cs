@@ -1,8 +1,9 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.Tasks;

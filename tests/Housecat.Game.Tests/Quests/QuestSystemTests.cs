@@ -1,7 +1,6 @@
 using Housecat.Engine;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Levels;
-using Housecat.Game.Quests.Money;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;
 

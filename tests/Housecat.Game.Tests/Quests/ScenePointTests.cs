@@ -1,6 +1,6 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 

@@ -1,19 +1,21 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Quests.Tasks.Breaking;
+using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Quests.Tasks.Touching;
+using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Quests;

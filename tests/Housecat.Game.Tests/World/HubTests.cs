@@ -1,7 +1,7 @@
 using Housecat.Content.Kit;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Cat.Voice;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 

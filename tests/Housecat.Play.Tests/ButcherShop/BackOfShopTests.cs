@@ -1,15 +1,15 @@
-using Housecat.Content.Locations.ButcherShop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Household.Cases;
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Household.Lamps;
-using Housecat.Game.Household.Octopuses;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Kitchen.Fridges;
-using Housecat.Game.Machines.Passwords;
-using Housecat.Game.Machines.Plugs;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.Fridges;
+using Housecat.Game.Props.Lamps;
+using Housecat.Game.Props.Locks;
+using Housecat.Game.Props.Octopuses;
+using Housecat.Game.Props.Passwords;
+using Housecat.Game.Props.Plugs;
 using Housecat.Game.Quests.Awards;
 
 namespace Housecat.Play.Tests.ButcherShop;

@@ -3,11 +3,11 @@ using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Cat.Death;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Body;
 using Housecat.Game.Characters.Pranks.Mouths;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Foods;
 
 namespace Housecat.Play.Tests.ButcherShop;
 

@@ -1,18 +1,17 @@
-using Housecat.Content.Locations.ButcherShop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Household.Lamps;
 using Housecat.Game.Hud.Effects;
-using Housecat.Game.Mechanisms.Attachers;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Mechanisms.Doors;
-using Housecat.Game.Mechanisms.Eggs;
-using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.Eggs;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.Lamps;
 using Housecat.Testing.Game;
 using Housecat.Toolkit.Painting;
 

@@ -1,12 +1,11 @@
-using Housecat.Content.Locations.ButcherShop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Kitchen.Blenders;
-using Housecat.Game.Kitchen.Extruding;
-using Housecat.Game.Machines.CarPainting;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Props.Blenders;
+using Housecat.Game.Props.Blenders.Mincers;
+using Housecat.Game.Props.Cars;
+using Housecat.Game.Props.Fires;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

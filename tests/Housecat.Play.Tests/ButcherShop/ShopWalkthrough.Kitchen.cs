@@ -1,8 +1,7 @@
-using Housecat.Content.Locations.ButcherShop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Kitchen.Cookers;
-using Housecat.Game.Mechanisms.Locks;
+using Housecat.Game.Props.Tills;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.ButcherShop;

@@ -1,6 +1,6 @@
 using Housecat.Content.Locations.ButcherShop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Game.Machines.RingLights;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.ButcherShop;
@@ -44,7 +44,7 @@ internal sealed partial class ShopWalkthrough
     private void TypePassword()
     {
         Player.StandAt(Den(1.2f, 3.2f));
-        Use([.. Butchery.Founded.Select(digit => $"Pad {digit}")]);
+        Use([.. ButcherShopScene.Founded.Select(digit => $"Pad {digit}")]);
     }
 
     private void ToppleTrophy()

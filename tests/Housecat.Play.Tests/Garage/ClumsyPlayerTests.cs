@@ -1,11 +1,12 @@
 using Housecat.Content.Locations.Garage;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Machines.CarPainting;
-using Housecat.Game.Machines.Cars;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Cars;
+using Housecat.Game.Props.NailGuns;
+using Housecat.Game.Props.Sponges;
 using Housecat.Testing.Game;
 using Housecat.Toolkit.Painting;
 

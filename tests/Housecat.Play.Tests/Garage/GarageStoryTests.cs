@@ -1,12 +1,11 @@
 using Housecat.Content.Locations.Garage;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.Cars;
-using Housecat.Game.Machines.Hoists;
-using Housecat.Game.Mechanisms.Attachers;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Cars;
+using Housecat.Game.Props.Cranes;
+using Housecat.Game.Props.Ropes;
 using Housecat.Testing;
 using Housecat.Toolkit.Helpers;
 

@@ -1,8 +1,7 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Household.Insects;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.Gym;
-using Housecat.Game.Painting.Photos;
+using Housecat.Game.Props.Cameras;
+using Housecat.Game.Props.Insects;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

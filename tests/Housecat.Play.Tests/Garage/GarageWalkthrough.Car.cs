@@ -1,13 +1,11 @@
 using Housecat.Content.Locations.Garage;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.CarPainting;
-using Housecat.Game.Machines.Cars;
-using Housecat.Game.Machines.Dents;
-using Housecat.Game.Machines.Saws;
-using Housecat.Game.Machines.Screws;
-using Housecat.Game.Machines.Tyres;
+using Housecat.Game.Props.Cars;
+using Housecat.Game.Props.Cars.Screws;
+using Housecat.Game.Props.Cars.Tyres;
+using Housecat.Game.Props.Saws;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

@@ -1,10 +1,7 @@
-using Housecat.Content.Locations.Garage;
-using Housecat.Content.Props.Gym;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Household;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Machines.Gym;
+using Housecat.Game.Props.Gym;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
@@ -41,7 +38,7 @@ internal sealed partial class GarageWalkthrough
             "Topple the champions" => () =>
                 Until(
                     task,
-                    All<TrophyTag>().Where(cup => cup.Transform.Position.Y > 2),
+                    All<GymTrophyTag>().Where(cup => cup.Transform.Position.Y > 2),
                     cup => ScaleTheWall().StandBy(cup).Interact().LookAt(In("Gym", 2, 6)).Throw()
                 ),
             "Find blue fish 10" => () =>

@@ -1,7 +1,5 @@
-using Housecat.Content.Locations.Garage;
-using Housecat.Content.Props.Garage;
-using Housecat.Game.Machines.Cars;
-using Housecat.Game.Machines.Shafts;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.Doors;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.Garage;

@@ -1,9 +1,8 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Machines.Cars;
-using Housecat.Game.Machines.Gym;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Play.Tests.Garage;

@@ -1,15 +1,15 @@
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Locations.House;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Body;
+using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Play.Tests.House;
 

@@ -1,10 +1,10 @@
-using Housecat.Engine.Physics;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Content.Tags;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Interaction.Locations;
 using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.Puzzles;
-using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.Jigsaws;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Play.Tests.House;

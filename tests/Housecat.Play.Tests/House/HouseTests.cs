@@ -1,16 +1,16 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Game.Actors.Composition;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Household.Robots;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Aquariums;
-using Housecat.Game.Kitchen.FlowerPots;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Props.Aquariums;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.FlowerPots;
+using Housecat.Game.Props.MovedParts;
+using Housecat.Game.Props.Robots;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Toolkit.Painting;
 

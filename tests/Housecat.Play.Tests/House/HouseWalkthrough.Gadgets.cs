@@ -1,14 +1,14 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Timing;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Machines.Computers;
-using Housecat.Game.Machines.Computers.Games;
-using Housecat.Game.Machines.MemoryGames;
-using Housecat.Game.Machines.MoleGames;
-using Housecat.Game.Machines.MouseGames;
-using Housecat.Game.Machines.Radios;
-using Housecat.Game.Machines.Televisions;
+using Housecat.Game.Props.Computers;
+using Housecat.Game.Props.Computers.Games;
+using Housecat.Game.Props.MemoryGames;
+using Housecat.Game.Props.MoleGames;
+using Housecat.Game.Props.MouseGames;
+using Housecat.Game.Props.Radios;
+using Housecat.Game.Props.Televisions;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

@@ -1,9 +1,8 @@
 using Housecat.Content.Props;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Cookers;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Props.Cookers;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.House;

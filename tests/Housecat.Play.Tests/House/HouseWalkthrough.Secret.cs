@@ -1,3 +1,4 @@
+using Housecat.Content.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Tasks;
 

@@ -1,10 +1,10 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Household.Robots;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Robots;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Animals;
 
 namespace Housecat.Play.Tests.House;
 

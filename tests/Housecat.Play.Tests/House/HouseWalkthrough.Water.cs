@@ -1,9 +1,8 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Aquariums;
-using Housecat.Game.Kitchen.Streams;
+using Housecat.Game.Props.Aquariums;
+using Housecat.Game.Props.Liquids.Streams;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

@@ -1,10 +1,9 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Avatar;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Core.SceneLoading;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Quests.Money;
+using Housecat.Game.Quests.Levels;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Publisher.Storage;
 

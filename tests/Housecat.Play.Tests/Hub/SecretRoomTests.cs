@@ -1,13 +1,14 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Core.Transitions;
-using Housecat.Game.Household.Lamps;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Pause;
-using Housecat.Game.Interaction.Locations;
-using Housecat.Game.Machines.Plugs;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Props.CatHoles;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.Lamps;
+using Housecat.Game.Props.Plugs;
 using Housecat.Game.Quests.Progress;
 using Housecat.Testing.Game;
 

@@ -2,12 +2,12 @@ using System.Reflection;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Avatar;
 using Housecat.Game.Cat.Wardrobe;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Quests.Money;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Quests.Levels;
+using Housecat.Game.Sound;
 
 namespace Housecat.Play.Tests.Hub;
 

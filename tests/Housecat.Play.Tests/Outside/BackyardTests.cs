@@ -1,12 +1,12 @@
-using Housecat.Content.Locations.Outside;
+using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Household.Cases;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Painting.SprayCans;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Locks;
+using Housecat.Game.Props.Paints;
 
 namespace Housecat.Play.Tests.Outside;
 

@@ -1,18 +1,18 @@
-using Housecat.Content.Props.Garden;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Cat.Death;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Body;
 using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Characters.Pranks.Shocks;
-using Housecat.Game.Core;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Household.Insects;
+using Housecat.Game.Props.Insects;
 using Housecat.Testing.Game;
 
 namespace Housecat.Play.Tests.Outside;

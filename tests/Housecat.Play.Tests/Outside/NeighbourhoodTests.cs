@@ -1,8 +1,8 @@
 using Housecat.Content.Locations.Outside;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Core.Transitions;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.CatHoles;
 
 namespace Housecat.Play.Tests.Outside;
 

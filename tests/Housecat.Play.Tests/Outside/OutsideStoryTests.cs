@@ -1,11 +1,10 @@
-using Housecat.Content.Locations.Outside;
+using Housecat.Content.Tags;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.Holograms;
-using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.Slingshots;
 
 namespace Housecat.Play.Tests.Outside;
 

@@ -1,16 +1,16 @@
 using Housecat.Content.Locations.Outside;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Household.Yard;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.Locks;
-using Housecat.Game.Mechanisms.Slingshots;
-using Housecat.Game.Mechanisms.Springs;
-using Housecat.Game.Mechanisms.Tools;
-using Housecat.Game.Painting.SprayCans;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Garden;
+using Housecat.Game.Props.Paints;
+using Housecat.Game.Props.Slingshots;
+using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.Props.Woodcutting;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

@@ -1,11 +1,11 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Characters.Ducks;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.Outside;

@@ -1,7 +1,7 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.Pipes;
+using Housecat.Game.Props.Pipes;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.Outside;

@@ -1,5 +1,5 @@
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Characters.Ducks;
-using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Play.Tests.Outside;
 

@@ -4,7 +4,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Play.Tests.Outside;
 

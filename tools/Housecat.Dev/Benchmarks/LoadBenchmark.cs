@@ -4,7 +4,7 @@ using Housecat.Desktop.Hosting;
 using Housecat.Desktop.Windowing;
 using Housecat.Engine;
 using Housecat.Engine.Input;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Dev.Benchmarks;
 

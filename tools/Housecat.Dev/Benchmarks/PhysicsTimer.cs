@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Housecat.Engine;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Simulation;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Dev.Benchmarks;
 

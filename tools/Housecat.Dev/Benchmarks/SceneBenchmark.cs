@@ -6,7 +6,7 @@ using Housecat.Desktop.Windowing;
 using Housecat.Dev.Sessions;
 using Housecat.Engine;
 using Housecat.Engine.Input;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Dev.Benchmarks;
 

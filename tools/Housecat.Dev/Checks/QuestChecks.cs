@@ -1,8 +1,8 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Dev.Checks;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Dev.Checks;
 

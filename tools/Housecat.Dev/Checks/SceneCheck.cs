@@ -1,6 +1,6 @@
 using Housecat.Dev.Sessions;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Dev.Checks;
 

@@ -1,6 +1,6 @@
 using System.Text;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Composition;
+using Housecat.Game.Application.Startup;
 
 namespace Housecat.Dev.Checks;
 

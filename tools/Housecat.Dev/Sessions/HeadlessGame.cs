@@ -2,7 +2,7 @@ using Housecat.Content;
 using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.Logging;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Dev.Sessions;
 

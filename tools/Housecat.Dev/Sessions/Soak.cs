@@ -1,6 +1,6 @@
 using Housecat.Engine.Physics;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Core.SceneLoading;
 
 namespace Housecat.Dev.Sessions;
 

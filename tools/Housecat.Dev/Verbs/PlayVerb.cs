@@ -4,7 +4,7 @@ using Housecat.Desktop.Hosting;
 using Housecat.Desktop.Windowing;
 using Housecat.Engine;
 using Housecat.Engine.Logging;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Dev.Verbs;
 

@@ -8,7 +8,7 @@ using Housecat.Engine;
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Input;
 using Housecat.Engine.Logging;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Dev.Verbs;
 

@@ -1,6 +1,6 @@
 using System.CommandLine;
 using Housecat.Dev.Sessions;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Dev.Verbs;
 

@@ -4,7 +4,7 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Physics;
 using Housecat.Game.Characters.Pranks.Shocks;
 using Housecat.Game.Characters.Pranks.Traps;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Props.Mowers;
 
 namespace Housecat.Content.Characters.Bodies;
 

@@ -2,8 +2,8 @@ using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.Bodies;

@@ -12,7 +12,7 @@ using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Actors.Voices;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Characters.Bodies;

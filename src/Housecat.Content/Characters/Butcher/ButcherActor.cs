@@ -4,9 +4,9 @@ using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Butcher;
-using Housecat.Game.Characters.Granny.Punishment;
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.Pranks.Traps;
+using Housecat.Game.Props.Foods;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;
 
 namespace Housecat.Content.Characters.Butcher;

@@ -6,8 +6,8 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Characters.Mechanic.Reactions;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Characters.People.Recoveries;
+using Housecat.Game.Sound;
 
 namespace Housecat.Content.Characters.Butcher;
 

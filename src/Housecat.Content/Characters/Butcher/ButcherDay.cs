@@ -1,9 +1,9 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Sensors.CatWatching;
-using Housecat.Game.Characters.Granny.Attention;
-using Housecat.Game.Characters.Granny.Glances;
-using Housecat.Game.Characters.Granny.Recoveries;
+using Housecat.Game.Characters.People.Attention;
+using Housecat.Game.Characters.People.Glances;
+using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;
 using static Housecat.Content.Characters.Butcher.ButcherSpot;
 using static Housecat.Content.Characters.Minds.ActionTable;

@@ -1,6 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Content.Characters.Cat;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Body;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Content.Characters.Cat;
 

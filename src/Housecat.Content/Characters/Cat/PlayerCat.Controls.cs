@@ -1,12 +1,11 @@
 using Housecat.Content.Interface;
-using Housecat.Engine.Graphics;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.BodyRig.Debugging;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Cat.Installers;
-using Housecat.Game.Core;
 using Housecat.Game.Hud.Menus;
 
 namespace Housecat.Content.Characters.Cat;

@@ -1,10 +1,10 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Transitions;
+using Housecat.Game.Cat;
+using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Cat.Installers;
-using Housecat.Game.Core.Fading;
-using Housecat.Game.Core.SceneControllers;
 
 namespace Housecat.Content.Characters.Cat;
 

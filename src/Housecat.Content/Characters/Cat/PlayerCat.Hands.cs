@@ -2,10 +2,10 @@ using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Devices;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Content.Characters.Cat;
 

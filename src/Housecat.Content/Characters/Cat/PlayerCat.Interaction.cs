@@ -1,14 +1,16 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Installers;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Interaction.Controls;
-using Housecat.Game.Interaction.Detection;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Interaction.Receptacles;
-using Housecat.Game.Mechanisms.Controls;
 using Housecat.Game.Offers.Rewards;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.MouseGames;
+using Housecat.Game.Props.Toasters;
 
 namespace Housecat.Content.Characters.Cat;
 

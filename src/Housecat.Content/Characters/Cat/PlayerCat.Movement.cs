@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Installers;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Content.Characters.Cat;

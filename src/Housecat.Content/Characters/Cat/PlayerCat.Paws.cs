@@ -1,9 +1,9 @@
 using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Installers;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Core;
 
 namespace Housecat.Content.Characters.Cat;
 

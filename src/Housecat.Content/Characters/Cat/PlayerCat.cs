@@ -1,9 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Markers;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Fading;
-using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Transitions;
+using Housecat.Game.Cat.Body;
 
 namespace Housecat.Content.Characters.Cat;
 

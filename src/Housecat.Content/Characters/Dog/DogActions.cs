@@ -3,11 +3,11 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Characters.Dog.Chasing;
 using Housecat.Game.Characters.Dog.Routines;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Characters.Dog.DogFacts;
 
 namespace Housecat.Content.Characters.Dog;

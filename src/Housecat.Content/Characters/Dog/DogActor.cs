@@ -1,18 +1,18 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
-using Housecat.Content.Props.Painting;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Characters.Granny.Punishment;
-using Housecat.Game.Core;
-using Housecat.Game.Machines.Plugs;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Props.Mowers;
+using Housecat.Game.Props.Plugs;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Characters.Dog.DogFacts;
 

@@ -2,9 +2,9 @@ using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Characters.Granny.Punishment;
-using Housecat.Game.Mechanisms.Sockets;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.Pranks.Traps;
+using Housecat.Game.Props.Sockets;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 
 namespace Housecat.Content.Characters.Granny;

@@ -10,11 +10,11 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Characters.Granny.SkinnedColliders;
 using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Game.Characters.Pranks.Mouths;
-using Housecat.Game.Characters.SkinnedColliders;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Content.Characters.Granny;
 

@@ -1,8 +1,9 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Characters.Granny.Attention;
-using Housecat.Game.Characters.Granny.Recoveries;
+using Housecat.Game.Characters.Granny;
+using Housecat.Game.Characters.People.Attention;
+using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 using static Housecat.Content.Characters.Minds.ActionTable;
 using static Housecat.Content.Characters.Minds.PersonActions;

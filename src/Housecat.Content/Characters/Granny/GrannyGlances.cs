@@ -1,5 +1,6 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Characters.Granny.Glances;
+using Housecat.Game.Characters.People.Glances;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 using static Housecat.Content.Characters.Minds.PersonActions;
 using static Housecat.Content.Characters.Minds.PersonFacts;

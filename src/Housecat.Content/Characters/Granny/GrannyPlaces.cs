@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Minds;
+using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.World.Presence;

@@ -3,7 +3,7 @@ using Housecat.Game.Characters.Mechanic.Punishment;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Routines;
 using Housecat.Game.Characters.Mechanic.Tablet;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 
 namespace Housecat.Content.Characters.Mechanic;

@@ -1,11 +1,11 @@
 using Housecat.Content.Characters.Minds;
+using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.Sensors.CatWatching;
-using Housecat.Game.Characters.Granny.Punishment;
 using Housecat.Game.Characters.Mechanic.Senses;
-using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;

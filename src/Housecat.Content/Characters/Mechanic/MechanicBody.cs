@@ -8,9 +8,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Characters.Mechanic.Punishment;
-using Housecat.Game.Characters.Mechanic.Reactions;
+using Housecat.Game.Characters.People.Recoveries;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Content.Characters.Mechanic;
 

@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Characters.People.Motions;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Tweening;

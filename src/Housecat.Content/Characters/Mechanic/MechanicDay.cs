@@ -1,11 +1,11 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Characters.Granny.Attention;
-using Housecat.Game.Characters.Granny.Recoveries;
 using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
+using Housecat.Game.Characters.People.Attention;
+using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Mechanic.MechanicSpot;
 using static Housecat.Content.Characters.Minds.ActionTable;

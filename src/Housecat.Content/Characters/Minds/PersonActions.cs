@@ -1,6 +1,6 @@
-using Housecat.Game.Characters.Granny.Glances;
-using Housecat.Game.Characters.Granny.Punishment;
-using Housecat.Game.Characters.Granny.Recoveries;
+using Housecat.Game.Characters.People.Glances;
+using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 
 namespace Housecat.Content.Characters.Minds;

@@ -2,8 +2,8 @@ using Housecat.Content.Characters.People;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.Sensors.CatWatching;
-using Housecat.Game.Core;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Props.Foods;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 
 namespace Housecat.Content.Characters.Minds;

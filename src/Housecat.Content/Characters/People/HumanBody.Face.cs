@@ -2,7 +2,7 @@ using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -12,10 +12,10 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Pranks.Mouths;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Helpers;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Props.Sockets;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Content.Characters.People;
 

@@ -9,11 +9,11 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Characters.Pranks.Hair;
-using Housecat.Game.Mechanisms.Sockets;
-using Housecat.Game.Painting.Characters;
-using Housecat.Game.Painting.Claws;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Claws;
+using Housecat.Game.Props.Paints;
+using Housecat.Game.Props.Sockets;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Content.Characters.People;

@@ -10,7 +10,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Kinematics;
 using Housecat.Game.Actors.Voices;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Content.Characters.People;
 

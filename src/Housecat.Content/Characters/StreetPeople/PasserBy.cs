@@ -3,7 +3,7 @@ using Housecat.Content.Characters.People;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 

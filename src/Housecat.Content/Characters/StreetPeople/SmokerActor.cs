@@ -4,7 +4,7 @@ using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Characters.Granny.Recoveries;
+using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Characters.StreetPeople.Smoker;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;

@@ -6,7 +6,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Characters.Granny.Glances;
+using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.StreetPeople.Teaman;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;

@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;

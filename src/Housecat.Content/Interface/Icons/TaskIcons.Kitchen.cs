@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.UI;
 using static Housecat.Content.Interface.Icons.Icon;

@@ -1,9 +1,9 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Engine.UI;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Watch;
+using Housecat.Game.World.Effects;
 
 namespace Housecat.Content.Interface.Watch;
 

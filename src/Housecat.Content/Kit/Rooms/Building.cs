@@ -4,7 +4,7 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Content.Kit.Rooms;
 

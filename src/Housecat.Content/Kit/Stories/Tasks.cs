@@ -1,9 +1,10 @@
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Breaking;
 using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Changes;
 

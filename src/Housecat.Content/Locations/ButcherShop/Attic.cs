@@ -3,16 +3,9 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.BackRooms;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Shop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Household;
-using Housecat.Game.Machines.RingLights;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -79,7 +72,12 @@ internal static class Attic
     private static void AddLumber(Room room)
     {
         room.North.Hang(
-            WallArt.Sign($"Grand opening\n{Butchery.Founded}", 1.3f, ink: Palette.OxBlood, board: Palette.Butter),
+            WallArt.Sign(
+                $"Grand opening\n{ButcherShopScene.Founded}",
+                1.3f,
+                ink: Palette.OxBlood,
+                board: Palette.Butter
+            ),
             5.1f,
             height: 1.25f
         );

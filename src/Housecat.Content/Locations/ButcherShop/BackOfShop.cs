@@ -1,10 +1,10 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Content.Locations.ButcherShop;
 

@@ -3,14 +3,11 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.BackRooms;
-using Housecat.Content.Props.Devices;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Machines.Passwords;
-using Housecat.Game.Machines.Plugs;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Passwords;
+using Housecat.Game.Props.Plugs;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -60,7 +57,10 @@ internal static class Den
         foreach (var index in WinningSwitches)
             switches[index].RestoredBy<WinningSwitchTag>();
 
-        var console = room.North.Place(SecretCases.Console(Butchery.Founded, "The year the\nshop opened"), 0.95f);
+        var console = room.North.Place(
+            SecretCases.Console(ButcherShopScene.Founded, "The year the\nshop opened"),
+            0.95f
+        );
         console.SceneObject.GetInChildren<PasswordBoardLogic>()!.SceneObject.Add<PasswordHintTag>();
 
         room.East.Hang(WallArt.Sign("Colour to\ncolour", 0.6f, ink: Palette.Navy), 2.7f, height: 1.4f);

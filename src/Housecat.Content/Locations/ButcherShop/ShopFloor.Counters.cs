@@ -1,19 +1,14 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Painting;
-using Housecat.Content.Props.Shop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.Locks;
-using Housecat.Game.Mechanisms.MovedParts;
-using Housecat.Game.Mechanisms.Showcases;
-using Housecat.Game.Painting.Stickers;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Showcases;
+using Housecat.Game.Props.Stickers;
+using Housecat.Game.Props.Tills;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -84,7 +79,7 @@ internal static partial class ShopFloor
         room.North.Hang(ShopSigns.PriceList(), 4.98f, height: 1.6f);
         room.North.Hang(
                 WallArt.Sign(
-                    $"Family Butcher. Est. {Butchery.Founded}",
+                    $"Family Butcher. Est. {ButcherShopScene.Founded}",
                     2.6f,
                     aspect: 6,
                     Palette.Cream,

@@ -3,15 +3,9 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Painting;
-using Housecat.Content.Props.Shop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -56,7 +50,7 @@ internal static partial class ShopFloor
     private static void AddEntrance(Room room)
     {
         room.South.Place(CatHoles.Open(SceneType.OutsideScene, "Street"), 3, gap: 0);
-        room.South.Place(ShopSigns.StreetDoor(Butchery.Founded), 1.35f, gap: -0.06f);
+        room.South.Place(ShopSigns.StreetDoor(ButcherShopScene.Founded), 1.35f, gap: -0.06f);
         room.Place(Fabrics.Rug(1.2f, 0.7f, Palette.OxBlood, Palette.Mustard), (1.35f, 0.5f));
         room.Place(ShopSigns.OpenOrClosed(), (4.85f, 3.08f));
         room.South.Hang(WallArt.Sign("No dogs.\nNO CATS!", 0.7f, ink: Palette.Tomato), 3, height: 1.45f);

@@ -2,15 +2,10 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Shop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Kitchen.Burgers;
-using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;

@@ -1,7 +1,6 @@
 using Housecat.Content.Characters.Butcher;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Shop;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Presence;
 

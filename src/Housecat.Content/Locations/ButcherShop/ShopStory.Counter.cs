@@ -1,11 +1,9 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Content.Tags;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.ButcherShop;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;

@@ -1,11 +1,15 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Household;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Quests.ScenePoints.Cars;
 using Housecat.Game.Quests.ScenePoints.Controls;
-using Housecat.Game.Quests.ScenePoints.Garage;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.ButcherShop;
+using Housecat.Game.Quests.Tasks.Controls;
+using Housecat.Game.Quests.Tasks.Fires;
+using Housecat.Game.Quests.Tasks.Games;
+using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Quests.Tasks.Pranks;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 

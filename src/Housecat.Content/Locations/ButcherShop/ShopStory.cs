@@ -1,5 +1,5 @@
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Content.Locations.ButcherShop;
 

@@ -2,9 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Shop;
+using Housecat.Content.Tags;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;

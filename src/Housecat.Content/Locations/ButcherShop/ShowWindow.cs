@@ -3,10 +3,8 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Shop;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Explosives;
+using Housecat.Content.Tags;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;

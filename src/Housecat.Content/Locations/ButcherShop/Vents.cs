@@ -1,11 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.BackRooms;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;

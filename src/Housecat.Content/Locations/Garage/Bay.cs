@@ -2,12 +2,9 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Garage;

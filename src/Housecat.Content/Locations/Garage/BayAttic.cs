@@ -2,12 +2,9 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Painting;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Painting.Photos;
+using Housecat.Game.Props.Cameras;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Garage;

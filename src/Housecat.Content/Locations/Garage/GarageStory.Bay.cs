@@ -1,18 +1,15 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Household;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.Cars;
-using Housecat.Game.Machines.Gym;
-using Housecat.Game.Mechanisms.MovedParts;
-using Housecat.Game.Painting.Photos;
+using Housecat.Content.Tags;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Controls;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.Quests.Tasks.Animals;
+using Housecat.Game.Quests.Tasks.Controls;
+using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 

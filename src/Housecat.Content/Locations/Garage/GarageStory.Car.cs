@@ -1,15 +1,18 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.Cars;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.Cars;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Cars;
 using Housecat.Game.Quests.ScenePoints.Controls;
-using Housecat.Game.Quests.ScenePoints.Garage;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.Quests.Tasks.Breaking;
+using Housecat.Game.Quests.Tasks.Cars;
+using Housecat.Game.Quests.Tasks.Controls;
+using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Quests.Tasks.Zones;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 

@@ -1,15 +1,12 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Content.Props.Gym;
-using Housecat.Game.Household;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Machines.Gym;
+using Housecat.Content.Tags;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.Quests.Tasks.Controls;
 using Housecat.Game.Quests.Tasks.Gym;
 using Housecat.Game.Quests.Tasks.Liquids;
+using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
@@ -29,7 +26,7 @@ public static partial class GarageStory
         story.Side(
             Aside("Step into the ring", Reaching(AreaZoneType.Ring)),
             Aside("Swing a kettlebell", new TaskLiftObject { _needToLiftTags = [typeof(WeightTag)] }).Times(3),
-            Aside("Topple the champions", Breaking<TrophyTag>()).Times(2),
+            Aside("Topple the champions", Breaking<GymTrophyTag>()).Times(2),
             BlueFish.Search(story, 10)
         );
     }

@@ -1,13 +1,13 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Content.Props.Garage;
-using Housecat.Game.Machines.Cars;
+using Housecat.Content.Tags;
 using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Quests.ScenePoints.Garage;
+using Housecat.Game.Quests.ScenePoints.Cars;
 using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.Garage;
+using Housecat.Game.Quests.Tasks.Cars;
+using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;

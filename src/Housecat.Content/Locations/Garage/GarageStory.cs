@@ -1,5 +1,5 @@
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.ScenePoints;
 
 namespace Housecat.Content.Locations.Garage;

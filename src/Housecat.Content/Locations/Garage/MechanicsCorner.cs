@@ -2,10 +2,8 @@ using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Content.Locations.Garage;
 

@@ -2,13 +2,9 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.Gym;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Game.Machines.GasCylinders;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.NailGuns;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Garage;

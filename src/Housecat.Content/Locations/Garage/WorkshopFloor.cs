@@ -2,12 +2,12 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Garage;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Machines.Hoists;
-using Housecat.Game.Machines.Shafts;
-using Housecat.Game.Machines.Transistors;
-using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Cars;
+using Housecat.Game.Props.Cranes;
+using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Garage;

@@ -3,15 +3,9 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Pranks;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Offers.Rewards;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;

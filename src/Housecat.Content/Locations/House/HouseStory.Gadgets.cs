@@ -1,14 +1,18 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
+using Housecat.Content.Tags;
 using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Machines.Pianos;
-using Housecat.Game.Machines.Puzzles;
+using Housecat.Game.Props.Jigsaws;
+using Housecat.Game.Props.Pianos;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.Quests.Tasks.Breaking;
+using Housecat.Game.Quests.Tasks.Controls;
+using Housecat.Game.Quests.Tasks.Games;
+using Housecat.Game.Quests.Tasks.Locks;
+using Housecat.Game.Quests.Tasks.Zones;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 

@@ -1,8 +1,7 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.World.Presence;

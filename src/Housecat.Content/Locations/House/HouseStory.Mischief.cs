@@ -1,13 +1,12 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Tags;
 using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Cooking;
-using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 

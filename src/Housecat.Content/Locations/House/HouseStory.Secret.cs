@@ -1,14 +1,14 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Content.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.Quests.Tasks.Controls;
+using Housecat.Game.Quests.Tasks.Zones;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 

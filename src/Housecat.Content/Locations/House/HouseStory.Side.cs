@@ -1,14 +1,16 @@
 using Housecat.Content.Kit.Stories;
-using Housecat.Content.Props.Games;
-using Housecat.Game.Household.Robots;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.SmartCubes;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.Robots;
+using Housecat.Game.Props.SmartCubes;
 using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.Gardening;
-using Housecat.Game.Quests.Tasks.House;
+using Housecat.Game.Quests.Tasks.Games;
+using Housecat.Game.Quests.Tasks.Garden;
 using Housecat.Game.Quests.Tasks.Liquids;
+using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 

@@ -1,11 +1,11 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Tags;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Common;
+using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.Quests.Tasks.Liquids;
+using Housecat.Game.Quests.Tasks.Zones;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;

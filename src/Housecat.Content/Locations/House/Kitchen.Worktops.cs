@@ -1,12 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Liquids;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;

@@ -3,11 +3,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Devices;
-using Housecat.Content.Props.Garden;
-using Housecat.Content.Props.House;
-using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Content.Tags;
 
 namespace Housecat.Content.Locations.House;
 

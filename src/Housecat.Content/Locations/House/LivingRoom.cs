@@ -3,13 +3,9 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Devices;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Pranks;
+using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;

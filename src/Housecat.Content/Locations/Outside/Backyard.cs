@@ -1,15 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.Gym;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Outdoors;
-using Housecat.Content.Props.Painting;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;

@@ -3,13 +3,10 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Garden;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Outdoors;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Tags;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.Outside;

@@ -3,14 +3,11 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Garden;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

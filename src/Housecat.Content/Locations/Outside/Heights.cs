@@ -2,11 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Outdoors;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Presence;
 

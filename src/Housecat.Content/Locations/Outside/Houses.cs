@@ -2,8 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.ButcherShop;
-using Housecat.Content.Props.Outdoors;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Content.Props;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.Outside;
@@ -98,7 +98,7 @@ internal static class Houses
             .Add(Block(5.3f, 0.8f, 0.16f).At(y: 2.95f), Palette.Brass)
             .Add(
                 Card(5.2f, 0.7f).At(0, 3.35f, -0.09f),
-                Pictures.Sign($"BUTCHER · Est. {Butchery.Founded}", Palette.Cream, Palette.OxBlood, 7.4f)
+                Pictures.Sign($"BUTCHER · Est. {ButcherShopScene.Founded}", Palette.Cream, Palette.OxBlood, 7.4f)
             );
         for (var i = 0; i < Stripes; i++)
         {

@@ -1,15 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Garden;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Outdoors;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Mugs;
-using Housecat.Game.Painting.Sponges;
 
 namespace Housecat.Content.Locations.Outside;
 

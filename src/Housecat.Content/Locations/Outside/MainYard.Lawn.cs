@@ -1,11 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Liquids;
-using Housecat.Content.Props.Machines;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.Mowers;
+using Housecat.Game.Props.Mowers;
 
 namespace Housecat.Content.Locations.Outside;
 

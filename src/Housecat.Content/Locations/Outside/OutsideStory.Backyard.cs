@@ -1,11 +1,14 @@
 using Housecat.Content.Characters.StreetPeople;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Springs;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Quests.Tasks.Breaking;
+using Housecat.Game.Quests.Tasks.Garden;
+using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Quests.Tasks.Pranks;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;

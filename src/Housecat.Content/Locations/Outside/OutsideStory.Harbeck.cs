@@ -1,15 +1,15 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Painting.Sponges;
+using Housecat.Content.Tags;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Common;
-using Housecat.Game.Quests.Tasks.Gardening;
-using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Quests.Tasks.Fires;
+using Housecat.Game.Quests.Tasks.Garden;
+using Housecat.Game.Quests.Tasks.Locks;
+using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 

@@ -1,11 +1,11 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Tags;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Quests.Tasks.Games;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;

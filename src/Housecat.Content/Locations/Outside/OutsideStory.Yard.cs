@@ -1,19 +1,17 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Mugs;
-using Housecat.Game.Mechanisms.Springs;
-using Housecat.Game.Painting.Sponges;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Quests.Tasks.Common;
 using Housecat.Game.Quests.Tasks.Cooking;
-using Housecat.Game.Quests.Tasks.Gardening;
-using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Quests.Tasks.Garden;
+using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Zones;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Outside;

@@ -1,6 +1,6 @@
 using Housecat.Content.Kit.Stories;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Content.Tags;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.ScenePoints;
 
 namespace Housecat.Content.Locations.Outside;

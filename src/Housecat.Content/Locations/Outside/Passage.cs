@@ -1,13 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.House;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Outdoors;
-using Housecat.Game.Mechanisms.Holograms;
-using Housecat.Game.Mechanisms.Springs;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.SpringSockets;
 
 namespace Housecat.Content.Locations.Outside;
 

@@ -1,15 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Machines;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Outdoors;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Slingshots;
+using Housecat.Content.Tags;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;

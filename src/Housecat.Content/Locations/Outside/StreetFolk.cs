@@ -3,9 +3,8 @@ using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.StreetPeople;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Props.Mowers;
 
 namespace Housecat.Content.Locations.Outside;
 

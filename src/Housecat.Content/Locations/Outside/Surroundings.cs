@@ -2,7 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props.Outdoors;
+using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
@@ -15,7 +15,7 @@ internal static class Surroundings
 {
     // The world's edges, in metres.
     private const float West = -0.1f;
-    private const float East = Neighbourhood.Width + 0.1f;
+    private const float East = OutsideScene.Width + 0.1f;
     private const float South = -7.3f;
     private const float North = 30.9f;
 

@@ -1,15 +1,14 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Core.Transitions;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Transitions;
 using Housecat.Game.Hud.Effects;
-using Housecat.Game.Interaction.Locations;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Props.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.SecretRoom;

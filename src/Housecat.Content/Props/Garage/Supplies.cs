@@ -1,12 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Household;
-using Housecat.Game.Machines.Gym;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Garage;
+namespace Housecat.Content.Props;
 
 /// <summary>A garage's loose odds and ends.</summary>
 public static class Supplies

@@ -4,7 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Garage;
+namespace Housecat.Content.Props;
 
 /// <summary>What marks a garage's walls and floor.</summary>
 public static class Trappings

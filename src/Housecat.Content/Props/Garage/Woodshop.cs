@@ -1,11 +1,12 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Garage;
+namespace Housecat.Content.Props;
 
 /// <summary>A carpenter's corner.</summary>
 public static class Woodshop

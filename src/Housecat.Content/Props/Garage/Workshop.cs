@@ -1,28 +1,25 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Characters.Mechanic.Tablet;
 using Housecat.Game.Interaction.Controls;
-using Housecat.Game.Machines.Cars;
-using Housecat.Game.Machines.GasCylinders;
-using Housecat.Game.Machines.Shafts;
-using Housecat.Game.Machines.Tablets;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Mechanisms.MovedParts;
-using Housecat.Game.Mechanisms.Sounds;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.MovedParts;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Garage;
+namespace Housecat.Content.Props;
 
 /// <summary>The mechanic's odds and ends.</summary>
 public static class Workshop

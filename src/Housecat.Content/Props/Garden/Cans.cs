@@ -1,14 +1,13 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Garden;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Garden;
+namespace Housecat.Content.Props;
 
 /// <summary>Cans with their spouts along +Z, which pour while the cat looks down with them in its paw.</summary>
 public static class Cans

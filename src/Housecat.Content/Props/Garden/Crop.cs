@@ -1,11 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Tags;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Garden;
+namespace Housecat.Content.Props;
 
 /// <summary>Something that grows in a bed.</summary>
 /// <param name="Size">Of its fruit, in metres.</param>

@@ -1,20 +1,18 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Kitchen.Gardening;
-using Housecat.Game.Mechanisms.Springs;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Garden;
+using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Garden;
+namespace Housecat.Content.Props;
 
 /// <summary>The plant of a crop, hidden in a bed until it is watered, and the fruits that it bears.</summary>
 internal static class CropPlants

@@ -1,15 +1,14 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props.Liquids;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Garden;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Garden;
+namespace Housecat.Content.Props;
 
 /// <summary>Beds to sow, water and harvest, and the seeds for them.</summary>
 public static class DirtBeds

@@ -3,10 +3,10 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Garden;
+namespace Housecat.Content.Props;
 
 /// <summary>What lies about a dog's corner of a yard.</summary>
 public static class DogThings

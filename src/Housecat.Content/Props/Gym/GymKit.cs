@@ -1,10 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Gym;
+namespace Housecat.Content.Props;
 
 /// <summary>What lies about in a gym.</summary>
 public static class GymKit
@@ -33,7 +34,7 @@ public static class GymKit
                     .Add(Torus(0.035f, 0.007f, sides: 8).Facing().At(0.075f, 0.195f).Paired(), metal ?? Palette.Brass),
                 pieces: 4
             )
-            .Tagged<TrophyTag>();
+            .Tagged<GymTrophyTag>();
 
     public static Prop ExerciseBall(Colour? colour = null, float radius = 0.26f) =>
         Prop.Named("Exercise ball")

@@ -2,7 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Textures;
 
-namespace Housecat.Content.Props.Gym;
+namespace Housecat.Content.Props;
 
 /// <summary>The boxing club's printed matter.</summary>
 public static class GymPictures

@@ -2,7 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 
-namespace Housecat.Content.Props.Liquids;
+namespace Housecat.Content.Props;
 
 /// <summary>A liquid's level and colour live in its material, so each call makes a new one.</summary>
 public static class LiquidMaterials

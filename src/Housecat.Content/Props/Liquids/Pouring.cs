@@ -6,14 +6,14 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Kitchen.Jets;
-using Housecat.Game.Kitchen.Liquids;
-using Housecat.Game.Kitchen.Streams;
+using Housecat.Game.Props.Liquids;
+using Housecat.Game.Props.Liquids.Streams;
+using Housecat.Game.Props.WaterGuns;
 using Housecat.Toolkit.Outlines;
 
-namespace Housecat.Content.Props.Liquids;
+namespace Housecat.Content.Props;
 
 /// <summary>Steps that give a prop a liquid, a stream or a jet. They come after <c>Body</c> and <c>Grabbable</c>.</summary>
 public static class Pouring

@@ -3,12 +3,11 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
-using Housecat.Game.Household.Toys;
-using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Pranks.Traps;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Pranks;
+namespace Housecat.Content.Props;
 
 /// <summary>Things to hit people with.</summary>
 public static class Bats

@@ -5,14 +5,14 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Pranks.Hair;
-using Housecat.Game.Core;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Sockets;
 using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Pranks;
+namespace Housecat.Content.Props;
 
 /// <summary>For the cat's own idea of hairdressing.</summary>
 public static class HairTools

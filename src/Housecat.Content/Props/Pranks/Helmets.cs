@@ -1,11 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Sockets;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Pranks;
+namespace Housecat.Content.Props;
 
 /// <summary>What can be thrown on to a person's head.</summary>
 public static class Helmets

@@ -3,13 +3,12 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Pranks.Shocks;
-using Housecat.Game.Core;
-using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Pranks;
+namespace Housecat.Content.Props;
 
 /// <summary>Things that give people a jolt.</summary>
 public static class Shockers

@@ -1,12 +1,12 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Pranks.Traps;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Pranks;
+namespace Housecat.Content.Props;
 
 /// <summary>Things to leave where people walk and sit.</summary>
 public static class Tacks

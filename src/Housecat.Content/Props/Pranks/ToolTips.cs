@@ -1,9 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Engine.Physics;
-using Housecat.Game.Core.Helpers;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Areas;
 
-namespace Housecat.Content.Props.Pranks;
+namespace Housecat.Content.Props;
 
 internal static class ToolTips
 {

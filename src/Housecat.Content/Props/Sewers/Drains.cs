@@ -1,13 +1,12 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Creatures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Sewers;
+namespace Housecat.Content.Props;
 
 /// <summary>The fittings of a sewer, and what lives or ends up in it.</summary>
 public static class Drains

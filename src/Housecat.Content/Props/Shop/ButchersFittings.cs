@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Shop;
+namespace Housecat.Content.Props;
 
 /// <summary>What the butcher works at, and what he studies.</summary>
 public static class ButchersFittings

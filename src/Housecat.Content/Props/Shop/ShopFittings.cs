@@ -1,17 +1,15 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Mechanisms.Locks;
-using Housecat.Game.Mechanisms.Sounds;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Tills;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Shop;
+namespace Housecat.Content.Props;
 
 /// <summary>What a shop is fitted with.</summary>
 public static class ShopFittings

@@ -5,11 +5,11 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Shop;
+namespace Housecat.Content.Props;
 
 /// <summary>What the butcher tells his customers.</summary>
 public static class ShopSigns

@@ -1,21 +1,19 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Kitchen;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Interaction.Physical;
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Machines.CarPainting;
-using Housecat.Game.Mechanisms.Locks;
-using Housecat.Game.Mechanisms.Trash;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Cars;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Ropes;
+using Housecat.Game.Props.Trash;
 using Housecat.Game.World.Areas;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Shop;
+namespace Housecat.Content.Props;
 
 /// <summary>What the butcher sells, shows and throws away.</summary>
 public static class Wares

@@ -1,14 +1,13 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props.Kitchen;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Doors;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Shop;
+namespace Housecat.Content.Props;
 
 /// <summary>The fittings of a toilet and its cleaning things.</summary>
 public static class Washroom

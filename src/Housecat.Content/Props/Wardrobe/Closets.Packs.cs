@@ -1,6 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
@@ -8,7 +7,7 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Wardrobe;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Wardrobe;
+namespace Housecat.Content.Props;
 
 // The packs, and the machinery that brings their box out.
 public static partial class Closets

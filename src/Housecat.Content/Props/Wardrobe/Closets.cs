@@ -1,13 +1,12 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props.Mechanisms;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Wardrobe;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Props.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Wardrobe;
+namespace Housecat.Content.Props;
 
 /// <summary>A cat-sized closet: a row of buttons along its foot, two shelves, and a box of packs that takes their place.</summary>
 public static partial class Closets

@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Wardrobe;
+namespace Housecat.Content.Props;
 
 /// <summary>Hats for a cat. Each stands on the crown of a head 0.19 m wide.</summary>
 internal static class Hats

@@ -2,7 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Game.Cat.Wardrobe;
 
-namespace Housecat.Content.Props.Wardrobe;
+namespace Housecat.Content.Props;
 
 /// <summary>One wardrobe item. Those that cost nothing are what the cat starts in.</summary>
 /// <param name="Price">In fish.</param>

@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Wardrobe;
 using static Housecat.Game.Cat.Wardrobe.StuffObject;
 
-namespace Housecat.Content.Props.Wardrobe;
+namespace Housecat.Content.Props;
 
 /// <summary>Everything that the wardrobe holds, in the order of its shelves.</summary>
 public static class Outfits

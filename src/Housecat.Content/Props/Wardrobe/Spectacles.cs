@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Wardrobe;
+namespace Housecat.Content.Props;
 
 /// <summary>Glasses for a cat, centred on the bridge of its nose.</summary>
 internal static class Spectacles

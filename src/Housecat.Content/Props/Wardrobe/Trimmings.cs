@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
-namespace Housecat.Content.Props.Wardrobe;
+namespace Housecat.Content.Props;
 
 /// <summary>Furs, watches and claws, and the dummies that the closet shows things on.</summary>
 internal static class Trimmings

@@ -1,3 +1,4 @@
+using Housecat.Content.Sounds.Recipes;
 using Housecat.Content.Sounds.Synthesis;
 using Housecat.Engine.Audio;
 using static Housecat.Content.Sounds.Recipes.Creatures;

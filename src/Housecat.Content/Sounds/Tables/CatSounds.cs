@@ -1,6 +1,6 @@
 using Housecat.Content.Sounds.Synthesis;
 using Housecat.Engine.Audio;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 using static Housecat.Content.Sounds.Recipes.Creatures;
 using static Housecat.Content.Sounds.Recipes.Foley;
 using static Housecat.Content.Sounds.Recipes.Substance;

@@ -1,7 +1,7 @@
 using Housecat.Content.Sounds.Recipes;
 using Housecat.Content.Sounds.Synthesis;
 using Housecat.Engine.Audio;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 
 namespace Housecat.Content.Sounds.Tables;
 

@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Core.Diagnostics;
+using Housecat.Game.Application.Diagnostics;
 
 namespace Housecat.Game.Actors.Composition;
 

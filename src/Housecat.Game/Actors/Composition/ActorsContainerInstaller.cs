@@ -1,4 +1,4 @@
-using Housecat.Game.Core.Composition;
+using Housecat.Game.Application.Startup;
 
 namespace Housecat.Game.Actors.Composition;
 

@@ -3,8 +3,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Actors.Ragdolls;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Actors.Ragdolls;
 

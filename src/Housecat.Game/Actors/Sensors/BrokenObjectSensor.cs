@@ -1,5 +1,5 @@
-using Housecat.Game.Kitchen.Foods;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Actors.Sensors;

@@ -1,7 +1,6 @@
 using Housecat.Game.Actors.States;
 using Housecat.Game.Characters.Pranks.Mouths;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Actors.Sensors;
 

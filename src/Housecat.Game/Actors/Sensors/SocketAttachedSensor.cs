@@ -1,5 +1,5 @@
 using Housecat.Game.Characters.Pranks.Mouths;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Game.Actors.Sensors;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Actors.Voices;
 

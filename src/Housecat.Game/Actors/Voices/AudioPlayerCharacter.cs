@@ -1,8 +1,8 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Core.Audio;
 using Housecat.Game.Hud.Watch;
+using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Actors.Voices;

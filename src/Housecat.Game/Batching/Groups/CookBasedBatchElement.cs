@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Kitchen.Aquariums;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Props.Aquariums;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Batching.Elements;
 

@@ -7,7 +7,7 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Cat.Avatar;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Avatar;
 

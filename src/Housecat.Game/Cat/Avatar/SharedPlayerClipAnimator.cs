@@ -2,8 +2,8 @@ using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Animation.Mixing;
 using Housecat.Engine.Animation.Playback;
 using Housecat.Engine.Routines;
+using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Voice;
 
 namespace Housecat.Game.Cat.Avatar;
 

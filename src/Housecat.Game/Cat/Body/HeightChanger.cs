@@ -2,8 +2,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.BodyRig;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.Sound;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Cat.Body;
 

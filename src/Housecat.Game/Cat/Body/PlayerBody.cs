@@ -2,8 +2,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Markers;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Dormant.Headset;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Cat.Body;
 

@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.BodyRig.Hands;
 using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Cat.BodyRig;
 

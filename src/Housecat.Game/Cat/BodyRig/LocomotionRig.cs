@@ -1,11 +1,10 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Cat.BodyRig.Tracking;
-using Housecat.Game.Cat.BodyRig.View;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Core.Devices;
+using Housecat.Game.Dormant.Headset;
 
 namespace Housecat.Game.Cat.BodyRig;
 

@@ -2,9 +2,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Core.Fading;
-using Housecat.Game.Core.Transitions;
 
 namespace Housecat.Game.Cat.BodyRig;
 

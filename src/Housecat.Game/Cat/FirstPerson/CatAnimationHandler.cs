@@ -1,6 +1,6 @@
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.FirstPerson;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Presence;

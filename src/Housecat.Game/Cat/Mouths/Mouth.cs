@@ -2,12 +2,13 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core.Diagnostics;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Dormant.Headset;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Drinks;
+using Housecat.Game.Props.Foods;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Cat.Mouths;

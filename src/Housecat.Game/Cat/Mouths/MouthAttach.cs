@@ -1,8 +1,8 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Cat.Mouths;
 

@@ -1,6 +1,5 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Cat.Movement;
 

@@ -1,6 +1,5 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Cat.Movement;
 

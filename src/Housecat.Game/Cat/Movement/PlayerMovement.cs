@@ -3,7 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.FirstPerson;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Movement;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Cat.Paws;
 

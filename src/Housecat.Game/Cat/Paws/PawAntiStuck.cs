@@ -5,7 +5,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Followers;
 
 namespace Housecat.Game.Cat.Paws;
 

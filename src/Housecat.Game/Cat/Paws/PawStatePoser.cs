@@ -1,6 +1,6 @@
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Devices;
+using Housecat.Game.Application.Startup;
 
 namespace Housecat.Game.Cat.Paws;
 

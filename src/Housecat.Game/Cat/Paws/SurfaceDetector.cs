@@ -1,8 +1,9 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.Dormant.Headset;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Cat.Paws;
 

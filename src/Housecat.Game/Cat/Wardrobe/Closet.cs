@@ -3,9 +3,9 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Quests.Money;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Quests.Levels;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Wardrobe;
 

@@ -2,9 +2,9 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Quests.Money;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Quests.Levels;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Wardrobe;
 

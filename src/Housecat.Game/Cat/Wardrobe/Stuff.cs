@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Avatar;
 using Housecat.Game.Cat.BodyRig;
-using Housecat.Game.Quests.Money;
+using Housecat.Game.Quests.Levels;
 
 namespace Housecat.Game.Cat.Wardrobe;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Cat.Wardrobe;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Characters.Ducks;
 

@@ -2,9 +2,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core.Helpers;
-using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Characters.Ducks;
 

@@ -3,8 +3,8 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Ducks;

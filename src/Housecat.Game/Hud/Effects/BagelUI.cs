@@ -3,6 +3,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.World.Effects;
 
 namespace Housecat.Game.Hud.Effects;
 

@@ -2,9 +2,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Hud.Effects;
 

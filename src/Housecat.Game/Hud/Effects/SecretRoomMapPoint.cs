@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Transitions;
-using Housecat.Game.Interaction.Locations;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Application.Transitions;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Hud.Effects;
 

@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Game.Hud.Menus;
 

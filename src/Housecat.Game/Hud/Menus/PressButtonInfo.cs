@@ -1,7 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Buttons;
+using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Hud.Menus;
 

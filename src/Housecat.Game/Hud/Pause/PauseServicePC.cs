@@ -2,11 +2,11 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Actors.Composition;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Core.Transitions;
 using Housecat.Game.Quests.Progress;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Hud.Pause;
 

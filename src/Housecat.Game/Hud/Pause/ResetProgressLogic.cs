@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Hud.Pause;

@@ -1,9 +1,9 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Hud.Watch;

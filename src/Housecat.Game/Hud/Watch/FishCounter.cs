@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Quests.Money;
+using Housecat.Game.Quests.Levels;
 
 namespace Housecat.Game.Hud.Watch;
 

@@ -3,9 +3,8 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.Audio;
 using Housecat.Game.Quests.Levels;
-using Housecat.Game.Quests.Money;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Hud.Watch;
 

@@ -2,9 +2,9 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Core.Audio;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Hud.Watch;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Interaction.CloseUps;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Interaction.CloseUps;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.FirstPerson;
-using Housecat.Game.Interaction.Buttons;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Interaction.CloseUps;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Detection;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Interaction.Controls;
 

@@ -1,8 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Interaction.Controls;
 

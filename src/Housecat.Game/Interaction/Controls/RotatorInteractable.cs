@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Interaction.Controls;
 

@@ -1,5 +1,5 @@
-using Housecat.Game.Interaction.Detection;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Interaction.Controls;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Interaction.Grabbing;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Core;
 
 namespace Housecat.Game.Interaction.Grabbing;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Activity;
 

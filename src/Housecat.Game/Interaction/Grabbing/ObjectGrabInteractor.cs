@@ -1,12 +1,12 @@
 using Housecat.Engine;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.FirstPerson;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Game.Interaction.Buttons;
-using Housecat.Game.Interaction.Detection;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Prompts;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Game.Interaction.Grabbing;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Batching.Groups;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Game.Interaction.Grabbing;

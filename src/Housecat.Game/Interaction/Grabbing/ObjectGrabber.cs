@@ -1,9 +1,9 @@
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.FirstPerson;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Interaction.Grabbing;

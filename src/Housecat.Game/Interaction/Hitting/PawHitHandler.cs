@@ -4,9 +4,9 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Interaction.Hitting;
 

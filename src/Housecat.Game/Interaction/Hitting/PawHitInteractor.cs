@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
+using Housecat.Game.Dormant.Spare;
 
 namespace Housecat.Game.Interaction.Hitting;
 

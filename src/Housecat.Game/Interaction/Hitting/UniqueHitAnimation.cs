@@ -20,7 +20,3 @@ public abstract class UniqueHitAnimation(UniqueHitAnimationType animationType) :
 
     public bool PhysicForceOnHit => physicForceOnHit;
 }
-
-public sealed class HitAnimationAsKnifeTag() : UniqueHitAnimation(UniqueHitAnimationType.Knife);
-
-public sealed class HitAnimationAsFishFoodTag() : UniqueHitAnimation(UniqueHitAnimationType.FishFood);

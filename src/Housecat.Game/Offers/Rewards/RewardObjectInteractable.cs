@@ -1,6 +1,6 @@
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Offers.Rewards;

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Offers.Rewards;
 

@@ -3,7 +3,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Detection;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Toolkit.Helpers;
 using Housecat.Toolkit.Outlines;
 

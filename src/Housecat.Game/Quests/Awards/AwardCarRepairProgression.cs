@@ -1,4 +1,4 @@
-using Housecat.Game.Machines.Cars;
+using Housecat.Game.Props.Cars;
 
 namespace Housecat.Game.Quests.Awards;
 

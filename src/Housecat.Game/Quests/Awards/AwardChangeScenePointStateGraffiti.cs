@@ -1,4 +1,4 @@
-using Housecat.Game.Painting.SprayCans;
+using Housecat.Game.Props.Paints;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Tasks;
 

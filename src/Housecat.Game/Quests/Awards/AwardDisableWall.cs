@@ -1,4 +1,4 @@
-using Housecat.Game.Interaction.Locations;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Quests.Awards;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
+using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Core.Fading;
 
 namespace Housecat.Game.Quests.Awards;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Household.Neighbours;
+using Housecat.Game.Props.Neighbours;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Awards;

@@ -1,4 +1,4 @@
-using Housecat.Game.Machines.Mowers;
+using Housecat.Game.Props.Mowers;
 
 namespace Housecat.Game.Quests.Awards;
 

@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Offers;
 using Housecat.Game.Quests.Tasks;

@@ -1,4 +1,4 @@
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Progress;
 
 namespace Housecat.Game.Quests.Levels;

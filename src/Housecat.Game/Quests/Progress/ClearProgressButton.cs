@@ -1,4 +1,4 @@
-using Housecat.Game.Core.Transitions;
+using Housecat.Game.Application.Transitions;
 
 namespace Housecat.Game.Quests.Progress;
 

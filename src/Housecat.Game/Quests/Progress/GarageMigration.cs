@@ -1,6 +1,6 @@
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.ScenePoints.Garage;
+using Housecat.Game.Quests.ScenePoints.Cars;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 

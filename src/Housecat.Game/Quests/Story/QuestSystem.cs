@@ -1,4 +1,4 @@
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.ScenePoints;

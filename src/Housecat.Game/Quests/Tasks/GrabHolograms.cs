@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Attachers.Slots;
 
 namespace Housecat.Game.Quests.Tasks;
 

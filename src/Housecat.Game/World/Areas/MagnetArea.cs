@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.World.Areas;
 

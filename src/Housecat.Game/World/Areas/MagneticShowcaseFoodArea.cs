@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.World.Areas;

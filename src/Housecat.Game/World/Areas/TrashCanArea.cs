@@ -1,4 +1,4 @@
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.World.Areas;
 

@@ -1,11 +1,8 @@
-using Housecat.Game.Machines.CarPainting;
-using Housecat.Game.Machines.Cars;
-using Housecat.Game.Machines.Dents;
-using Housecat.Game.Machines.Hoists;
-using Housecat.Game.Machines.Saws;
-using Housecat.Game.Machines.Screws;
-using Housecat.Game.Machines.Transistors;
-using Housecat.Game.Machines.Tyres;
+using Housecat.Game.Props.Cars;
+using Housecat.Game.Props.Cars.Screws;
+using Housecat.Game.Props.Cars.Tyres;
+using Housecat.Game.Props.Cranes;
+using Housecat.Game.Props.Saws;
 
 namespace Housecat.Game.World.Events;
 

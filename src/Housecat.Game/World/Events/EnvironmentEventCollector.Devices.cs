@@ -1,12 +1,12 @@
-using Housecat.Game.Machines.Computers;
-using Housecat.Game.Machines.Computers.Games;
-using Housecat.Game.Machines.MemoryGames;
-using Housecat.Game.Machines.MoleGames;
-using Housecat.Game.Machines.MouseGames;
-using Housecat.Game.Machines.Pianos;
-using Housecat.Game.Machines.Radios;
-using Housecat.Game.Machines.SmartCubes;
-using Housecat.Game.Machines.Televisions;
+using Housecat.Game.Props.Computers;
+using Housecat.Game.Props.Computers.Games;
+using Housecat.Game.Props.MemoryGames;
+using Housecat.Game.Props.MoleGames;
+using Housecat.Game.Props.MouseGames;
+using Housecat.Game.Props.Pianos;
+using Housecat.Game.Props.Radios;
+using Housecat.Game.Props.SmartCubes;
+using Housecat.Game.Props.Televisions;
 
 namespace Housecat.Game.World.Events;
 

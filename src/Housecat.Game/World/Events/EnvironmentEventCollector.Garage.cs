@@ -1,8 +1,8 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Household.Pigeons;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Mechanisms.Tools;
-using Housecat.Game.Painting.Photos;
+using Housecat.Game.Props.Cameras;
+using Housecat.Game.Props.Drinks;
+using Housecat.Game.Props.NailGuns;
+using Housecat.Game.Props.Pigeons;
 
 namespace Housecat.Game.World.Events;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Machines.Gym;
+using Housecat.Game.Props.Gym;
 
 namespace Housecat.Game.World.Events;
 

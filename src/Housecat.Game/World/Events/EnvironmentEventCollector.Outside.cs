@@ -1,20 +1,18 @@
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Household.Cases;
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Household.Hydrants;
-using Housecat.Game.Household.Yard;
-using Housecat.Game.Kitchen.Blenders;
-using Housecat.Game.Kitchen.Gardening;
-using Housecat.Game.Kitchen.Jets;
-using Housecat.Game.Machines.Mowers;
-using Housecat.Game.Mechanisms.Breaking;
-using Housecat.Game.Mechanisms.Holograms;
-using Housecat.Game.Mechanisms.Slingshots;
-using Housecat.Game.Mechanisms.Springs;
-using Housecat.Game.Painting.Claws;
-using Housecat.Game.Painting.Photos;
-using Housecat.Game.Painting.SprayCans;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Blenders;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Cameras;
+using Housecat.Game.Props.Claws;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.Garden;
+using Housecat.Game.Props.Locks;
+using Housecat.Game.Props.Mowers;
+using Housecat.Game.Props.Paints;
+using Housecat.Game.Props.Slingshots;
+using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.Props.WaterGuns;
 
 namespace Housecat.Game.World.Events;
 

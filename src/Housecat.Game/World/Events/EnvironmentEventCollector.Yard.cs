@@ -1,5 +1,5 @@
-using Housecat.Game.Machines.Mowers;
-using Housecat.Game.Machines.Pipes;
+using Housecat.Game.Props.Mowers;
+using Housecat.Game.Props.Pipes;
 
 namespace Housecat.Game.World.Events;
 

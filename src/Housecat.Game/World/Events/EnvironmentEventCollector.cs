@@ -1,4 +1,4 @@
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Game.World.Events;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Game.World.Events;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.World.Presence;
 

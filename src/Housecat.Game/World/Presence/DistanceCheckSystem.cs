@@ -1,5 +1,5 @@
 using Housecat.Engine.Routines;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Game.World.Presence;
 

@@ -6,8 +6,8 @@ using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Core;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Game.Tests.Actors.Bodies;
 

@@ -1,17 +1,16 @@
 using Housecat.Content.Characters.People.Faces;
-using Housecat.Content.Props.Mechanisms;
-using Housecat.Content.Props.Pranks;
+using Housecat.Content.Props;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Mechanisms.Slingshots;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.NailGuns;
+using Housecat.Game.Props.Slingshots;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 

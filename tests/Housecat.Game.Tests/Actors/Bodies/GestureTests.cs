@@ -8,7 +8,7 @@ using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Characters.Granny;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Actors.Bodies;

@@ -1,13 +1,12 @@
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Pranks;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Props.Sockets;
 using Housecat.Game.Tests.Interaction;
-using Housecat.Game.Tests.Mechanisms;
+using Housecat.Game.Tests.Props;
 
 namespace Housecat.Game.Tests.Actors.Bodies;
 

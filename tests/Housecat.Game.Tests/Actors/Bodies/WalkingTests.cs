@@ -8,11 +8,10 @@ using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Timing;
 using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Kinematics;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Characters.Granny;
-using Housecat.Game.Characters.Granny.Legs;
+using Housecat.Game.Dormant.Spare;
 using Housecat.Game.World.Presence;
 using Housecat.Testing;
 

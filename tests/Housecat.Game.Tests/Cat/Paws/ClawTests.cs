@@ -1,6 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 

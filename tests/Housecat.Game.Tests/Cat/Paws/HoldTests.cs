@@ -1,8 +1,8 @@
 using Housecat.Engine.Physics.Joints;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Cat.Paws;

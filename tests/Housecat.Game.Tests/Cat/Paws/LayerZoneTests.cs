@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.FirstPerson;
-using Housecat.Game.Core;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Presence;

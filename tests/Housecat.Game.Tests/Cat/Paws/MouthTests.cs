@@ -1,7 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Engine.Input;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 

@@ -4,14 +4,12 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Body;
-using Housecat.Game.Cat.Followers;
-using Housecat.Game.Cat.Gestures;
-using Housecat.Game.Cat.Panels;
-using Housecat.Game.Cat.Pointers;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.Dormant.Headset;
+using Housecat.Game.Hud.Effects;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Speed;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Cat.Paws;

@@ -1,9 +1,9 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.FirstPerson;
-using Housecat.Game.Core;
-using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 

@@ -5,8 +5,8 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 

@@ -4,11 +4,11 @@ using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Cat.Body;
 using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Chasing;
 using Housecat.Game.Characters.Dog.Senses;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Characters.Dog;

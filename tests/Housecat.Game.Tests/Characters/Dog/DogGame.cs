@@ -10,10 +10,10 @@ using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Characters.Dog;
 

@@ -1,4 +1,4 @@
-using Housecat.Content.Props.Household;
+using Housecat.Content.Props;
 using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -9,7 +9,7 @@ using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Legs;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Quests.Tasks.Pranks;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Characters.Dog;

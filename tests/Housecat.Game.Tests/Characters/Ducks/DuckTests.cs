@@ -1,18 +1,17 @@
 using Housecat.Content.Characters.Ducks;
 using Housecat.Content.Kit;
-using Housecat.Content.Props.Creatures;
-using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Ducks;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Kitchen.Eating;
-using Housecat.Game.Quests.Tasks.Outside;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Quests.Tasks.Animals;
+using Housecat.Game.Sound;
 using Housecat.Game.Tests.Interaction;
-using Housecat.Game.Tests.Kitchen;
+using Housecat.Game.Tests.Props;
 
 namespace Housecat.Game.Tests.Characters.Ducks;
 

@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.Granny.Lifting;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Tests.Characters.Granny;
 

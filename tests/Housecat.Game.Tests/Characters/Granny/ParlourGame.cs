@@ -2,14 +2,13 @@ using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Devices;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Cat.Body;
+using Housecat.Game.Props.Breaking;
 using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests.Characters.Granny;

@@ -1,11 +1,11 @@
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Characters.Minds;
+using Housecat.Content.Tags;
 using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Mechanisms.MovedParts;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Body;
+using Housecat.Game.Props.Controls;
 using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests.Characters.Mechanic;

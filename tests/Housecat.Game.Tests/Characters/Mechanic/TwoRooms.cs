@@ -3,11 +3,9 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Content.Props.Garage;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Mechanisms.MovedParts;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Characters.Mechanic;

@@ -1,9 +1,9 @@
-using Housecat.Content.Props.Kitchen;
+using Housecat.Content.Props;
 using Housecat.Engine.Audio;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Butcher;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Props.Foods;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
 namespace Housecat.Game.Tests.Characters.People;

@@ -6,7 +6,7 @@ using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
-using Housecat.Game.Machines.Cars;
+using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Events;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 

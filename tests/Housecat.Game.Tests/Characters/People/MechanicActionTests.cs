@@ -1,5 +1,6 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Content.Props.Mechanisms;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
@@ -7,12 +8,11 @@ using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Characters.Mechanic;
-using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Routines;
 using Housecat.Game.Characters.Mechanic.Senses;
-using Housecat.Game.Characters.Mechanic.Tablet;
-using Housecat.Game.Mechanisms.Controls;
-using Housecat.Game.Mechanisms.Explosives;
+using Housecat.Game.Characters.People.Recoveries;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Dynamite;
 using Housecat.Game.World.Presence;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 

@@ -1,7 +1,6 @@
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
-using Housecat.Engine;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
@@ -12,9 +11,9 @@ using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Characters.People;
 

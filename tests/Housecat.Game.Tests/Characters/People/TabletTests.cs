@@ -8,8 +8,7 @@ using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.Mechanic.Tablet;
-using Housecat.Game.Machines.Tablets;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Props.Breaking;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
 namespace Housecat.Game.Tests.Characters.People;

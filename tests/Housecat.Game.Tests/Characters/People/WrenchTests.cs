@@ -9,14 +9,14 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Body;
 using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Punishment;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
-using Housecat.Game.Core;
-using Housecat.Game.Household.Pigeons;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Pigeons;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
 namespace Housecat.Game.Tests.Characters.People;

@@ -1,11 +1,10 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Pranks;
+using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Characters.Pranks.Hair;
-using Housecat.Game.Core.Audio;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Props.Sockets;
+using Housecat.Game.Sound;
 using Housecat.Game.Tests.Actors.Bodies;
 using Housecat.Game.Tests.Interaction;
 

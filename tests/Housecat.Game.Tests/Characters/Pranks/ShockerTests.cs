@@ -1,14 +1,14 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Props.Pranks;
+using Housecat.Content.Props;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Pranks.Shocks;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio;
+using Housecat.Game.Sound;
 using Housecat.Game.Tests.Actors.Bodies;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;

@@ -1,11 +1,10 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Props.Household;
-using Housecat.Content.Props.Pranks;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
-using Housecat.Game.Household.Toys;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Pranks.Traps;
+using Housecat.Game.Props.Mowers;
 using Housecat.Game.Tests.Actors.Bodies;
 using Housecat.Game.Tests.Interaction;
 

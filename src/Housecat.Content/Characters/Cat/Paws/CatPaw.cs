@@ -5,13 +5,12 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Followers;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Core;
-using Housecat.Game.Core.Audio.Contacts;
-using Housecat.Game.Core.Devices;
-using Housecat.Game.Core.Speed;
-using Housecat.Game.Kitchen.Aquariums;
+using Housecat.Game.Props.Aquariums;
+using Housecat.Game.Sound.Contacts;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Content.Characters.Cat.Paws;
 

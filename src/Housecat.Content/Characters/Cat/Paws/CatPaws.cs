@@ -3,12 +3,10 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.FirstPerson;
-using Housecat.Game.Cat.Followers;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Voice;
-using Housecat.Game.Core;
 
 namespace Housecat.Content.Characters.Cat.Paws;
 

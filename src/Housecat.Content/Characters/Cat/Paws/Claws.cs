@@ -2,9 +2,9 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Core;
-using Housecat.Game.Painting.Claws;
+using Housecat.Game.Props.Claws;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Content.Characters.Cat.Paws;

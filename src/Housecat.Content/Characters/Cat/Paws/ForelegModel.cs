@@ -4,7 +4,7 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Content.Characters.Cat.Paws;
 

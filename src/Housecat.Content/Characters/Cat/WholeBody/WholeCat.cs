@@ -1,6 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props.Wardrobe;
+using Housecat.Content.Props;
 using Housecat.Engine.Animation.Mixing;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Renderers;
@@ -8,7 +8,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Avatar;
 using Housecat.Game.Cat.Wardrobe;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.World.Speed;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.Cat.WholeBody;

@@ -1,5 +1,5 @@
 using Housecat.Game.Actors.States;
-using Housecat.Game.Core.Diagnostics;
+using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Presence;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Painting.Claws;
+using Housecat.Game.Props.Claws;
 
 namespace Housecat.Game.Actors.Sensors.CatWatching;
 

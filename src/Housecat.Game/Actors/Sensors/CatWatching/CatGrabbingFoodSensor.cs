@@ -2,7 +2,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Actors.Sensors.CatWatching;
 

@@ -1,5 +1,5 @@
 using Housecat.Game.Actors.States;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Actors.Sensors.CatWatching;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Injection;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Actors.Sensors.CatWatching;

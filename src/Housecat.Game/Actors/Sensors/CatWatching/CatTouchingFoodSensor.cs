@@ -1,5 +1,5 @@
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Actors.Sensors.CatWatching;
 

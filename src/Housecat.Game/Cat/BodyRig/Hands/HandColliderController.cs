@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Cat.BodyRig.Hands;
 

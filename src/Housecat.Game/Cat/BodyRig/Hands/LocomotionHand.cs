@@ -1,8 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Core.Devices;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.Application.Startup;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Cat.BodyRig.Hands;
 

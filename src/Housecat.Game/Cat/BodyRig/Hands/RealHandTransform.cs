@@ -1,4 +1,4 @@
-using Housecat.Game.Core.Devices;
+using Housecat.Game.Application.Startup;
 
 namespace Housecat.Game.Cat.BodyRig.Hands;
 

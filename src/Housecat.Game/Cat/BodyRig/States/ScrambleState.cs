@@ -1,5 +1,6 @@
+using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Core.Devices;
+using Housecat.Game.Dormant.Headset;
 
 namespace Housecat.Game.Cat.BodyRig.States;
 

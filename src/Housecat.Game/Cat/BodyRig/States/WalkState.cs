@@ -1,5 +1,6 @@
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.BodyRig.Hands;
+using Housecat.Game.Dormant.Headset;
 
 namespace Housecat.Game.Cat.BodyRig.States;
 

@@ -1,8 +1,8 @@
 using System.Collections;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Faces;
-using Housecat.Game.Cat.Surfaces;
 using Housecat.Game.Characters.Dog.Senses;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Dog.Chasing;

@@ -2,7 +2,7 @@ using System.Collections;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Cat.Death;
+using Housecat.Game.Cat.Body;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Dog.Chasing;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Characters.Dog.Senses;
 

@@ -3,7 +3,7 @@ using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Characters.Dog.Senses;
 

@@ -3,8 +3,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Household.Hydrants;
-using Housecat.Game.Kitchen.Jets;
+using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Characters.Dog.Splashes;

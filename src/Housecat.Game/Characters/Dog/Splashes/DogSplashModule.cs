@@ -4,7 +4,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Household.Insects;
+using Housecat.Game.Props.Insects;
 
 namespace Housecat.Game.Characters.Dog.Splashes;
 

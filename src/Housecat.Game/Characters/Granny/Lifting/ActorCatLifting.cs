@@ -3,7 +3,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Cat.BodyRig;
-using Housecat.Game.Cat.BodyRig.Tracking;
 
 namespace Housecat.Game.Characters.Granny.Lifting;
 

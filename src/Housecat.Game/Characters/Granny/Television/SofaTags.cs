@@ -1,11 +1,8 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Machines.Televisions;
+using Housecat.Game.Props.Televisions;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Granny.Television;
-
-/// <summary>Where she stops to sit down.</summary>
-public sealed class TVNearSofaPointTag : Component, ITag;
 
 public sealed class TVOnSofaSitPointTag : Component, ITag;
 

@@ -5,7 +5,7 @@ using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;
-using Housecat.Game.Cat.Death;
+using Housecat.Game.Cat.Body;
 
 namespace Housecat.Game.Characters.Mechanic.Punishment;
 

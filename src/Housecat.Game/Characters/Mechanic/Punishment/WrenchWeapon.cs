@@ -2,9 +2,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Core;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Characters.Mechanic.Punishment;
 

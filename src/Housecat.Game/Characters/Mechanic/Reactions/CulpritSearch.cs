@@ -1,5 +1,5 @@
 using System.Collections;
-using Housecat.Game.Characters.Granny.Attention;
+using Housecat.Game.Characters.People.Attention;
 
 namespace Housecat.Game.Characters.Mechanic.Reactions;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Machines.Cars;
-using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Events;
 using Housecat.Toolkit.Helpers;
 

@@ -1,6 +1,6 @@
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Props.Controls;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Mechanic.Senses;

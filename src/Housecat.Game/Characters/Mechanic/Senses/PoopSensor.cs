@@ -1,6 +1,6 @@
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Household.Pigeons;
+using Housecat.Game.Props.Pigeons;
 
 namespace Housecat.Game.Characters.Mechanic.Senses;
 

@@ -3,7 +3,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Movement;
-using Housecat.Game.Machines.Tablets;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Mechanic.Tablet;

@@ -2,7 +2,7 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Game.Characters.Pranks.Hair;
 

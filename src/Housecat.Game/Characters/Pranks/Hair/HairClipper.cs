@@ -3,7 +3,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Characters.Pranks.Tools;
+using Housecat.Game.Characters.Pranks.Shocks;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Characters.Pranks.Hair;

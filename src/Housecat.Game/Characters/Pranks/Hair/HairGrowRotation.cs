@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Painting.Characters;
+using Housecat.Game.Props.Paints;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Characters.Pranks.Hair;

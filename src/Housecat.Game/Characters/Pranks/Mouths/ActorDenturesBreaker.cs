@@ -6,7 +6,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Core.Speed;
+using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Characters.Pranks.Mouths;
 

@@ -7,8 +7,8 @@ using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Voices;
-using Housecat.Game.Core.Helpers;
-using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Characters.Pranks.Mouths;
 

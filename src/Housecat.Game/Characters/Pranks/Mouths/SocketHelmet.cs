@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Characters.Pranks.Hair;
-using Housecat.Game.Mechanisms.Sockets;
+using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Game.Characters.Pranks.Mouths;
 

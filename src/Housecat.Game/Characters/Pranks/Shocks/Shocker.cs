@@ -2,7 +2,6 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Characters.Pranks.Tools;
 
 namespace Housecat.Game.Characters.Pranks.Shocks;
 

@@ -1,5 +1,4 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Household.Toys;
 
 namespace Housecat.Game.Characters.Pranks.Traps;
 

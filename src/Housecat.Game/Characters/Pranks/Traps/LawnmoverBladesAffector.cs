@@ -1,5 +1,5 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Mechanisms.Tools;
+using Housecat.Game.Props.Mowers;
 
 namespace Housecat.Game.Characters.Pranks.Traps;
 

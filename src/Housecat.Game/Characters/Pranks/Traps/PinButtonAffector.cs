@@ -1,5 +1,4 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Mechanisms.Tools;
 
 namespace Housecat.Game.Characters.Pranks.Traps;
 

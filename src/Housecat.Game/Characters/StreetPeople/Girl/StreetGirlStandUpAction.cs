@@ -1,7 +1,7 @@
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Characters.Dog.Legs;
-using Housecat.Game.Characters.Granny.Recoveries;
+using Housecat.Game.Characters.People.Recoveries;
 
 namespace Housecat.Game.Characters.StreetPeople.Girl;
 

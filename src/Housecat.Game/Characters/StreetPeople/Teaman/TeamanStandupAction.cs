@@ -1,6 +1,6 @@
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Characters.Granny.Recoveries;
+using Housecat.Game.Characters.People.Recoveries;
 
 namespace Housecat.Game.Characters.StreetPeople.Teaman;
 

@@ -15,10 +15,4 @@ public abstract class ArrowHintTag : Component, ITag, IActiveTag
     public void Deactivate() => closeArrow.DisableArrow();
 }
 
-public sealed class CatBedHintTag : ArrowHintTag;
-
 public sealed class MolesGameHintTag : ArrowHintTag;
-
-public sealed class SecondFloorHintTag : ArrowHintTag;
-
-public sealed class TVRemoteHintTag : ArrowHintTag;

@@ -1,4 +1,4 @@
-using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Props.Attachers.Slots;
 
 namespace Housecat.Game.Quests.ScenePoints.Attaching;
 

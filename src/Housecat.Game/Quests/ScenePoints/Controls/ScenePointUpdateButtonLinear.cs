@@ -1,4 +1,4 @@
-using Housecat.Game.Mechanisms.Controls;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Quests.ScenePoints.Controls;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Mechanisms.Showcases;
+using Housecat.Game.Props.Showcases;
 
 namespace Housecat.Game.Quests.ScenePoints.Controls;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Locations;
+using Housecat.Game.Props.Doors;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

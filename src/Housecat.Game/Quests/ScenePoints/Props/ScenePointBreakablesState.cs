@@ -1,4 +1,4 @@
-using Housecat.Game.Mechanisms.Breaking;
+using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Machines.Pipes;
+using Housecat.Game.Props.Pipes;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

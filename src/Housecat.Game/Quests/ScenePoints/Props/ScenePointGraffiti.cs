@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Painting.SprayCans;
+using Housecat.Game.Props.Paints;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Household.Neighbours;
+using Housecat.Game.Props.Neighbours;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Kitchen.Fridges;
+using Housecat.Game.World.Catchers;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Household.Fires;
+using Housecat.Game.Props.Fires;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Household.Octopuses;
+using Housecat.Game.Props.Octopuses;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

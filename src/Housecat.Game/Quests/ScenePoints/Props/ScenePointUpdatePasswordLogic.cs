@@ -1,4 +1,4 @@
-using Housecat.Game.Machines.Passwords;
+using Housecat.Game.Props.Passwords;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

@@ -1,5 +1,5 @@
 using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Quests.Tasks.Attaching;
 

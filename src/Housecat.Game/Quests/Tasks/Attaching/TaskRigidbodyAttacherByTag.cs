@@ -1,4 +1,4 @@
-using Housecat.Game.Mechanisms.Attachers;
+using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Quests.Tasks.Attaching;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Kitchen.Blenders;
+using Housecat.Game.Props.Blenders;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;
 

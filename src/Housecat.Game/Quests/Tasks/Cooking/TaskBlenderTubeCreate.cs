@@ -1,4 +1,4 @@
-using Housecat.Game.Kitchen.Extruding;
+using Housecat.Game.Props.Blenders.Mincers;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;
 

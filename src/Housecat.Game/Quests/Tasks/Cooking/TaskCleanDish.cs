@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
-using Housecat.Game.Kitchen.Dishes;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Props.Dishes;
+using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Kitchen.Cookers;
+using Housecat.Game.Props.Cookers;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;

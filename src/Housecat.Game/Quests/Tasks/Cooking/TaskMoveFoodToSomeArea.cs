@@ -1,5 +1,6 @@
-using Housecat.Game.Cat.Surfaces;
-using Housecat.Game.Kitchen.Foods;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Quests.Tasks.Zones;
 
 namespace Housecat.Game.Quests.Tasks.Cooking;
 

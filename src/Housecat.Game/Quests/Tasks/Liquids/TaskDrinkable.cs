@@ -1,4 +1,4 @@
-using Housecat.Game.Kitchen.Eating;
+using Housecat.Game.Props.Drinks;
 
 namespace Housecat.Game.Quests.Tasks.Liquids;
 

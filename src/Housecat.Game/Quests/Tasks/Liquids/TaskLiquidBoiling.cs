@@ -1,4 +1,4 @@
-using Housecat.Game.Kitchen.Liquids;
+using Housecat.Game.Props.Liquids;
 
 namespace Housecat.Game.Quests.Tasks.Liquids;
 

@@ -1,5 +1,5 @@
-using Housecat.Game.Kitchen.Liquids;
-using Housecat.Game.Kitchen.Streams;
+using Housecat.Game.Props.Liquids;
+using Housecat.Game.Props.Liquids.Streams;
 
 namespace Housecat.Game.Quests.Tasks.Liquids;
 

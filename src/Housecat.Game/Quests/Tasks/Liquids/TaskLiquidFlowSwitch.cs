@@ -1,4 +1,4 @@
-using Housecat.Game.Kitchen.Streams;
+using Housecat.Game.Props.Liquids.Streams;
 
 namespace Housecat.Game.Quests.Tasks.Liquids;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Kitchen.Streams;
+using Housecat.Game.Props.Liquids.Streams;
 
 namespace Housecat.Game.Quests.Tasks.Liquids;
 

@@ -1,0 +1,42 @@
+using Housecat.Content.Characters.Bodies;
+using Housecat.Content.Characters.Butcher;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
+
+namespace Housecat.Content.Locations.ButcherShop;
+
+/// <summary>The shop floor, with its show window on the street to the south, the toilet to the east and the kitchen to the north.</summary>
+public static class ButcherShopScene
+{
+    /// <summary>The year over the door, which the butcher also uses as his password.</summary>
+    public const string Founded = "1962";
+
+    public static void Build(Scene scene)
+    {
+        Graphs.Begin(ButcherClips.Graph);
+        var shop = new Building("Butcher's shop", Daylight.Shop()) { HidesUnseenRooms = true };
+        var floor = shop.Room("Shop floor", width: 8.4f, depth: 6.4f, ShopFloor.Style, height: 2.9f);
+        var window = floor.Beside(Side.South, "Show window", width: 3.4f, depth: 1, ShopFloor.Style, shift: 4.4f);
+        var toilet = floor.Beside(Side.East, "Toilet", width: 2.6f, depth: 2.8f, ShopToilet.Style, shift: 0.4f);
+        var kitchen = floor.Beside(Side.North, "Kitchen", width: 6.6f, depth: 4.6f, ShopKitchen.Style);
+        floor
+            .DoorwayTo(window, at: 6.1f, width: 3.2f, height: 2.4f)
+            .DoorwayTo(toilet, at: 1.3f)
+            .DoorwayTo(kitchen, at: 1.3f);
+
+        var banknote = Octopuses.Banknote();
+        var showcaseKey = Showcases.Key();
+        ShopFloor.Furnish(floor, banknote, showcaseKey);
+        var round = ShopRound.Furnish(floor);
+        ShowWindow.Furnish(window);
+        ShopToilet.Furnish(toilet, showcaseKey);
+        ShopKitchen.Furnish(kitchen);
+        BackOfShop.Add(kitchen, banknote);
+
+        scene.Spawn(shop.Build());
+        _ = new Stage(scene, SceneType.ButcherShopScene, new ButcherShopSceneController(), ShopFloor.Start);
+        ButcherActor.Spawn(scene, round);
+    }
+}

@@ -1,0 +1,52 @@
+using Housecat.Content.Characters.Bodies;
+using Housecat.Content.Characters.Mechanic;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
+
+namespace Housecat.Content.Locations.Garage;
+
+/// <summary>
+/// The car's bay, with its gate to the east. North of it, behind the roller gate, lie the workshop and then the gym. The bay
+/// and the workshop each have an attic.
+/// </summary>
+public static class GarageScene
+{
+    public static void Build(Scene scene)
+    {
+        Graphs.Begin(MechanicClips.Graph);
+        var building = new Building("Granny's garage", Daylight.Garage())
+        {
+            HidesUnseenRooms = true,
+            LargestTile = 2.5f,
+        };
+        var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, Bay.Style, height: 3);
+        var workshop = bay.Beside(Side.North, "Workshop", width: 9.6f, depth: 6, WorkshopFloor.Style);
+        var attic = bay.Above("Attic", width: 6.6f, bay.Depth, BayAttic.Style, height: 2.3f);
+        bay.DoorwayTo(workshop, Bay.RollerGateAt, RollerGates.Width, RollerGates.Height);
+
+        var car = new MechanicsCar(GarageStory.CarSteps);
+        Bay.Furnish(bay, attic, car);
+        BayAttic.Furnish(attic, car);
+        MechanicsCorner.Furnish(workshop);
+
+        var loft = workshop.Above(
+            "Workshop attic",
+            width: 6,
+            workshop.Depth,
+            WorkshopAttic.Style,
+            shift: (3.6f, 0),
+            height: 2.2f
+        );
+        var gym = workshop.Beside(Side.North, "Gym", width: 9.6f, depth: 8, GymHall.Style, height: 3.6f);
+        var pass = Workshop.PassKey();
+        WorkshopFloor.Furnish(workshop, loft, gym, pass);
+        WorkshopAttic.Furnish(loft, pass);
+        GymHall.Furnish(gym, car.Key);
+
+        scene.Spawn(building.Build());
+        _ = new Stage(scene, SceneType.GrannyGarageScene, new GrannyGarageSceneController(), Bay.Start, yaw: 55);
+        MechanicActor.Spawn(scene, MechanicsCorner.Round(bay, workshop));
+    }
+}

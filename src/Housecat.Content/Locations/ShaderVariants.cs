@@ -1,0 +1,54 @@
+using Housecat.Content.Characters.Cat.Paws;
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Locations.Tutorial;
+using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
+using Housecat.Toolkit.Toon;
+
+namespace Housecat.Content.Locations;
+
+/// <summary>One material for each variant of a shader that the game uses, so that the splash can compile them all.</summary>
+public static class ShaderVariants
+{
+    public static Material[] All()
+    {
+        var picture = Sketch.Icon(nameof(ShaderVariants), page => page.Fill(Colour.White));
+        return
+        [
+            Materials.Matte,
+            Materials.Glossy,
+            Materials.Glass,
+            Materials.Glowing,
+            KitchenMaterials.Food,
+            KitchenMaterials.Heated,
+            KitchenMaterials.GasFlame,
+            Seating.GhostMaterial,
+            MechanicsCar.Scuffed(),
+            .. LiquidMaterials.Variants(),
+            .. Ponds.Variants(),
+            .. DeviceParts.ScreenVariants(picture),
+            .. HouseholdMaterials.Samples(),
+            Claws.LineMaterial,
+            .. FigureMaterials.Variants(),
+            .. PaintLooks.Variants(),
+            Prop.TakingPaint(Materials.Matte),
+            Prop.TakingPaint(Materials.Glossy),
+            Materials.Textured(picture),
+            Materials.GlowingTextured(picture),
+            Materials.CutOut(picture),
+            new(BuiltInShaders.Sprite) { Texture = picture },
+            new(BuiltInShaders.Sky),
+            .. SchoolThings.ShaderSamples(),
+            .. new[] { Materials.Matte, Materials.Glossy }.Select(material =>
+                new CelvaneMaterial(material.Clone())
+                {
+                    EnableDissolve = true,
+                    EnableTriplannarDissolve = true,
+                }.SourceMaterial
+            ),
+        ];
+    }
+}

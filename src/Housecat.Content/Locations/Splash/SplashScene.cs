@@ -1,0 +1,72 @@
+using Housecat.Content.Interface;
+using Housecat.Content.Interface.Icons;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Effects;
+
+namespace Housecat.Content.Locations.Splash;
+
+/// <summary>The first scene: the logo and the loading bar, over a cat that waits unseen.</summary>
+public static class SplashScene
+{
+    private const float BarHeight = 18;
+
+    public static void Build(Scene scene)
+    {
+        var screen = Canvas.OnScreen("Splash", CanvasOrder.Splash);
+        screen.AddBox(Theme.Sand).Stretched().Blocking();
+        AddMotto(screen);
+        var logo = screen.AddBox(Theme.Sand).Named("Logo").Stretched().Grouped();
+        var track = screen
+            .AddCard(Theme.Paper, Image.Round)
+            .Sized(SplashSceneController.LoadingBarWidth, BarHeight)
+            .CentredAt(Anchor.Bottom, 0, 110)
+            .Masked(BarHeight / 2);
+        screen.AddLine("Sharpening claws", 22, Theme.FaintInk, 600).CentredAt(Anchor.Bottom, 0, 150);
+        AddPawSteps(screen);
+        scene.Spawn(screen.SceneObject);
+
+        var controller = new SplashSceneController
+        {
+            logoGroup = logo.Require<UiGroup>(),
+            logoImage = logo.AddImage(Logo.Picture).CentredAt(Anchor.Centre, 20, 70),
+            loadingBarTransform = track.AddCard(Theme.Accent, Image.Round).Stretched().Panel,
+            shaderVariants = [ShaderVariants.All()],
+        };
+        _ = new Stage(scene, SceneType.SplashScene, controller, start: Vector3.Zero);
+        controller._waitBeforeFadeOut = 0f;
+        scene
+            .Spawn(new SceneObject("Floor"))
+            .Add(new BoxCollider { Size = new(200f, 1f, 200f), Centre = -Vector3.UnitY / 2f });
+    }
+
+    private static void AddPawSteps(Canvas screen)
+    {
+        const int Steps = 6;
+        var prints = Enumerable.Range(0, Steps).Select(Print).ToArray();
+        screen.SceneObject.Add(new PawStepsAnimation { _paws = prints, _time = 1.2f });
+
+        Transform Print(int step)
+        {
+            var print = screen
+                .AddImage(Glyphs.Paw, Theme.FaintInk)
+                .Sized(40)
+                .CentredAt(Anchor.Bottom, (step - (Steps - 1) / 2f) * 60, 50 + step % 2 * 18)
+                .Transform;
+            (print.LocalScale, print.LocalEulerAngles) = (Vector3.Zero, new(0, 0, -90));
+            return print;
+        }
+    }
+
+    /// <summary>Lies behind the logo, and shows when that has faded.</summary>
+    private static void AddMotto(Canvas screen)
+    {
+        var motto = screen.AddPanel("Motto").Sized(900, 240).CentredAt(Anchor.Centre, 0, 60);
+        var row = motto.AddPanel("Mischief").Sized(900, 130).At(Anchor.Top).AsRow(spacing: 24);
+        foreach (var icon in new[] { TaskIcons.Climb, TaskIcons.Vase, TaskIcons.Fish, TaskIcons.Granny, TaskIcons.Bed })
+            row.AddImage(icon).Sized(120);
+        motto.AddLine("Climb it. Break it. Eat it. Run. Nap.", 44, Theme.Ink, 900).CentredAt(Anchor.Bottom, 0, 50);
+    }
+}

@@ -1,0 +1,65 @@
+using Housecat.Content.Characters.Cat;
+using Housecat.Content.Interface;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Diagnostics;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Transitions;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.World.Catchers;
+
+namespace Housecat.Content.Locations;
+
+/// <summary>What every scene with a cat in it needs: its controller and fader, the cat with its interface, and a net below the world.</summary>
+public sealed class Stage
+{
+    // Metres. The net is thick so that nothing falls through it between two steps.
+    private const float NetTop = -8f;
+    private static readonly Vector3 NetSize = new(400f, 20f, 400f);
+
+    private readonly Scene _scene;
+
+    /// <param name="start">Where the cat begins, unless it comes from a scene that has an arrival of its own.</param>
+    /// <param name="yaw">Degrees clockwise from north.</param>
+    public Stage(Scene scene, SceneType type, SceneController controller, Vector3 start, float yaw = 0f)
+    {
+        _scene = scene;
+        Fader = ScreenOverlays.CreateFader();
+        Controller = scene.Spawn(new SceneObject("Controller")).Add(controller);
+        controller.ThisSceneType = type;
+        controller.SceneObject.Add<BreakPartCollector>();
+        controller.SceneObject.Add<DiagnosticActivator>();
+        controller._waitBeforeFadeOut = SettleTime;
+        scene.Spawn(Fader.SceneObject);
+
+        Cat = PlayerCat.Spawn(scene, controller, Fader, start, yaw);
+        Arrival(SceneType.None, start, yaw);
+        SpreadNet();
+    }
+
+    /// <summary>Seconds in the dark: physics has started and the saved changes have been made by then.</summary>
+    public static float SettleTime => 1.3f;
+
+    public SceneController Controller { get; }
+
+    public Fader Fader { get; }
+
+    public PlayerCat Cat { get; }
+
+    /// <summary>Where a cat that comes from that scene begins.</summary>
+    public Stage Arrival(SceneType from, Vector3 at, float yaw = 0f)
+    {
+        _scene
+            .Spawn(new SceneObject($"Arrival from {from}"), at, Quaternion.Euler(0f, yaw, 0f))
+            .Add(new SpawnPoint { SpawnFromScene = from });
+        return this;
+    }
+
+    private void SpreadNet()
+    {
+        var net = _scene.Spawn(new SceneObject("Net"), Vector3.UnitY * (NetTop - NetSize.Y / 2f), Quaternion.Identity);
+        net.Add(new BoxCollider { Size = NetSize, IsTrigger = true });
+        net.Add(new FallenCatCatcher { _catcher = net.Add<ObjectCatcher>() });
+    }
+}

@@ -1,0 +1,180 @@
+using Housecat.Content.Clips;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.Offers;
+using Housecat.Game.Props.Doors;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.AnimatedImages;
+
+namespace Housecat.Content.Locations.Tutorial;
+
+/// <summary>The tutorial: a row of playrooms going north, each with a screen on its far wall and a gate beside that.</summary>
+public sealed class TutorialScene
+{
+    // Metres.
+    private const float Width = 4.2f;
+    private const float Depth = 3.6f;
+    private const float GateAt = 3.2f;
+    private const float ScreenAt = 1.75f;
+
+    private readonly Building _building = new("Kitten school", Daylight.House());
+    private readonly List<AvifPlayer> _screens = [];
+    private Room _room;
+
+    private TutorialScene() => _room = _building.Room("Nursery", Width, 3f, RoomStyle.Bedroom);
+
+    public static void Build(Scene scene)
+    {
+        var school = new TutorialScene();
+        school.FurnishNursery();
+        school.FurnishClimbingRoom(
+            school.NextRoom<ClimbLessonGate>("Climbing room", Playroom(Palette.Mint, Palette.Teal))
+        );
+        school.FurnishJumpingRoom(
+            school.NextRoom<JumpLessonGate>("Jumping room", Playroom(Palette.Butter, Palette.Coral))
+        );
+        school.FurnishParlour(school.NextRoom<FiguresLessonGate>("Parlour", RoomStyle.Parlour));
+        school.FurnishPantry(school.NextRoom<FishLessonGate>("Pantry", RoomStyle.Kitchen));
+        school.FurnishBedroom(school.NextRoom<SleepLessonGate>("Bedroom", Playroom(Palette.Lavender, Palette.Plum)));
+
+        scene.Spawn(school._building.Build()).Add(new TutorialVideoController { _videos = [.. school._screens] });
+        _ = new Stage(scene, SceneType.TutorialScene, new TutorialSceneController(), start: new(2.1f, 0f, 0.4f));
+
+        // Nobody can rate a game that they have not played yet.
+        scene.Require<RateUSMobileController>().Enabled = false;
+    }
+
+    private static RoomStyle Playroom(Colour paper, Colour boards) =>
+        new(Patterns.Planks(Palette.Honey), Patterns.Dots(paper, Palette.China, spacing: 0.3f))
+        {
+            Wainscot = Patterns.Boards(boards.Lighter(0.35f)),
+        };
+
+    private Room NextRoom<TGate>(string name, RoomStyle style)
+        where TGate : TutorialGate, new()
+    {
+        var next = _room.Beside(Side.North, name, Width, Depth, style);
+        _room.DoorwayTo(next, GateAt, SchoolThings.GateWidth);
+        _room.Place(SchoolThings.Gate<TGate>(lesson: _screens.Count), (GateAt, _room.Depth + Wall.Thickness));
+        next.HangFromCeiling(Lamps.Pendant(), (Width / 2, Depth / 2));
+        next.View("entrance", from: (GateAt, 0.2f), towards: (1.6f, Depth));
+        return _room = next;
+    }
+
+    private void Teach(Clip clip, string caption) =>
+        _screens.Add(
+            _room
+                .North.Hang(SchoolThings.Screen(clip, caption), ScreenAt, height: 0.5f)
+                .SceneObject.GetInChildren<AvifPlayer>()!
+        );
+
+    private void FurnishNursery()
+    {
+        Teach(LessonClips.WalkLesson, "Press Tab to answer your watch");
+        _room.Place(Fabrics.RoundRug(1.8f), (2.1f, 1.4f));
+        _room.Place(CatThings.Yarn(), (1.5f, 1.9f));
+        _room.Place(CatThings.ToyMouse(), (2.7f, 1.8f), turn: 40);
+        _room.Place(Boxes.Open(), (0.75f, 2.55f), turn: -15);
+        _room.West.Hang(WallArt.Sign("Kitten\nSchool", width: 0.9f), 1.5f, height: 1.1f);
+        _room.West.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table());
+        _room.South.Place(Seats.Armchair(), 0.55f);
+        _room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger)), 2.8f, height: 1.1f);
+        _room.HangFromCeiling(Lamps.Pendant(), (Width / 2, 1.5f));
+        _room.East.CurtainedWindow(1.4f, Palette.Berry).Put(Plants.Cactus());
+    }
+
+    private void FurnishClimbingRoom(Room room)
+    {
+        Teach(LessonClips.ClimbLesson, "Walk into the tower to climb it");
+        var tower = room.West.Place(SchoolThings.Tower(), 2.3f, gap: 0f);
+        tower.Point("Summit", Vector3.UnitY * SchoolThings.TowerHeight).SceneObject.Add<ClimbLessonHintTag>();
+        room.Zone(
+            AreaZoneType.TutorialClimbTrigger,
+            new(0.45f, SchoolThings.TowerHeight + 0.45f, 2.3f),
+            new(0.9f, 0.6f, 1.1f)
+        );
+
+        room.Place(Fabrics.Rug(2f, 1.4f, Palette.Mustard, Palette.Teal), (2.1f, 2f));
+        room.Place(Plants.RubberPlant(), (0.5f, 0.55f));
+        room.Place(CatThings.ScratchingPost(), (3.85f, 2.7f));
+        room.Place(CatThings.Yarn(Palette.Cobalt), (1.5f, 1.1f));
+        room.South.Hang(WallArt.Painting(Pictures.Sailboat), 1.5f, height: 1.2f);
+        room.East.CurtainedWindow(1.4f, Palette.Teal).Put(Plants.Geranium());
+    }
+
+    private void FurnishJumpingRoom(Room room)
+    {
+        Teach(LessonClips.JumpLesson, "Jump on the pouffe, then the table");
+        var table = room.Place(Tables.Dining(1.3f, 0.9f, Palette.Coral), (0.6f, 2.2f), turn: 90);
+        table.Top.Put(Crockery.Teapot(), x: 0.45f);
+        table.Top.Put(Crockery.Teacup(), x: -0.45f, z: 0.1f);
+        table.Point("Middle", Vector3.UnitY * Tables.Height).SceneObject.Add<JumpLessonHintTag>();
+        room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.6f, Tables.Height + 0.4f, 2.2f), new(0.9f, 0.5f, 1.3f));
+        room.Place(Seats.Pouffe(Palette.Berry), (1.3f, 2.2f));
+
+        room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2.2f, 1.7f));
+        room.West.Hang(WallArt.Clock(), 2.2f, height: 1.7f);
+        room.South.Place(Storage.Bookcase(), 0.9f).Shelf(1).Put(Books.Run());
+        room.Place(Boxes.Present(), (3.85f, 2.6f), turn: 20);
+        room.East.CurtainedWindow(1.4f, Palette.Coral);
+    }
+
+    private void FurnishParlour(Room room)
+    {
+        Teach(LessonClips.SwipeLesson, "Get close, then click to swipe");
+        var table = room.Place(Tables.Coffee(), (1.8f, 1.7f));
+        Prop[] figurines = [Ornaments.ChinaCat(), Ornaments.ChinaDuck(), Ornaments.Gnome()];
+        table.Top.Row(figurines.Length, index => figurines[index], gap: 0.16f).Tagged<FiguresLessonHintTag>();
+        room.Zone(
+            AreaZoneType.TutorialFiguresTrigger,
+            new(1.8f, table.Top.Middle.Y + 0.15f, 1.7f),
+            new(1.1f, 0.45f, 0.7f)
+        );
+
+        room.Place(Fabrics.Rug(), (1.9f, 1.7f));
+        room.West.Place(Seats.Sofa(), 2f);
+        room.West.Hang(WallArt.Painting(Pictures.Cottage, width: 0.9f), 2f, height: 1.3f);
+        room.Place(Lamps.Floor(), (0.4f, 0.45f));
+        room.Place(Tables.Pedestal(), (3.8f, 2.7f)).Top.Put(Crockery.VaseOfFlowers());
+        room.East.CurtainedWindow(1.4f, Palette.Sage).Put(Plants.Fern());
+    }
+
+    private void FurnishPantry(Room room)
+    {
+        const float TrayHeight = 0.2f;
+        Teach(LessonClips.FishLesson, "Lift the lid, then walk up and eat");
+        var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (1.5f, 1.7f)).Top;
+        top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
+        top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
+        room.Zone(AreaZoneType.TutorialFishTrigger, new(1.5f, TrayHeight, 1.7f), new(0.6f));
+
+        var counter = room.West.Place(KitchenUnits.Counter(bays: 4), 2f);
+        counter.Top.Row(3, index => Crockery.JamJar(index == 1 ? Palette.Orange : null), x: -0.5f);
+        counter.Top.Stack(3, _ => Crockery.Plate(), x: 0.6f);
+        room.West.Hang(KitchenUnits.WallCupboard(bays: 3), 2f, height: 1.5f);
+        room.Place(CatThings.Dish(), (3.8f, 2.7f));
+        room.Place(Boxes.Crate(), (1.2f, 0.4f), turn: 10);
+        room.East.CurtainedWindow(1.4f, Palette.Tomato).Put(Crockery.Bottle());
+    }
+
+    private void FurnishBedroom(Room room)
+    {
+        Teach(LessonClips.SleepLesson, "Press E on the cushion to sleep");
+        room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (3.1f, 2.7f)).Tagged<SleepLessonHintTag>();
+        room.Zone(AreaZoneType.TutorialSleepTrigger, new(3.1f, 0.4f, 2.7f), new(1.4f));
+
+        room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (3f, 2.5f));
+        room.South.Place(Beds.Quilted(), 0.8f);
+        room.West.Hang(WallArt.Painting(Pictures.Bouquet), 1.2f, height: 1.3f);
+        room.West.Place(Storage.BedsideTable(), 2.9f).Top.Put(Lamps.Table());
+        room.North.Hang(WallArt.Sign("Sweet\ndreams"), 3.2f, height: 1.2f);
+        room.East.CurtainedWindow(1.4f, Palette.Navy);
+    }
+}

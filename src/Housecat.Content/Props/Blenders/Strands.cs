@@ -1,0 +1,100 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Blenders.Mincers;
+using Housecat.Game.Props.Trash;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The mince that comes out of the butcher's blender.</summary>
+internal static class Strands
+{
+    private const float Link = 0.04f;
+    private const float Radius = 0.022f;
+    private const int Bodies = 36;
+    private const int Tubes = 8;
+
+    public static ExtruderShapeData Mince() =>
+        new()
+        {
+            shapes =
+            [
+                () => Skin(Palette.Coral),
+                () => Skin(Palette.Pink),
+                () => Skin(Palette.Coral),
+                () => Skin(Palette.Coral),
+            ],
+        };
+
+    /// <summary>Everything that a nozzle takes its strands from.</summary>
+    public static Prop Pools()
+    {
+        var pools = Prop.Named("Strand pools").OnLayer(GameLayers.Dynamic);
+        return pools
+            .With(new BlenderProductsPool { _tags = Many(Bodies, () => Body().Under(pools).Get<BlenderProductTag>()) })
+            .With(
+                new ExtruderTubePool
+                {
+                    tubes = Many(
+                        Tubes,
+                        () =>
+                            pools
+                                .Point("Tube")
+                                .SceneObject.Add(new ExtrudedTube { angleLimit = 35, colliderRadius = Radius })
+                    ),
+                }
+            )
+            .With(new CookSmokeFxPool { smokeFxes = Many(Tubes, () => Foodstuffs.Smoke(pools.Point("Smoke"))) })
+            .With(new TrashFxPool { fxes = Many(Bodies, () => Stink(pools.Point("Stink"))) });
+    }
+
+    private static T[] Many<T>(int count, Func<T> make) => [.. Enumerable.Range(0, count).Select(_ => make())];
+
+    private static Prop Body() =>
+        Prop.Named("Mince")
+            .With(new CapsuleCollider { Radius = Radius, Height = Link })
+            .With(new Rigidbody { IsKinematic = true })
+            .OnLayer(GameLayers.Dynamic)
+            .With(new SurfaceMarker { InteractionObject = InteractionObject.Meat })
+            .Tagged<DistanceCheckAgent>()
+            .Tagged<BlenderProductTag>()
+            .Mouthful(Vector3.Zero)
+            .With(body => body.SceneObject.GetInChildren<SphereCollider>()!.Radius = Foodstuffs.BiteReach);
+
+    private static SceneObject Stink(Transform place)
+    {
+        var fumes = Foodstuffs.Smoke(place);
+        (fumes.PlaysOnEnable, fumes.RateOverTime, fumes.StartColour) = (true, 2, Palette.SpringGreen.WithAlpha(0.5f));
+        return place.SceneObject;
+    }
+
+    private static SceneObject Skin(Colour colour)
+    {
+        var link = Prop.Named("Link").OnLayer(GameLayers.Dynamic);
+        var (newer, older) = (link.Point("Newer"), link.Point("Older", Vector3.Back * Link));
+        var model = new Model()
+            .Add(Rod(Vector3.Zero, older.LocalPosition, Radius, sides: 8), colour.Cookable())
+            .Floating();
+        var skin = link.Skin(
+            "Skin",
+            model,
+            [newer, older],
+            point => BoneWeight.Between(0, 1, Scalar.Clamp01(-point.Z / Link))
+        );
+        return link.With(
+            new ExtruderShape
+            {
+                boneA = newer,
+                boneB = older,
+                renderer = skin,
+            }
+        );
+    }
+}

@@ -1,0 +1,204 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The roadster's looks, in its own space: nose to +X, driver's side to +Z.</summary>
+internal static class CarBodywork
+{
+    /// <summary>Metres up to the top of the bonnet and the boot.</summary>
+    public const float Deck = 0.76f;
+
+    /// <summary>Degrees by which the windscreen leans back.</summary>
+    public const float Rake = 20;
+
+    public static readonly Colour Paint = Palette.Teal;
+
+    public static Model Body()
+    {
+        var body = new Model()
+            .Solid(Box(3, 0.08f, 1.04f).At(y: 0.2f), Palette.Charcoal)
+            .Solid(Box(1.3f, 0.1f, 1.36f).At(y: 0.2f), Palette.Charcoal)
+            // A tool that slid under the car would be out of a paw's reach. These go below the floor, for when it is jacked up.
+            .Solid(Block(2.9f, 0.26f, 1.04f).At(y: -0.06f))
+            .Solid(Block(1.2f, 0.26f, 1.5f).At(y: -0.06f))
+            .Solid(Box(1.2f, 0.05f, 0.22f, 0.02f).At(y: 0.2f).Row(2, z: 1.58f), Palette.Slate)
+            .Solid(Box(0.9f, 0.48f, 1.04f, 0.04f).At(-1.08f, 0.28f), Paint)
+            .Solid(Box(0.92f, 0.18f, 1.4f, 0.07f).At(-1.08f, Deck - 0.18f), Paint)
+            .Solid(Box(0.22f, 0.28f, 1.3f, 0.04f).At(0.41f, 0.52f), Palette.Cream)
+            .Solid(Box(0.06f, 0.3f, 1.2f).At(0.52f, 0.28f), Palette.Charcoal)
+            .Solid(Box(1.05f, 0.46f, 0.08f).At(1.02f, 0.28f).Row(2, z: 0.96f), Paint.Darker(0.4f))
+            .Solid(Box(0.1f, 0.46f, 1.3f, 0.03f).At(1.52f, 0.28f), Paint)
+            .Solid(Block(1.05f, 0.16f, 0.2f).At(1.02f, Deck - 0.18f).Row(2, z: 1.2f))
+            .Add(Wing(1, from: 0.4f, to: 1.58f).Row(2, z: 1.2f), Paint)
+            .Add(Wing(-1, from: -1.54f, to: -0.63f).Row(2, z: 1.21f), Paint)
+            .Add(Blob(0.07f, 0.13f, 0.13f, sides: 10).At(-1.55f, 0.64f).Row(2, z: 1.2f), Palette.Tomato)
+            .Add(Rod(new(-1.3f, 0.17f, 0.35f), new(-1.66f, 0.17f, 0.35f), 0.03f), Palette.Steel)
+            .Add(
+                Tube(
+                        [
+                            (0, 0, -0.6f),
+                            (0, 0.3f, -0.6f),
+                            (0, 0.37f, -0.5f),
+                            (0, 0.37f, 0.5f),
+                            (0, 0.3f, 0.6f),
+                            (0, 0, 0.6f),
+                        ],
+                        0.02f
+                    )
+                    .Turned(z: Rake)
+                    .At(0.42f, 0.8f),
+                Palette.Silver
+            )
+            .Add(Rod(new(0.3f, 0.56f, 0.36f), new(0.14f, 0.64f, 0.36f), 0.015f), Palette.Charcoal)
+            .Add(Torus(0.13f, 0.014f, sides: 16).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Walnut)
+            .Add(Rod(default, new(0.13f, 0, 0), 0.008f).Around(3).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Silver)
+            .Glossy();
+        return body.Solid(Box(0.36f, 0.14f, 1.16f, 0.05f).At(-0.4f, 0.3f), Palette.OxBlood)
+            .Solid(Box(0.12f, 0.46f, 0.54f, 0.05f).At(-0.59f, 0.4f).Row(2, z: 0.6f), Palette.OxBlood);
+    }
+
+    /// <summary>In primer, facing -Z.</summary>
+    public static Model Door() =>
+        new Model()
+            .Solid(Box(1.02f, 0.42f, 0.09f, 0.02f), Palette.Concrete)
+            .Add(Box(0.13f, 0.025f, 0.03f, 0.008f).At(-0.3f, 0.32f, -0.05f), Palette.Silver)
+            .Glossy()
+            .Floating()
+            .Unwrapped();
+
+    /// <summary>Hinged at its origin.</summary>
+    public static Model Bonnet() =>
+        new Model()
+            .Add(Box(1.04f, 0.05f, 1.02f, 0.024f).At(x: 0.52f), Paint)
+            .Add(Box(1.02f, 0.054f, 0.1f, 0.02f).At(x: 0.52f).Row(2, z: 0.18f), Palette.Cream)
+            .Glossy()
+            .Floating();
+
+    /// <param name="crumple">0 whole, 1 wrecked.</param>
+    public static Model Nose(float crumple) =>
+        new Model()
+            .Add(Box(0.05f, 0.28f, 0.66f, 0.02f).At(1.57f, 0.4f), Palette.Ink)
+            .Add(
+                Box(0.03f, 0.26f, 0.025f, 0.01f)
+                    .Turned(x: crumple * 25)
+                    .At(1.6f, 0.41f)
+                    .Row(crumple < 1 ? 8 : 5, z: 0.08f),
+                Palette.Silver
+            )
+            .Add(Torus(0.1f, 0.022f, sides: 12).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f), Palette.Silver)
+            .Add(Blob(0.09f, 0.19f, 0.19f, sides: 10).At(1.59f, 0.6f, 0.53f), Palette.Butter)
+            .Add(
+                Blob(0.09f, 0.19f, 0.19f, sides: 10).At(1.59f + crumple * 0.1f, 0.6f - crumple * 0.2f, -0.53f),
+                Palette.Butter
+            )
+            .Add(
+                Tube(
+                    [
+                        (1.5f, 0.3f, -0.74f),
+                        (1.63f, 0.3f - crumple * 0.2f, -0.6f),
+                        (1.63f - crumple * 0.06f, 0.3f, 0),
+                        (1.63f, 0.3f + crumple * 0.1f, 0.6f),
+                        (1.5f, 0.3f, 0.74f),
+                    ],
+                    0.045f,
+                    steps: 2,
+                    sides: 8
+                ),
+                Palette.Silver
+            )
+            .Glossy()
+            .Floating();
+
+    public static Model TailPanel(Material scuffs) =>
+        new Model()
+            .Add(
+                Sheet(
+                    20,
+                    10,
+                    (u, v) => new(-1.52f - 0.11f * Swell(u) * Swell(v), 0.26f + v * 0.46f, (0.5f - u) * 1.04f)
+                ),
+                new Finish(scuffs, Paint)
+            )
+            .Floating();
+
+    public static Model RearBumper() =>
+        new Model()
+            .Add(
+                Tube(
+                    [
+                        (-1.48f, 0.3f, -0.74f),
+                        (-1.62f, 0.3f, -0.6f),
+                        (-1.64f, 0.3f, -0.2f),
+                        (-1.64f, 0.3f, 0),
+                        (-1.64f, 0.3f, 0.2f),
+                        (-1.62f, 0.3f, 0.6f),
+                        (-1.48f, 0.3f, 0.74f),
+                    ],
+                    0.04f,
+                    steps: 2,
+                    sides: 8
+                ),
+                Palette.Silver.Glossy()
+            )
+            .Floating();
+
+    /// <summary>A plank on a post, which should never have been fitted.</summary>
+    public static Model Spoiler() =>
+        new Model()
+            .Add(Box(0.13f, 0.3f, 0.08f), Palette.Oak)
+            .Add(Box(0.26f, 0.035f, 1.3f).Turned(x: 5, z: -10).At(y: 0.29f), Palette.Orange)
+            .Add(
+                Box(0.3f, 0.15f, 0.025f).At(y: -0.05f).Row(2, z: 1.3f).Turned(x: 5, z: -10).At(y: 0.29f),
+                Palette.Tomato
+            )
+            .Floating();
+
+    /// <summary>Two leaves across the car's way. Burst, they still keep the cat in.</summary>
+    public static Model Gate(bool isBurst)
+    {
+        const float Leaf = MechanicsCar.GateWidth / 2;
+        const float Height = MechanicsCar.GateHeight;
+        const int Planks = 6;
+        var leaf = new Model().Add(
+            Box(Leaf, 0.12f, 0.04f).At(Leaf / 2, Height / 2).Row(2, y: 1.4f).At(z: -0.04f),
+            Palette.Slate.Darker()
+        );
+        for (var plank = 0; plank < Planks; plank++)
+        {
+            var missing = isBurst ? Math.Max(0, plank - 1) * 0.22f : 0;
+            leaf.Add(
+                Box(Leaf / Planks - 0.008f, Height - missing, 0.05f)
+                    .Turned(z: missing * (plank % 2 == 0 ? 5 : -6))
+                    .At((plank + 0.5f) * Leaf / Planks, missing),
+                Palette.Slate.Lighter(plank % 2 * 0.12f)
+            );
+        }
+
+        var swing = isBurst ? 52 : 0;
+        return new Model()
+            .Solid(Block(0.08f, Height, Leaf * 2))
+            .Add(leaf, new(0, 0, Leaf), turn: 90 - swing)
+            .Add(leaf, Matrix4x4.TRS(new(0, 0, -Leaf), Quaternion.Euler(0, 90 + swing, 0), new(-1, 1, 1)));
+    }
+
+    private static float Swell(float along) => MathF.Pow(MathF.Max(0, MathF.Sin(along * MathF.PI)), 0.4f);
+
+    private static Shape Wing(float axle, float from, float to) =>
+        Extrusion(
+            [
+                (from, 0.26f),
+                .. Contours.Arc(0.32f, 180, 0, steps: 10, x: axle, y: 0.26f),
+                (to, 0.26f),
+                (to, 0.62f),
+                (to - 0.04f, 0.71f),
+                (to - 0.12f, Deck - 0.01f),
+                (from, Deck - 0.01f),
+            ],
+            0.2f,
+            bevel: 0.02f
+        );
+}

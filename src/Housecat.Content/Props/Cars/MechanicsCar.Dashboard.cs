@@ -1,0 +1,132 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Attaching;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Cars.Screws;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.MovedParts;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+public sealed partial class MechanicsCar
+{
+    private void AddDashboard()
+    {
+        // It faces the seats, with the driver's side at -X.
+        Prop dash = _car.Point("Dashboard", new(0.29f, 0.64f, 0), Quaternion.Euler(0, 90, 0)).SceneObject;
+        (_logic._speedometerRenderer, _logic._speedometerArrow) = AddDial(
+            dash,
+            new(-0.4f, 0.06f, 0),
+            radius: 0.065f,
+            restAngle: 120
+        );
+        (_logic._fuelRenderer, _logic._fuelArrow) = AddDial(dash, new(-0.26f, 0.06f, 0), radius: 0.045f, restAngle: 40);
+
+        // The lamps light up white, which would not show on the cream.
+        dash.Part(
+            "Lamp panel",
+            new Model().Add(Card(0.17f, 0.055f), Palette.Charcoal).Floating(),
+            new(-0.1f, 0.09f, -0.001f)
+        );
+        _logic._light1 = AddLamp(dash, -0.15f, Palette.Tomato);
+        _logic._light2 = AddLamp(dash, -0.1f, Palette.Leaf);
+        _logic._light3 = AddLamp(dash, -0.05f, Palette.Cobalt);
+        AddIgnition(dash);
+        AddGloveBox(dash);
+
+        // They lie in the body's shadow.
+        foreach (var part in dash.SceneObject.GetAllInChildren<Renderer>(includeInactive: true))
+            part.CastsShadows = false;
+    }
+
+    private static (Renderer Face, Transform Needle) AddDial(Prop dash, Vector3 at, float radius, float restAngle)
+    {
+        var face = new Model()
+            .Add(Disc(radius).Facing().At(z: -0.004f), OwnGlow(Palette.Linen))
+            .Add(Torus(radius, 0.007f).Facing(), Palette.Silver.Glossy())
+            .Add(
+                Block(0.004f, 0.003f, radius / 5).At(0, 0.004f, radius * 0.75f).Around(10).Facing(),
+                Palette.Ink.Glossy()
+            )
+            .Floating();
+        var needle = dash.Part("Needle", CarParts.Needle(radius * 0.8f), at with { Z = -0.01f }).Transform;
+        needle.LocalRotation = Quaternion.Euler(0, 0, restAngle);
+        return (dash.Part("Dial", face, at).Renderer, needle);
+    }
+
+    private static Renderer AddLamp(Prop dash, float x, Colour colour) =>
+        dash.Part(
+            "Lamp",
+            new Model().Add(Sphere(0.016f), OwnGlow(colour.Darker(0.5f))).Floating(),
+            new(x, 0.09f, 0)
+        ).Renderer;
+
+    private static Finish OwnGlow(Colour colour) => new(Materials.Glossy.Clone(), colour);
+
+    private void AddIgnition(Prop dash)
+    {
+        var socket = dash.AddLock(Key, new(-0.1f, -0.02f, 0), Keys.Keyhole(CarBodywork.Paint));
+        socket.Get<AttacherInteractable>()!._waitsForLock = true;
+        var turning = Key.CopyAt(socket.LockTransform);
+        Key.StaysAs(turning).Under(Set, new(1.2f, 0.02f, 1.7f), turn: 50);
+        (_logic._attacher, _logic._keyAttacher, _logic._keyVisual) = (socket, socket, turning.Transform);
+        _logic._keyHologram = Key.Get<AttacherHologram>();
+        _logic._keyHologram.CanBeActivated = false;
+    }
+
+    private static void AddGloveBox(Prop dash)
+    {
+        var hinge = new Vector3(0.36f, -0.09f, -0.012f);
+        dash.Part(
+            "Glove box",
+            new Model().Add(Card(0.32f, 0.16f).At(y: 0.09f), Palette.Ink).Floating(),
+            hinge with
+            {
+                Z = 0.006f,
+            }
+        );
+        var lid = dash.Part(
+            "Glove box lid",
+            new Model()
+                .Add(Box(0.35f, 0.18f, 0.016f, 0.007f), Palette.Honey)
+                .Add(Box(0.09f, 0.016f, 0.016f, 0.006f).At(0, 0.13f, -0.01f), Palette.Silver)
+                .Glossy()
+                .Floating(),
+            hinge
+        );
+        var broken = dash.Point("Lid broken", hinge + new Vector3(0, -0.02f, -0.01f), Quaternion.Euler(-25, 0, -12));
+        var shut = dash.Point("Lid shut", hinge);
+        lid.Transform.SetLocalPose(broken.LocalPosition, broken.LocalRotation);
+        var opening = new MoveableObjectLogic
+        {
+            _visual = lid.Transform,
+            _initialTransform = shut,
+            _targetTransform = dash.Point("Lid open", hinge, Quaternion.Euler(-85, 0, 0)),
+            TransitionDuration = 0.3f,
+        };
+        var button = dash.PushButton(
+            "Glove box button",
+            ControlLooks.Button(Palette.Mustard),
+            new(0.1f, 0.03f, -0.005f),
+            Links.OnFront
+        );
+        lid.With(opening)
+            .Tagged<AudioPlayerSmallMovingObject>()
+            .With(
+                new GloveBoxLogic
+                {
+                    _screwL = dash.AddScrew(ScrewType.GloveBoxScrew, hinge + new Vector3(-0.14f, 0.02f, -0.01f)),
+                    _screwR = dash.AddScrew(ScrewType.GloveBoxScrew, hinge + new Vector3(0.14f, 0.02f, -0.01f)),
+                    _lid = lid.Transform,
+                    _lidBrokenTransform = broken,
+                    _lidFixedTransform = shut,
+                    _lidMoveableLogic = opening,
+                    _controller = button.Get<ButtonLinear>(),
+                }
+            );
+    }
+}

@@ -1,0 +1,176 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Transitions;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.CatHoles;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The little gabled porches through which the cat goes from one location to another. They stand against a wall.</summary>
+public static class CatHoles
+{
+    // Metres. The porch is deep enough for the whole cat.
+    private const float Depth = 0.42f;
+
+    /// <summary>Thick enough to hide a skirting board.</summary>
+    private const float Back = 0.05f;
+
+    private const float Width = 1.02f;
+    private const float Eaves = 0.68f;
+    private const float LeafWidth = 0.25f;
+    private const float LeafHeight = 0.6f;
+    private const float LeafDepth = 0.024f;
+    private const float DoorFace = -Depth - LeafDepth;
+
+    /// <summary>A way that is always open. It brings its own key.</summary>
+    public static Prop Open(SceneType to = SceneType.OutsideScene, string name = "Garden", Colour? colour = null)
+    {
+        var key = Keys.DoorKey(colour ?? Palette.Leaf, $"{name} key");
+        var hole = Locked(to, name, key, colour ?? Palette.Leaf);
+        var keyhole = hole.Get<TransitionHole>()._attacher;
+        (keyhole._isNeedAttachKeyOnStart, keyhole._triggerMask) = (true, LayerMask.None);
+        key.Under(hole);
+        keyhole.KeyToLockPosition();
+        return hole;
+    }
+
+    /// <summary>
+    /// A way that opens for good once its key is seated. Cats that come from there arrive in front of it. Its lock, which a
+    /// scene point needs a tag on, is <see cref="LockOf"/>.
+    /// </summary>
+    /// <param name="name">Written across the doors; a dozen letters fit.</param>
+    public static Prop Locked(SceneType to, string name, Prop key, Colour colour)
+    {
+        var hole = Prop.Named($"Way to {name}").Looks(Porch(colour)).Fixed();
+        var plate = new Vector3(0f, 0.24f, -LeafDepth / 2);
+        var size = new Vector3(LeafWidth, LeafHeight, LeafDepth);
+        var closed = new Vector3(LeafWidth / 2, 0.005f, -Depth - LeafDepth / 2);
+        var travel = Vector3.Right * (LeafWidth - 0.01f);
+        var left = hole.AddSlideDoor(Leaf(colour, side: -1), size, closed with { X = -closed.X }, -travel);
+        var right = hole.AddSlideDoor(Leaf(colour, side: 1).Add(Keys.Keyhole(colour), plate), size, closed, travel);
+
+        // The key slides away with the door, so nothing may be left behind in the doorway to aim at or bump into.
+        var keyhole = hole.AddLock(key, closed + plate);
+        keyhole.LockTransform.SetParent(right._door);
+        var ghost = key.Get<AttacherHologram>();
+        (ghost._replaceObject, ghost._oldObject) = (true, keyhole.GetInChildren<SphereCollider>()!.SceneObject);
+
+        var label = WorldLabel.Create(name, MathF.Min(0.085f, 0.75f / name.Length), Palette.Ink, hole);
+        label.Alignment = Anchor.Centre;
+        label.Transform.LocalPosition = new(0f, 0.46f, DoorFace - 0.009f);
+
+        hole.Point("Arrival", new(0f, 0.02f, -Depth - 0.6f), Quaternion.Euler(0, 180, 0))
+            .SceneObject.Add(new SpawnPoint { SpawnFromScene = to });
+        return hole.With(
+            new TransitionHole
+            {
+                _transitToScene = to,
+                _transitionArea = Sphere(hole, "Way through", new(0f, 0.05f, -0.1f), diameter: 0.44f),
+                _openDoorArea = Sphere(hole, "Doorstep", new(0f, 0f, -Depth), diameter: 2.2f),
+                _attacher = keyhole,
+                _leftDoor = left,
+                _rightDoor = right,
+                _doorWithLock = right,
+                _doorVFX = Curtain(hole, colour),
+                locationName = label,
+            }
+        );
+    }
+
+    public static Prop LockOf(Prop hole) => hole.Get<TransitionHole>()._attacher.SceneObject;
+
+    private static Model Porch(Colour colour)
+    {
+        const float Side = Width / 2 - LeafWidth + 0.02f,
+            Middle = -Depth / 2,
+            Rise = 0.24f;
+
+        var slope = Shapes.Box(0.64f, 0.035f, Depth + 0.1f).Turned(z: -MathF.Atan2(Rise, Width / 2) * Scalar.RadToDeg);
+        return new Model()
+            .Solid(Shapes.Box(Side, Eaves, Depth).At((Width - Side) / 2, z: Middle), Palette.Linen)
+            .Solid(Shapes.Box(Side, Eaves, Depth).At((Side - Width) / 2, z: Middle), Palette.Linen)
+            .Solid(Shapes.Box(Width, 0.1f, Depth).At(y: Eaves - 0.1f, z: Middle), Palette.Linen)
+            .Solid(Shapes.Block(Width - 0.1f, Eaves - 0.05f, Back).At(z: -Back / 2), Palette.Navy.Glowing())
+            .Add(
+                Shapes.Block(0.01f, Eaves - 0.1f, Depth - 0.02f).At(Width / 2 - Side, z: Middle).Paired(),
+                Palette.Navy.Glowing()
+            )
+            .Add(
+                Shapes
+                    .Block(Width - 0.1f, 0.004f, Depth - 0.02f)
+                    .Row(2, y: Eaves - 0.11f)
+                    .At(y: (Eaves - 0.11f) / 2 + 0.001f, z: Middle),
+                Palette.Navy.Glowing()
+            )
+            .Add(
+                Shapes.Extrusion([(-Width / 2, 0f), (Width / 2, 0f), (0f, Rise)], Depth).At(y: Eaves, z: Middle),
+                Palette.Cream
+            )
+            .Add(slope.At(0.28f, Eaves + Rise / 2 - 0.015f, Middle - 0.05f).Paired(), colour.Darker())
+            .Add(
+                Shapes.Rod(
+                    new(0f, Eaves + Rise + 0.02f, -0.03f),
+                    new(0f, Eaves + Rise + 0.02f, -Depth - 0.09f),
+                    0.028f
+                ),
+                colour.Darker()
+            )
+            .Add(Shapes.Box(Width + 0.02f, 0.035f, 0.045f).At(y: LeafHeight, z: -Depth - 0.015f), Palette.Walnut)
+            .Add(Shapes.Blob(0.085f, 0.065f, 0.02f).At(y: Eaves + 0.06f, z: -Depth), colour)
+            .Add(Shapes.Blob(0.03f, 0.04f, 0.02f).At(0.021f, Eaves + 0.125f, -Depth).Paired(), colour)
+            .Add(Shapes.Blob(0.03f, 0.038f, 0.02f).At(0.058f, Eaves + 0.098f, -Depth).Paired(), colour)
+            .Add(
+                Shapes.Slab(Contours.RoundedRectangle(0.56f, 0.3f, 0.08f), 0.008f).At(z: -Depth - 0.19f),
+                colour.Lighter()
+            );
+    }
+
+    /// <param name="side">-1 on the left, 1 on the right.</param>
+    private static Model Leaf(Colour colour, float side) =>
+        new Model()
+            .Add(Shapes.Box(LeafWidth / 3, LeafHeight, LeafDepth, 0.005f).Row(3, x: LeafWidth / 3), colour.Lighter())
+            .Add(Shapes.Box(LeafWidth, 0.05f, 0.012f, 0.004f).At(y: 0.05f, z: -LeafDepth / 2), colour)
+            .Add(
+                Shapes.Block(LeafWidth - 0.02f, 0.13f, 0.014f).At(-side * 0.01f, 0.39f, -LeafDepth / 2),
+                Palette.China
+            );
+
+    private static DistanceCheckArea Sphere(Prop hole, string name, Vector3 at, float diameter)
+    {
+        var place = hole.Point(name, at);
+        place.LocalScale = new(diameter);
+        return place.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
+    }
+
+    private static ParticleSystem Curtain(Prop hole, Colour colour)
+    {
+        var place = hole.Point("Curtain", new(0f, 0.29f, -Depth + 0.12f));
+        place.SceneObject.Add(new ParticleRenderer(ParticleLook.Glow, BlendMode.Additive));
+
+        var stars = new SceneObject("Stars", place.SceneObject);
+        stars.Add(new ParticleRenderer(ParticleLook.Star));
+        stars.Add(Drift(Palette.Lemon, size: 0.05f, rate: 30f));
+        return place.SceneObject.Add(Drift(colour.Lighter() with { A = 0.35f }, size: 0.36f, rate: 30f));
+    }
+
+    private static ParticleSystem Drift(Colour colour, float size, float rate) =>
+        new()
+        {
+            PlaysOnEnable = false,
+            RateOverTime = rate,
+            Shape = EmitterShape.Box(new(0.36f, 0.4f, 0.04f)),
+            StartColour = colour,
+            StartLifetime = new(0.7f, 1.2f),
+            StartSpeed = 0.04f,
+            StartSize = new(size / 2, size),
+            SizeOverLife = Curve.Smooth((0f, 0f), (0.3f, 1f), (1f, 0f)),
+        };
+}

@@ -1,0 +1,174 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The few things in the house that are meant for the cat.</summary>
+public static class CatThings
+{
+    /// <summary>Three perches, each a jump above the last. A post collides as wide as its perch, so nothing overhangs.</summary>
+    public static Prop Tree(Colour? plush = null)
+    {
+        var cloth = Patterns.Weave(plush ?? Palette.Lavender);
+        var tree = Prop.Named("Cat tree");
+        var model = new Model().Solid(Box(1.1f, 0.045f, 0.88f, round: 0.02f), cloth);
+        foreach (
+            var top in (Vector3[])[new(-0.36f, 0.45f, -0.18f), new(0.36f, 0.9f, -0.14f), new(-0.12f, 1.35f, 0.22f)]
+        )
+        {
+            model
+                .Add(RopePost(top.Y - 0.05f, radius: 0.12f), top.WithY(0))
+                .Add(
+                    Lathe(
+                            [(0.12f, -0.17f), (0.14f, -0.09f), (0.21f, -0.06f), (0.22f, -0.025f), (0.2f, 0), (0, 0)],
+                            sides: 18
+                        )
+                        .At(top),
+                    cloth
+                )
+                .Solid(Block(0.4f, top.Y, 0.4f).At(top.WithY(0)));
+            tree.WithLedge(top.Y, top.X, top.Z);
+        }
+        model
+            .Add(Cylinder(0.003f, 0.3f).At(0.49f, 0.55f, -0.29f), Palette.Cream)
+            .Add(Sphere(0.04f).Lumpy(0.2f).At(0.49f, 0.53f, -0.29f), Palette.Tomato);
+        return tree.Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
+    }
+
+    public static Prop ScratchingPost(float height = 0.9f) =>
+        Prop.Named("Scratching post")
+            .Looks(
+                RopePost(height, radius: 0.17f)
+                    .Add(
+                        Cylinder(0.185f, 0.06f, round: 0.025f).At(y: height / 2 - 0.028f).Row(2, y: height - 0.056f),
+                        Patterns.Weave(Palette.Teal)
+                    )
+            )
+            .Fixed(SurfaceMaterial.Fabric)
+            .Climbable()
+            .WithLedge(height);
+
+    public static Prop Basket(Colour? cloth = null) =>
+        Prop.Named("Cat bed")
+            .Looks(
+                new Model()
+                    .Add(
+                        Torus(0.3f, 0.075f, sides: 20).Warped(at => at.WithY((at.Y + 0.075f) * (1.1f + at.Z * 1.2f))),
+                        Patterns.Dots(cloth ?? Palette.Berry, Palette.Cream, 0.09f)
+                    )
+                    .Add(Blob(0.56f, 0.1f, 0.56f, squareness: 0.2f).At(y: 0.04f), Palette.Cream)
+                    .Solid(Block(0.6f, 0.045f, 0.6f))
+            )
+            .Fixed(SurfaceMaterial.Fabric)
+            .WithLedge(0.045f);
+
+    public static Prop Dish(Colour? glaze = null) =>
+        Prop.Named("Cat dish")
+            .Looks(
+                new Model()
+                    .Add(
+                        Lathe([
+                            (0, 0),
+                            (0.115f, 0),
+                            (0.096f, 0.055f),
+                            (0.088f, 0.06f),
+                            (0.08f, 0.054f),
+                            (0.068f, 0.018f),
+                            (0, 0.016f),
+                        ]),
+                        glaze ?? Palette.Tomato
+                    )
+                    .Add(
+                        Extrusion(
+                                [
+                                    (-0.03f, 0),
+                                    (-0.012f, 0.012f),
+                                    (0.012f, 0.003f),
+                                    (0.026f, 0.012f),
+                                    (0.026f, -0.012f),
+                                    (0.012f, -0.003f),
+                                    (-0.012f, -0.012f),
+                                ],
+                                0.01f
+                            )
+                            .Turned(x: 19)
+                            .At(0, 0.028f, -0.102f),
+                        Palette.China
+                    )
+                    .Glossy()
+            )
+            .Body(mass: 0.8f, InteractionObject.Pot)
+            .Grabbable();
+
+    public static Prop Yarn(Colour? wool = null)
+    {
+        const float Radius = 0.065f;
+        var colour = wool ?? Palette.Berry;
+        var model = new Model().Add(Sphere(Radius * 0.93f, sides: 10).At(y: Radius), colour.Darker(0.25f));
+        for (var strand = 0; strand < 12; strand++)
+        {
+            var (winding, across) = (strand / 4, (strand % 4 - 1.5f) * 0.0125f);
+            var loop = Torus(
+                MathF.Sqrt(Radius * Radius - across * across) - 0.008f + winding * 0.002f,
+                0.006f,
+                sides: 12
+            );
+            model.Add(
+                loop.At(y: across).Turned(winding * 62, winding * 50, 25).At(y: Radius),
+                colour.Lighter(winding * 0.08f)
+            );
+        }
+        return Prop.Named("Ball of yarn")
+            .Looks(model.Floating())
+            .Ball()
+            .Body(mass: 0.5f, InteractionObject.Pillow, SurfaceMaterial.Fabric)
+            .Grabbable();
+    }
+
+    public static Prop ToyMouse() =>
+        Prop.Named("Toy mouse")
+            .Looks(
+                new Model()
+                    .Add(
+                        Lathe([(0, 0), (0.022f, 0.008f), (0.03f, 0.035f), (0.022f, 0.075f), (0, 0.11f)])
+                            .Facing()
+                            .At(0, 0.03f, 0.05f),
+                        Palette.Steel
+                    )
+                    .Add(Blob(0.028f, 0.028f, 0.008f).At(0.02f, 0.058f, -0.015f).Paired(), Palette.Pink)
+                    .Add(Sphere(0.004f, sides: 6).At(0.011f, 0.042f, -0.036f).Paired(), Palette.Ink)
+                    .Add(Sphere(0.006f, sides: 6).At(0, 0.03f, -0.06f), Palette.Berry)
+                    .Add(
+                        Tube(
+                            [
+                                (0, 0.025f, 0.05f),
+                                (0.02f, 0.012f, 0.09f),
+                                (-0.015f, 0.008f, 0.12f),
+                                (0.01f, 0.008f, 0.15f),
+                            ],
+                            0.003f
+                        ),
+                        Palette.Pink
+                    )
+                    .Solid(Block(0.05f, 0.055f, 0.1f))
+            )
+            .Body(mass: 0.5f, InteractionObject.Pillow, SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Mouthful();
+
+    /// <summary>A solid pillar wound with sisal.</summary>
+    public static Model RopePost(float height, float radius = 0.07f)
+    {
+        var coils = Patterns.Repeating(
+            nameof(RopePost),
+            metres: 0.025f,
+            page => page.Fill(Palette.Cardboard.Darker(0.15f)).Box(0, 12, 100, 76, Palette.Linen),
+            pixels: 32
+        );
+        return new Model().Solid(Cylinder(radius, height), coils);
+    }
+}

@@ -1,0 +1,201 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>China and glass. All of it breaks.</summary>
+public static class Crockery
+{
+    public static Prop Plate(Colour? rim = null) =>
+        China(
+            "Plate",
+            InteractionObject.Plate,
+            new Model().Add(
+                Lathe([
+                    (0, 0),
+                    (0.07f, 0),
+                    (0.118f, 0.017f),
+                    (0.12f, 0.024f),
+                    (0.104f, 0.022f),
+                    (0.1f, 0.021f),
+                    (0.07f, 0.009f),
+                    (0, 0.009f),
+                ]),
+                at => at.XZ.Length() > 0.102f && at.Y > 0.02f ? rim ?? Palette.Cobalt : Palette.China
+            )
+        );
+
+    public static Prop Bowl(Colour? glaze = null) =>
+        China(
+            "Bowl",
+            InteractionObject.Plate,
+            new Model()
+                .Add(
+                    Vessel([(0.045f, 0), (0.05f, 0.012f), (0.085f, 0.04f), (0.1f, 0.08f)], 0.008f),
+                    glaze ?? Palette.Mustard
+                )
+                .Add(Band(0.0945f, 0.062f, flare: 0.375f), Palette.China)
+        );
+
+    public static Prop Teacup(Colour? glaze = null) =>
+        China(
+            "Cup",
+            InteractionObject.Cup,
+            new Model()
+                .Add(Vessel([(0.028f, 0), (0.03f, 0.008f), (0.047f, 0.03f), (0.054f, 0.072f)]), glaze ?? Palette.Pink)
+                .Add(Ear(0.046f, 0.042f, 0.019f), Palette.Brass)
+                .Add(Spots(0.0505f, 0.05f, 0.008f, flare: 0.17f), Palette.China),
+            pieces: 4
+        );
+
+    public static Prop Mug(Colour? glaze = null) =>
+        China(
+            "Mug",
+            InteractionObject.Cup,
+            new Model()
+                .Add(Vessel([(0.042f, 0), (0.047f, 0.01f), (0.047f, 0.105f)]), glaze ?? Palette.Tomato)
+                .Add(Ear(0.045f, 0.055f, 0.029f), glaze ?? Palette.Tomato)
+                .Add(Extrusion(Contours.Heart(0.04f), 0.01f).At(0, 0.058f, -0.043f), Palette.China),
+            pieces: 4
+        );
+
+    public static Prop Teapot(Colour? glaze = null)
+    {
+        var colour = glaze ?? Palette.Teal;
+        var model = new Model()
+            .Add(
+                Lathe([
+                    (0, 0),
+                    (0.055f, 0),
+                    (0.079f, 0.022f),
+                    (0.091f, 0.052f),
+                    (0.091f, 0.084f),
+                    (0.076f, 0.115f),
+                    (0.048f, 0.135f),
+                    (0, 0.135f),
+                ]),
+                colour
+            )
+            .Add(
+                Lathe([
+                    (0, 0.135f),
+                    (0.052f, 0.135f),
+                    (0.035f, 0.152f),
+                    (0.008f, 0.16f),
+                    (0.016f, 0.175f),
+                    (0, 0.186f),
+                ]),
+                Palette.China
+            )
+            .Add(
+                Tube(
+                    [(-0.075f, 0.05f, 0), (-0.12f, 0.075f, 0), (-0.132f, 0.115f, 0), (-0.155f, 0.135f, 0)],
+                    0.021f,
+                    0.01f,
+                    steps: 2
+                ),
+                colour
+            )
+            .Add(Ear(0.08f, 0.078f, 0.04f), colour)
+            .Add(Spots(0.091f, 0.068f, 0.013f), Palette.China);
+        return China("Teapot", InteractionObject.Vase, model, mass: 1);
+    }
+
+    public static Prop Vase(Colour? glaze = null) =>
+        China("Vase", InteractionObject.Vase, Urn(glaze ?? Palette.Cobalt), mass: 1, pieces: 7);
+
+    public static Prop VaseOfFlowers(Colour? glaze = null)
+    {
+        var model = Urn(glaze ?? Palette.Mint).Solid(Block(0.12f, 0.28f, 0.12f));
+        Colour[] petals = [Palette.Tomato, Palette.China, Palette.Pink, Palette.Orange, Palette.Lavender];
+        for (var i = 0; i < petals.Length; i++)
+            model.Add(
+                Plants.Flower(0.17f + i % 3 * 0.03f, petals[i]),
+                new Vector3(0, 0.19f, 0),
+                turn: i * 72,
+                scale: 1.25f
+            );
+        return China("Vase", InteractionObject.Vase, model, mass: 1, pieces: 7);
+    }
+
+    public static Prop Bottle(Colour? glass = null) =>
+        China(
+            "Bottle",
+            InteractionObject.Bottle,
+            new Model()
+                .Add(
+                    Lathe([
+                        (0, 0),
+                        (0.036f, 0),
+                        (0.04f, 0.008f),
+                        (0.04f, 0.15f),
+                        (0.033f, 0.18f),
+                        (0.016f, 0.21f),
+                        (0.014f, 0.265f),
+                        (0, 0.265f),
+                    ]),
+                    glass ?? Palette.Forest
+                )
+                .Add(Cylinder(0.017f, 0.035f).At(y: 0.25f), Palette.Tomato)
+                .Add(Cylinder(0.041f, 0.08f).At(y: 0.045f), Palette.Cream)
+                .Add(Spots(0.0415f, 0.085f, 0.018f, count: 2), Palette.Berry),
+            mass: 0.8f
+        );
+
+    public static Prop JamJar(Colour? jam = null) =>
+        China(
+            "Jam jar",
+            InteractionObject.Glass,
+            new Model()
+                .Add(Cylinder(0.046f, 0.105f, round: 0.012f), jam ?? Palette.Berry)
+                .Add(Cylinder(0.047f, 0.04f).At(y: 0.028f), Palette.Cream)
+                .Add(Spots(0.047f, 0.048f, 0.012f, count: 2), jam ?? Palette.Berry)
+                .Add(Cylinder(0.044f, 0.022f, round: 0.004f).At(y: 0.102f), Palette.Brass),
+            pieces: 4
+        );
+
+    /// <summary>The steps that all glazed things share.</summary>
+    public static Prop China(string name, InteractionObject kind, Model model, float mass = 0.5f, int pieces = 6) =>
+        Prop.Named(name).Looks(model.Glossy()).Body(mass, kind, SurfaceMaterial.Glass).Grabbable().Breaks(into: pieces);
+
+    private static Model Urn(Colour glaze) =>
+        new Model()
+            .Add(
+                Vessel([
+                    (0.052f, 0),
+                    (0.054f, 0.018f),
+                    (0.078f, 0.06f),
+                    (0.09f, 0.105f),
+                    (0.09f, 0.145f),
+                    (0.07f, 0.19f),
+                    (0.038f, 0.222f),
+                    (0.038f, 0.255f),
+                    (0.058f, 0.285f),
+                ]),
+                glaze
+            )
+            .Add(Band(0.039f, 0.232f), Palette.Brass)
+            .Add(Spots(0.09f, 0.125f, 0.018f), Palette.China);
+
+    private static Shape Band(float radius, float y, float flare = 0) =>
+        Lathe([(radius - flare * 0.006f, y - 0.006f), (radius + flare * 0.006f, y + 0.006f)]);
+
+    /// <summary>A handle on the right of a wall at that radius.</summary>
+    private static Shape Ear(float wall, float y, float size) =>
+        Tube(
+            [
+                .. Contours
+                    .Arc(size, -110, 110, steps: 6, wall + size * 0.25f, y)
+                    .Select(point => (point.X, point.Y, 0f)),
+            ],
+            size * 0.25f,
+            steps: 1,
+            sides: 6
+        );
+
+    private static Shape Spots(float wall, float y, float size, int count = 7, float flare = 0) =>
+        Spot(size, wall, flare).At(y: y).Around(count);
+}

@@ -1,0 +1,119 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Dishes;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Trophies;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Plates that know what is on them. A scene with any of them needs one <see cref="RecipeBook"/>.</summary>
+public static class Dishes
+{
+    public static IReadOnlyList<Dish> Recipes { get; } =
+    [
+        new("Bangers and mash", DishCheckerType.PlateFlat, Cooked(FoodType.Potato), Cooked(FoodType.Sausage)),
+        new("Fish and chips", DishCheckerType.PlateFlat, Cooked(FoodType.Potato), Cooked(FoodType.Fish)),
+        new("Sunday roast", DishCheckerType.PlateFlat, Cooked(FoodType.ChickenLeg)),
+        new("Garden salad", DishCheckerType.PlateDeep, Slice(FoodType.Tomato), Slice(FoodType.Cucumber)),
+        new("Chef's surprise", DishCheckerType.PlateDeep, new DishElement(FoodType.Poop, FoodPart.Full, CookState.Raw)),
+        new("Ratatouille", DishCheckerType.Pan, Slice(FoodType.Eggplant), Slice(FoodType.Tomato)),
+        new("Cheese on toast", DishCheckerType.Toast, Slice(FoodType.Chease)),
+        new("Dinner is served", DishCheckerType.Bowl, Cooked(FoodType.Fish)),
+    ];
+
+    public static Prop FlatPlate() => Plate("Dinner plate", DishCheckerType.PlateFlat, Palette.Teal, 0.14f, 0.028f);
+
+    public static Prop DeepPlate() => Plate("Soup plate", DishCheckerType.PlateDeep, Palette.Berry, 0.12f, 0.055f);
+
+    /// <summary>The bowl, whose checker carries a <see cref="CatFoodBowlTag"/>, and the kibble in it.</summary>
+    public static Prop CatsDinner(int kibble = 5)
+    {
+        const float Radius = 0.1f;
+        var model = new Model()
+            .Add(
+                Lathe([(0, 0), (0.118f, 0), (0.106f, 0.04f), (0.095f, 0.04f), (0.085f, 0.012f), (0, 0.012f)]),
+                Palette.Tomato
+            )
+            .Add(Spot(0.009f, 0.1125f, flare: -0.3f).At(y: 0.02f).Around(9), Palette.China)
+            .Hollow(Radius, 0.04f);
+        var dinner = Prop.Named("Cat's dinner");
+        var bowl = Prop.Named("Food bowl")
+            .Looks(model.Glossy())
+            .Body(0.8f, InteractionObject.Plate)
+            .Grabbable()
+            .Holds(DishCheckerType.Bowl, Radius)
+            .Under(dinner);
+        bowl.SceneObject.GetInChildren<DishChecker>()!.SceneObject.Add<CatFoodBowlTag>();
+        for (var i = 0; i < kibble; i++)
+            Pantry
+                .CatFood()
+                .Under(
+                    dinner,
+                    Quaternion.Euler(0, i * 72, 0) * new Vector3(0, 0.014f + i / 5 * 0.02f, 0.05f),
+                    turn: i * 72
+                );
+        return dinner;
+    }
+
+    /// <summary>An open cookery book, which brings the recipes to every plate of its scene.</summary>
+    public static Prop RecipeBook() =>
+        Prop.Named("Recipe book")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.3f, 0.008f, 0.2f, 0.003f), Palette.Berry)
+                    .Add(Box(0.138f, 0.016f, 0.185f, 0.006f).At(0.071f, 0.006f).Paired(), Palette.Cream)
+                    .Add(Block(0.1f, 0.001f, 0.006f).At(0.071f, 0.022f).Row(6, z: 0.024f), Palette.Slate)
+                    .Add(Cylinder(0.04f, 0.001f).At(-0.071f, 0.022f), Palette.Tomato)
+            )
+            .Fixed()
+            .With(new DishCreator { _dishRecipes = [.. Recipes] });
+
+    /// <summary>After <c>Body</c>: it lists the food that is laid within that radius, and names the dish.</summary>
+    public static Prop Holds(this Prop holder, DishCheckerType type, float radius, float floor = 0.012f)
+    {
+        const float Height = 0.1f;
+        Prop checker = holder.Point("Dish checker", Vector3.Up * (floor + 0.01f)).SceneObject;
+        Prop sign = checker.Point("Dish name").SceneObject;
+        var label = WorldLabel.Create("none", 0.035f, Palette.China, sign);
+        label.Outline = new(Palette.Ink, label.FontSize * 0.1f);
+        label.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
+        sign.With(new LookAtScript { IsStartResetDisabled = true }).SceneObject.SetActive(false);
+        checker
+            .With(
+                new BoxCollider
+                {
+                    IsTrigger = true,
+                    Centre = Vector3.Up * (Height / 2),
+                    Size = new(radius * 1.5f, Height, radius * 1.5f),
+                }
+            )
+            .With(
+                new DishChecker
+                {
+                    DishCheckerType = type,
+                    _dishName = sign.Transform,
+                    _dishNameText = label,
+                }
+            );
+        return holder;
+    }
+
+    private static DishElement Cooked(FoodType type) => new(type, FoodPart.Full, CookState.Cooked);
+
+    private static DishElement Slice(FoodType type) => new(type, FoodPart.Piece, CookState.Raw);
+
+    private static Prop Plate(string name, DishCheckerType type, Colour rim, float radius, float depth)
+    {
+        var model = new Model()
+            .Add(Vessel([(radius * 0.7f, 0), (radius * 0.9f, depth * 0.45f), (radius, depth)], 0.009f), Palette.China)
+            .Add(Torus(radius - 0.003f, 0.005f).At(y: depth), rim)
+            .Hollow(radius, depth);
+        return Crockery.China(name, InteractionObject.Plate, model, mass: 1).Holds(type, radius);
+    }
+}

@@ -1,0 +1,126 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.MovedParts;
+using Housecat.Game.World.Effects;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The doors of the house that are more than holes in a wall.</summary>
+public static class Entrances
+{
+    /// <summary>Metres up the front door, where a cat on a stool can put its eye.</summary>
+    public const float PeepholeHeight = 0.8f;
+
+    private const float WatchRadius = 0.5f;
+
+    /// <summary>Shut for good, with a peephole whose camera stands that far behind it.</summary>
+    public static Prop FrontDoor(float cameraBehind = 0.5f)
+    {
+        const float Width = 1f;
+        const float Across = -0.3f;
+        var brass = Palette.Brass.Glossy();
+        var model = new Model()
+            .Solid(Box(Width, 2.05f, 0.07f), Palette.Teal)
+            .Add(Box(0.1f, 2.1f, 0.1f).At(Width / 2 + 0.04f).Paired(), Palette.China)
+            .Add(Box(Width + 0.24f, 0.12f, 0.11f).At(y: 2.05f), Palette.China)
+            .Add(Box(0.32f, 0.45f, 0.02f).Row(2, x: 0.42f).At(0, 0.16f, -0.035f), Palette.Teal.Lighter(0.15f))
+            .Add(Extrusion(Contours.Arch(0.66f, 0.6f, 0.3f), 0.02f).At(0, 1.28f, -0.035f), Palette.Butter.Glowing())
+            .Add(Block(0.025f, 0.55f, 0.03f).Row(2, x: 0.22f).At(0, 1.28f, -0.035f), Palette.Teal)
+            .Add(Box(0.3f, 0.08f, 0.02f).At(0.05f, 0.98f, -0.035f), brass)
+            .Add(Sphere(0.04f).At(0.4f, 1.02f, -0.075f), brass)
+            .Add(Torus(0.045f, 0.012f).Facing().At(Across, PeepholeHeight, -0.04f), brass)
+            .Add(
+                Dome(0.04f).Scaled(1, 0.4f, 1).Facing().At(Across, PeepholeHeight, -0.035f),
+                Palette.SkyBlue.Glowing()
+            );
+        var door = Prop.Named("Front door").Looks(model).Fixed();
+
+        var scope = door.Point("Peephole", new(Across, PeepholeHeight - 0.15f, -0.2f));
+        scope.LocalScale = new(0.6f);
+        var camera = new SceneObject("Peephole camera", scope.SceneObject);
+        camera.Transform.LocalPosition = new Vector3(0, 0.4f, cameraBehind + 0.2f) / scope.LocalScale;
+        var barrel = Lathe([(0.095f, 0), (0.4f, 0)], sides: 32).TwoSided().Facing();
+        door.Part(
+            "Peephole rim",
+            new Model().Add(barrel, Palette.Ink.Glowing()).Floating(),
+            new(Across, PeepholeHeight + 0.25f, cameraBehind + 0.1f)
+        );
+        camera.Add(new Camera { FieldOfView = 90, Enabled = false });
+        scope.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
+        scope.SceneObject.Add(new ViewScope { _renderTexture = new RenderTexture(960, 540) { HasDepth = true } });
+        return door;
+    }
+
+    /// <summary>A pocket watch as tall as a child, for a west wall. It slides north, off whatever it covers.</summary>
+    /// <param name="beside">It opens while the cat is in there.</param>
+    public static Prop BigWatch(DistanceCheckArea? beside = null)
+    {
+        var brass = Palette.Brass.Glossy();
+        var model = new Model()
+            .Add(
+                Cylinder(WatchRadius, 0.08f, round: 0.025f, sides: 32).Facing().At(0, WatchRadius - 0.04f, 0.04f),
+                brass
+            )
+            .Add(
+                Extrusion(Contours.Ellipse(0.86f, 0.86f, 32), 0.01f).At(0, WatchRadius - 0.04f, -0.04f),
+                Pictures.ClockFace
+            )
+            .Add(Torus(0.44f, 0.025f, sides: 32).Facing().At(0, WatchRadius - 0.04f, -0.04f), brass)
+            .Add(Cylinder(0.06f, 0.1f, round: 0.02f).At(y: WatchRadius * 2 - 0.05f), brass)
+            .Add(Torus(0.1f, 0.016f).Facing().At(y: WatchRadius * 2 + 0.12f), brass)
+            .Add(Box(0.8f, 0.14f, 0.06f, round: 0.025f), Palette.Walnut)
+            .Solid(Block(0.9f, 0.9f, 0.08f));
+        var watch = Prop.Named("Big watch").Looks(model.Floating()).Fixed(SurfaceMaterial.Metal).Unmerged();
+
+        var puff = watch.Part("Dust", new Model().Add(Card(1.3f, 0.45f), DustSheet).Floating(), new(0, 0.2f, -0.09f));
+        puff.Shadowless();
+        return watch.With(
+            new BigWatch
+            {
+                IsWatchBlocked = true,
+                _dormerArea = beside ?? watch.Point("Beside").SceneObject.Add<DistanceCheckArea>(),
+                _pffAnimation = puff.SceneObject.Add(
+                    new TextureSheetAnimation { _columns = DustFrames, _frameRate = 0.06f }
+                ),
+            }
+        );
+    }
+
+    private const int DustFrames = 8;
+
+    /// <summary>The first frame, on which it rests, is empty.</summary>
+    private static Material DustSheet =>
+        Materials.Get(
+            nameof(DustSheet),
+            () =>
+                new Material(BuiltInShaders.Unlit)
+                {
+                    Texture = Sketch.Paint(nameof(DustSheet), 1024, 44, DrawDust),
+                }.WithBlending(BlendMode.Alpha)
+        );
+
+    private static void DrawDust(Sketch page)
+    {
+        const float Cell = Sketch.Width / DustFrames;
+        for (var frame = 1; frame < DustFrames; frame++)
+        {
+            var age = (float)frame / DustFrames;
+            for (var cloud = -2; cloud <= 2; cloud++)
+                page.Circle(
+                    (frame + 0.5f) * Cell + cloud * (1.2f + age),
+                    page.Height - 1.2f - age,
+                    0.5f + age,
+                    Palette.Cream.WithAlpha(1 - age)
+                );
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Attaching;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Eggs;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Eggs that splash what they break on.</summary>
+public static class Eggs
+{
+    /// <summary>Its foot is a little flat, so that it stays where it is stood.</summary>
+    public static Prop Egg(Colour? shell = null) =>
+        Splashing(Shell(shell).Body(mass: 0.5f, InteractionObject.Egg, SurfaceMaterial.Stone).Grabbable());
+
+    /// <summary>An egg that leaves a fried one where it breaks.</summary>
+    public static Prop FryingEgg()
+    {
+        var (pair, egg) = (Prop.Named("Egg to fry"), Egg(Palette.Pine));
+        var fried = Prop.Named("Fried egg")
+            .Looks(Splat(Palette.China))
+            .Body(mass: 0.3f, InteractionObject.Egg, SurfaceMaterial.None)
+            .Grabbable()
+            .Hidden()
+            .Under(pair);
+        egg.With(new EggSpawner { Breakable = egg.Get<Breakable>(), Spawnable = fried }).Under(pair);
+        return pair;
+    }
+
+    /// <summary>Holds its eggs until they are taken, or it is turned over.</summary>
+    public static Prop Tray(int eggs = 4)
+    {
+        const float Pitch = 0.085f,
+            Height = 0.03f;
+        var set = Prop.Named("Tray of eggs");
+        var tray = Prop.Named("Egg tray")
+            .Looks(
+                new Model()
+                    .Solid(Box(eggs * Pitch, Height, 0.2f), Palette.Mint)
+                    .Add(
+                        Vessel([(0.028f, Height), (0.039f, Height + 0.025f)], 0.004f, sides: 8).Row(eggs, x: Pitch),
+                        Palette.Mint
+                    )
+            )
+            .JointedBody(mass: 0.6f, material: SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Under(set);
+        for (var i = 0; i < eggs; i++)
+        {
+            var seat = tray.Point("Cup", new((i - (eggs - 1) / 2f) * Pitch, Height + 0.003f, 0));
+            var egg = Splashing(
+                    Shell(i % 2 == 0 ? Palette.Cream : Palette.Pine)
+                        .AsKey(0.3f, InteractionObject.Egg, SurfaceMaterial.Stone)
+                )
+                .Under(set, seat.LocalPosition);
+            egg.Get<Breakable>()._articulationBody = egg.Get<ArticulationBody>();
+            tray.With(
+                new ArticulationAttacher
+                {
+                    _attacherLogicType = AttacherLogicType.OverlapSphereBasedLock,
+                    _lockTransform = seat,
+                    _keyAttachers = [egg.Get<ArticulationAttacher>()],
+                    _isNeedAttachKeyOnStart = true,
+                }
+            );
+        }
+        tray.Tagged<EggTrayDeattacher>().Tagged<AttacherInteractable>();
+        return set;
+    }
+
+    /// <summary>An egg out of its shell, lying on the origin.</summary>
+    public static Model Splat(Colour white) =>
+        new Model()
+            .Add(Blob(0.15f, 0.016f, 0.13f).Lumpy(0.2f).Standing(), white)
+            .Add(Dome(0.028f).Scaled(1, 0.7f, 1).At(0.008f, 0.012f), Palette.Orange)
+            .Glossy()
+            .Floating();
+
+    private static Prop Shell(Colour? colour) =>
+        Prop.Named("Egg")
+            .Looks(
+                Lathe([
+                    (0, 0),
+                    (0.017f, 0),
+                    (0.027f, 0.014f),
+                    (0.03f, 0.032f),
+                    (0.026f, 0.054f),
+                    (0.016f, 0.071f),
+                    (0.007f, 0.078f),
+                    (0, 0.08f),
+                ]),
+                colour ?? Palette.Cream
+            );
+
+    private static Prop Splashing(Prop egg)
+    {
+        egg.Breaks(into: 4, atSpeed: 2.2f, inside: Palette.Mustard)
+            .With(
+                new ButcherEgg
+                {
+                    detectCollidersRadius = 0.15f,
+                    detectCollidersMask =
+                        GameLayers.Scenery | LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface),
+                }
+            );
+        Prop dust = egg.Get<Breakable>()._breakParticles!.SceneObject;
+        dust.Burst(
+            "Yolk",
+            ParticleLook.Drop,
+            new Gradient(Palette.Lemon, Palette.Orange),
+            count: 18,
+            speed: 1.6f,
+            size: 0.03f,
+            gravity: 0.7f
+        );
+        return egg;
+    }
+}

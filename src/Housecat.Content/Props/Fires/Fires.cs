@@ -1,0 +1,265 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.World.Presence;
+using Housecat.Toolkit.Outlines;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Lighters, and what they burn.</summary>
+public static class Fires
+{
+    /// <summary>Each squeeze opens or shuts it. It lights the heap and melts ice.</summary>
+    public static Prop FlipLighter()
+    {
+        const float Top = 0.06f;
+        var lighter = Prop.Named("Flip lighter")
+            .Looks(
+                new Model()
+                    .Add(Box(0.056f, Top, 0.026f, 0.006f), Palette.Brass)
+                    .Add(Extrusion(Contours.Star(0.016f, 0.008f), 0.004f).At(0, 0.03f, -0.013f), Palette.Tomato)
+                    .Add(Box(0.024f, 0.02f, 0.016f, 0.004f).At(-0.006f, Top), Palette.Steel)
+                    .Solid(Block(0.056f, 0.092f, 0.03f))
+                    .Glossy()
+            );
+        lighter.Part(
+            "Cap",
+            new Model()
+                .Add(Box(0.056f, 0.032f, 0.026f, 0.006f).At(x: -0.028f), Palette.Brass.Darker(0.1f).Glossy())
+                .Floating(),
+            new(0.028f, Top, 0)
+        );
+        var flame = lighter.Part(
+            "Flame",
+            new Model()
+                .Add(Tongue(0.012f, 0.055f), at => Colour.Lerp(Palette.Lemon, Palette.Orange, at.Y / 0.05f))
+                .Floating(),
+            new(-0.006f, Top + 0.018f, 0)
+        );
+        flame.Renderer.SharedMaterial = Materials.Glowing;
+        var shut = ClipBuilder.Still("Shut", Pose.Rest.Scale("Flame", 0.001f));
+        var lit = new ClipBuilder("Lit")
+            .Over(Pose.Rest.Turn("Cap", z: -130))
+            .Sway(Pose.Rest.Turn("Flame", z: 6).Scale("Flame", 0.9f, 1.15f, 0.9f), cycles: 3)
+            .Loop(0.7f);
+        lighter
+            .Body(mass: 0.5f, InteractionObject.FlipLighter, SurfaceMaterial.Metal)
+            .Grabbable()
+            .Tagged<FlipLighterTag>();
+        lighter.Get<OutlineRenderer>().RenderersToOutline = [lighter.Renderer];
+        return lighter.With(
+            new SimpleLighter
+            {
+                Animator = lighter.Animated(layer =>
+                {
+                    var (closed, open) = (layer.State(shut), layer.State(lit));
+                    closed.To(open, 0.12f).When("Opened");
+                    open.To(closed, 0.08f).When("Opened", false);
+                }),
+                fireCheckAgent = lighter.Get<DistanceCheckAgent>(),
+                firePointCalculations = true,
+                _firePoint = lighter.Point("Fire point", flame.Transform.LocalPosition),
+                _fireDistance = 0.15f,
+            }
+        );
+    }
+
+    /// <summary>A long kitchen lighter that burns webs while it is squeezed.</summary>
+    public static Prop GasLighter()
+    {
+        var tip = new Vector3(0, 0.025f, 0.16f);
+        var lighter = Prop.Named("Gas lighter")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.032f, 0.042f, 0.12f, 0.014f), Palette.Tomato)
+                    .Solid(Rod(new(0, tip.Y, 0.05f), tip, 0.007f), Palette.Steel)
+                    .Add(Box(0.014f, 0.012f, 0.03f, 0.004f).At(0, 0.04f, 0.02f), Palette.Charcoal)
+                    .Glossy()
+            )
+            .Body(mass: 0.5f, InteractionObject.FlipLighter, SurfaceMaterial.Metal)
+            .Grabbable();
+        var flame = lighter.Plume(
+            "Flame",
+            ParticleLook.Puff,
+            new Gradient(Palette.Lemon, Palette.Orange),
+            tip,
+            rate: 90,
+            speed: 0.5f,
+            size: 0.035f,
+            life: 0.25f,
+            rotation: Quaternion.Euler(-25, 0, 0)
+        );
+        return lighter.With(
+            new Lighter
+            {
+                dynamicFxes = [flame.Throttled()],
+                burnCenter = flame.Transform,
+                burnRadius = 0.25f,
+            }
+        );
+    }
+
+    /// <summary>Upright and standing on its origin; it bars the way until it is burnt.</summary>
+    public static Prop Web(float size = 0.6f)
+    {
+        var (radius, look) = (size / 2, new Model().Solid(Block(size, size, 0.02f)).Floating());
+        look.Add(Rod(default, new(0, 0, radius), 0.003f, sides: 4).Around(8).Facing().At(y: radius), Palette.China);
+        foreach (var ring in (float[])[0.22f, 0.44f, 0.66f, 0.88f])
+        {
+            var reach = radius * ring;
+            var thread = Tube(
+                [(0, 0, reach), (reach * 0.33f, 0, reach * 0.8f), (reach * 0.707f, 0, reach * 0.707f)],
+                0.002f,
+                steps: 2,
+                sides: 3
+            );
+            look.Add(thread.Around(8).Facing().At(y: radius), Palette.China);
+        }
+        return Prop.Named("Spider web").Looks(look).Fixed(SurfaceMaterial.Fabric).Unmerged().Tagged<SpiderWeb>();
+    }
+
+    /// <summary>A lit flip lighter sets it burning, and water puts it out. It then crumbles and bares what it was built over.</summary>
+    public static Prop RubbishHeap(Prop? streetCase = null, Prop? joystick = null)
+    {
+        var heap = Prop.Named("Rubbish heap");
+        streetCase?.Under(heap);
+        joystick?.Under(heap, new(-0.08f, 0.035f, 0.28f), turn: 90);
+        var (whole, burning) = (
+            heap.Part("Whole", Planks().Add(Rubbish()).Add(Embers())).Fixed().Unmerged(),
+            heap.Holder("Burning")
+        );
+        var planks = burning.Part("Planks", Planks());
+        var rubbish = burning.Part("Rubbish", Rubbish()).Fixed().Unmerged();
+        var embers = burning.Part("Embers", Embers());
+        var flames = burning.Part("Flames", Flames()).Hidden();
+        flames.Shadowless();
+        flames
+            .Plume(
+                "Sparks",
+                ParticleLook.Star,
+                Palette.Lemon,
+                new(0, 0.6f, 0),
+                rate: 14,
+                speed: 1.1f,
+                size: 0.06f,
+                life: 1.2f,
+                width: 0.7f
+            )
+            .PlaysOnEnable = true;
+        var ashes = heap.Part("Ashes", Embers().Add(Disc(0.75f).At(y: 0.004f), Palette.Concrete)).Hidden();
+        ashes.Renderer.SharedMaterial = new Material(BuiltInShaders.Toon, Palette.Slate.Lighter(0.25f));
+        burning.Hidden();
+
+        var slump = Pose.Rest.Scale("Planks", 1.1f, 0.8f, 1.1f).Turn("Planks", y: 12);
+        var fire = new Fireplace
+        {
+            DistanceCheckArea = heap.Surroundings("Reach", Vector3.Up * 0.2f, 0.85f, AreaZoneType.Garbage),
+            ObjectsToActivate = [flames],
+            FireRenderers = [flames.Renderer],
+            PlanksRenderers = [planks.Renderer, rubbish.Renderer],
+            StaticPlanksRenderers = [embers.Renderer],
+            DissolveRenderers = [planks.Renderer, rubbish.Renderer],
+            FireMaterial = HouseholdMaterials.Flames(),
+            PlanksMaterial = HouseholdMaterials.Charring(),
+            PlanksStaticMaterial = HouseholdMaterials.Charring(),
+            DissolveMaterial = HouseholdMaterials.Crumbling(),
+            AnimatorStart = Sinking(burning, slump),
+            AnimatorStop = Sinking(rubbish, Pose.Rest.Scale("", 1, 0.85f, 1)),
+            garbageSmokeFx = heap.Plume(
+                "Reek",
+                ParticleLook.Puff,
+                Palette.Sage.WithAlpha(0.45f),
+                new(0, 0.6f, 0),
+                rate: 2,
+                speed: 0.25f,
+                size: 0.22f,
+                life: 3,
+                width: 0.4f
+            ),
+            burnedSmokeFx = heap.Plume(
+                "Smoke",
+                ParticleLook.Puff,
+                Palette.Concrete.WithAlpha(0.8f),
+                new(0, 0.3f, 0),
+                rate: 12,
+                speed: 0.7f,
+                size: 0.45f,
+                life: 2.5f,
+                width: 0.8f
+            ),
+            fireSoundCenter = heap.Point("Sound", new(0, 0.3f, 0)),
+            garbageStaticVisualsStart = whole,
+            garbageDynamicVisuals = burning,
+            garbageStaticVisualsEnd = ashes,
+            streetCase = streetCase?.Transform,
+            lawnmoverJoystick = joystick?.Transform,
+        };
+        (fire.burnedSmokeFx.IsLooping, fire.burnedSmokeFx.Duration) = (false, 7);
+        burning.With(new GarbageAnimatorListener { fireplace = fire });
+        return heap.With(fire);
+    }
+
+    private static Animator Sinking(Prop part, Pose sunk) =>
+        part.Animated(layer =>
+        {
+            var standing = layer.State(ClipBuilder.Still("Standing", Pose.Rest));
+            var sinking = new ClipBuilder("Sinking")
+                .Key(0, Pose.Rest)
+                .Hold(2.5f)
+                .Then(0.3f, sunk, Ease.InQuad)
+                .Event(GarbageAnimatorListener.WoodFall)
+                .Hold(0.1f)
+                .Once();
+            standing.To(layer.State(sinking), 0).OnTrigger("Play");
+            layer.AnyTo(layer.State(ClipBuilder.Still("Sunk", sunk)), 0).OnTrigger("FinalState");
+        });
+
+    private static Shape Tongue(float radius, float height) =>
+        Lathe(
+            [
+                (0, 0),
+                (radius * 0.8f, height * 0.1f),
+                (radius, height * 0.28f),
+                (radius * 0.7f, height * 0.52f),
+                (radius * 0.28f, height * 0.78f),
+                (0, height),
+            ],
+            sides: 10
+        );
+
+    private static Model Flames() =>
+        new Model()
+            .Add(Tongue(0.3f, 1.35f), Palette.Orange)
+            .Add(Tongue(0.17f, 0.95f).At(z: 0.33f).Around(5), Palette.Orange)
+            .Add(Tongue(0.11f, 0.55f).At(z: 0.55f).Turned(y: 25).Around(7), Palette.Orange)
+            .Floating();
+
+    private static Model Planks() =>
+        new Model()
+            .Add(Box(0.12f, 0.9f, 0.025f, 0.006f).Turned(x: -40, z: 8).At(z: 0.62f).Around(5), Palette.Oak)
+            .Add(
+                Box(0.09f, 0.8f, 0.025f, 0.006f).Turned(x: -42, z: -14).At(z: 0.6f).Turned(y: 38).Around(5),
+                Palette.Pine
+            );
+
+    /// <summary>Its solids are walls and a roof, which leave room for what lies inside.</summary>
+    private static Model Rubbish() =>
+        new Model()
+            .Add(Blob(0.95f, 0.95f, 0.95f).Lumpy(0.12f), Palette.Soil)
+            .Add(Blob(0.3f, 0.28f, 0.28f).Lumpy(0.2f, 1).At(0.15f, 0.12f, -0.46f).Around(3), Palette.Forest)
+            .Add(Box(0.24f, 0.18f, 0.2f).Turned(y: 20, z: 12).At(-0.3f, 0, -0.42f).Around(2), Palette.Cardboard)
+            .Solid(Block(0.9f, 0.45f, 0.05f).At(z: 0.43f).Around(4))
+            .Solid(Block(0.9f, 0.05f, 0.9f).At(y: 0.42f));
+
+    private static Model Embers() =>
+        new Model().Add(Box(0.4f, 0.025f, 0.08f, 0.006f).Turned(y: 25).At(z: 0.62f).Around(7), Palette.Walnut);
+}

@@ -1,0 +1,102 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Layers that stick to the one they are dropped on.</summary>
+public static class BurgerParts
+{
+    private const float Radius = 0.085f;
+
+    public static Prop BottomBun() =>
+        Layer(
+                "Bottom bun",
+                FoodType.Bread,
+                InteractionObject.Bread,
+                0.03f,
+                new Model()
+                    .Add(Cylinder(Radius, 0.029f, round: 0.012f), Palette.Honey.Cookable())
+                    .Add(Cylinder(Radius - 0.012f, 0.03f), Palette.Cream.Cookable())
+            )
+            .With(new DropTarget { _radius = 0.15f })
+            .Tagged<BurgerBunTag>();
+
+    public static Prop TopBun() =>
+        Layer(
+                "Top bun",
+                FoodType.Bread,
+                InteractionObject.Bread,
+                0.045f,
+                new Model()
+                    .Add(
+                        Lathe([(0, 0), (0.08f, 0), (Radius, 0.012f), (0.075f, 0.033f), (0.045f, 0.05f), (0, 0.056f)]),
+                        Palette.Honey.Cookable()
+                    )
+                    .Add(Blob(0.011f, 0.005f, 0.006f, sides: 5).At(0.056f, 0.045f).Around(8), Palette.Cream.Cookable())
+                    .Add(Blob(0.006f, 0.005f, 0.011f, sides: 5).At(0.025f, 0.053f).Around(5), Palette.Cream.Cookable())
+            )
+            .Tagged<BurgerBunTag>();
+
+    public static Prop Patty() =>
+        Layer(
+                "Patty",
+                FoodType.Meat,
+                InteractionObject.Meat,
+                0.026f,
+                new Model().Add(
+                    Blob(Radius * 2, 0.028f, Radius * 2, 0.3f).Lumpy(0.04f).Standing(),
+                    Palette.Brick.Cookable()
+                )
+            )
+            .Tagged<BurgerMeatTag>();
+
+    public static Prop CheeseSlice() =>
+        Layer(
+            "Cheese slice",
+            FoodType.Chease,
+            InteractionObject.VegetablePiece,
+            0.018f,
+            new Model().Add(Box(0.15f, 0.018f, 0.15f, 0.006f), Palette.Lemon.Cookable())
+        );
+
+    public static Prop TomatoSlice() =>
+        Layer(
+            "Tomato slice",
+            FoodType.Tomato,
+            InteractionObject.VegetablePiece,
+            0.018f,
+            new Model()
+                .Add(Cylinder(Radius - 0.006f, 0.017f, round: 0.004f), Palette.Tomato.Cookable())
+                .Add(Cylinder(0.019f, 0.018f, sides: 7).At(x: 0.043f).Around(5), Palette.Coral.Cookable())
+        );
+
+    private static Prop Layer(string name, FoodType type, InteractionObject kind, float thickness, Model model)
+    {
+        var layer = Foodstuffs.Make(
+            name,
+            type,
+            model.Solid(Block(Radius * 1.75f, thickness, Radius * 1.75f)),
+            kind,
+            part: FoodPart.Piece,
+            mass: 0.3f
+        );
+
+        // It feels just below itself, so that it finds the layer it lies on and no other.
+        return layer.With(
+            new FoodConnector
+            {
+                connectCenter = layer.Point("Underside"),
+                connectRadius = 0.012f,
+                mask = LayerMask.Of(GameLayers.Dynamic),
+                disconnectForce = 80,
+            }
+        );
+    }
+}

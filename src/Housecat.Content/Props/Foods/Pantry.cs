@@ -1,0 +1,169 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Dishes;
+using Housecat.Game.Props.Foods;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Baking, cheese, and the cat's own dinner.</summary>
+public static class Pantry
+{
+    public static Prop Loaf() =>
+        Foodstuffs
+            .Make(
+                "Loaf",
+                FoodType.Bread,
+                new Model()
+                    .Add(Blob(0.24f, 0.1f, 0.12f, 0.45f).Standing(), Palette.Honey.Cookable())
+                    .Add(
+                        Blob(0.016f, 0.012f, 0.075f, sides: 8).Turned(y: 25).At(y: 0.095f).Row(3, x: 0.05f),
+                        Palette.Cream.Cookable()
+                    ),
+                InteractionObject.Bread
+            )
+            .Cuts(5, Palette.Cream);
+
+    /// <summary>It fits the toaster, and open sandwiches are laid on it.</summary>
+    public static Prop BreadSlice()
+    {
+        var outline = Contours.Smooth(
+            [
+                (-0.055f, -0.062f),
+                (0, -0.06f),
+                (0.055f, -0.062f),
+                (0.055f, -0.03f),
+                (0.048f, 0.02f),
+                (0.07f, 0.04f),
+                (0.04f, 0.066f),
+                (-0.04f, 0.066f),
+                (-0.07f, 0.04f),
+                (-0.048f, 0.02f),
+                (-0.055f, -0.03f),
+            ],
+            isClosed: true
+        );
+        var model = new Model()
+            .Add(Slab(outline, 0.018f, bevel: 0.003f).At(y: 0.001f), Palette.Honey.Cookable())
+            .Add(Slab(outline, 0.02f).Scaled(0.87f, 1, 0.87f), Palette.Cream.Cookable())
+            .Solid(Block(0.12f, 0.02f, 0.125f));
+        return Foodstuffs
+            .Make("Slice of bread", FoodType.Bread, model.Floating(), InteractionObject.Bread, part: FoodPart.Piece)
+            .Holds(DishCheckerType.Toast, 0.05f, floor: 0.02f);
+    }
+
+    public static Prop Cheese() =>
+        Foodstuffs
+            .Make(
+                "Cheese",
+                FoodType.Chease,
+                new Model()
+                    .Add(Slab(Wedge(0.15f), 0.06f, bevel: 0.004f), Palette.Lemon.Cookable())
+                    .Add(
+                        Cylinder(0.011f, 0.001f).At(0.025f, 0.06f).Row(2, x: 0.025f, z: 0.035f),
+                        Palette.Mustard.Cookable()
+                    )
+                    .Add(Cylinder(0.007f, 0.001f).At(-0.025f, 0.06f), Palette.Mustard.Cookable()),
+                crumbs: Palette.Lemon
+            )
+            .Blends(Palette.Lemon)
+            .Cuts(3, Palette.Lemon);
+
+    public static Prop Cookie() =>
+        Foodstuffs.Make(
+            "Biscuit",
+            FoodType.Cookie,
+            new Model()
+                .Add(Cylinder(0.045f, 0.018f, round: 0.007f), Palette.Pine.Cookable())
+                .Add(Sphere(0.007f, sides: 6).At(0.026f, 0.016f).Around(5), Palette.Soil.Cookable())
+                .Add(Sphere(0.007f, sides: 6).At(0.003f, 0.016f), Palette.Soil.Cookable()),
+            InteractionObject.Bread,
+            crumbs: Palette.Pine
+        );
+
+    public static Prop Cake() =>
+        Foodstuffs
+            .Make(
+                "Cake",
+                FoodType.Cake,
+                new Model()
+                    .Add(Cylinder(0.11f, 0.07f, round: 0.006f), Palette.Pine.Cookable())
+                    .Add(Cylinder(0.113f, 0.012f).At(y: 0.025f), Palette.Berry.Cookable())
+                    .Add(Cylinder(0.116f, 0.03f, round: 0.012f).At(y: 0.06f), Palette.Pink.Cookable())
+                    .Add(Cone(0.017f, 0.026f, sides: 7).At(0.085f, 0.09f).Around(8), Palette.China.Cookable())
+                    .Add(Sphere(0.018f).At(y: 0.104f), Palette.Tomato.Cookable()),
+                InteractionObject.Bread,
+                crumbs: Palette.Pink,
+                mass: 1
+            )
+            .Cuts(4, Palette.Butter);
+
+    /// <summary>One piece of dry food.</summary>
+    public static Prop CatFood() =>
+        Foodstuffs.Make(
+            "Kibble",
+            FoodType.CatFood,
+            new Model().Add(Slab(Contours.Heart(0.042f), 0.018f, bevel: 0.005f), Palette.Oak.Cookable()),
+            InteractionObject.CatFood,
+            crumbs: Palette.Oak,
+            mass: 0.3f
+        );
+
+    /// <summary>A tin whose lid the cat can take off, to get at the kibble.</summary>
+    public static Prop KibbleTin(int kibble = 4)
+    {
+        const float Radius = 0.07f,
+            Height = 0.11f;
+        var set = Prop.Named("Kibble tin");
+        var lid = Prop.Named("Tin lid")
+            .Looks(
+                new Model()
+                    .Add(Cylinder(Radius + 0.004f, 0.016f, 0.004f), Palette.Brass)
+                    .Add(Sphere(0.014f).At(y: 0.024f), Palette.Berry)
+                    .Glossy()
+            )
+            .AsKey(0.3f, InteractionObject.CanCap)
+            .Tagged<CapTag>()
+            .Under(set, Vector3.Up * (Height + 0.002f));
+        var tin = Prop.Named("Tin")
+            .Looks(
+                new Model()
+                    .Add(Vessel([(Radius, 0), (Radius, Height)]), Palette.Cobalt)
+                    .Add(Spot(0.03f, Radius + 0.0005f).At(y: Height / 2).Around(3), Palette.Cream)
+                    .Add(Extrusion(Contours.Heart(0.036f), 0.006f).At(0, Height / 2, -Radius).Around(3), Palette.Oak)
+                    .Hollow(Radius, Height)
+                    .Glossy()
+            )
+            .JointedBody(1, InteractionObject.Can, SurfaceMaterial.Metal)
+            .Grabbable()
+            .Under(set)
+            .With(
+                new BoxCollider
+                {
+                    IsTrigger = true,
+                    Centre = Vector3.Up * (Height / 2),
+                    Size = new(Radius, Height * 0.8f, Radius),
+                }
+            );
+        var pellets = Enumerable
+            .Range(0, kibble)
+            .Select(i =>
+                CatFood().Tagged<Pellet>().Under(set, Vector3.Up * (0.014f + i * 0.02f), turn: i * 70).Get<Pellet>()
+            );
+        tin.With(
+            new CappedBox
+            {
+                _capAttacher = tin.AsLock(tin.Point("Lid seat", Vector3.Up * Height), lid),
+                _pellets = [.. pellets],
+            }
+        );
+        return set;
+    }
+
+    private static (float X, float Y)[] Wedge(float length) =>
+        [(-length / 2, 0), .. Contours.Arc(length, -22, 22, steps: 4, -length / 2, 0)];
+}

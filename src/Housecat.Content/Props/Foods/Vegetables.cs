@@ -1,0 +1,143 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Greengroceries, for cutting, cooking and blending. No cat would eat them.</summary>
+public static class Vegetables
+{
+    public static Prop Tomato() =>
+        Make(
+            "Tomato",
+            FoodType.Tomato,
+            Palette.Tomato,
+            Palette.Coral,
+            slices: 3,
+            new Model()
+                .Add(Blob(0.11f, 0.09f, 0.11f, 0.15f).Standing(), Palette.Tomato.Cookable())
+                .Add(Slab(Contours.Star(0.032f, 0.01f), 0.005f).At(y: 0.087f), Palette.Leaf.Cookable())
+                .Add(Rod(new(0, 0.088f, 0), new(0.004f, 0.104f, 0), 0.004f), Palette.Forest.Cookable())
+        );
+
+    public static Prop Potato() =>
+        Make(
+            "Potato",
+            FoodType.Potato,
+            Palette.Butter,
+            Palette.Butter,
+            slices: 3,
+            new Model()
+                .Add(Blob(0.13f, 0.07f, 0.085f, 0.2f).Lumpy(0.08f).Standing(), Palette.Cardboard.Cookable())
+                .Add(Sphere(0.005f, sides: 6).At(0.02f, 0.06f, -0.024f).Around(3), Palette.Walnut.Cookable())
+        );
+
+    public static Prop Carrot() =>
+        Make(
+            "Carrot",
+            FoodType.Carrot,
+            Palette.Orange,
+            Palette.Orange.Lighter(),
+            slices: 4,
+            new Model()
+                .Add(Rod(new(0.06f, 0.027f, 0), new(-0.11f, 0.01f, 0), 0.027f, 0.008f), Palette.Orange.Cookable())
+                .Add(
+                    Rod(Vector3.Zero, new(0.018f, 0.06f, 0), 0.004f, 0.008f, sides: 6)
+                        .Around(3)
+                        .Turned(z: -90)
+                        .At(0.08f, 0.028f),
+                    Palette.Leaf.Cookable()
+                )
+        );
+
+    public static Prop Cucumber() =>
+        Make(
+            "Cucumber",
+            FoodType.Cucumber,
+            Palette.SpringGreen,
+            Palette.Mint.Lighter(),
+            slices: 4,
+            new Model()
+                .Add(
+                    Tube([(-0.09f, 0.025f, 0.012f), (0, 0.025f, -0.008f), (0.09f, 0.025f, 0.012f)], 0.025f),
+                    Colour.White.Cookable(),
+                    at => Colour.Lerp(Palette.SpringGreen, Palette.Forest, at.Y * 22)
+                )
+                .Add(Sphere(0.008f, sides: 6).At(0.115f, 0.025f, 0.018f), Palette.Lemon.Cookable())
+        );
+
+    public static Prop Eggplant() =>
+        Make(
+            "Aubergine",
+            FoodType.Eggplant,
+            Palette.Plum,
+            Palette.Cream,
+            slices: 4,
+            new Model()
+                .Add(
+                    Rod(new(-0.05f, 0.042f, 0), new(0.06f, 0.03f, 0), 0.042f, 0.027f),
+                    Palette.Plum.Darker(0.3f).Cookable()
+                )
+                .Add(Cone(0.029f, 0.028f, 0.008f, sides: 7).Turned(z: -90).At(0.068f, 0.03f), Palette.Leaf.Cookable())
+                .Add(Rod(new(0.09f, 0.03f, 0), new(0.115f, 0.04f, 0), 0.006f), Palette.Leaf.Cookable())
+        );
+
+    public static Prop Chili() =>
+        Make(
+            "Chilli",
+            FoodType.Chili,
+            Palette.Tomato,
+            Palette.Orange,
+            slices: 2,
+            new Model()
+                .Add(
+                    Tube(
+                        [(0.05f, 0.019f, 0), (0, 0.017f, -0.012f), (-0.045f, 0.011f, 0), (-0.07f, 0.006f, 0.028f)],
+                        0.019f,
+                        0.004f
+                    ),
+                    Palette.Tomato.Darker(0.1f).Cookable()
+                )
+                .Add(
+                    Tube([(0.06f, 0.019f, 0.002f), (0.082f, 0.022f, 0.01f), (0.092f, 0.034f, 0.004f)], 0.012f, 0.003f),
+                    Palette.Leaf.Cookable()
+                )
+        );
+
+    public static Prop Banana() =>
+        Make(
+            "Banana",
+            FoodType.Banana,
+            Palette.Lemon,
+            Palette.Cream,
+            slices: 4,
+            new Model().Add(
+                Tube(
+                    [
+                        new(-0.1f, 0.022f, 0.035f),
+                        new(-0.05f, 0.022f, -0.005f),
+                        new(0.04f, 0.022f, -0.008f),
+                        new(0.1f, 0.022f, 0.04f),
+                    ],
+                    along => 0.005f + 0.017f * MathF.Sqrt(MathF.Abs(MathF.Sin(along * MathF.PI))),
+                    sides: 6
+                ),
+                Colour.White.Cookable(),
+                at => MathF.Abs(at.X) > 0.094f ? Palette.Walnut : Palette.Lemon
+            ),
+            InteractionObject.Banana
+        );
+
+    private static Prop Make(
+        string name,
+        FoodType type,
+        Colour juice,
+        Colour inside,
+        int slices,
+        Model model,
+        InteractionObject kind = InteractionObject.Vegetable
+    ) => Foodstuffs.Make(name, type, model, kind).Blends(juice).Cuts(slices, inside);
+}

@@ -1,0 +1,209 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The fittings and the stock of a walk-in freezer.</summary>
+public static class ColdStore
+{
+    private static readonly Colour Snow = new(0.96f, 0.98f, 1f);
+
+    /// <summary>Its ledges are its four shelves. The cat can climb its front.</summary>
+    public static Prop Rack(float width = 1.5f)
+    {
+        const float Depth = 0.46f,
+            Lowest = 0.14f,
+            Spacing = 0.52f,
+            Height = Lowest + Spacing * 3;
+        var shelf = Box(width, 0.035f, Depth).At(y: Lowest - 0.035f + Spacing * 1.5f).Row(4, y: Spacing);
+        var rack = Prop.Named("Steel rack")
+            .Looks(
+                new Model()
+                    .Solid(
+                        Box(0.045f, Height - 0.005f, 0.045f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f),
+                        Palette.Cobalt
+                    )
+                    .Solid(shelf, Palette.Steel)
+                    .Solid(Block(width, Lowest, Depth))
+                    .Add(
+                        Rod(new(-width / 2, Lowest, Depth / 2), new(width / 2, Height - 0.04f, Depth / 2), 0.008f)
+                            .Paired(),
+                        Palette.Slate
+                    )
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .Climbable(across: Block(width, Height, 0.02f).At(z: 0.01f - Depth / 2));
+        for (var level = 0; level < 4; level++)
+            rack.WithLedge(Lowest + level * Spacing);
+        return rack;
+    }
+
+    /// <summary>It hangs below its origin, along X, with hams and strings of sausages by turns.</summary>
+    public static Prop MeatRail(float length = 2.4f)
+    {
+        const float Drop = 0.45f;
+        var model = new Model()
+            .Add(Rod(new(-length / 2, -Drop, 0), new(length / 2, -Drop, 0), 0.018f), Palette.Steel)
+            .Add(Rod(new(length / 2 - 0.1f, -Drop, 0), new(length / 2 - 0.1f, 0, 0), 0.012f).Paired(), Palette.Steel);
+        var ham = new Model()
+            .Add(
+                Lathe(
+                    Contours.Smooth([(0, -0.72f), (0.13f, -0.66f), (0.16f, -0.5f), (0.09f, -0.3f), (0.04f, -0.18f)]),
+                    sides: 10
+                ),
+                at => Colour.Lerp(Palette.OxBlood, Palette.Coral, (at.Y + 0.8f) * 1.5f)
+            )
+            .Add(Rod(new(0, -0.2f, 0), new(0, -0.1f, 0), 0.022f, sides: 6), Palette.Cream)
+            .Add(Torus(0.157f, 0.006f, sides: 10).At(y: -0.52f), Palette.Cream);
+        var links = new Model().Add(
+            Blob(0.07f, 0.19f, 0.07f, 0.3f, sides: 6).Row(5, y: 0.18f).At(y: -0.54f),
+            Palette.Brick
+        );
+        var count = (int)(length / 0.42f);
+        for (var i = 0; i < count; i++)
+        {
+            var hook = new Vector3((i - (count - 1) / 2f) * 0.42f, -Drop, 0);
+            model
+                .Add(Rod(hook, hook + Vector3.Down * 0.11f, 0.006f, sides: 4), Palette.Slate)
+                .Add(i % 2 == 0 ? ham : links, hook);
+        }
+        return Prop.Named("Meat rail").Looks(model.Floating()).Fixed(SurfaceMaterial.Metal);
+    }
+
+    /// <summary>A frosted pipe that comes out of the wall behind it and goes back in. Its origin is its underside.</summary>
+    public static Prop FrostyPipe(float length = 1.4f) =>
+        Prop.Named("Frosty pipe")
+            .Looks(
+                new Model()
+                    .Add(Rod(new(-length / 2, 0.06f, 0), new(length / 2, 0.06f, 0), 0.05f), Palette.Cobalt)
+                    .Add(Rod(new(length / 2, 0.06f, 0), new(length / 2, 0.06f, 0.3f), 0.05f).Paired(), Palette.Cobalt)
+                    .Add(Sphere(0.068f).At(length / 2, 0.06f).Paired(), Palette.Steel)
+                    .Add(Cylinder(0.085f, 0.02f).Facing().At(length / 2, 0.06f, 0.3f).Paired(), Palette.Steel)
+                    .Add(Blob(length * 0.9f, 0.05f, 0.1f, 0.5f).At(y: 0.105f), Snow)
+                    .Solid(Block(length, 0.08f, 0.1f).At(y: 0.04f))
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+    /// <summary>For high on a wall.</summary>
+    public static Prop Chiller()
+    {
+        var chiller = Prop.Named("Chiller")
+            .Looks(
+                new Model()
+                    .Add(Box(1.3f, 0.6f, 0.3f, 0.04f).At(y: -0.3f, z: 0.15f), Palette.WhiteTile)
+                    .Add(Blob(1.3f, 0.1f, 0.32f, 0.6f).Lumpy(0.1f).At(0, 0.3f, 0.14f), Snow)
+                    .Add(
+                        Cone(0.03f, 0.16f, sides: 5).Turned(z: 180).Row(7, x: 0.17f).At(0, -0.29f, 0.04f),
+                        Palette.SkyBlue.Lighter()
+                    )
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+        Ducts.Fan(0.22f).Under(chiller, new(-0.3f, 0, -0.005f));
+        Ducts.Fan(0.22f).Under(chiller, new(0.3f, 0, -0.005f));
+        return chiller;
+    }
+
+    /// <summary>A heap to lie against a wall. The cat walks through it.</summary>
+    public static Prop SnowBank(float length = 1.6f) =>
+        Prop.Named("Snow bank")
+            .Looks(
+                new Model()
+                    .Add(Blob(length, 0.2f, 0.55f, 0.3f, sides: 12).Lumpy(0.12f), Snow)
+                    .Add(
+                        Blob(length * 0.45f, 0.46f, 0.36f, sides: 10).Lumpy(0.12f, 2).At(length * 0.12f, 0, 0.1f),
+                        Snow
+                    )
+                    .Floating()
+            );
+
+    /// <summary>A dusting on the floor.</summary>
+    public static Prop Frost(float width = 1) =>
+        Prop.Named("Frost")
+            .Looks(
+                new Model()
+                    .Add(Disc(width * 0.3f, sides: 20).At(y: 0.003f), Palette.Frost)
+                    .Add(Disc(width * 0.2f, sides: 16).At(0, 0.003f, width * 0.27f).Around(3), Palette.Frost)
+                    .Add(Disc(width * 0.05f, sides: 8).At(0, 0.003f, width * 0.53f).Around(7), Palette.Frost)
+                    .Floating()
+            );
+
+    public static Prop RubberMat() =>
+        Prop.Named("Rubber mat")
+            .Looks(
+                new Model()
+                    .Add(Block(1.3f, 0.005f, 0.7f), Palette.SafetyYellow)
+                    .Add(Block(1.2f, 0.008f, 0.6f), Patterns.Dots(Palette.Navy, Palette.Slate, 0.08f))
+                    .Floating()
+            )
+            .Fixed();
+
+    public static Prop Pallet() =>
+        Prop.Named("Pallet")
+            .Looks(
+                new Model()
+                    .Add(Box(0.08f, 0.09f, 0.76f).Row(3, x: 0.36f), Palette.Oak)
+                    .Add(Box(0.8f, 0.025f, 0.13f, 0.006f).Row(5, z: 0.16f).At(y: 0.09f), Palette.Pine)
+                    .Solid(Block(0.8f, 0.115f, 0.77f))
+            )
+            .Fixed()
+            .WithLedge(0.115f);
+
+    /// <summary>Snow that falls from its origin's height on that much floor.</summary>
+    public static Prop Snowfall(float width = 3)
+    {
+        var cloud = Prop.Named("Snowfall");
+        var flakes = cloud.Plume(
+            "Flakes",
+            ParticleLook.Drop,
+            Snow,
+            default,
+            rate: 45,
+            speed: 0.55f,
+            size: 0.035f,
+            life: 5.5f,
+            rotation: Quaternion.Euler(90, 0, 0)
+        );
+        (flakes.Shape, flakes.PlaysOnEnable) = (EmitterShape.Box(new(width, width, 0.05f)), true);
+        return cloud;
+    }
+
+    public static Prop IceCream(Colour? flavour = null) =>
+        Prop.Named("Ice cream")
+            .Looks(
+                new Model()
+                    .Add(Cone(0.06f, 0.11f, 0.075f, sides: 12), Palette.China)
+                    .Add(Cone(0.066f, 0.05f, 0.073f, sides: 12).At(y: 0.03f), flavour ?? Palette.Pink)
+                    .Add(Cylinder(0.08f, 0.022f, sides: 12).At(y: 0.105f), (flavour ?? Palette.Pink).Darker(0.15f))
+            )
+            .Body(mass: 0.6f, InteractionObject.Cup)
+            .Grabbable();
+
+    public static Prop FrozenPack(string label = "Peas", Colour? colour = null) =>
+        Prop.Named($"Frozen {label.ToLowerInvariant()}")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.2f, 0.24f, 0.09f, 0.008f), colour ?? Palette.Leaf)
+                    .Add(
+                        Card(0.17f, 0.085f).At(0, 0.13f, -0.046f),
+                        Pictures.Sign(label, (colour ?? Palette.Leaf).Darker(), Palette.China)
+                    )
+                    .Add(Blob(0.2f, 0.03f, 0.09f, 0.6f, sides: 8).At(y: 0.235f), Snow)
+            )
+            .Body(mass: 0.6f, InteractionObject.Book)
+            .Grabbable();
+
+    public static Prop IceCube() =>
+        Prop.Named("Ice cube")
+            .Looks(new Model().Solid(Box(0.12f, 0.12f, 0.12f, 0.02f), Palette.SkyBlue.Lighter(0.45f).Glossy()))
+            .Body(mass: 0.5f, InteractionObject.Glass, SurfaceMaterial.Glass)
+            .Grabbable()
+            .Breaks(into: 4, inside: Palette.Frost);
+}

@@ -1,0 +1,201 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Fridges;
+using Housecat.Game.Props.Lamps;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Things that freeze food.</summary>
+public static class Fridges
+{
+    /// <summary>Its four shelves are ledges 0 to 3, and its top is 1.7 m up. The door swings out to the left.</summary>
+    public static Prop Fridge(Colour? enamel = null)
+    {
+        const float Width = 0.68f,
+            Height = 1.7f,
+            Depth = 0.6f,
+            Wall = 0.04f,
+            Floor = 0.12f;
+        float[] shelves = [0.5f, 0.9f, 1.28f];
+        var colour = enamel ?? Palette.Mint;
+        var model = new Model()
+            .Add(Cylinder(0.025f, 0.05f).AtCorners(0.28f, 0.24f), Palette.Charcoal)
+            .Solid(Block(Width, Floor, Depth))
+            .Add(Block(Width - Wall, Floor - 0.05f, Depth - 0.004f).At(y: 0.05f), Palette.WhiteTile)
+            .Solid(Box(Wall, Height - 0.05f, Depth).At((Width - Wall) / 2, 0.04f).Paired(), colour)
+            .Add(Block(0.004f, Height - 0.18f, Depth - 0.02f).At(Width / 2 - Wall, Floor).Paired(), Palette.WhiteTile)
+            .Solid(Block(Width - Wall, Height - 0.08f, Wall).At(0, 0.05f, (Depth - Wall) / 2), Palette.Frost)
+            .Solid(Box(Width, 0.07f, Depth, 0.02f).At(y: Height - 0.07f), colour);
+        foreach (var shelf in shelves)
+            model.Solid(Box(Width - 2 * Wall, 0.02f, Depth - 0.1f, 0.005f).At(y: shelf - 0.02f), Palette.PowderBlue);
+        var fridge = Prop.Named("Fridge").Looks(model.Glossy()).Fixed(SurfaceMaterial.Metal).WithLedge(Floor);
+        Array.ForEach([.. shelves, Height], height => fridge.WithLedge(height));
+
+        var leaf = new Model()
+            .Solid(Box(Width, Height - 0.06f, 0.06f, 0.028f).At(x: Width / 2), colour)
+            .Add(Block(Width - 0.02f, 0.008f, 0.062f).At(Width / 2, 1.15f), colour.Darker(0.35f))
+            .Add(
+                Tube([(0, 0, 0), (0, 0.02f, -0.065f), (0, 0.3f, -0.065f), (0, 0.32f, 0)], 0.012f, steps: 1)
+                    .At(Width - 0.07f, 0.6f),
+                Palette.Silver
+            )
+            .Add(Block(0.13f, 0.17f, 0.002f).Turned(z: 6).At(0.25f, 0.66f, -0.031f), Palette.China)
+            .Add(Cylinder(0.018f, 0.01f).Facing().At(0.235f, 0.81f, -0.03f), Palette.Tomato)
+            .Add(Extrusion(Contours.Star(0.04f, 0.02f), 0.01f).At(0.16f, 0.42f, -0.033f), Palette.Lemon)
+            .Add(Extrusion(Contours.Heart(0.07f), 0.01f).At(0.42f, 1f, -0.033f), Palette.Berry);
+        var door = fridge.HingedDoor(
+            "Fridge door",
+            leaf.Glossy(),
+            new(-Width / 2, 0.06f, -Depth / 2 - 0.032f),
+            degrees: 105
+        );
+        fridge.AddFreezeArea(Vector3.Up * (Floor - 0.02f), Depth - 0.02f, Height - Floor - 0.06f);
+        return fridge.With(new FrigeSound { _bigDoor = door.Transform, volume = 0.5f });
+    }
+
+    /// <summary>An open chest with a thermostat, which starts at 6 degrees and goes down to -24 in five taps.</summary>
+    /// <param name="plug">What gives it power. Without one it has a switch of its own, with a <see cref="FridgePlugTag"/>.</param>
+    public static Prop ChestFreezer(PhysicController? plug = null)
+    {
+        const float Side = 0.8f,
+            Rim = 0.5f,
+            Floor = 0.3f,
+            Sweep = 150;
+        var model = new Model()
+            .Solid(Box(Side - 0.02f, Floor, Side - 0.02f), Palette.Frost)
+            .Solid(Box(Side, Rim, 0.06f, 0.02f).At(z: Side / 2 - 0.03f).Around(4), Palette.WhiteTile)
+            .Add(Box(Side + 0.02f, 0.04f, 0.08f).At(0, Rim - 0.035f, Side / 2 - 0.03f).Around(4), Palette.SkyBlue)
+            .Add(Box(0.26f, 0.1f, 0.012f, 0.005f).At(0, 0.3f, -Side / 2), Palette.Navy)
+            .Add(Block(0.5f, 0.01f, 0.006f).At(0, 0.11f, -Side / 2).Row(4, y: 0.03f), Palette.Slate);
+        var freezer = Prop.Named("Chest freezer").Looks(model.Glossy()).Fixed(SurfaceMaterial.Metal).WithLedge(Floor);
+        plug ??= freezer
+            .RockerSwitch(
+                "Freezer switch",
+                ControlLooks.Rocker(Palette.SafetyYellow),
+                new(-0.25f, 0.35f, -Side / 2),
+                Links.OnFront
+            )
+            .Tagged<FridgePlugTag>()
+            .Get<Tumbler>();
+
+        // It rests at its upper limit, and is turned from afar when a save is restored, so it never sleeps.
+        var knob = freezer.Dial(
+            "Thermostat",
+            ControlLooks.Knob(Palette.Cobalt, 0.045f),
+            new(0.25f, 0.35f, -Side / 2),
+            notches: 6,
+            degrees: Sweep
+        );
+        var notches = knob.Get<RotationController>();
+        (notches._lowerLimit, notches._upperLimit, notches._stateOnStart) = (-Sweep, 0, 5);
+        var link = knob.Get<ArticulationBody>();
+        link.XDrive = link.XDrive with { LowerLimit = -Sweep, UpperLimit = 0 };
+        knob.SceneObject.Parent!.Require<ObjectActivityController>().IsCatPresensDependent = false;
+
+        var label = WorldLabel.Create(
+            "",
+            0.055f,
+            Palette.Frost,
+            freezer.Point("Display", new(0, 0.35f, -Side / 2 - 0.008f)).SceneObject
+        );
+        var logic = new FridgeLogic
+        {
+            plug = plug,
+            fridgeSoundPoint = freezer,
+            minMaxTemperature = new(-24, 6),
+            temperatureLabel = label,
+            postfix = "°C",
+            rotatorArticulation = link,
+            snowFx = [new() { fx = freezer.AddSnow(Vector3.Up * (Rim + 0.1f), Side - 0.15f), maxRate = 50 }],
+        };
+        freezer.AddFreezeArea(Vector3.Up * (Floor - 0.02f), Side - 0.1f, 0.3f)._fridgeLogic = logic;
+        return freezer.With(logic);
+    }
+
+    /// <summary>Fills an opening 1.2 m wide and 2 m high. Its <see cref="FridgeDoor"/> is locked until something opens it.</summary>
+    public static Prop ColdRoomDoors()
+    {
+        const float Leaf = 0.6f,
+            Height = 2;
+        var doors = Prop.Named("Cold room doors")
+            .Looks(new Model().Add(Box(Leaf * 4, 0.1f, 0.12f).At(y: Height), Palette.Slate.Glossy()).Floating())
+            .Fixed(SurfaceMaterial.Metal);
+        var leaf = new Model()
+            .Add(Box(Leaf, Height, 0.05f), Palette.Steel)
+            .Add(Box(Leaf - 0.04f, 0.25f, 0.056f).At(y: 0.03f), Palette.SkyBlue)
+            .Add(Blob(0.3f, 0.3f, 0.07f).At(y: 1.4f), Palette.Frost)
+            .Add(Block(0.02f, 0.24f, 0.056f).Centred().Turned(x: 90).Around(3).Turned(x: 90).At(y: 0.7f), Palette.Frost)
+            .Solid(Block(Leaf, Height, 0.05f))
+            .Glossy();
+        var (left, right) = (Door("Left door", -1), Door("Right door", 1));
+        var lamp = doors.Part(
+            "Lamp",
+            new Model().Add(Sphere(0.05f), Colour.White.Glowing()).Floating(),
+            new(0, Height + 0.05f, -0.07f)
+        );
+        lamp.Renderer.Material.Colour = Palette.Tomato;
+        return doors
+            .With(
+                new FrigeSound
+                {
+                    _leftSlideDoor = left,
+                    _rightSlideDoor = right,
+                    volume = 0.4f,
+                }
+            )
+            .With(
+                new FridgeDoor
+                {
+                    leftDoor = left,
+                    rightDoor = right,
+                    leftDoorOpenPos = Vector3.Left * Leaf * 1.45f,
+                    rightDoorOpenPos = Vector3.Right * Leaf * 1.45f,
+                    colliderObj = doors.Part("Bar", new Model().Solid(Block(Leaf * 2, Height, 0.08f))),
+                    openArea = doors.AddBox("Approach", Vector3.Down * 0.2f, 2.4f, Height).Require<DistanceCheckArea>(),
+                    _tvLamp = lamp.SceneObject.Add(
+                        new TVLamp
+                        {
+                            completeLamp = lamp.Renderer,
+                            activeColor = Palette.SpringGreen,
+                            inactiveColor = Palette.Tomato,
+                        }
+                    ),
+                }
+            );
+
+        Transform Door(string name, int side) =>
+            doors
+                .Part(name, leaf, Vector3.Right * (side * Leaf / 2))
+                .With(new Rigidbody { IsKinematic = true })
+                .Transform;
+    }
+
+    private static ParticleSystem AddSnow(this Prop prop, Vector3 at, float width)
+    {
+        var snow = prop.Point("Snow", at, Quaternion.Euler(90, 0, 0)).SceneObject;
+        snow.Add(new ParticleRenderer(ParticleLook.Star));
+        return snow.Add(
+            new ParticleSystem
+            {
+                Shape = EmitterShape.Box(new(width, width, 0.1f)),
+                StartSize = (0.012f, 0.03f),
+                StartSpeed = (0.08f, 0.16f),
+                StartLifetime = 1.8f,
+                StartSpin = (-90, 90),
+                SizeOverLife = Curve.Straight((0, 0), (0.2f, 1), (1, 0.5f)),
+            }
+        );
+    }
+}

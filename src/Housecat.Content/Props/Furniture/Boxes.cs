@@ -1,0 +1,97 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Boxes to push, to climb on and to sit in.</summary>
+public static class Boxes
+{
+    /// <summary>Taped shut, and light enough to knock about.</summary>
+    public static Prop Parcel(float width = 0.3f, float height = 0.2f, float depth = 0.24f) =>
+        Prop.Named("Parcel").Looks(Taped(width, height, depth)).Body(mass: 1.2f, InteractionObject.BulkBox).Grabbable();
+
+    /// <summary>Taped shut and fixed: a step.</summary>
+    public static Prop Carton(float width = 0.6f, float height = 0.45f, float depth = 0.5f) =>
+        Prop.Named("Carton").Looks(Taped(width, height, depth)).Fixed().WithLedge(height);
+
+    /// <summary>Fixed, with its flaps out. Its ledge is its bottom.</summary>
+    public static Prop Open(float width = 0.55f, float height = 0.26f, float depth = 0.45f)
+    {
+        const float Board = 0.012f;
+        var model = new Model()
+            .Solid(Block(width, Board, depth), Palette.Cardboard.Darker(0.3f))
+            .Solid(Block(Board, height, depth).At(x: width / 2).Paired(), Palette.Cardboard)
+            .Solid(Block(width, height, Board).Row(2, z: depth), Palette.Cardboard)
+            .Add(
+                Block(Board, 0.17f, depth).Turned(z: -55).At(width / 2, height).Paired(),
+                Palette.Cardboard.Lighter(0.15f)
+            )
+            .Add(
+                Block(width, 0.13f, Board).Turned(x: 125).At(0, height, depth / 2).Around(2),
+                Palette.Cardboard.Lighter(0.15f)
+            )
+            .Add(Label(width, height * 0.6f, depth + Board), Palette.China);
+        return Prop.Named("Open box").Looks(model).Fixed().WithLedge(Board);
+    }
+
+    public static Prop Crate(float size = 0.5f)
+    {
+        var (wood, slat) = (Patterns.Wood(Palette.Pine), size / 3);
+        var model = new Model()
+            .Add(Block(size - 0.05f, size - 0.03f, size - 0.05f), Palette.Walnut)
+            .Add(
+                Box(size - 0.02f, slat - 0.015f, 0.02f, round: 0.005f)
+                    .At(0, slat + 0.007f, size / 2 - 0.022f)
+                    .Row(3, y: slat)
+                    .Around(4),
+                wood
+            )
+            .Add(
+                Box(size - 0.02f, 0.02f, slat - 0.015f, round: 0.005f).At(y: size - 0.02f).Row(3, z: slat - 0.005f),
+                wood
+            )
+            .Add(Box(0.06f, size - 0.004f, 0.06f).AtCorners(size / 2 - 0.03f, size / 2 - 0.03f), wood.Darker(0.15f))
+            .Solid(Block(size, size, size));
+        return Prop.Named("Crate").Looks(model).Fixed().WithLedge(size);
+    }
+
+    public static Prop Present(Colour? paper = null) =>
+        Prop.Named("Present")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.18f, 0.15f, 0.18f, round: 0.006f), paper ?? Palette.Plum)
+                    .Add(Box(0.192f, 0.04f, 0.192f, round: 0.006f).At(y: 0.112f), (paper ?? Palette.Plum).Lighter(0.2f))
+                    .Add(Block(0.03f, 0.153f, 0.196f).At(y: 0.001f).Around(4), Palette.Lemon)
+                    .Add(
+                        Torus(0.024f, 0.007f, sides: 8)
+                            .Scaled(1.3f, 1.6f, 0.8f)
+                            .Facing()
+                            .Turned(z: 25)
+                            .At(0.03f, 0.175f)
+                            .Paired(),
+                        Palette.Lemon
+                    )
+            )
+            .Body(mass: 0.7f, InteractionObject.BulkBox)
+            .Grabbable();
+
+    private static Model Taped(float width, float height, float depth) =>
+        new Model()
+            .Solid(Box(width, height, depth, round: 0.008f), Palette.Cardboard)
+            .Add(Box(0.06f, height * 0.3f, depth + 0.003f, round: 0.008f).At(y: height * 0.7f + 0.0015f), Palette.Linen)
+            .Add(Label(width, height, depth), Palette.China)
+            .Add(
+                Extrusion([(-0.3f, 0), (0.3f, 0), (0.3f, 1), (0.7f, 1), (0, 1.9f), (-0.7f, 1), (-0.3f, 1)], 0.02f)
+                    .Scaled(height * 0.15f)
+                    .At(-width * 0.28f, height * 0.2f, -depth / 2)
+                    .Row(2, x: height * 0.24f),
+                Palette.Tomato
+            );
+
+    private static Shape Label(float width, float height, float depth) =>
+        Card(width * 0.28f, height * 0.26f).At(width * 0.26f, height * 0.35f, -depth / 2 - 0.001f);
+}

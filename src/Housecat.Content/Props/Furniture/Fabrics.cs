@@ -1,0 +1,92 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Curtains, rugs and cushions.</summary>
+public static class Fabrics
+{
+    private const float Pile = 0.008f;
+
+    /// <summary>A pair, drawn back from a window of that width, that reach the floor and that the cat can climb.</summary>
+    public static Prop Curtains(float windowWidth = 1.2f, float height = 2.28f, Colour? cloth = null)
+    {
+        const float Drape = 0.45f;
+        const float TieHeight = 0.85f;
+        var (colour, outer) = (cloth ?? Palette.Coral, windowWidth / 2 + 0.42f);
+        var model = new Model()
+            .Add(
+                Sheet(20, 6, Fold).Paired(),
+                Patterns.Dots(colour, colour.Lighter(0.6f), spacing: 0.16f),
+                at => Colour.White.Darker((at.Z + 0.04f) * 2.2f)
+            )
+            .Add(
+                Torus(0.13f, 0.014f, sides: 10).Scaled(1, 1.5f, 0.45f).At(outer - 0.125f, TieHeight).Paired(),
+                Palette.Brass
+            )
+            .Solid(Block(Drape * 0.7f, height, 0.1f).At(x: outer - Drape * 0.35f).Paired())
+            .Add(Sheet(32, 1, Frill), colour.Darker(0.08f))
+            .Add(Box(outer * 2 + 0.06f, 0.04f, 0.2f).At(0, height - 0.03f, -0.04f), Palette.Oak);
+        return Prop.Named("Curtains").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
+
+        Vector3 Fold(float u, float v)
+        {
+            var y = v <= 1 / 3f ? v * 3 * TieHeight : Scalar.Lerp(TieHeight, height - 0.05f, (v - 1 / 3f) * 1.5f);
+            var spread =
+                0.55f
+                + 0.45f * MathF.Sqrt(MathF.Abs(y - TieHeight) / (height - TieHeight)) * (y < TieHeight ? 0.6f : 1.2f);
+            return new(outer - (1 - u) * Drape * spread, y + 0.02f, float.CosPi(u * 8) * 0.04f);
+        }
+
+        Vector3 Frill(float u, float v) =>
+            new(
+                (u * 2 - 1) * outer,
+                height - 0.02f - (1 - v) * (0.13f + 0.08f * MathF.Abs(float.SinPi(u * 4))),
+                -0.11f + float.CosPi(u * 16) * 0.015f
+            );
+    }
+
+    /// <summary>It has no collider: the floor runs on under it.</summary>
+    public static Prop Rug(float width = 2.4f, float depth = 1.6f, Colour? field = null, Colour? border = null) =>
+        FloorCovering(
+            new Model()
+                .Add(
+                    Box(width, Pile, depth, round: Pile / 2),
+                    Pictures.Rug(field ?? Palette.Berry.Lighter(0.15f), border ?? Palette.Navy.Lighter(0.15f))
+                )
+                .Add(
+                    Patch(0.07f, 0.018f).At(width / 2 + 0.03f, Pile / 2).Row((int)(depth / 0.04f), z: 0.04f).Paired(),
+                    Palette.Cream
+                )
+        );
+
+    /// <inheritdoc cref="Rug"/>
+    public static Prop RoundRug(float width = 1.4f, float? depth = null, Colour? first = null, Colour? second = null) =>
+        FloorCovering(
+            new Model().Add(
+                Slab(Contours.Ellipse(width, depth ?? width, 36), Pile),
+                Pictures.RoundRug(first ?? Palette.Teal, second ?? Palette.Mustard)
+            )
+        );
+
+    public static Prop Cushion(Colour? cloth = null)
+    {
+        var colour = cloth ?? Palette.Berry;
+        var model = new Model()
+            .Add(Pillow(0.38f, 0.15f, 0.38f).At(y: 0.075f), colour)
+            .Add(Blob(0.05f, 0.025f, 0.05f, sides: 8).At(y: 0.075f).Row(2, y: 0.145f), Palette.Cream)
+            .Add(Sphere(0.022f, sides: 8).At(y: 0.075f).AtCorners(0.195f, 0.195f), Palette.Cream)
+            .Solid(Block(0.32f, 0.13f, 0.32f));
+        return Prop.Named("Cushion")
+            .Looks(model)
+            .Body(mass: 0.8f, InteractionObject.Pillow, SurfaceMaterial.Fabric)
+            .Grabbable();
+    }
+
+    private static Prop FloorCovering(Model model) =>
+        Prop.Named("Rug").Looks(model.Floating()).Fixed(SurfaceMaterial.Fabric, InteractionObject.Carpet).Shadowless();
+}

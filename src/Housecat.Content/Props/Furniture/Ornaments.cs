@@ -1,0 +1,132 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Precious little things, kept near edges.</summary>
+public static class Ornaments
+{
+    public static Prop ChinaCat(Colour? glaze = null)
+    {
+        var fur = glaze ?? Palette.China;
+        return Figurine(
+            "China cat",
+            new Model()
+                .Add(Lathe([(0, 0), (0.04f, 0), (0.05f, 0.03f), (0.042f, 0.075f), (0.024f, 0.115f), (0, 0.12f)]), fur)
+                .Add(Blob(0.092f, 0.074f, 0.078f).At(y: 0.14f), fur)
+                .Add(Cone(0.018f, 0.035f, sides: 6).Turned(z: -20).At(0.025f, 0.162f).Paired(), Palette.Ginger)
+                .Add(Sphere(0.016f, sides: 6).At(0.018f, 0.016f, -0.043f).Paired(), fur)
+                .Add(
+                    Tube(
+                        [(0.03f, 0.015f, 0.03f), (0.062f, 0.03f, 0.02f), (0.062f, 0.08f, 0.02f), (0.075f, 0.1f, 0.02f)],
+                        0.009f,
+                        steps: 2,
+                        sides: 6
+                    ),
+                    Palette.Ginger
+                )
+                .Add(Torus(0.028f, 0.005f, sides: 10).At(y: 0.106f), Palette.Tomato)
+                .Add(Eyes(0.018f, 0.146f, -0.034f), Palette.Ink)
+                .Add(Sphere(0.005f, sides: 6).At(0, 0.135f, -0.039f), Palette.Berry)
+        );
+    }
+
+    public static Prop ChinaDuck(Colour? glaze = null)
+    {
+        var down = glaze ?? Palette.Lemon;
+        return Figurine(
+            "China duck",
+            new Model()
+                .Add(Cylinder(0.045f, 0.014f), Palette.SkyBlue)
+                .Add(Blob(0.095f, 0.075f, 0.12f).At(y: 0.045f), down)
+                .Add(Cone(0.024f, 0.05f, sides: 8).Turned(x: 45).At(0, 0.05f, 0.04f), down)
+                .Add(Blob(0.02f, 0.04f, 0.065f).At(0.044f, 0.05f, 0.005f).Paired(), down.Darker(0.1f))
+                .Add(Sphere(0.034f).At(0, 0.105f, -0.025f), down)
+                .Add(Blob(0.036f, 0.013f, 0.04f).At(0, 0.098f, -0.06f), Palette.Orange)
+                .Add(Eyes(0.017f, 0.115f, -0.051f), Palette.Ink)
+        );
+    }
+
+    public static Prop Gnome(Colour? coat = null) =>
+        Figurine(
+            "Gnome",
+            new Model()
+                .Add(Lathe([(0, 0), (0.042f, 0), (0.05f, 0.035f), (0.036f, 0.095f), (0, 0.1f)]), coat ?? Palette.Cobalt)
+                .Add(Blob(0.03f, 0.022f, 0.045f).At(0.02f, 0.011f, -0.035f).Paired(), Palette.Walnut)
+                .Add(Sphere(0.034f).At(y: 0.115f), Palette.Skin)
+                .Add(
+                    Lathe([(0, -0.07f), (0.026f, -0.03f), (0.03f, -0.005f), (0, 0)], sides: 8)
+                        .Turned(x: 25)
+                        .At(0, 0.112f, -0.018f),
+                    Palette.China
+                )
+                .Add(Sphere(0.01f, sides: 6).At(0, 0.113f, -0.037f), Palette.Coral)
+                .Add(Eyes(0.013f, 0.124f, -0.028f), Palette.Ink)
+                .Add(Cone(0.037f, 0.09f).Turned(x: 10).At(0, 0.128f, 0.003f), Palette.Tomato)
+        );
+
+    public static Prop MantelClock() =>
+        Prop.Named("Mantel clock")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.24f, 0.025f, 0.1f), Palette.Walnut)
+                    .Solid(
+                        Extrusion(Contours.Arch(0.18f, 0.19f, 0.09f), 0.08f, bevel: 0.008f).At(y: 0.02f),
+                        Palette.Oak
+                    )
+                    .Add(
+                        Extrusion(Contours.Ellipse(0.125f, 0.125f, 16), 0.004f).At(0, 0.12f, -0.041f),
+                        Pictures.ClockFace
+                    )
+                    .Add(Torus(0.064f, 0.006f).Facing().At(0, 0.12f, -0.042f), Palette.Brass)
+            )
+            .Body(mass: 1.2f, InteractionObject.WoodSmall)
+            .Grabbable();
+
+    public static Prop Photograph(Texture? picture = null) =>
+        Prop.Named("Photograph")
+            .Looks(
+                new Model()
+                    .Add(
+                        WallArt.Framed(picture ?? Pictures.CatPortrait(Palette.Ginger), 0.12f, Palette.Brass),
+                        Matrix4x4.TRS(new(0, 0.1f, 0), Quaternion.Euler(12, 0, 0), Vector3.One)
+                    )
+                    .Add(Block(0.04f, 0.14f, 0.005f).Turned(x: -22).At(z: 0.065f), Palette.Walnut)
+            )
+            .Body(mass: 0.5f, InteractionObject.WoodSmall)
+            .Grabbable();
+
+    public static Prop Candlestick() =>
+        Prop.Named("Candlestick")
+            .Looks(
+                new Model()
+                    .Add(
+                        Lathe([
+                            (0, 0),
+                            (0.05f, 0),
+                            (0.045f, 0.012f),
+                            (0.012f, 0.03f),
+                            (0.021f, 0.06f),
+                            (0.009f, 0.1f),
+                            (0.026f, 0.13f),
+                            (0, 0.13f),
+                        ]),
+                        Palette.Brass
+                    )
+                    .Add(Cylinder(0.013f, 0.11f, round: 0.004f).At(y: 0.13f), Palette.Cream)
+                    .Add(Cylinder(0.002f, 0.014f, sides: 4).At(y: 0.24f), Palette.Ink)
+                    .Glossy()
+            )
+            .Body(mass: 0.7f, InteractionObject.Cutlery, SurfaceMaterial.Metal)
+            .Grabbable();
+
+    private static Shape Eyes(float x, float y, float z) => Sphere(0.0055f, sides: 6).At(x, y, z).Paired();
+
+    private static Prop Figurine(string name, Model model) =>
+        Crockery.China(name, InteractionObject.Figure, model, pieces: 5);
+}

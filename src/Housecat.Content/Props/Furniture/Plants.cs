@@ -1,0 +1,118 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>House plants in their pots.</summary>
+public static class Plants
+{
+    public static Prop Geranium(Colour? petals = null)
+    {
+        var model = Pot(0.075f, Palette.Terracotta)
+            .Add(Rosette(7, 0.15f, 0.08f, lean: 25, curl: 70), new Vector3(0, 0.11f, 0));
+        for (var i = 0; i < 3; i++)
+            model.Add(
+                Flower(0.15f + i * 0.035f, petals ?? Palette.Tomato),
+                new Vector3(0, 0.11f, 0),
+                turn: i * 115 - 100
+            );
+        return Potted("Geranium", model, new(0.13f, 0.13f, 0.13f));
+    }
+
+    public static Prop Cactus() =>
+        Potted(
+            "Cactus",
+            Pot(0.06f, Palette.Mustard)
+                .Add(Rod(new(0, 0.09f, 0), new(0, 0.22f, 0), 0.028f, 0.034f), Palette.Leaf)
+                .Add(Tube([(0, 0.14f, 0), (0.052f, 0.15f, 0), (0.062f, 0.2f, 0)], 0.017f, steps: 2), Palette.Leaf)
+                .Add(Tube([(0, 0.17f, 0), (-0.05f, 0.18f, 0), (-0.058f, 0.22f, 0)], 0.015f, steps: 2), Palette.Leaf)
+                .Add(
+                    Cone(0.002f, 0.014f, sides: 3).Facing().At(0, 0.18f, -0.029f).Around(7).Row(3, y: 0.035f),
+                    Palette.Cream
+                )
+                .Add(Leaf(0.035f, 0.022f, curl: 50).Turned(x: -40).At(y: 0.25f).Around(5), Palette.Pink),
+            new(0.1f, 0.1f, 0.1f)
+        );
+
+    public static Prop Fern() =>
+        Potted(
+            "Fern",
+            Pot(0.09f, Palette.Cobalt)
+                .Add(Rosette(9, 0.3f, 0.055f, lean: 15, curl: 115), new Vector3(0, 0.13f, 0))
+                .Add(Rosette(6, 0.28f, 0.05f, lean: 2, curl: 60), new Vector3(0, 0.13f, 0), turn: 25),
+            new(0.15f, 0.15f, 0.15f)
+        );
+
+    /// <summary>Shoulder high, and too heavy to move.</summary>
+    public static Prop RubberPlant()
+    {
+        const int Leaves = 13;
+        var model = Pot(0.19f, Palette.Terracotta)
+            .Solid(Block(0.3f, 0.32f, 0.3f))
+            .Add(Rod(new(0, 0.25f, 0), new(0, 1.15f, 0), 0.016f, 0.008f), Palette.Walnut);
+        for (var i = 0; i < Leaves; i++)
+        {
+            var leaf = Leaf(0.4f - i * 0.008f, 0.2f - i * 0.004f, curl: 55)
+                .Turned(x: i * 3.5f - 55)
+                .Turned(y: i * 137.5f);
+            model.Add(leaf.At(y: 0.45f + i * 0.057f), Colour.Lerp(Palette.Forest, Palette.SpringGreen, i * 0.06f));
+        }
+        return Prop.Named("Rubber plant").Looks(model).Fixed(SurfaceMaterial.Stone, InteractionObject.Plant);
+    }
+
+    /// <summary>Filled with soil, and 1.7 times as tall as its radius.</summary>
+    public static Model Pot(float radius, Colour clay) =>
+        new Model()
+            .Add(
+                Lathe(
+                        [
+                            (0, 0),
+                            (0.68f, 0),
+                            (0.9f, 1.3f),
+                            (1, 1.32f),
+                            (1.03f, 1.7f),
+                            (0.88f, 1.7f),
+                            (0.86f, 1.5f),
+                            (0, 1.5f),
+                        ],
+                        radius > 0.1f ? 18 : 12
+                    )
+                    .Scaled(radius),
+                clay
+            )
+            .Add(Cone(radius * 0.86f, radius * 0.12f, sides: 12).At(y: radius * 1.51f), Palette.Soil);
+
+    /// <summary>A daisy on a stem that leans towards the viewer.</summary>
+    public static Model Flower(float height, Colour petals)
+    {
+        var head = Matrix4x4.TRS(new(0, height, -height * 0.28f), Quaternion.Euler(-55, 0, 0), Vector3.One);
+        return new Model()
+            .Add(
+                Tube(
+                    [(0, 0, 0), (0, height * 0.6f, -height * 0.08f), (0, height, -height * 0.28f)],
+                    0.003f,
+                    steps: 1,
+                    sides: 4
+                ),
+                Palette.Leaf
+            )
+            .Add(Cone(0.016f, 0.004f, sides: 6).Turned(x: -15).At(z: 0.021f).Around(5).Transformed(head), petals)
+            .Add(Sphere(0.011f, sides: 6).Transformed(head), Palette.Lemon);
+    }
+
+    private static Model Rosette(int leaves, float length, float width, float lean, float curl) =>
+        new Model().Add(
+            Leaf(length, width, curl).Turned(x: -lean).Around(leaves),
+            at => Colour.Lerp(Palette.Forest, Palette.SpringGreen, at.Length() / length * 0.85f)
+        );
+
+    private static Prop Potted(string name, Model model, Vector3 pot) =>
+        Prop.Named(name)
+            .Looks(model.Solid(Block(pot.X, pot.Y, pot.Z)))
+            .Body(mass: 1.2f, InteractionObject.Plant, SurfaceMaterial.Stone)
+            .Grabbable()
+            .Breaks(into: 5, inside: Palette.Soil);
+}

@@ -1,0 +1,124 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The first step on the way up: every seat is one jump from the floor.</summary>
+public static class Seats
+{
+    public const float Height = 0.45f;
+
+    public static Prop Chair(Colour? wood = null, Colour? pad = null)
+    {
+        var frame = wood ?? Palette.Honey;
+        var back = new Model()
+            .Add(Rod(new(0.18f, 0, 0), new(0.19f, 0.44f, 0), 0.02f, sides: 6).Paired(), frame)
+            .Add(Lathe([(0.008f, 0), (0.016f, 0.14f), (0.008f, 0.4f)], sides: 6).Row(3, x: 0.085f), frame)
+            .Add(Extrusion(Contours.Arch(0.45f, 0.12f, 0.06f, steps: 6), 0.04f, bevel: 0.01f).At(y: 0.37f), frame)
+            .Solid(Block(0.42f, 0.48f, 0.04f));
+        var model = new Model()
+            .Add(Box(0.44f, 0.04f, 0.44f, round: 0.018f).At(y: Height - 0.07f), frame)
+            .Add(Pillow(0.4f, 0.07f, 0.38f).At(0, Height - 0.025f, -0.02f), pad ?? Palette.DustyRose)
+            .Solid(Block(0.44f, 0.07f, 0.44f).At(y: Height - 0.07f))
+            .Solid(Fittings.TurnedLeg(Height - 0.06f, 0.028f).AtCorners(0.175f, 0.175f), frame)
+            .Add(Rod(new(0.175f, 0.2f, -0.17f), new(0.175f, 0.2f, 0.17f), 0.011f, sides: 6).Paired(), frame)
+            .Add(back, Matrix4x4.TRS(new(0, Height - 0.04f, 0.185f), Quaternion.Euler(8, 0, 0), Vector3.One));
+        return Prop.Named("Chair").Looks(model).Fixed().WithLedge(Height);
+    }
+
+    public static Prop Stool(float height = Height, Colour? paint = null) =>
+        Prop.Named("Stool")
+            .Looks(
+                new Model()
+                    .Solid(Cylinder(0.19f, 0.05f, round: 0.018f).At(y: height - 0.05f), paint ?? Palette.Teal)
+                    .Add(
+                        Rod(new(0, 0.016f, 0.19f), new(0, height - 0.05f, 0.11f), 0.016f, 0.024f, sides: 8)
+                            .Turned(y: 45)
+                            .Around(4),
+                        Palette.Honey
+                    )
+                    .Solid(Block(0.04f, height - 0.05f, 0.04f).AtCorners(0.11f, 0.11f))
+                    .Add(Torus(0.158f, 0.01f, sides: 12).At(y: height * 0.38f), Palette.Honey)
+            )
+            .Fixed()
+            .WithLedge(height);
+
+    public static Prop Sofa(Colour? cloth = null, int places = 3) =>
+        Upholstered("Sofa", cloth ?? Palette.Teal, places, backHeight: 0.9f);
+
+    public static Prop Armchair(Colour? cloth = null) =>
+        Upholstered("Armchair", cloth ?? Palette.Mustard, places: 1, backHeight: 1.02f);
+
+    public static Prop Pouffe(Colour? cloth = null)
+    {
+        var colour = cloth ?? Palette.Coral;
+        var model = new Model()
+            .Add(
+                Lathe([
+                    (0.2f, 0),
+                    (0.26f, 0.07f),
+                    (0.275f, 0.16f),
+                    (0.25f, 0.27f),
+                    (0.17f, 0.32f),
+                    (0.06f, 0.32f),
+                    (0, 0.3f),
+                ]),
+                Patterns.Weave(colour)
+            )
+            .Add(Torus(0.272f, 0.012f, sides: 24).At(y: 0.16f), Palette.Cream)
+            .Add(Dome(0.025f).At(y: 0.3f), Palette.Cream)
+            .Solid(Block(0.44f, 0.32f, 0.44f));
+        return Prop.Named("Pouffe").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0.32f);
+    }
+
+    private static Prop Upholstered(string name, Colour colour, int places, float backHeight)
+    {
+        const float Place = 0.56f;
+        const float Feet = 0.1f;
+        var (inner, cloth, cushions) = (places * Place, Patterns.Weave(colour), Patterns.Weave(colour.Lighter(0.15f)));
+        var arm = inner / 2 + 0.08f;
+        var model = new Model()
+            .Add(Fittings.BunFoot(Feet + 0.01f).AtCorners(arm - 0.02f, 0.32f), Palette.Walnut)
+            .Add(Box(inner + 0.2f, 0.22f, 0.78f, round: 0.04f).At(y: Feet), cloth.Darker(0.1f))
+            .Solid(Block(inner, Height - Feet, 0.82f).At(y: Feet))
+            .Solid(Box(inner + 0.2f, backHeight - Feet, 0.2f, round: 0.09f).At(0, Feet, 0.32f), cloth)
+            .Add(Box(0.16f, 0.45f, 0.8f, round: 0.04f).At(arm, Feet).Paired(), cloth)
+            .Add(
+                Cylinder(0.105f, 0.82f, round: 0.03f, sides: 14).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(),
+                cloth
+            )
+            .Solid(Block(0.2f, 0.55f, 0.82f).At(arm + 0.01f, Feet).Paired())
+            .Add(
+                Dome(0.03f, sides: 8).Scaled(1, 0.4f, 1).Facing().At(arm + 0.015f, 0.55f, -0.42f).Paired(),
+                colour.Darker(0.3f)
+            )
+            .Add(Box(Place, 0.15f, 0.66f, round: 0.06f).At(0, Height - 0.15f, -0.1f).Row(places, x: Place), cushions)
+            .Add(
+                Blob(Place, backHeight - 0.42f, 0.2f, squareness: 0.6f, sides: 16)
+                    .Turned(x: 8)
+                    .At(0, backHeight / 2 + 0.24f, 0.2f)
+                    .Row(places, x: Place),
+                cushions
+            )
+            .Add(
+                Dome(0.016f, sides: 6)
+                    .Facing()
+                    .At(0, backHeight / 2 + 0.24f, 0.106f)
+                    .Row(2, y: 0.16f, z: 0.022f)
+                    .Row(3, x: 0.14f)
+                    .Row(places, x: Place),
+                colour.Darker(0.16f)
+            )
+            .Solid(Block(inner, backHeight - Height, 0.12f).At(0, Height, 0.17f));
+        return Prop.Named(name)
+            .Looks(model)
+            .Fixed(SurfaceMaterial.Fabric, InteractionObject.Sofa)
+            .Climbable()
+            .Scratchable()
+            .WithLedge(Height, z: -0.15f);
+    }
+}

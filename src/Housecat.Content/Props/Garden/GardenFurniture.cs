@@ -1,0 +1,207 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>What Granny keeps out of doors.</summary>
+public static class GardenFurniture
+{
+    /// <summary>A drive, a path or a border, laid flat on the grass with an edging.</summary>
+    public static Prop Laid(Finish? surface = null, float width = 1, float depth = 2)
+    {
+        var laid = Prop.Named("Paving")
+            .Looks(
+                new Model()
+                    .Add(Patch(width, depth).At(y: 0.004f), surface ?? Patterns.Paving(Palette.Linen))
+                    .Add(Block(0.07f, 0.014f, depth + 0.07f).Row(2, x: width), Palette.Terracotta.Lighter())
+                    .Add(Block(width, 0.012f, 0.07f).Row(2, z: depth), Palette.Terracotta.Lighter())
+                    .Floating()
+            )
+            .Fixed();
+        laid.Shadowless();
+        return laid;
+    }
+
+    public static Prop Doormat() =>
+        Prop.Named("Doormat")
+            .Looks(new Model().Solid(Block(0.94f, 0.016f, 0.54f), Patterns.Weave(Palette.Forest)))
+            .Fixed(SurfaceMaterial.Fabric);
+
+    /// <summary>Its sheets hang low enough to be squirted, and to be climbed.</summary>
+    public static Prop WashingLine(float length = 3.6f)
+    {
+        const float Line = 1.6f;
+        var look = new Model()
+            .Solid(Block(0.07f, Line + 0.1f, 0.07f).Row(2, x: length), Palette.Sage)
+            .Add(Block(0.05f, 0.05f, 0.5f).Row(2, x: length).At(y: Line), Palette.Sage)
+            .Add(Block(length, 0.012f, 0.012f).At(y: Line), Palette.China)
+            .Add(Block(0.015f, 0.07f, 0.03f).Row(9, x: 0.36f).At(y: Line - 0.03f), Palette.Tomato);
+        (float X, float Width, float Drop, Finish Cloth)[] washing =
+        [
+            (-1, 1.1f, 1.25f, Patterns.Floral(Palette.China, Palette.Berry)),
+            (0.15f, 0.9f, 1.1f, Patterns.Stripes(Palette.China, Palette.SkyBlue)),
+            (1.1f, 0.7f, 0.8f, Palette.Butter),
+        ];
+        foreach (var (x, width, drop, cloth) in washing)
+            look.Add(
+                    Sheet(8, 2, (u, v) => new((u - 0.5f) * width, (v - 1) * drop, MathF.Sin(u * 12) * (1 - v) * 0.05f))
+                        .TwoSided()
+                        .At(x, Line),
+                    cloth
+                )
+                .Solid(Block(width, drop, 0.04f).At(x, Line - drop));
+        return Prop.Named("Washing line").Looks(look).Fixed(SurfaceMaterial.Fabric).Climbable();
+    }
+
+    /// <summary>Goes on the same spot as a <see cref="WashingLine"/>, and shows from both sides.</summary>
+    public static Prop StainsOnTheWashing(Colour juice)
+    {
+        (float X, float Y, float Size)[] splats =
+        [
+            (-1.05f, 0.95f, 0.4f),
+            (-0.72f, 1.28f, 0.2f),
+            (0.15f, 1.1f, 0.34f),
+            (1.1f, 1.25f, 0.26f),
+        ];
+        var look = new Model().Floating();
+        foreach (var (i, (x, y, size)) in splats.Index())
+            look.Add(Blob(size, size * 0.85f, 0.13f).Lumpy(0.2f, i).At(x, y), juice)
+                .Add(Blob(0.035f, size * 1.2f, 0.11f, sides: 6).Row(2, x: size * 0.45f).At(x, y - size * 0.4f), juice);
+        return Prop.Named("Juice stains").Looks(look);
+    }
+
+    public static Prop Parasol(Colour? cloth = null)
+    {
+        var look = new Model()
+            .Solid(Cylinder(0.025f, 2.2f, sides: 6), Palette.China)
+            .Add(Cone(0.2f, 0.09f, 0.12f, sides: 8), Palette.Slate);
+        var gore = Sheet(
+                1,
+                1,
+                (u, v) => (Quaternion.Euler(0, -u * 36, 0) * Vector3.Back * (1.1f - v * 1.08f)).WithY(1.85f + v * 0.35f)
+            )
+            .TwoSided();
+        return Prop.Named("Parasol")
+            .Looks(look.Add(gore.Around(5), cloth ?? Palette.Coral).Add(gore.Turned(y: 36).Around(5), Palette.China))
+            .Fixed();
+    }
+
+    public static Prop BirdBath() =>
+        Prop.Named("Bird bath")
+            .Looks(
+                new Model()
+                    .Add(
+                        Lathe(
+                            [
+                                (0.2f, 0),
+                                (0.18f, 0.06f),
+                                (0.07f, 0.12f),
+                                (0.06f, 0.34f),
+                                (0.3f, 0.44f),
+                                (0.32f, 0.5f),
+                                (0.27f, 0.5f),
+                                (0.25f, 0.47f),
+                            ],
+                            sides: 12
+                        ),
+                        Palette.Silver
+                    )
+                    .Add(Disc(0.27f, sides: 12).At(y: 0.48f), Palette.SkyBlue)
+                    .Solid(Block(0.14f, 0.44f, 0.14f))
+                    .Solid(Block(0.5f, 0.06f, 0.5f).At(y: 0.42f))
+            )
+            .Fixed(SurfaceMaterial.Stone)
+            .WithLedge(0.48f);
+
+    public static Prop Wheelbarrow() =>
+        Prop.Named("Wheelbarrow")
+            .Looks(
+                new Model()
+                    .Add(
+                        Vessel([(0.26f, 0.26f), (0.42f, 0.5f)], wall: 0.02f, sides: 4).Turned(y: 45).Scaled(1.4f, 1, 1),
+                        Palette.Cobalt
+                    )
+                    .Add(Patch(0.74f, 0.53f).At(y: 0.47f), Palette.Soil)
+                    .Solid(Block(0.8f, 0.21f, 0.56f).At(y: 0.26f))
+                    .Add(Cylinder(0.16f, 0.07f, sides: 12).Centred().Facing().At(-0.48f, 0.16f), Palette.Charcoal)
+                    .Add(Cylinder(0.07f, 0.09f, sides: 8).Centred().Facing().At(-0.48f, 0.16f), Palette.Lemon)
+                    .Add(Block(1.35f, 0.035f, 0.035f).Turned(z: 11).Row(2, z: 0.36f).At(0.18f, 0.26f), Palette.Oak)
+                    .Solid(Block(0.03f, 0.28f, 0.03f).Row(2, z: 0.36f).At(x: 0.28f), Palette.Slate)
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(0.47f);
+
+    public static Prop Flamingo() =>
+        Prop.Named("Plastic flamingo")
+            .Looks(
+                new Model()
+                    .Solid(Cylinder(0.08f, 0.025f, sides: 8), Palette.Leaf)
+                    .Add(Cylinder(0.007f, 0.24f, sides: 4).At(z: 0.015f).Around(2), Palette.Charcoal)
+                    .Solid(Blob(0.22f, 0.12f, 0.1f, sides: 8).At(y: 0.27f), Palette.Pink)
+                    .Add(
+                        Tube(
+                            [(-0.07f, 0.29f, 0), (-0.12f, 0.36f, 0), (-0.07f, 0.44f, 0), (-0.11f, 0.5f, 0)],
+                            0.017f,
+                            steps: 2,
+                            sides: 5
+                        ),
+                        Palette.Pink
+                    )
+                    .Add(Cone(0.016f, 0.07f, sides: 5).Turned(z: 125).At(-0.115f, 0.5f), Palette.Ink)
+            )
+            .Body(mass: 0.6f, InteractionObject.Figure)
+            .Grabbable();
+
+    public static Prop BeachBall() =>
+        Prop.Named("Beach ball")
+            .Looks(
+                new Model().Add(
+                    Sphere(0.15f, sides: 12).At(y: 0.15f),
+                    at => Palette.Brights[(int)(MathF.Atan2(at.X, at.Z) / MathF.Tau * 4 + 2.1f) % 4].Lighter(0.2f)
+                )
+            )
+            .Ball(bounce: 0.7f)
+            .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
+            .Grabbable();
+
+    public static Prop ClayPot() =>
+        Prop.Named("Clay pot")
+            .Looks(
+                Vessel([(0.05f, 0), (0.07f, 0.1f), (0.08f, 0.1f), (0.08f, 0.13f)], wall: 0.01f, sides: 10),
+                Palette.Terracotta
+            )
+            .Body(mass: 0.6f, InteractionObject.Cup, SurfaceMaterial.Stone)
+            .Grabbable()
+            .Breaks(into: 4);
+
+    public static Prop HoseCoil() =>
+        Prop.Named("Hose coil")
+            .Looks(Torus(0.24f, 0.03f, sides: 12).Row(2, x: 0.03f, y: 0.05f).At(y: 0.055f), Palette.Linen)
+            .Fixed();
+
+    /// <summary>A rose arch over a gateway 1.4 m wide.</summary>
+    public static Prop Arch() =>
+        Prop.Named("Rose arch")
+            .Looks(
+                new Model()
+                    .Add(
+                        Tube([(0.75f, 0, 0), (0.75f, 1.5f, 0), (0.5f, 2.05f, 0), (0, 2.25f, 0)], 0.03f, sides: 4)
+                            .Paired(),
+                        Palette.China
+                    )
+                    .Add(
+                        Blob(0.5f, 0.3f, 0.36f, sides: 6).At(y: 0.78f).Turned(z: 25).Paired().At(y: 1.45f),
+                        Greenery.Foliage(Palette.Leaf)
+                    )
+                    .Add(Blob(0.3f, 0.7f, 0.32f, sides: 6).At(0.74f, 1.65f).Paired(), Greenery.Foliage(Palette.Leaf))
+                    .Add(
+                        Sphere(0.06f, sides: 5).Row(2, z: 0.32f).Row(3, x: -0.27f, y: 0.24f).At(0.48f, 1.95f).Paired(),
+                        Palette.Berry
+                    )
+            )
+            .Fixed();
+}

@@ -1,0 +1,194 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>A tree house, and what a cat gets about on up there.</summary>
+public static class TreeHouses
+{
+    /// <summary>Metres from the middle of the deck to its edges.</summary>
+    public const float Half = 1.3f;
+
+    private const float RailHeight = 0.42f;
+
+    private static Finish Boarding => Patterns.Planks(Palette.Pine);
+
+    /// <summary>
+    /// A deck round a tree, with a hut on its left half. The rail is open on the right, for a ladder, and at x = 0.7 in
+    /// front and behind. Its ledge is the deck.
+    /// </summary>
+    public static Prop TreeHouse(float height = 2.7f)
+    {
+        const float Trunk = 0.75f;
+        var look = new Model()
+            .Solid(Block(Half * 2, 0.08f, Half * 2).At(y: height - 0.08f), Boarding)
+            .Add(Block(0.1f, 0.14f, Half * 2 - 0.02f).Row(3, x: 1.15f).At(y: height - 0.22f), Palette.Oak)
+            .Solid(Block(0.12f, height - 0.1f, 0.12f).Row(2, z: 2.3f).At(x: 1.15f), Palette.Oak)
+            .Solid(Block(0.12f, height - 0.1f, 0.12f).At(-1.15f, 0, -1.15f), Palette.Oak)
+            .Add(Tree(height), at: new(-Trunk, 0, Trunk))
+            .Add(Hut(), at: new(-0.6f, height, 0))
+            .Add(Rail(0.8f), at: new(Half - 0.03f, height, 0.87f), turn: 90)
+            .Add(Rail(0.8f), at: new(Half - 0.03f, height, -0.87f), turn: 90);
+        return Prop.Named("Tree house").Looks(look).Fixed().WithLedge(height);
+    }
+
+    /// <summary>Stands flush against the edge that it leads to, which is behind it.</summary>
+    public static Prop WoodenLadder(float height = 2.7f) =>
+        Prop.Named("Wooden ladder")
+            .Looks(
+                new Model()
+                    .Add(Block(0.06f, height + 0.2f, 0.06f).At(x: 0.36f).Paired(), Palette.Honey)
+                    .Add(Block(0.72f, 0.04f, 0.04f).Row((int)(height / 0.2f), y: 0.2f).At(y: height / 2), Palette.Pine)
+                    .Solid(Block(0.78f, height, 0.06f))
+            )
+            .Fixed()
+            .Climbable();
+
+    /// <summary>Runs along Z by its middle, with its top level with its origin.</summary>
+    public static Prop RopeBridge(float length = 2.1f)
+    {
+        const float Width = 0.8f;
+        var look = new Model()
+            .Add(Block(Width, 0.03f, 0.15f).Row((int)(length / 0.17f), z: 0.175f).At(y: -0.03f), Palette.Honey)
+            .Add(Block(0.04f, 0.04f, length).At(0.3f, -0.07f).Paired(), Palette.Walnut)
+            .Add(Block(0.06f, RailHeight + 0.1f, 0.06f).AtCorners(Width / 2, length / 2).At(y: -0.05f), Palette.Oak)
+            .Add(
+                Tube(
+                        [(0, RailHeight, -length / 2), (0, RailHeight - 0.14f, 0), (0, RailHeight, length / 2)],
+                        0.013f,
+                        sides: 4
+                    )
+                    .At(x: Width / 2)
+                    .Paired(),
+                Palette.Linen
+            )
+            .Solid(Block(Width, 0.06f, length).At(y: -0.06f))
+            .Solid(Block(0.04f, RailHeight - 0.1f, length).At(x: Width / 2).Paired());
+        return Prop.Named("Rope bridge").Looks(look.Floating()).Fixed();
+    }
+
+    /// <summary>A bough that the cat can walk up, along +Z, to a nest. Its ledge is in the nest.</summary>
+    public static Prop NestOnABough(float length = 2, float rise = 0.6f)
+    {
+        const float Girth = 0.17f;
+        var (nest, slope) = (new Vector3(0, rise, length + 0.3f), new Vector3(0, rise, length));
+        var look = new Model()
+            .Add(
+                Tube(
+                    [
+                        (-1.45f, -1, -0.55f),
+                        (-0.4f, -0.45f, -0.25f),
+                        (0, -Girth, 0.1f),
+                        (0, rise - Girth, length),
+                        (0, rise - 0.12f, length + 0.6f),
+                    ],
+                    Girth + 0.02f,
+                    Girth - 0.05f,
+                    sides: 7
+                ),
+                Palette.Walnut
+            )
+            .Solid(
+                Block(0.4f, 0.1f, slope.Length())
+                    .At(0, -0.1f, slope.Length() / 2)
+                    .Turned(Quaternion.LookRotation(slope))
+            )
+            .Solid(Block(0.7f, 0.1f, 0.6f).At(nest).At(y: -0.1f))
+            .Add(Lathe([(0.1f, -0.12f), (0.3f, -0.05f), (0.3f, 0.002f), (0, 0.002f)], sides: 9).At(nest), Palette.Honey)
+            .Add(Torus(0.29f, 0.05f, sides: 10).Lumpy(0.1f).At(nest).At(y: 0.02f), Palette.Mustard)
+            .Add(Block(0.3f, 0.012f, 0.012f).Turned(y: 18, z: 14).At(0, 0.06f, 0.31f).Around(11).At(nest), Palette.Oak)
+            .Add(
+                Blob(1, 0.7f, 0.8f, sides: 8).Lumpy(0.1f).At(nest).At(0, 0.05f, 0.8f),
+                Greenery.Foliage(Palette.SpringGreen)
+            );
+        return Prop.Named("Bird's nest").Looks(look.Floating()).Fixed().WithLedge(rise, z: nest.Z);
+    }
+
+    /// <summary>Hangs from its origin.</summary>
+    public static Prop TyreSwing(float drop = 2.1f) =>
+        Prop.Named("Tyre swing")
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.012f, drop - 0.24f, sides: 4).At(y: 0.24f - drop), Palette.Linen)
+                    .Solid(Torus(0.22f, 0.075f, sides: 12).Facing().At(y: -drop), Palette.Charcoal)
+                    .Floating()
+            )
+            .Fixed();
+
+    /// <summary>A fish for a cockerel.</summary>
+    public static Prop WeatherVane() =>
+        Prop.Named("Weather vane")
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.012f, 0.8f, sides: 4), Palette.Charcoal)
+                    .Add(Block(0.4f, 0.012f, 0.012f).At(y: 0.5f).Turned(y: 45).Paired(), Palette.Charcoal)
+                    .Add(
+                        Extrusion(
+                                [
+                                    (-0.25f, 0),
+                                    (-0.1f, -0.08f),
+                                    (0.14f, -0.02f),
+                                    (0.26f, -0.09f),
+                                    (0.26f, 0.09f),
+                                    (0.14f, 0.02f),
+                                    (-0.1f, 0.08f),
+                                ],
+                                0.02f
+                            )
+                            .At(y: 0.82f),
+                        Palette.Brass
+                    )
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+    private static Model Tree(float deck) =>
+        new Model()
+            .Add(Lathe([(0.5f, 0), (0.33f, 0.3f), (0.27f, deck), (0.2f, deck + 2.4f)], sides: 9), Palette.Walnut)
+            .Solid(Block(0.52f, deck + 2, 0.52f))
+            .Add(
+                Blob(3.6f, 2.4f, 3.6f, sides: 10).Lumpy(0.1f).At(0.3f, deck + 3.5f, -0.2f),
+                Greenery.Foliage(Palette.SpringGreen)
+            )
+            .Add(
+                Blob(2.2f, 1.5f, 2.2f, sides: 8).Lumpy(0.1f, 1).At(1.3f, deck + 2.7f).Around(4),
+                Greenery.Foliage(Palette.Leaf.Lighter(0.1f))
+            );
+
+    /// <summary>Open towards +X.</summary>
+    private static Model Hut()
+    {
+        const float Width = 1.4f,
+            Wall = 0.95f,
+            Rise = 0.5f,
+            Depth = Half * 2;
+        var boards = Patterns.Boards(Palette.Teal.Lighter(0.15f));
+        var pitch = MathF.Atan2(Rise, Half) * Scalar.RadToDeg;
+        return new Model()
+            .Solid(Block(0.05f, Wall, Depth).At(x: 0.025f - Width / 2), boards)
+            .Solid(Block(Width - 0.05f, 0.4f, 0.05f).Row(2, z: Depth - 0.05f).At(x: 0.025f), boards)
+            .Solid(Block(0.35f, Wall - 0.4f, 0.05f).AtCorners(0.5f, Half - 0.025f).At(0.025f, 0.4f), boards)
+            .Add(Block(0.8f, 0.04f, 0.1f).Row(2, z: Depth - 0.05f).At(0.025f, 0.39f), Palette.China)
+            .Add(
+                Extrusion([(-Half, 0), (Half, 0), (0, Rise)], 0.05f).Turned(y: 90).Row(2, x: Width - 0.05f).At(y: Wall),
+                boards
+            )
+            .Solid(
+                Block(Width + 0.3f, 0.05f, 1.6f).At(z: 0.8f).Turned(x: pitch).Around(2).At(y: Wall + Rise),
+                Patterns.Shingles(Palette.Tomato)
+            )
+            .Add(
+                Card(0.9f, 0.24f).Turned(y: -90).At(Width / 2 + 0.004f, Wall + 0.15f),
+                Pictures.Sign("NO DOGS", Palette.Tomato, Palette.Cream, aspect: 3.75f)
+            );
+    }
+
+    private static Model Rail(float length) =>
+        new Model()
+            .Add(Block(length, 0.04f, 0.06f).At(y: RailHeight), Palette.China)
+            .Add(Block(0.05f, RailHeight, 0.03f).Row(5, x: (length - 0.05f) / 4), Palette.China)
+            .Solid(Block(length, RailHeight, 0.05f));
+}

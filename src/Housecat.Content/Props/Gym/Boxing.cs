@@ -1,0 +1,207 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Gym;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Things to swipe at. A scene has one bag, one machine and one dummy.</summary>
+public static class Boxing
+{
+    /// <summary>A bag on a stand, with half a metre to swing in behind it.</summary>
+    public static Prop PunchingBag()
+    {
+        const float Hook = 0.95f;
+        var stand = Prop.Named("Bag stand")
+            .Looks(
+                new Model()
+                    .Solid(Cylinder(0.025f, Hook + 0.05f).At(x: 0.34f).Paired(), Palette.Slate)
+                    .Add(Box(0.08f, 0.04f, 0.5f).At(x: 0.34f).Paired(), Palette.Charcoal)
+                    .Add(Rod(new(-0.34f, Hook + 0.02f, 0), new(0.34f, Hook + 0.02f, 0), 0.025f), Palette.Slate)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+        var look = new Model()
+            .Solid(Cylinder(0.13f, 0.55f, 0.05f).At(y: -0.8f), Palette.Tomato)
+            .Add(Cylinder(0.134f, 0.05f).Row(2, y: 0.3f).At(y: -0.55f), Palette.China)
+            .Add(Rod(Vector3.Zero, new(0.09f, -0.26f, 0), 0.006f).Around(3), Palette.Steel);
+        var bag = stand
+            .Link("Punching bag", look.Glossy(), Vector3.Up * Hook, mass: 1.5f)
+            .Turning(
+                Vector3.Right,
+                new()
+                {
+                    LowerLimit = -45,
+                    UpperLimit = 45,
+                    Stiffness = 8,
+                    Damping = 0.5f,
+                }
+            );
+        bag.With(new PunchingBagLogic { _surfaceMarker = bag.Marker });
+        return stand;
+    }
+
+    /// <summary>A cabinet 0.55 m wide with a ball hanging before it.</summary>
+    public static Prop StrengthMachine()
+    {
+        var cabinet = new Model()
+            .Solid(Box(0.55f, 0.62f, 0.14f, 0.03f).At(z: 0.25f), Palette.Cobalt)
+            .Solid(Box(0.55f, 0.42f, 0.5f, 0.05f).At(0, 0.6f, 0.07f), Palette.Tomato)
+            .Add(Box(0.6f, 0.04f, 0.55f).At(z: 0.07f), Palette.Charcoal)
+            .Add(Extrusion(Contours.Star(0.15f, 0.07f), 0.012f).At(0, 0.33f, 0.178f), Palette.Lemon)
+            .Add(Sphere(0.018f).Row(4, y: 0.09f).At(0.22f, 0.81f, -0.18f).Paired(), Palette.Lemon.Glowing());
+        var machine = Prop.Named("Strength machine").Looks(cabinet.Glossy()).Fixed(SurfaceMaterial.Metal).Unmerged();
+        var ball = new Model()
+            .Add(Rod(Vector3.Zero, Vector3.Down * 0.14f, 0.012f), Palette.Steel)
+            .Solid(Blob(0.16f, 0.19f, 0.16f).At(y: -0.21f), Palette.OxBlood)
+            .Glossy();
+        var bag = machine
+            .Link("Strength ball", ball, new(0, 0.58f, -0.15f))
+            .Turning(
+                Vector3.Right,
+                new()
+                {
+                    LowerLimit = -90,
+                    UpperLimit = 10,
+                    Stiffness = 0.5f,
+                    Damping = 0.12f,
+                }
+            );
+        Colour[] scrap = [Palette.Tomato, Palette.Tomato, Palette.Cobalt, Palette.Cobalt, Palette.Steel, Palette.Lemon];
+        return machine.With(
+            new PowerCheckerLogic
+            {
+                _isActive = true,
+                _bagAb = bag.Get<ArticulationBody>(),
+                _bagMarker = bag.Marker,
+                _powerVisualizerArrow = machine.GaugeAboutX("Strength gauge", new(0, 0.81f, -0.18f), 0.16f),
+                _breakFX = machine
+                    .Burst("Smoke", ParticleLook.Puff, Palette.Silver, count: 30, speed: 3, size: 0.3f)
+                    .At(Vector3.Up * 0.6f),
+                _parts = [.. scrap.Select(Scrap)],
+
+                // Above the most that is measured before it can be beaten, so that the needle falls short until then.
+                _completeForceThreshold = 0.65f,
+            }
+        );
+
+        Rigidbody Scrap(Colour colour, int i) =>
+            Prop.Named("Scrap")
+                .Looks(new Model().Solid(Box(0.24f, 0.2f, 0.14f, 0.03f).Turned(z: i * 25), colour.Glossy()))
+                .Loose(0.5f, InteractionObject.None, SurfaceMaterial.Metal)
+                .Hidden()
+                .Under(machine, new(i % 2 * 0.34f - 0.17f, 0.85f - i / 2 * 0.33f, 0.1f), turn: i * 15)
+                .Rigidbody;
+    }
+
+    /// <summary>A stuffed dog on a post. No swipe counts until a task allows it.</summary>
+    /// <param name="key">A free prop, hidden inside it.</param>
+    public static Prop TrainingDummy(Prop? key = null)
+    {
+        var dummy = Prop.Named("Training dummy");
+        dummy
+            .Part(
+                "Post",
+                new Model()
+                    .Solid(Cylinder(0.2f, 0.035f, 0.01f), Palette.Charcoal)
+                    .Solid(Cylinder(0.02f, 0.4f), Palette.Oak)
+            )
+            .Fixed();
+
+        var (whole, mended) = (dummy.Holder("Dummy"), dummy.Holder("Mended dummy"));
+        var paw = new Model()
+            .Add(Rod(Vector3.Zero, new(0, 0.03f, -0.1f), 0.035f), Palette.Cardboard)
+            .Add(Sphere(0.055f).At(0, 0.04f, -0.13f), Palette.Tomato);
+        var head = new Model()
+            .Add(Sphere(0.1f), Palette.Cardboard)
+            .Add(Blob(0.1f, 0.08f, 0.12f).At(0, -0.02f, -0.09f), Palette.Linen)
+            .Add(Sphere(0.02f).At(0, 0, -0.15f), Palette.Ink)
+            .Add(Sphere(0.014f).At(0.04f, 0.04f, -0.085f).Paired(), Palette.Ink)
+            .Add(Blob(0.04f, 0.13f, 0.08f).At(0.1f, -0.01f).Paired(), Palette.Walnut);
+        return dummy.With(
+            new TrainingDummyLogic
+            {
+                _visual = whole,
+                _visualLoaded = mended,
+                _key = (key ?? Keys.DoorKey()).Under(dummy, new(0, 0.25f, -0.12f)),
+                _destructableParts =
+                [
+                    whole.AddStuffing("Dummy's belly", Sack(Palette.Tomato), new(0, 0.27f, 0), hits: 10),
+                    whole.AddStuffing("Dummy's head", head, new(0, 0.5f, 0), hits: 7),
+                    whole.AddStuffing("Dummy's left paw", paw, new(0.16f, 0.32f, 0), hits: 3),
+                    whole.AddStuffing("Dummy's right paw", paw, new(-0.16f, 0.32f, 0), hits: 5),
+                ],
+                _destructablePartsLoaded =
+                [
+                    mended.AddStuffing("Patched sack", Sack(Palette.Teal), new(0, 0.27f, 0.04f), hits: 4),
+                ],
+                _destroyFX = dummy
+                    .Burst("Straw", ParticleLook.Chip, Palette.Butter, count: 50, speed: 3, size: 0.05f, gravity: 0.4f)
+                    .At(Vector3.Up * 0.3f),
+            }
+        );
+
+        static Model Sack(Colour patch) =>
+            new Model()
+                .Add(Blob(0.27f, 0.32f, 0.2f, 0.3f), Palette.Cardboard)
+                .Add(Torus(0.055f, 0.009f).Facing().At(z: -0.098f), patch)
+                .Add(Blob(0.05f, 0.05f, 0.02f).At(z: -0.1f), patch);
+    }
+
+    public static Prop Glove(Colour? colour = null) =>
+        Prop.Named("Boxing glove")
+            .Looks(
+                new Model()
+                    .Add(Blob(0.13f, 0.11f, 0.16f, 0.25f).At(0, 0.055f, -0.03f), colour ?? Palette.Tomato)
+                    .Add(Blob(0.05f, 0.06f, 0.1f).At(0.065f, 0.04f, -0.01f), colour ?? Palette.Tomato)
+                    .Add(Cylinder(0.045f, 0.07f, 0.008f).Facing().At(0, 0.05f, 0.1f), Palette.China)
+                    .Glossy()
+            )
+            .Body(0.6f, material: SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Tagged<BoxingGloveTag>();
+
+    private static TrainingDummyDestructablePart AddStuffing(
+        this Prop dummy,
+        string name,
+        Model look,
+        Vector3 at,
+        int hits
+    )
+    {
+        var part = dummy
+            .Holder(name, at)
+            .OnLayer(GameLayers.Dynamic)
+            .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric });
+        var skin = part.Morphing("Stuffing", look.Floating(), ("Dent", Dented)).SceneObject;
+        var (centre, size) = look.ToMesh().Bounds;
+        skin.Add(new BoxCollider { Centre = centre, Size = size });
+        return part.SceneObject.Add(
+            new TrainingDummyDestructablePart
+            {
+                _surfaceMarker = part.Marker,
+                _visual = skin,
+                _destroyFX = part.Burst(
+                    "Straw",
+                    ParticleLook.Chip,
+                    Palette.Butter,
+                    count: 16,
+                    speed: 2,
+                    size: 0.04f,
+                    gravity: 0.4f
+                ),
+                _hitsToDestroy = hits,
+            }
+        );
+    }
+
+    private static Vector3 Dented(Vector3 point) =>
+        new(point.X * 1.15f + point.Y * 0.25f, point.Y * 0.8f, point.Z * 0.55f + 0.015f * MathF.Sin(point.X * 45));
+}

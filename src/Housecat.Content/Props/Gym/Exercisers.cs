@@ -1,0 +1,191 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Gym;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The gym's machines and weights. A scene has one of each machine.</summary>
+public static class Exercisers
+{
+    /// <summary>It is 0.7 by 1.4 m. Don't turn it: its area and its push on the cat lie along the world's Z.</summary>
+    public static Prop Treadmill(float seconds = 20)
+    {
+        const float Deck = 0.04f,
+            Panel = 0.56f;
+        var treadmill = Prop.Named("Treadmill")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.66f, Deck, 1.3f), Palette.Steel)
+                    .Solid(Box(0.68f, 0.13f, 0.44f, 0.04f).At(z: 0.5f), Palette.Cobalt)
+                    // Keeps a running cat off the hood, and far enough from the clock to read it.
+                    .Solid(Block(0.66f, 0.26f, 0.44f).At(z: 0.5f))
+                    .Add(
+                        Tube(
+                                [
+                                    (0.31f, 0.1f, 0.62f),
+                                    (0.31f, 0.55f, 0.6f),
+                                    (0.31f, 0.62f, 0.45f),
+                                    (0.31f, 0.62f, 0.1f),
+                                ],
+                                0.018f
+                            )
+                            .Paired(),
+                        Palette.Silver
+                    )
+                    .Solid(Box(0.6f, 0.3f, 0.06f, 0.025f).At(0, 0.28f, Panel + 0.03f), Palette.Cobalt)
+                    .Add(Box(0.5f, 0.12f, 0.01f, 0.004f).At(0, 0.43f, Panel), Palette.Ink)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+        var belt = Materials
+            .Textured(
+                Sketch.Paint(
+                    "Treadmill belt",
+                    64,
+                    64,
+                    page =>
+                        page.Fill(Palette.Charcoal).Path("M15 0 L40 0 L65 50 L40 100 L15 100 L40 50 Z", Palette.Slate),
+                    TextureWrap.Repeat
+                )
+            )
+            .Clone();
+        belt.SetVector("_BaseMap_ST", new Vector4(5, 1, 0, 0));
+        treadmill.Part(
+            "Belt",
+            new Model().Add(Patch(1.15f, 0.52f).Turned(y: 90), belt).Floating(),
+            new(0, Deck + 0.002f, -0.06f)
+        );
+
+        var area = treadmill.Point("On the belt", new(0, 0.4f, 0.05f));
+        area.LocalScale = new(0.66f, 0.9f, 1.4f);
+        return treadmill.With(
+            new TreadmillLogic
+            {
+                _button = treadmill
+                    .PushButton(
+                        "Treadmill button",
+                        ControlLooks.Button(Palette.Leaf, 0.045f),
+                        new(0, 0.355f, Panel),
+                        Links.OnFront
+                    )
+                    .Get<ButtonLinear>(),
+                _distanceCheckArea = area.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box }),
+                _timerVisualizer = treadmill.Writing("00 : 00", 0.08f, Palette.Mint, new(0, 0.49f, Panel - 0.007f)),
+                _treadmillMaterial = belt,
+                _offSign = treadmill.Writing("off", 0.06f, Colour.White, new(-0.17f, 0.355f, Panel - 0.002f)),
+                _onSign = treadmill.Writing(
+                    "on",
+                    0.06f,
+                    Colour.White.WithAlpha(0.1f),
+                    new(0.17f, 0.355f, Panel - 0.002f)
+                ),
+                _timer = seconds,
+                _treadmillAnimationSpeed = 6,
+            }
+        );
+    }
+
+    /// <summary>A board 1.3 m wide for the foot of a wall, which shoots balls about a metre. Swipe them, or touch them with the claws.</summary>
+    public static Prop ReactionTrainer()
+    {
+        const float Face = -0.08f;
+        Vector3[] ports = [new(-0.42f, 0.5f, Face), new(0, 0.62f, Face), new(0.42f, 0.5f, Face)];
+        var look = new Model()
+            .Solid(Box(1.3f, 1.05f, -Face, 0.03f).At(z: Face / 2), Palette.Plum)
+            .Add(Box(0.9f, 0.16f, 0.01f, 0.004f).At(0, 0.82f, Face), Palette.Ink);
+        foreach (var port in ports)
+            look.Add(Torus(0.075f, 0.02f).Facing().At(port), Palette.Lemon)
+                .Add(Cylinder(0.07f, 0.004f).Facing().At(port), Palette.Ink);
+
+        var trainer = Prop.Named("Reaction trainer").Looks(look.Glossy()).Fixed(SurfaceMaterial.Metal);
+
+        // Not below the board's marker, which would hand them its knocks.
+        var place = Prop.Named("Reaction corner");
+        trainer.Under(place);
+        return place.With(
+            new ReactionTrainerLogic
+            {
+                _activationButton = trainer
+                    .PushButton(
+                        "Reaction button",
+                        ControlLooks.Button(Palette.Tomato, 0.06f),
+                        new(0, 0.3f, Face),
+                        Links.OnFront
+                    )
+                    .Get<ButtonLinear>(),
+                _ballPool = place.SceneObject.Add(
+                    new ReactionBallPool
+                    {
+                        _balls =
+                        [
+                            .. Palette
+                                .Brights.Take(6)
+                                .Select(colour => Ball(colour).Under(place).Get<ReactionBallLogic>()),
+                        ],
+                    }
+                ),
+                _counter = trainer.Writing("00:00", 0.1f, Palette.Mint, new(-0.22f, 0.9f, Face - 0.007f)),
+                _score = trainer.Writing("得分: 0", 0.1f, Palette.Lemon, new(0.22f, 0.9f, Face - 0.007f)),
+                _spawnPoints = [.. ports.Select(port => Muzzle(port + Vector3.Back * 0.06f))],
+                _disablePoint = place.Point("Lost", Vector3.Down * 0.5f),
+            }
+        );
+
+        ReactionTrainerLogic.SpawnPoint Muzzle(Vector3 at) =>
+            new(
+                place.Point("Muzzle", at, Quaternion.LookRotation(new(-at.X, 0.7f, -1))),
+                place.Burst("Puff", ParticleLook.Puff, Palette.China, count: 6, speed: 0.8f, size: 0.08f).At(at)
+            );
+    }
+
+    public static Prop Dumbbell(Colour? colour = null) =>
+        Liftable(
+                "Dumbbell",
+                new Model()
+                    .Add(Rod(new(-0.08f, 0.05f, 0), new(0.08f, 0.05f, 0), 0.014f), Palette.Steel)
+                    .Add(
+                        Cylinder(0.05f, 0.055f, 0.012f, sides: 8).Turned(z: 90).At(-0.055f, 0.05f).Paired(),
+                        colour ?? Palette.Berry
+                    )
+            )
+            .Tagged<DumbBellTag>();
+
+    public static Prop Kettlebell(Colour? colour = null) =>
+        Liftable(
+                "Kettlebell",
+                new Model()
+                    .Add(
+                        Lathe([(0, 0), (0.05f, 0), (0.075f, 0.04f), (0.075f, 0.08f), (0.05f, 0.12f), (0, 0.135f)]),
+                        colour ?? Palette.Navy
+                    )
+                    .Add(Torus(0.05f, 0.012f).Facing().At(y: 0.15f), Palette.Steel)
+            )
+            .Tagged<WeightTag>();
+
+    private static Prop Liftable(string name, Model look)
+    {
+        var weight = Prop.Named(name).Looks(look.Glossy()).Body(3, material: SurfaceMaterial.Metal).Grabbable();
+        return weight.With(new LiftingDetector { _surfaceMarker = weight.Marker, _yOffsetThreshold = 0.25f });
+    }
+
+    /// <summary>So light that the trainer's one push sends it off at 2 m/s.</summary>
+    private static Prop Ball(Colour colour)
+    {
+        var ball = Prop.Named("Reaction ball")
+            .Looks(new Model().Add(Sphere(0.045f), colour.Glossy()).Floating())
+            .Ball(bounce: 0.7f)
+            .Loose(0.08f, InteractionObject.None, SurfaceMaterial.Wood);
+        ball.Rigidbody.LinearDrag = 1.5f;
+        return ball.Tagged<UngrabableMarker>().Tagged<ReactionBallLogic>().Hidden();
+    }
+}

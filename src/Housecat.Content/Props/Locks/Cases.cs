@@ -1,0 +1,180 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Garden;
+using Housecat.Game.Props.Locks;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Cases and chests. Each lid is hinged at the back, and opens by turning about +X.</summary>
+public static class Cases
+{
+    private const float Width = 0.44f;
+    private const float Depth = 0.3f;
+    private const float Height = 0.13f;
+
+    private static readonly Vector3 Hinge = new(0, Height, Depth / 2);
+
+    /// <summary>An award opens it. Things go on its ledge.</summary>
+    public static Prop AtticCase()
+    {
+        var trunk = Tray("Attic case", Palette.OxBlood);
+        return trunk.With(
+            new AtticCase
+            {
+                door = trunk.Part("Lid", Lid(Palette.OxBlood), Hinge).Transform,
+                openAngle = new(105, 0, 0),
+            }
+        );
+    }
+
+    /// <summary>Hook its lid with the right button and drag downwards until the locks give. Things go on its ledge.</summary>
+    public static Prop StreetCase()
+    {
+        var trunk = Tray("Street case", Palette.Teal).Tagged<StreetCaseTag>();
+        var lid = trunk
+            .Part("Lid", Lid(Palette.Teal), Hinge + Vector3.Up * 0.002f)
+            .Body(mass: 1.5f, material: SurfaceMaterial.Metal);
+        lid.Marker.CanBeMouthGrabbed = false;
+        var hinge = lid.SceneObject.Add(
+            new HingeJoint
+            {
+                Axis = Vector3.Right,
+                UsesLimits = true,
+                Limits = new(0, 0),
+                UsesSpring = true,
+                Spring = new(6000, 0.6f),
+            }
+        );
+        var clasp = new Model().Add(Box(0.04f, 0.06f, 0.01f, 0.004f).At(y: -0.06f), Palette.Brass.Glossy()).Floating();
+        lid.With(
+            new StreetCase
+            {
+                _hingeJoint = hinge,
+                locks =
+                [
+                    lid.Part("Lock", clasp, new(-0.13f, 0.025f, -Depth - 0.004f)).Transform,
+                    lid.Part("Lock", clasp, new(0.13f, 0.025f, -Depth - 0.004f)).Transform,
+                ],
+                locksMaxOpenAngle = 35,
+                closeFxes =
+                [
+                    trunk
+                        .Burst("Dust", ParticleLook.Puff, Palette.Linen, count: 10, speed: 0.9f, size: 0.1f)
+                        .At(new(0, Height, -Depth / 2)),
+                ],
+            }
+        );
+        return trunk;
+    }
+
+    /// <summary>A plaque for a front face, with a question mark until an award opens it.</summary>
+    public static Prop ChestPanel(Texture? icon = null)
+    {
+        var panel = Prop.Named("Chest panel")
+            .Looks(
+                new Model()
+                    .Add(Box(0.18f, 0.18f, 0.016f, 0.006f), Palette.Pine)
+                    .Add(Card(0.15f, 0.15f).At(0, 0.09f, -0.009f), Palette.Navy)
+                    .Floating()
+            );
+        var picture = new Material(BuiltInShaders.Unlit)
+        {
+            Texture = icon ?? Sketch.Icon("Chest fish", page => page.Fish(50, 50, 40, Palette.Lemon)),
+        }.WithBlending(BlendMode.Alpha);
+        return panel.With(
+            new OutsideChestInfoPanel
+            {
+                iconMeshRenderer = panel
+                    .Part("Icon", new Model().Add(Card(0.14f, 0.14f), picture).Floating(), new(0, 0.09f, -0.011f))
+                    .Renderer,
+                unknownLabel = panel.Writing("?", 0.1f, Palette.Lemon, new(0, 0.09f, -0.012f)),
+            }
+        );
+    }
+
+    /// <summary>A patch of earth. Scratch it with the right button and a box rises and opens.</summary>
+    /// <param name="treasure">Shown in the box when it opens.</param>
+    public static Prop BuriedTreasure(Prop? treasure = null)
+    {
+        const float Sunk = 0.2f;
+        var patch = Prop.Named("Digging place").Tagged<DiggingSurfaceTag>();
+        patch.Part(
+            "Earth",
+            new Model()
+                .Add(Blob(0.85f, 0.13f, 0.75f, sides: 16).Lumpy(0.06f), Palette.Soil)
+                .Add(Box(0.3f, 0.008f, 0.04f, 0.003f).Turned(y: 45).Paired().At(y: 0.062f), Palette.Linen)
+                .Add(Blob(0.06f, 0.04f, 0.05f, sides: 6).At(0.4f, 0.01f).Around(7), Palette.Walnut)
+        );
+        var surface = patch
+            .Part("Surface", new Model().Solid(Block(0.6f, 0.045f, 0.55f)))
+            .Fixed(SurfaceMaterial.Fabric)
+            .Scratchable();
+        var box = Tray("Box", Palette.Oak).Unmerged().Under(patch, Vector3.Down * Sunk);
+        var lid = box.Part("Lid", Lid(Palette.Oak), Hinge);
+        var dug = Pose.Rest.Scale("Earth", 1.1f, 0.3f, 1.1f).Move("Box", y: 0.05f);
+        var opened = Pose.Rest.Scale("Earth", 1.1f, 0.3f, 1.1f).Move("Box", y: Sunk + 0.03f).Turn("Lid", x: 105);
+        var digging = patch.SceneObject.Add(
+            new DiggingSurface
+            {
+                Surface = surface.Get<Collider>(),
+                RequiredProgress = 2.5f,
+                Animator = patch.Animated(layer =>
+                    layer
+                        .State(new ClipBuilder("Dig").Key(0, Pose.Rest).Then(1, dug, Ease.Linear).Once())
+                        .ScrubbedBy("Progress")
+                        .To(layer.State(ClipBuilder.Still("Open", opened)), 0.6f)
+                        .OnTrigger("Complete")
+                ),
+                Particles = patch
+                    .Burst("Clods", ParticleLook.Chip, Palette.Soil, count: 4, speed: 2, size: 0.04f, gravity: 0.6f)
+                    .At(Vector3.Up * 0.08f),
+                treasureCap = lid.Transform,
+            }
+        );
+        treasure?.Under(patch, Vector3.Up * 0.25f).Hidden();
+        digging.OnDiggingComplete += _ => digging.After(0.6f, () => treasure?.SceneObject.SetActive(true));
+        return patch;
+    }
+
+    private static Prop Tray(string name, Colour colour) =>
+        Prop.Named(name)
+            .Looks(
+                new Model()
+                    .Solid(Box(Width - 0.02f, 0.02f, Depth - 0.02f, 0.004f), Palette.Butter)
+                    .Solid(Box(Width, Height, 0.02f, 0.006f).Row(2, z: Depth - 0.02f), colour)
+                    .Solid(Box(0.02f, Height, Depth, 0.006f).Row(2, x: Width - 0.02f), colour)
+                    .Add(Box(0.04f, 0.04f, 0.04f).AtCorners(Width / 2 - 0.016f, Depth / 2 - 0.016f), Palette.Brass)
+                    .Add(
+                        Tube(
+                            [
+                                (-0.05f, 0.08f, -Depth / 2),
+                                (-0.04f, 0.06f, -Depth / 2 - 0.025f),
+                                (0.04f, 0.06f, -Depth / 2 - 0.025f),
+                                (0.05f, 0.08f, -Depth / 2),
+                            ],
+                            0.008f
+                        ),
+                        Palette.Walnut
+                    )
+            )
+            .Fixed()
+            .WithLedge(0.02f);
+
+    private static Model Lid(Colour colour) =>
+        new Model()
+            .Solid(Box(Width, 0.055f, Depth, 0.018f).At(z: -Depth / 2), colour.Lighter(0.1f))
+            .Add(Box(0.04f, 0.058f, Depth + 0.006f, 0.015f).At(0.13f, 0, -Depth / 2).Paired(), Palette.Walnut)
+            .Floating();
+}

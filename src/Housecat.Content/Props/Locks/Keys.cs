@@ -1,0 +1,219 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Attachers.AddOns;
+using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.Locks;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Keys, and what they open.</summary>
+public static class Keys
+{
+    /// <summary>Metres from the keyhole's face to the origin of the key that is in it.</summary>
+    private const float KeyOut = 0.045f;
+
+    /// <summary>A chunky key with a coloured head, lying flat with its blade along +Z. Its lock takes the same colour.</summary>
+    public static Prop DoorKey(Colour? colour = null, string name = "Key")
+    {
+        var brass = Palette.Brass.Glossy();
+        var blade = new Model()
+            .Add(Shapes.Torus(0.03f, 0.01f, sides: 20).At(z: -0.045f), (colour ?? Palette.Tomato).Glossy())
+            .Add(Shapes.Sphere(0.013f).At(z: -0.008f), brass)
+            .Add(Shapes.Rod(new(0, 0, -0.01f), new(0, 0, 0.085f), 0.008f), brass)
+            .Add(Shapes.Box(0.026f, 0.009f, 0.011f, 0.002f).Centred().Row(2, z: 0.02f).At(-0.016f, z: 0.064f), brass)
+            .Floating();
+        return Prop.Named(name).Looks(blade).AsKey().Mouthful();
+    }
+
+    /// <summary>A round keyhole plate facing -Z, centred on its origin.</summary>
+    public static Model Keyhole(Colour colour) =>
+        new Model()
+            .Add(Shapes.Cylinder(0.055f, 0.012f, 0.004f).Facing(), colour.Glossy())
+            .Add(Shapes.Cylinder(0.038f, 0.018f, 0.004f).Facing(), Palette.Brass.Glossy())
+            .Add(Shapes.Cylinder(0.011f, 0.02f).Facing().At(y: 0.008f), Palette.Ink.Glossy())
+            .Add(
+                Shapes.Extrusion([(-0.01f, -0.024f), (0.01f, -0.024f), (0.004f, 0.004f), (-0.004f, 0.004f)], 0.04f),
+                Palette.Ink.Glossy()
+            )
+            .Floating();
+
+    /// <summary>Adds a lock for a <see cref="DoorKey"/>, with a click, a sparkle and the key's ghost. It stays where it is.</summary>
+    /// <param name="looks">None where the plate is drawn on something that moves.</param>
+    public static ArticulationAttacher AddLock(this Prop owner, Prop key, Vector3 at, Model? looks = null)
+    {
+        Prop part = looks is null ? owner.Point("Lock", at).SceneObject : owner.Part("Lock", looks, at);
+        part.Point("Target").SceneObject.Add(new SphereCollider { Radius = 0.06f });
+
+        var seat = part.Point("Seat", new(0, 0.008f, -KeyOut), Quaternion.Euler(0, 0, 90));
+        var attacher = part.AsLock(seat, key);
+        part.Tagged<AudioPlayerKeyAttacher>()
+            .With(
+                new AttacherFx
+                {
+                    attachFx = part.Burst(
+                        "Sparkle",
+                        ParticleLook.Star,
+                        Palette.Lemon,
+                        count: 14,
+                        speed: 0.8f,
+                        size: 0.06f
+                    ),
+                }
+            );
+        key.WithGhostIn(attacher);
+        return attacher;
+    }
+
+    /// <summary>A strongbox whose door slides up while the key is in the lock beside it. Its ledge is inside.</summary>
+    public static Prop Strongbox(Prop? key = null)
+    {
+        const float Width = 0.56f,
+            Height = 0.42f,
+            Depth = 0.36f,
+            Wall = 0.03f,
+            Pillar = 0.18f,
+            Foot = 0.04f;
+        const float Front = -Depth / 2,
+            Opening = Width - Pillar - Wall,
+            Middle = (Wall - Pillar) / 2;
+
+        var paint = Palette.Teal.Glossy();
+        var box = Prop.Named("Strongbox")
+            .Looks(
+                new Model()
+                    .Add(Shapes.Cylinder(0.03f, Foot, 0.008f).AtCorners(0.22f, 0.12f), Palette.Charcoal.Glossy())
+                    .Solid(Shapes.Box(Width, Wall, Depth).At(y: Foot), paint)
+                    .Solid(Shapes.Box(Width, Wall, Depth).At(y: Height - Wall), paint)
+                    .Solid(Shapes.Box(Wall, Height - Foot, Depth).At((Wall - Width) / 2, Foot), paint)
+                    .Solid(Shapes.Box(Pillar, Height - Foot, Depth).At((Width - Pillar) / 2, Foot), paint)
+                    .Solid(
+                        Shapes
+                            .Box(Width - Wall, Height - Foot - Wall, Wall)
+                            .At(y: Foot + Wall / 2, z: (Depth - Wall) / 2),
+                        Palette.Teal.Darker().Glossy()
+                    )
+                    .Add(
+                        Shapes.Sphere(0.008f).Row(3, x: 0.05f).Row(2, y: 0.29f).At((Width - Pillar) / 2, 0.23f, Front),
+                        Palette.Brass.Glossy()
+                    )
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(Foot + Wall, Middle);
+
+        var size = new Vector3(Opening + 0.02f, Height - Foot - 0.02f, 0.02f);
+        var leaf = new Model()
+            .Add(Shapes.Box(size.X, size.Y, size.Z, 0.008f), Palette.Steel.Glossy())
+            .Add(Shapes.Torus(0.06f, 0.009f).Facing().At(y: size.Y / 2, z: -0.03f), Palette.Brass.Glossy())
+            .Add(
+                Shapes.Rod(default, new(0.075f, 0, 0), 0.007f).Around(5).Facing().At(y: size.Y / 2, z: -0.03f),
+                Palette.Brass.Glossy()
+            )
+            .Add(Shapes.Cylinder(0.018f, 0.042f, 0.005f).Facing().At(y: size.Y / 2), Palette.Brass.Glossy());
+        var door = box.AddSlideDoor(
+            leaf,
+            size,
+            new(Middle, Foot + 0.01f, Front - size.Z / 2),
+            Vector3.Up * (size.Y - Wall)
+        );
+
+        key ??= DoorKey(name: "Strongbox key").Under(box, new(0.1f, 0.02f, -0.4f), turn: 70);
+        var keyhole = box.AddLock(key, new((Width - Pillar) / 2, 0.23f, Front), Keyhole(Palette.Tomato));
+        return box.With(new Safe { _attacher = keyhole, _door = door });
+    }
+
+    /// <summary>A card for a <see cref="Locker"/>, lying flat.</summary>
+    public static Prop KeyCard() =>
+        Prop.Named("Key card")
+            .Looks(
+                new Model()
+                    .Add(Shapes.Box(0.08f, 0.012f, 0.13f, 0.005f), Palette.Orange)
+                    .Add(Shapes.Box(0.03f, 0.014f, 0.03f, 0.004f).At(z: 0.035f), Palette.Brass)
+                    .Add(Shapes.Box(0.06f, 0.013f, 0.014f, 0.004f).At(z: -0.035f), Palette.China)
+                    .Glossy()
+            )
+            .AsKey(material: SurfaceMaterial.Wood)
+            .Tagged<KeyCardTag>();
+
+    /// <summary>A parcel locker whose two leaves slide apart while the card is in its reader. Its ledge is inside.</summary>
+    public static Prop Locker(Prop? card = null)
+    {
+        const float Leaf = 0.3f,
+            Side = 0.3f,
+            Height = 0.55f,
+            Depth = 0.4f,
+            Wall = 0.03f,
+            Front = -Depth / 2;
+        var paint = Palette.Cobalt.Glossy();
+        var locker = Prop.Named("Parcel locker")
+            .Looks(
+                new Model()
+                    .Solid(Shapes.Box(Side, Height, Depth).At(x: Leaf + Side / 2), paint)
+                    .Solid(Shapes.Box(Side, Height, Depth).At(x: -Leaf - Side / 2), paint)
+                    .Solid(Shapes.Block(Leaf * 2, Wall, Depth), Palette.Steel.Glossy())
+                    .Solid(Shapes.Block(Leaf * 2, Height, Wall).At(z: (Depth - Wall) / 2), Palette.Navy.Glossy())
+                    .Solid(Shapes.Box((Leaf + Side) * 2 + Wall, Wall, Depth + Wall).At(y: Height), paint)
+                    .Add(
+                        Shapes.Card(0.26f, 0.13f).At(-Leaf - Side / 2, 0.36f, Front - 0.002f),
+                        Pictures.Sign("FISH\nBY POST", Palette.Navy, Palette.China)
+                    )
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(Wall);
+
+        var size = new Vector3(Leaf - 0.004f, Height - Wall, 0.02f);
+        var leaf = new Model().Add(Shapes.Box(size.X, size.Y, size.Z, 0.008f), Palette.Orange.Glossy());
+        var reader = new Model()
+            .Add(Shapes.Box(0.12f, 0.16f, 0.04f, 0.01f).Centred(), Palette.Orange.Glossy())
+            .Add(Shapes.Block(0.018f, 0.1f, 0.044f).Centred(), Palette.Ink.Glossy())
+            .Floating();
+        card ??= KeyCard().Under(locker, new(0.1f, 0.002f, -0.5f));
+        return locker.With(
+            new TransitionDoor
+            {
+                _attacher = locker.AddLock(card, new(Leaf + Side / 2, 0.3f, Front), reader),
+                _doors = [Door(side: -1), Door(side: 1)],
+            }
+        );
+
+        SlideDoor Door(int side) =>
+            locker.AddSlideDoor(
+                leaf,
+                size,
+                new(side * Leaf / 2, Wall, Front + size.Z),
+                Vector3.Right * side * (Leaf - Wall)
+            );
+    }
+
+    /// <summary>Adds a leaf that stands on its origin, collides as a box of that size, and opens by sliding that far.</summary>
+    public static SlideDoor AddSlideDoor(this Prop owner, Model leaf, Vector3 size, Vector3 at, Vector3 travel)
+    {
+        Prop door = owner.Point("Sliding door", at).SceneObject;
+        BoxCollider Stop(string name, Vector3 place, bool isOn) =>
+            door.Point(name, place)
+                .SceneObject.Add(
+                    new BoxCollider
+                    {
+                        Centre = Vector3.Up * size.Y / 2,
+                        Size = size,
+                        Enabled = isOn,
+                    }
+                );
+
+        return door.SceneObject.Add(
+            new SlideDoor
+            {
+                _door = door.Part("Leaf", leaf.Floating()).Transform,
+                _closedDoorCollider = Stop("Closed", default, isOn: true),
+                _openDoorCollider = Stop("Open", travel, isOn: false),
+                _openDoorSpeed = 0.35f,
+            }
+        );
+    }
+}

@@ -1,0 +1,96 @@
+using Housecat.Content.Interface;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Props.Computers;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.MoleGames;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Games of hitting moles as they pop up.</summary>
+public static class MoleCabinets
+{
+    private const float Deck = 0.3f;
+    private const float MoleHeight = 0.13f;
+
+    /// <summary>Whack-a-mole, 0.76 m wide. Using it starts a game, in which the moles are clicked.</summary>
+    public static Prop Arcade(float seconds = 40)
+    {
+        const float Board = 0.22f;
+        var cabinet = Prop.Named("Mole game")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.76f, Deck - 0.01f, 0.56f, 0.03f), Palette.Tomato)
+                    .Solid(Box(0.72f, 0.02f, 0.52f, 0.008f).At(y: Deck - 0.02f), Palette.SpringGreen)
+                    .Solid(Box(0.76f, 0.4f, 0.06f, 0.025f).At(0, Deck - 0.03f, Board + 0.03f), Palette.Tomato)
+                    .Add(Box(0.28f, 0.1f, 0.01f, 0.004f).Row(2, x: 0.33f).At(0, Deck + 0.09f, Board), Palette.Ink)
+                    .Add(Torus(0.068f, 0.014f).Row(3, x: 0.22f).Row(2, z: 0.19f).At(0, Deck, 0.01f), Palette.Oak)
+                    .Add(
+                        Disc(0.066f).Row(3, x: 0.22f).Row(2, z: 0.19f).At(0, Deck + 0.002f, 0.01f),
+                        Palette.Soil.Darker(0.6f)
+                    )
+                    .Add(Sphere(0.016f).Row(8, x: 0.09f).At(0, Deck + 0.375f, Board + 0.03f), Palette.Lemon)
+                    .Add(
+                        Extrusion(Contours.Star(0.06f, 0.03f), 0.012f).Row(3, x: 0.22f).At(0, 0.14f, -0.28f),
+                        Palette.Lemon
+                    )
+                    .Add(
+                        Card(0.6f, 0.13f).At(0, Deck + 0.28f, Board - 0.002f),
+                        Pictures.Sign("Mole Patrol", Palette.OxBlood, Palette.Butter, 4.6f)
+                    )
+            )
+            .JointedFixture();
+        var moles = Enumerable
+            .Range(0, 6)
+            .Select(i =>
+                cabinet
+                    .BareButton(
+                        $"Mole {i}",
+                        Mole(),
+                        new((i % 3 - 1) * 0.22f, Deck - 0.01f, i / 3 * 0.19f - 0.085f),
+                        depth: MoleHeight
+                    )
+                    .Clickable(springsBack: false)
+            )
+            .ToArray();
+        var game = new MoleHunter
+        {
+            _gameTime = seconds,
+            _moles = [.. moles.Select(mole => mole.Get<ButtonLinear>())],
+            _startButton = Button("Start", Palette.Leaf, -0.29f),
+            _stopButton = Button("Stop", Palette.Berry, 0.29f),
+            _timerText = cabinet.Writing("00:00", 0.065f, Palette.Lemon, new(-0.165f, Deck + 0.14f, Board - 0.007f)),
+            _scoreText = cabinet.Writing("得分: 0", 0.058f, Palette.Mint, new(0.165f, Deck + 0.14f, Board - 0.007f)),
+        };
+        var closeUp = new MoleGameInteractable
+        {
+            startButton = game._startButton,
+            stopButton = game._stopButton,
+            moleButtons = [.. moles.Select(mole => mole.Get<ButtonMouseDownInteractable>())],
+            _molesGameHintTag = cabinet.SceneObject.Add(
+                new MolesGameHintTag { closeArrow = HintArrows.Over(cabinet, new(0, Deck + 0.2f, 0)) }
+            ),
+        };
+        return cabinet.With(game).WithCloseUp(closeUp, new(0, 0.95f, -0.62f), pitch: 38, fieldOfView: 48);
+
+        ButtonLinear Button(string name, Colour colour, float x) =>
+            cabinet.BareButton(name, ControlLooks.Button(colour, 0.032f), new(x, Deck, -0.21f)).Get<ButtonLinear>();
+    }
+
+    /// <summary>Its fur is a texture, which pales when it is hit.</summary>
+    private static Model Mole() =>
+        new Model()
+            .Add(
+                Lathe([(0.054f, 0), .. Contours.Arc(0.054f, 0, 90, y: MoleHeight - 0.054f)]),
+                Sketch.Icon(nameof(Mole), page => page.Fill(Palette.Walnut))
+            )
+            .Add(Blob(0.045f, 0.032f, 0.035f).At(0, 0.085f, -0.046f), Palette.Skin)
+            .Add(Sphere(0.012f).At(0, 0.094f, -0.063f), Palette.Berry)
+            .Add(Sphere(0.008f).At(0.021f, 0.112f, -0.034f).Paired(), Palette.Ink)
+            .Add(Block(0.008f, 0.014f, 0.004f).At(0.005f, 0.06f, -0.057f).Paired(), Palette.China)
+            .Add(Blob(0.028f, 0.016f, 0.024f).At(0.034f, 0.04f, -0.044f).Paired(), Palette.Pink);
+}

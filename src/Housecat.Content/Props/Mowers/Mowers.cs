@@ -1,0 +1,285 @@
+using Housecat.Content.Interface;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Mowers;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Speed;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The ride-on mower, and the parts that it may be missing.</summary>
+public static class Mowers
+{
+    private const float SmallWheel = 0.12f;
+    private const float BigWheel = 0.19f;
+
+    /// <summary>
+    /// It faces +Z and is 0.85 by 1.5 m. The cat fills the tank at its back, uses the pad on its left, and drives as it
+    /// walks. Its origin is where a reset parks it.
+    /// </summary>
+    /// <param name="needsRepair">It can't be ridden until two wheels and the stick have been brought to the slots named "Mower".</param>
+    public static Prop RideOn(bool needsRepair = false)
+    {
+        var place = Prop.Named("Mower's place");
+        var mower = place
+            .Part("Mower", Bodywork())
+            .OnLayer(GameLayers.Dynamic)
+            .With(
+                new Rigidbody
+                {
+                    Mass = 60,
+                    IsKinematic = true,
+                    LinearDrag = 1,
+                    FrozenAxes = FrozenAxes.RotationX | FrozenAxes.RotationZ,
+                }
+            )
+            .Tagged<Speedometer>()
+            .Tagged<DuckPuffTag>()
+            .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Metal });
+        Prop[] wheels =
+        [
+            mower.AddWheel(new(0.36f, SmallWheel, 0.42f)),
+            mower.AddWheel(new(-0.36f, SmallWheel, 0.42f)),
+            mower.AddWheel(new(-0.36f, BigWheel, -0.38f)),
+            mower.AddWheel(new(0.36f, BigWheel, -0.38f)),
+        ];
+        var mount = mower.Holder(
+            "Stick mount",
+            new(0.17f, 0.42f, 0.17f),
+            Quaternion.LookRotation(Vector3.Up, Vector3.Forward)
+        );
+        var stick = mount.Part("Stick", StickLook()).With(new SurfaceMarker { SurfaceType = SurfaceType.Static });
+
+        var getOn = mower.AddPad("Get on", new(-0.315f, 0.3f, 0.02f), turn: 90, radius: 0.085f);
+        var driver = mower.Holder("Driver").Hidden();
+        // On top of the dashboard, or the left paw hides it.
+        var getOff = driver.AddPad("Get off", new(-0.17f, 0.62f, 0.25f), turn: 0, radius: 0.055f);
+        var (onPad, offPad) = (getOn.SceneObject, getOff.SceneObject);
+
+        (getOn._target, getOn._moveToHierarchyAfterTeleport, getOn._freezePlayerAfterTeleport) = (
+            mower.Point("Seat", new(0, 0.37f, -0.25f)),
+            mower.Transform,
+            true
+        );
+        (getOn._turnOnAfterTeleport, getOn._turnOffAfterTeleport) = ([driver], [onPad]);
+
+        // The cat stands up where it sat: beside the mower there may be a wall.
+        getOff._target = mower.Point("Standing place", new(0, 0.39f, -0.25f));
+        (getOff._turnOnAfterTeleport, getOff._turnOffAfterTeleport) = ([onPad], [driver]);
+
+        AddDrive(mower, driver, wheels, stick, offPad);
+        driver
+            .Holder("Blades", new(0, 0.15f, 0.5f))
+            .With(new LawnmoverBlades { detectRadius = 0.4f, _layers = LayerMask.Of(GameLayers.Character) });
+        if (needsRepair)
+            AddSlots(
+                mower,
+                onPad,
+                (AttachSlots.AttachSlotType.Wheel, wheels[1]),
+                (AttachSlots.AttachSlotType.WheelBig, wheels[2]),
+                (AttachSlots.AttachSlotType.Joystick, stick)
+            );
+
+        return place.With(
+            new LawnmowerResetter
+            {
+                _lawnmowerTransform = mower.Transform,
+                _defaultLocation = place.Transform,
+                _objectToActivate = [onPad],
+                _objectToDeactivate = [driver],
+            }
+        );
+    }
+
+    public static Prop SpareSmallWheel() =>
+        Spare("Small wheel", WheelLook(SmallWheel), AttachSlots.AttachSlotType.Wheel).Tagged<LawnmoverWheelSmallTag>();
+
+    public static Prop SpareBigWheel() =>
+        Spare("Big wheel", WheelLook(BigWheel), AttachSlots.AttachSlotType.WheelBig).Tagged<LawnmoverWheelBigTag>();
+
+    public static Prop SpareStick() =>
+        Spare("Spare stick", StickLook(), AttachSlots.AttachSlotType.Joystick).Tagged<LawnmoverJoystickTag>();
+
+    private static Prop Spare(string name, Model look, AttachSlots.AttachSlotType type) =>
+        Prop.Named(name).Looks(look).Body(1).Grabbable().With(new SlotAttachable { Type = type });
+
+    private static Model Bodywork() =>
+        new Model()
+            .Solid(Block(0.8f, 0.1f, 1.05f))
+            .Add(Cylinder(0.42f, 0.07f, 0.02f).At(y: 0.05f), Palette.SafetyYellow)
+            .Solid(Box(0.62f, 0.18f, 1.15f, 0.04f).At(y: 0.12f), Palette.Tomato)
+            .Add(Box(0.62f, 0.28f, 0.24f, 0.04f).At(0, 0.12f, 0.02f), Palette.Tomato)
+            .Solid(Box(0.5f, 0.22f, 0.34f, 0.07f).At(0, 0.26f, 0.42f), Palette.Tomato)
+            .Add(Box(0.52f, 0.19f, 0.05f, 0.02f).At(0, 0.41f, 0.275f), Palette.Charcoal)
+            .Add(Box(0.22f, 0.014f, 0.014f, 0.004f).Row(4, y: 0.03f).At(0, 0.35f, 0.59f), Palette.Ink)
+            .Add(Dome(0.04f).Turned(x: 90).At(0.17f, 0.38f, 0.58f).Paired(), Palette.Lemon)
+            .Add(Dome(0.045f).At(0.17f, 0.39f, 0.15f), Palette.Ink)
+            .Solid(Box(0.42f, 0.07f, 0.36f, 0.03f).At(0, 0.29f, -0.28f), Palette.Mustard)
+            .Solid(Box(0.42f, 0.3f, 0.07f, 0.03f).At(0, 0.32f, -0.5f), Palette.Mustard)
+            .Add(Tube([(0.2f, 0.42f, 0.5f), (0.2f, 0.6f, 0.5f), (0.2f, 0.64f, 0.55f)], 0.018f), Palette.Steel)
+            .Glossy();
+
+    /// <summary>It lies on its side, centred.</summary>
+    private static Model WheelLook(float radius) =>
+        new Model()
+            .Add(Cylinder(radius, 0.11f, 0.03f).Centred(), Palette.Charcoal)
+            .Add(Cylinder(radius * 0.55f, 0.12f, 0.01f).Centred(), Palette.SafetyYellow)
+            .Add(Block(0.02f, 0.09f, 0.03f).Centred().At(radius - 0.004f).Around(12), Palette.Ink)
+            .Floating();
+
+    private static Model StickLook() =>
+        new Model()
+            .Add(Rod(Vector3.Zero, Vector3.Forward * 0.14f, 0.011f), Palette.Steel)
+            .Add(Sphere(0.034f).At(z: 0.15f), Palette.Cobalt)
+            .Glossy()
+            .Floating();
+
+    private static Prop AddWheel(this Prop mower, Vector3 axle) =>
+        mower.Holder("Axle", axle, Quaternion.Euler(0, 0, -90)).Part("Wheel", WheelLook(axle.Y));
+
+    /// <summary>A pad on a moving thing needs a body of its own to be aimed at.</summary>
+    private static TeleportButton AddPad(this Prop owner, string name, Vector3 at, float turn, float radius)
+    {
+        var frame = owner.Holder($"{name} frame", at, Quaternion.Euler(0, turn, 0));
+        var pad = frame
+            .TouchPad(name, new Model().Add(Cylinder(radius, 0.02f, 0.006f), Palette.China), default, Links.OnFront)
+            .With(
+                new Rigidbody
+                {
+                    IsKinematic = true,
+                    ExcludedLayers = LayerMask.Of(GameLayers.Dynamic, GameLayers.LocomotionBody),
+                }
+            )
+            .Tagged<SeparateRigidbodyTag>();
+        var dial = Canvas.InWorld("Dial", 100, 100, metresWide: radius * 1.85f);
+        new Prop(dial.SceneObject).Under(frame, Vector3.Back * 0.022f);
+        dial.AddRing(Theme.Sand, 94, 11);
+        frame.Writing(name, radius * 0.36f, Palette.Ink, Vector3.Back * 0.023f);
+
+        return frame.SceneObject.Add(
+            new TeleportButton
+            {
+                _circleImage = dial.AddRing(Theme.Accent, 94, 11),
+                _touchPanel = pad.Get<TouchPanel>(),
+                _durationActivate = 1,
+            }
+        );
+    }
+
+    private static FuelTank AddTank(this Prop mower)
+    {
+        var tank = mower.Part(
+            "Fuel tank",
+            new Model()
+                .Solid(Box(0.44f, 0.13f, 0.24f, 0.03f), Palette.Leaf)
+                .Add(Vessel([(0.04f, 0.12f), (0.09f, 0.17f)]), Palette.SafetyYellow)
+                .Glossy(),
+            new(0, 0.04f, -0.69f)
+        );
+        var dash = mower.GaugeAboutY("Fuel gauge", new(0.055f, 0.535f, 0.25f), 0.045f);
+        var rear = tank.GaugeAboutY("Tank gauge", new(0, 0.065f, -0.12f), 0.045f);
+        return tank.Tagged<GasolineTankTag>()
+            .SceneObject.Add(
+                new FuelTank
+                {
+                    Indicator = [rear.Needle, dash.Needle],
+                    IndicatorMin = [rear.Zero, dash.Zero],
+                    IndicatorAngleMax = [Gauges.Sweep, Gauges.Sweep],
+                }
+            );
+    }
+
+    private static void AddDrive(Prop mower, Prop driver, Prop[] wheels, Prop stick, SceneObject getOff)
+    {
+        var (needle, rest) = mower.GaugeAboutY("Speed gauge", new(-0.05f, 0.535f, 0.25f), 0.045f);
+
+        // The stick tilts by 30 degrees, which is half of the full input.
+        var mover = new JoystickMover
+        {
+            Joystick = stick.Transform,
+            JoystickMount = stick.Transform.Parent!,
+            Rigidbody = mower.Rigidbody,
+            LinearSpeed = 3.2f,
+            AngularSpeed = 3,
+            Tank = mower.AddTank(),
+            DrainFuel = true,
+            SpeedIndicator = needle,
+            SpeedIndicatorMin = rest,
+            SpeedIndicatorAngleMax = Gauges.Sweep * 1.6f,
+            Wheels = [.. wheels.Select(wheel => wheel.Transform)],
+            WheelsForwardSpeed = 1100,
+            WheelsRotationSpeed = 400,
+            Blade = mower
+                .Part(
+                    "Blade",
+                    new Model().Add(Block(0.78f, 0.008f, 0.06f).Around(2), Palette.Steel),
+                    Vector3.Up * 0.03f
+                )
+                .Transform,
+            BladeSpeed = 1500,
+            getOutButton = getOff,
+        };
+        driver
+            .With(mover)
+            .With(new MowerRider { _mover = mover })
+            .With(
+                new LawnMoverCutter
+                {
+                    speedometer = mower.Get<Speedometer>(),
+                    Particles = [Clippings(-1), Clippings(1)],
+                }
+            );
+
+        ParticleSystem Clippings(int side) =>
+            mower
+                .Burst(
+                    "Clippings",
+                    ParticleLook.Chip,
+                    Palette.SpringGreen,
+                    count: 4,
+                    speed: 2,
+                    size: 0.03f,
+                    gravity: 0.5f
+                )
+                .At(new(side * 0.45f, 0.12f, 0.15f));
+    }
+
+    private static void AddSlots(
+        Prop mower,
+        SceneObject getOn,
+        params (AttachSlots.AttachSlotType Type, Prop Part)[] missing
+    )
+    {
+        var slots = missing
+            .Select(gap => new AttachSlots.AttachSlot
+            {
+                Type = gap.Type,
+                HologramObject = Seating.GhostOf(gap.Part, gap.Part.Transform.Parent!),
+                VisibleObject = gap.Part.Hidden(),
+                SlotTrigger = gap.Part.Transform.Parent,
+                LayerMask = LayerMask.Of(GameLayers.Dynamic),
+                Radius = 0.35f,
+            })
+            .ToArray();
+        foreach (var slot in slots)
+            slot.HologramObject!.SetActive(true);
+
+        getOn.SetActive(false);
+        mower
+            .With(new AttachSlots { Slots = slots, _onComplete = () => getOn.SetActive(true) })
+            .Tagged<LawnmoverAttachSlotSound>()
+            .Tagged<LawnmoverRepairTag>();
+    }
+}

@@ -1,0 +1,161 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Neighbours;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Harbeck, the thin cat next door.</summary>
+public static class Neighbours
+{
+    /// <summary>How far the door stands out from its wall, which leaves room for him behind it.</summary>
+    private const float Front = -0.24f;
+    private const float SlotY = 0.56f;
+
+    /// <summary>For an outside wall. Bring a thing with a trade's tag to the tray under his hatch, and its reward comes out.</summary>
+    public static Prop HarbecksDoor(params (Type Tag, Prop Reward)[] trades)
+    {
+        var door = Prop.Named("Harbeck's door").Looks(Doorway()).Fixed();
+        var (latch, hatch) = (new Vector3(0, SlotY - 0.07f, Front - 0.012f), new Vector3(0, 0.02f, Front - 0.012f));
+        var (inside, tray) = (
+            door.Point("Inside", new(0, 0.06f, -0.1f)),
+            door.Point("Tray", new(0, 0.06f, Front - 0.22f))
+        );
+        var harbeck = door.Holder("Harbeck", new(0, SlotY, -0.11f));
+        var face = harbeck.Morphing("Face", Face(0, 0), ("Blink", Face(lids: 1, 0)), ("Delight", Face(0, brows: 1)));
+        var blinking = new ClipBuilder("Idle")
+            .Key(0, Pose.Rest)
+            .Hold(2.4f)
+            .Then(0.08f, Pose.Rest.Shape("Blink"))
+            .Then(0.12f, Pose.Rest)
+            .Loop(3);
+        var bubble = Bubbles.Speech(door, new(-0.25f, SlotY + 0.25f, Front - 0.05f)).Hidden();
+        door.Surroundings("Entrance", new(0, 0.2f, Front - 0.4f), 1.2f, AreaZoneType.HarbeckDoorArea);
+        door.Surroundings("Mailbox", tray.LocalPosition + Vector3.Up * 0.05f, 0.45f, AreaZoneType.HarbeckMailBox);
+
+        // On the tray, where a scene point can show a reward that was earned on an earlier visit.
+        foreach (var (_, reward) in trades)
+            reward.Under(door, tray.LocalPosition).Hidden().SceneObject.Get<Rigidbody>()?.IsKinematic = true;
+        return door.With(
+            new HarbeckDoor
+            {
+                Trades =
+                [
+                    .. trades.Select(trade => new HarbeckDoor.TradeItems(
+                        trade.Tag,
+                        trade.Reward.Transform,
+                        inside,
+                        tray
+                    )),
+                ],
+                EntranceAreaType = AreaZoneType.HarbeckDoorArea,
+                MailBoxAreaType = AreaZoneType.HarbeckMailBox,
+                MovableLatch = door.Part("Latch", Shutter(0.14f), latch).Transform,
+                MovableLatchClosed = door.Point("Latch shut", latch),
+                MovableLatchOpened = door.Point("Latch open", latch + Vector3.Right * 0.28f),
+                MovableDoor = door.Part("Hatch", Shutter(0.24f), hatch).Transform,
+                MovableDoorClosed = door.Point("Hatch shut", hatch),
+                MovableDoorOpened = door.Point("Hatch open", hatch + Vector3.Left * 0.28f),
+                MovableLatchDuration = 0.5f,
+                MovableDoorDuration = 0.6f,
+                _itemTarget = inside,
+                _eyes = Array.ConvertAll([-0.05f, 0.05f], x => Eye(harbeck, x)),
+                _harbeckRenderer = face,
+                _harbeckAnimator = harbeck.Animated(layer => layer.State(blinking)),
+                _bubbleHint = bubble.Transform,
+                _mailIcon = Picture(
+                    bubble,
+                    "Mail",
+                    page =>
+                        page.Box(12, 25, 76, 52, Palette.Cardboard, 5).Path("M14 28 L50 56 L86 28", Palette.Walnut, 4)
+                ),
+                _catnipIcon = Picture(
+                    bubble,
+                    "Catnip",
+                    page =>
+                        page.Leaf(50, 88, 75, Palette.Leaf)
+                            .Leaf(50, 88, 55, Palette.SpringGreen, 45)
+                            .Leaf(50, 88, 55, Palette.SpringGreen, -45)
+                ),
+            }
+        );
+    }
+
+    /// <summary>What he waits for, with its <see cref="MailTag"/>.</summary>
+    public static Prop Letter() =>
+        Prop.Named("Letter")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.18f, 0.014f, 0.12f, 0.004f), Palette.SkyBlue)
+                    .Add(Slab([(-0.086f, 0.056f), (0, -0.015f), (0.086f, 0.056f)], 0.002f).At(y: 0.014f), Palette.Frost)
+                    .Add(Cylinder(0.015f, 0.005f).At(0, 0.014f, -0.01f), Palette.Tomato)
+            )
+            .Body(mass: 0.5f, InteractionObject.Book, SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Mouthful()
+            .Tagged<MailTag>();
+
+    private static Model Doorway()
+    {
+        var look = new Model()
+            .Solid(Block(1.06f, 2.1f, -Front).At(z: Front / 2))
+            .Add(Box(0.08f, 2.1f, 0.03f - Front).At(0.49f, 0, Front / 2 - 0.015f).Paired(), Palette.Cream)
+            .Add(Box(1.14f, 0.1f, 0.08f - Front).At(0, 2.05f, Front / 2 - 0.04f), Palette.Cream)
+            .Add(Card(0.9f, 0.9f).At(0, 0.45f, -0.005f), Palette.Ink)
+            .Add(Patch(0.9f, -Front).At(0, 0.003f, Front / 2), Palette.Ink)
+            .Add(Block(0.32f, 2.05f, 0.02f).At(0.29f, 0, Front + 0.01f).Paired(), Palette.Plum)
+            .Add(Box(0.28f, 0.9f, 0.016f, 0.006f).At(0.18f, 1, Front).Paired(), Palette.Plum.Lighter(0.15f))
+            .Add(Sphere(0.035f).At(0.39f, 0.92f, Front - 0.035f), Palette.Brass)
+            .Add(Box(0.42f, 0.012f, 0.36f, 0.005f).At(z: Front - 0.2f), Palette.Mustard);
+        foreach (var (from, to) in ((float, float)[])[(0.25f, SlotY - 0.06f), (SlotY + 0.06f, 2.05f)])
+            look.Add(Block(0.26f, to - from, 0.02f).At(0, from, Front + 0.01f), Palette.Plum);
+        return look;
+    }
+
+    private static Model Shutter(float height) =>
+        new Model()
+            .Add(Box(0.29f, height, 0.014f, 0.005f), Palette.Brass)
+            .Add(Sphere(0.012f).At(0.11f, height / 2, -0.01f), Palette.Copper)
+            .Glossy()
+            .Floating();
+
+    private static Model Face(float lids, float brows) =>
+        new Model()
+            .Add(Blob(0.24f, 0.2f, 0.16f), Palette.Slate)
+            .Add(Blob(0.026f, 0.018f, 0.02f).At(0, -0.03f, -0.08f), Palette.Pink)
+            .Add(
+                Dome(0.034f).Turned(x: 15 - 105 * lids + 45 * brows).At(0.05f, 0.005f, -0.066f).Paired(),
+                Palette.Slate.Darker()
+            )
+            .Add(
+                Box(0.055f, 0.009f, 0.012f, 0.004f)
+                    .Turned(z: 14 - 30 * brows)
+                    .At(0.052f, 0.04f + 0.008f * brows, -0.088f)
+                    .Paired(),
+                Palette.Silver
+            )
+            .Floating();
+
+    private static Transform Eye(Prop harbeck, float x)
+    {
+        var eye = harbeck
+            .Part("Eye", Eyeballs.Eyeball(0.03f, Quaternion.Euler(90, 0, 0), Palette.Lemon), new(x, 0.005f, -0.066f))
+            .Transform;
+        eye.LocalRotation = Quaternion.Euler(0, 180, 0);
+        return eye;
+    }
+
+    private static SceneObject Picture(Prop bubble, string name, Action<Sketch> draw) =>
+        bubble.Part(
+            name,
+            new Model().Add(Card(0.12f, 0.12f).At(z: -0.012f), Materials.CutOut(Sketch.Icon(name, draw))).Floating()
+        );
+}

@@ -1,0 +1,299 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.Clips;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Octopuses;
+using Housecat.Game.Props.Tills;
+using Housecat.Game.Props.Trophies;
+using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Modelling.Shapes;
+using static Housecat.Game.Props.Octopuses.OctopusAnimator;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The butcher's octopus, in its three predicaments and at rest.</summary>
+public static class Octopuses
+{
+    private const int Legs = 8;
+    private const float Reach = 0.24f;
+    private const float Waist = 0.06f;
+
+    private static readonly Colour Hide = Colour.Hex(0xD9709A);
+
+    private static Shape Leg =>
+        Tube(
+            [
+                (0, Waist + 0.02f, 0.03f),
+                (0, 0.04f, 0.1f),
+                (0.02f, 0.022f, 0.18f),
+                (0, 0.03f, Reach),
+                (-0.02f, 0.06f, Reach),
+            ],
+            0.027f,
+            0.007f,
+            sides: 7
+        );
+
+    /// <summary>Stuck in a sheet of ice by its legs. Hook it with the right button and back away.</summary>
+    public static Prop Frozen()
+    {
+        var ice = Prop.Named("Frozen octopus")
+            .Looks(
+                new Model()
+                    .Add(Blob(0.7f, 0.04f, 0.7f, 0.3f), Palette.Frost)
+                    .Add(
+                        Blob(0.09f, 0.09f, 0.1f, 0.5f, sides: 8).Lumpy().At(0, 0.02f, Reach - 0.03f).Around(Legs),
+                        Palette.SkyBlue.Lighter(0.5f)
+                    )
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Glass)
+            .Tagged<OctopusFridgeTag>();
+        var octopus = ice.Holder("Octopus").Tagged<OctopusCenterTag>();
+        var body = octopus.Holder("Body").With(new SphereCollider { Centre = Vector3.Up * 0.17f, Radius = 0.11f });
+        var legsCollider = body.SceneObject.Add(
+            new BoxCollider { Centre = Vector3.Up * 0.035f, Size = new(0.26f, 0.06f, 0.26f) }
+        );
+        var eyes = Head(body);
+        body.Body(mass: 1, InteractionObject.Octopus, SurfaceMaterial.Fabric)
+            .Grabbable(grip: new(-0.04f, 0.14f, -0.12f));
+
+        var ways = Enumerable
+            .Range(0, Legs)
+            .Select(i => Quaternion.Euler(0, i * 360f / Legs, 0) * Vector3.Forward)
+            .ToArray();
+        var tips = ways.Select(way => octopus.Point("Tip", way * Reach)).ToList();
+        SkinLegs(body, ways, tips);
+        var part = new OctopusPart
+        {
+            connectJoint = ice.Hold(
+                body,
+                default,
+                new SixAxisJoint
+                {
+                    LinearMotion = AxisMotion.Free,
+                    AngularMotion = AxisMotion.Locked,
+                    LinearDrive = new(250, 20),
+                    YDrive = new(10000, 40),
+                }
+            ),
+            visualBones = tips,
+            animationBones = [.. ways.Select(way => body.Point("Limp tip", way * Reach * 0.7f))],
+            distanceLimits = new(0.03f, 0.25f),
+            legsCollider = legsCollider,
+            eyes = eyes,
+        };
+        body.With(part);
+        Animate(octopus, AnimationTrigger.Fridge).With(new Octopus { octopusPart = part });
+        return ice;
+    }
+
+    /// <summary>It bars a passage half a metre wide until a banknote is put in its till, and then runs off along +Z.</summary>
+    /// <param name="zone">It asks for the money while the cat is in this zone.</param>
+    public static Prop InTheVents(Prop? banknote = null, AreaZoneType zone = AreaZoneType.Vents)
+    {
+        var toll = Prop.Named("Octopus's toll");
+        var octopus = toll.Part("Octopus", WholeLegs(), new(0, 0, 0.2f));
+        var till = toll.Part(
+            "Till",
+            new Model()
+                .Solid(Box(0.16f, 0.14f, 0.12f), Palette.Brass)
+                .Add(Block(0.12f, 0.004f, 0.016f).At(y: 0.139f), Palette.Ink)
+                .Glossy(),
+            new(0.2f, 0, -0.15f)
+        );
+        var blocker = new CashBlocker
+        {
+            attacher = till.AsLock(till.Point("Slot", Vector3.Up * 0.16f), banknote is null ? [] : [banknote]),
+            moveObject = octopus.Transform,
+            bezierPath = BezierPath.Through([
+                octopus.Transform.LocalPosition,
+                new(0.1f, 0, 1),
+                new(-0.1f, 0, 2),
+                new(0, 0, 3),
+            ]),
+            cashTargetPoint = till.Point("Inside", Vector3.Up * 0.07f),
+            collider = toll.Part("Bar", new Model().Solid(Block(0.6f, 1, 0.3f).At(z: 0.2f))),
+            audioStrength = 30,
+        };
+        till.Tagged<AudioPlayerOctopusCashAttacher>();
+        var bubble = Bubbles.Speech(octopus, new(-0.16f, 0.4f, 0));
+        bubble.Writing("$20", 0.055f, Palette.Forest, Vector3.Back * 0.012f);
+        var eyes = Head(octopus);
+        Animate(octopus, AnimationTrigger.Vent)
+            .With(
+                new OctopusVents
+                {
+                    cashBlocker = blocker,
+                    eyes = eyes,
+                    _infoBubble = bubble.SceneObject.Add(new InfoBubble { checkZoneType = zone }),
+                }
+            );
+        return toll.With(blocker);
+    }
+
+    /// <summary>The toll of <see cref="InTheVents"/>.</summary>
+    public static Prop Banknote() =>
+        Prop.Named("Banknote")
+            .Looks(
+                new Model()
+                    .Add(Box(0.15f, 0.01f, 0.075f, 0.003f), Palette.Sage)
+                    .Add(Patch(0.14f, 0.068f).At(y: 0.0105f), Pictures.Sign("20", Palette.Forest, Palette.Mint))
+            )
+            .AsKey(kind: InteractionObject.Book, material: SurfaceMaterial.Fabric)
+            .Tagged<Cash>()
+            .Tagged<CashTag>();
+
+    /// <summary>A loose leg for <see cref="InPieces"/>.</summary>
+    public static Prop Tentacle() =>
+        Prop.Named("Tentacle")
+            .Looks(Leg.At(z: -0.12f), Hide.Glossy())
+            .AsRigidKey(kind: InteractionObject.Octopus, material: SurfaceMaterial.Fabric)
+            .Tagged<OctopusKeyTag>();
+
+    /// <summary>A platter with a place for each of those tentacles, six at most. When all are laid, the octopus is whole again.</summary>
+    public static Prop InPieces(params Prop[] tentacles)
+    {
+        var platter = Prop.Named("Octopus platter")
+            .Looks(
+                new Model().Add(
+                    Lathe([(0.3f, 0), (0.36f, 0.02f), (0.35f, 0.022f), (0.3f, 0.005f), (0, 0.005f)], sides: 24),
+                    Palette.China.Glossy()
+                )
+            )
+            .Fixed(SurfaceMaterial.Glass);
+        var octopus = platter
+            .Part("Octopus", WholeLegs())
+            .With(new SphereCollider { Centre = Vector3.Up * 0.17f, Radius = 0.11f })
+            .Tagged<CollisionExcluder>();
+        Head(octopus);
+        var kitchen = new OctopusKitchen
+        {
+            mainRenderers = [.. octopus.SceneObject.GetAllInChildren<Renderer>()],
+            collisionExcluder = octopus.Get<CollisionExcluder>(),
+        };
+        foreach (var i in Enumerable.Range(0, tentacles.Length))
+        {
+            var turn = Quaternion.Euler(0, 180 + i * 360f / tentacles.Length, 0);
+            var socket = platter
+                .Part(
+                    "Place",
+                    new Model().Solid(Cylinder(0.085f, 0.01f), Hide.Lighter()),
+                    turn * Vector3.Forward * 0.18f
+                )
+                .With(new DropTarget { _height = 0.05f })
+                .Tagged<OctopusSocketTag>();
+            socket.Transform.LocalRotation = turn;
+            var holder = socket.AsRigidLock(
+                socket.Point("Seat", Vector3.Up * 0.015f),
+                tentacles.StartingWith(tentacles[i])
+            );
+
+            // The cat has to tread on the platter to reach the far places, and must not kick out what it has laid.
+            holder._dettachForceOnFree = float.PositiveInfinity;
+            kitchen.octopusAttachers.Add(holder);
+        }
+        Animate(octopus, AnimationTrigger.None).With(kitchen);
+        return platter;
+    }
+
+    /// <summary>It only sits, looks ahead and breathes.</summary>
+    public static Prop AtEase()
+    {
+        var octopus = Prop.Named("Resting octopus")
+            .Looks(WholeLegs().Solid(Block(0.2f, 0.28f, 0.2f)))
+            .Fixed(SurfaceMaterial.Fabric);
+        Head(octopus);
+        return Animate(octopus, AnimationTrigger.Vent);
+    }
+
+    private static Model WholeLegs() => new Model().Add(Leg.Around(Legs), Hide.Glossy());
+
+    /// <summary>Returns its eyes.</summary>
+    private static Transform[] Head(Prop body)
+    {
+        var head = body.Part(
+            "Head",
+            new Model()
+                .Add(
+                    Lathe(
+                        Contours.Smooth([
+                            (0, -0.01f),
+                            (0.075f, 0.01f),
+                            (0.08f, 0.06f),
+                            (0.112f, 0.14f),
+                            (0.085f, 0.21f),
+                            (0, 0.235f),
+                        ]),
+                        sides: 16
+                    ),
+                    at => Colour.Lerp(Hide, Hide.Lighter(), at.Y * 4)
+                )
+                .Add(Torus(0.014f, 0.008f).Facing().At(0, 0.035f, -0.082f), Hide.Darker())
+                .Glossy()
+                .Floating(),
+            Vector3.Up * Waist
+        );
+        var eyes = Array.ConvertAll(
+            [-0.042f, 0.042f],
+            x => head.Part("Eye", Eyeballs.Eyeball(0.03f, Quaternion.Identity), new(x, 0.09f, -0.075f)).Transform
+        );
+        Array.ForEach(eyes, eye => eye.LocalRotation = Emitters.Upwards);
+        return eyes;
+    }
+
+    /// <summary>Each leg goes with the body at its root and with its own bone at its tip, so pulling stretches it.</summary>
+    private static void SkinLegs(Prop body, Vector3[] ways, List<Transform> tips)
+    {
+        var model = WholeLegs();
+        var mesh = model.ToMesh().Clone();
+        mesh.SetBoneWeights([.. mesh.GetPositions().Select(WeightAt)]);
+        body.Holder("Legs")
+            .SceneObject.Add(new SkinnedMeshRenderer { SharedMaterials = model.Materials })
+            .Bind(mesh, [body.Transform, .. tips]);
+
+        BoneWeight WeightAt(Vector3 point)
+        {
+            var leg = ways.Index().MaxBy(way => Vector3.Dot(way.Item, point)).Index;
+            return BoneWeight.Between(0, leg + 1, Scalar.InverseLerp(0.06f, Reach - 0.05f, point.XZ.Length()));
+        }
+    }
+
+    private static Prop Animate(Prop octopus, AnimationTrigger idle)
+    {
+        octopus.Animated(layer =>
+        {
+            var limp = layer.State(Breathing("Limp", 0.02f, 3));
+            var stretched = new ClipBuilder("Stretch")
+                .Key(0, Pose.Rest)
+                .Then(1, Pose.Rest.Scale("Head", 0.8f, 1.3f, 0.8f), Ease.Linear)
+                .Once();
+            var frozen = layer.State(stretched).ScrubbedBy(nameof(AnimationFloat.grab));
+            frozen.To(limp).When(nameof(AnimationBool.freezed));
+            layer.AnyTo(frozen).OnTrigger(nameof(AnimationTrigger.Fridge));
+            layer.AnyTo(limp, 0).OnTrigger(nameof(AnimationTrigger.ImmediateUnfreeze));
+            layer.AnyTo(layer.State(Breathing("Vent", 0.05f, 2))).OnTrigger(nameof(AnimationTrigger.Vent));
+            layer.AnyTo(layer.State(Breathing("Kitchen", 0.1f, 0.9f))).OnTrigger(nameof(AnimationTrigger.Kitchen));
+            layer.AnyTo(layer.State(Breathing("Run", 0.16f, 0.25f))).OnTrigger(nameof(AnimationTrigger.Run));
+        });
+        return octopus.With(new OctopusAnimator { IdleAnimation = idle });
+
+        static Clip Breathing(string name, float depth, float seconds) =>
+            new ClipBuilder(name)
+                .Sway(Pose.Rest.Scale("Head", 1 - depth, 1 + depth, 1 - depth).Turn("Head", z: depth * 50))
+                .Loop(seconds);
+    }
+}

@@ -1,0 +1,104 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>A strongroom's door, and what is kept behind it.</summary>
+public static class Vaults
+{
+    private static readonly Colour Gold = Colour.Hex(0xFFCB3D);
+
+    /// <summary>The leaf of a sliding panel, 1.3 by 1.5 m.</summary>
+    public static Model Door() =>
+        new Model()
+            .Solid(Box(1.3f, 1.5f, 0.1f, 0.03f), Palette.Slate)
+            .Add(Cylinder(0.55f, 0.03f, 0.01f, sides: 24).Facing().At(0, 0.75f, -0.05f), Palette.Steel)
+            .Add(Sphere(0.025f, sides: 6).At(z: 0.48f).Around(12).Facing().At(0, 0.75f, -0.08f), Gold)
+            .Add(ControlLooks.Crank(Gold, 0.28f), Matrix4x4.TRS(new(0, 0.75f, -0.08f), Links.OnFront, Vector3.One))
+            .Glossy();
+
+    /// <summary>Three steps that the cat can jump, the highest at the back and 1.05 m up.</summary>
+    public static Prop Podium() =>
+        Prop.Named("Podium")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.5f, 0.35f, 0.5f).At(x: -0.5f), Palette.China)
+                    .Solid(Box(0.5f, 1.05f, 0.5f), Palette.China)
+                    .Solid(Box(0.5f, 0.7f, 0.95f).At(0.5f, 0, 0.225f), Palette.China)
+                    .Solid(Box(0.5f, 0.35f, 0.45f).At(0.5f, 0, -0.475f), Palette.China)
+                    .Add(Box(0.52f, 0.05f, 0.52f).At(y: 1.002f), Palette.OxBlood)
+                    .Add(Box(0.52f, 0.05f, 0.97f).At(0.5f, 0.652f, 0.225f), Palette.OxBlood)
+                    .Add(Box(0.52f, 0.05f, 0.52f).At(-0.5f, 0.302f), Palette.OxBlood)
+                    .Add(Box(0.52f, 0.05f, 0.47f).At(0.5f, 0.302f, -0.475f), Palette.OxBlood)
+                    .Add(
+                        Card(0.42f, 0.21f).At(0, 0.7f, -0.252f),
+                        Pictures.Sign("Do NOT\ntouch", Palette.OxBlood, Palette.Butter)
+                    )
+            )
+            .Fixed(SurfaceMaterial.Stone)
+            .WithLedge(1.05f);
+
+    /// <summary>A butcher's highest honour. It is only plaster under the gilt.</summary>
+    public static Prop GoldenSausage()
+    {
+        var trophy = Crockery.China(
+            "Golden Sausage",
+            InteractionObject.Cup,
+            new Model()
+                .Add(Cylinder(0.1f, 0.06f, 0.01f), Palette.OxBlood)
+                .Add(Lathe([(0.07f, 0.06f), (0.02f, 0.1f), (0.035f, 0.15f), (0.018f, 0.22f)]), Gold)
+                .Add(
+                    Tube(
+                        [(-0.17f, 0.38f, 0), (-0.11f, 0.28f, 0), (0, 0.25f, 0), (0.11f, 0.28f, 0), (0.17f, 0.38f, 0)],
+                        0.052f
+                    ),
+                    Gold
+                )
+                .Add(Sphere(0.052f).At(0.17f, 0.38f).Paired(), Gold)
+                .Add(Cone(0.008f, 0.04f, 0.024f).Turned(z: -20).At(0.185f, 0.425f).Paired(), Gold),
+            mass: 1,
+            pieces: 8
+        );
+        trophy
+            .Plume(
+                "Glitter",
+                ParticleLook.Star,
+                Palette.Lemon,
+                Vector3.Up * 0.3f,
+                rate: 6,
+                speed: 0.15f,
+                size: 0.08f,
+                life: 1.2f,
+                width: 0.5f
+            )
+            .PlaysOnEnable = true;
+        return trophy;
+    }
+
+    public static Prop GoldBar() =>
+        Prop.Named("Gold bar")
+            .Looks(
+                new Model().Add(Cone(0.07f, 0.055f, 0.055f, sides: 4).Turned(y: 45).Scaled(2.1f, 1, 1), Gold.Glossy())
+            )
+            .Body(mass: 1, material: SurfaceMaterial.Metal)
+            .Grabbable();
+
+    public static Prop CoinHeap(float width = 1) =>
+        Prop.Named("Heap of coins")
+            .Looks(
+                new Model()
+                    .Add(
+                        Blob(width, width * 0.6f, width, sides: 12).Lumpy(0.14f),
+                        Patterns.Dots(Palette.Mustard, Palette.Lemon, 0.08f)
+                    )
+                    .Add(Cylinder(0.04f, 0.012f, sides: 8).At(z: width * 0.58f).Around(9), Gold)
+                    .Add(Cylinder(0.04f, 0.09f, sides: 8).At(0.1f, 0, width * 0.52f).Around(4), Gold)
+                    .Solid(Block(width * 0.6f, width * 0.25f, width * 0.6f))
+            )
+            .Fixed(SurfaceMaterial.Metal);
+}

@@ -1,0 +1,136 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.World.Activity;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Things that are pushed into a socket and pulled out again.</summary>
+public static class Plugs
+{
+    /// <summary>A mains plug with a tail of flex, its pins along +Z.</summary>
+    public static Prop MainsPlug(Colour? colour = null)
+    {
+        var plastic = (colour ?? Palette.Orange).Glossy();
+        var plug = new Model()
+            .Add(Shapes.Cylinder(0.038f, 0.014f, 0.004f, sides: 20).Facing(), plastic)
+            .Add(Shapes.Box(0.054f, 0.05f, 0.036f, 0.012f).Facing(), plastic)
+            .Add(
+                Shapes.Cylinder(0.012f, 0.006f, 0.002f).Row(3, y: 0.008f).At(y: 0.056f).Facing(),
+                Palette.Charcoal.Glossy()
+            )
+            .Add(Shapes.Rod(new(0.015f, 0, 0), new(0.015f, 0, 0.026f), 0.005f).Paired(), Palette.Silver.Glossy())
+            .Add(
+                Shapes.Tube([new(0, 0, -0.055f), new(0, -0.002f, -0.085f), new(0.012f, -0.026f, -0.11f)], 0.007f),
+                Palette.Charcoal.Glossy()
+            )
+            .Floating();
+        return Prop.Named("Plug").Looks(plug).AsRigidKey();
+    }
+
+    /// <summary>A wall socket, standing on its lower edge, for any of those plugs.</summary>
+    public static Prop WallSocket(params Prop[] plugs)
+    {
+        // Deeper than the pins are long: a plug that touches the wall is torn out.
+        const float Side = 0.13f,
+            Face = -0.034f;
+
+        var socket = Prop.Named("Wall socket")
+            .Looks(
+                new Model()
+                    .Solid(Shapes.Box(Side, Side, -Face, 0.01f).At(z: Face / 2), Palette.China.Glossy())
+                    .Add(Shapes.Torus(0.044f, 0.005f).Facing().At(y: Side / 2, z: Face), Palette.Steel.Glossy())
+                    .Add(
+                        Shapes.Cylinder(0.007f, 0.002f).Facing().At(0.015f, Side / 2, Face).Paired(),
+                        Palette.Ink.Glossy()
+                    )
+                    .Floating()
+            );
+        socket.AsRigidLock(socket.Point("Seat", new(0, Side / 2, Face)), plugs);
+        return socket.Tagged<AudioPlayerElectroPlugAttacher>();
+    }
+
+    /// <summary>After <c>Body</c>: a spring socket of that type takes it, by a point that faces into the socket.</summary>
+    public static Prop AsSpringPlug(this Prop plug, SpringSocket.SocketType type, Transform? attachPoint = null) =>
+        plug.With(
+            new SpringPlug
+            {
+                SocketType = type,
+                AttachPoint = attachPoint ?? plug.Transform,
+                IgnoreColliders = plug.SceneObject.GetAllInChildren<Collider>(),
+            }
+        );
+
+    /// <summary>Adds a spring socket that stays with its owner. A plug goes in along the rotation's +Z, whichever way it was dropped.</summary>
+    public static SpringSocket AddSpringSocket(
+        this Prop owner,
+        SpringSocket.SocketType type,
+        Vector3 at,
+        Quaternion rotation,
+        Prop? pluggedIn = null
+    )
+    {
+        var colliders = owner.SceneObject.GetAllInChildren<Collider>();
+        Prop place = owner.Point("Spring socket", at, rotation).SceneObject;
+        place.With(new Rigidbody { IsKinematic = true }).Tagged<SeparateRigidbodyTag>().Tagged<SixAxisJoint>();
+        return place.SceneObject.Add(
+            new SpringSocket
+            {
+                Type = type,
+                Layers = LayerMask.Of(GameLayers.Dynamic),
+                Radius = 0.12f,
+                AttachRotationSimilarity = -1.1f,
+                DetachCurve = Curve.Linear(0f, 1f, 1f, 0.2f),
+                PullingInForce = 30f,
+                SpringAngular = 20f,
+                DamperAngular = 1f,
+                IgnoreColliders = colliders,
+                _attachOnStart = pluggedIn?.Get<SpringPlug>(),
+            }
+        );
+    }
+
+    /// <summary>A fire hydrant with a cap on its spout that the cat can pull off and put back.</summary>
+    public static Prop Hydrant()
+    {
+        var (red, brass) = (Palette.Tomato.Glossy(), Palette.Brass.Glossy());
+        var spout = new Vector3(0, 0.3f, -0.14f);
+        var hydrant = Prop.Named("Hydrant")
+            .Looks(
+                new Model()
+                    .Solid(Shapes.Cylinder(0.095f, 0.46f), red)
+                    .Add(
+                        Shapes.Cylinder(0.13f, 0.035f, 0.01f).Row(2, y: 0.42f).At(y: 0.21f),
+                        Palette.Tomato.Darker().Glossy()
+                    )
+                    .Add(Shapes.Dome(0.1f).At(y: 0.455f), red)
+                    .Add(Shapes.Cylinder(0.022f, 0.04f, sides: 6).At(y: 0.545f), brass)
+                    .Add(Shapes.Cylinder(0.04f, 0.14f, 0.01f).Turned(z: 90).At(y: 0.33f).Paired(), red)
+                    .Add(Shapes.Cylinder(0.05f, -spout.Z).Facing().At(y: spout.Y), red)
+                    .Add(Shapes.Disc(0.036f).Facing().At(spout - Vector3.Forward * 0.001f), Palette.Ink.Glossy())
+            )
+            .Fixed(SurfaceMaterial.Metal);
+        var cap = Prop.Named("Hydrant cap")
+            .Looks(
+                new Model()
+                    .Add(Shapes.Cylinder(0.06f, 0.035f, 0.01f).Facing(), Palette.SafetyYellow.Glossy())
+                    .Add(Shapes.Cylinder(0.024f, 0.06f, sides: 6).Facing(), brass)
+                    .Floating()
+            )
+            .Body(0.8f, material: SurfaceMaterial.Metal)
+            .Grabbable()
+            .AsSpringPlug(SpringSocket.SocketType.Hydrant);
+        hydrant
+            .AddSpringSocket(SpringSocket.SocketType.Hydrant, spout, Quaternion.Identity, cap)
+            .SceneObject.Add<BucketCapSpringSocketSound>();
+        cap.Under(hydrant, spout);
+        return hydrant;
+    }
+}

@@ -1,0 +1,133 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Ponds;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Presence;
+using Housecat.Game.World.Speed;
+using Housecat.Toolkit.Toon;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Shallow ponds that lie on level ground, and that the cat can wade through.</summary>
+public static class Ponds
+{
+    private const float Level = 0.03f;
+
+    /// <summary>Only what is given to <see cref="RippledBy"/> makes ripples.</summary>
+    public static Prop Pond(float radius = 1.1f)
+    {
+        var pond = Prop.Named("Pond").Looks(Bank(radius)).Fixed(SurfaceMaterial.Stone);
+        var water = WaterMaterial();
+        water.SetFloat("_Side", 2 * radius);
+        var surface = new Model().Add(
+            Lathe([(radius, Level), (radius * 0.75f, Level), (0, Level)], sides: 32),
+            at =>
+                Colour.Lerp(
+                    Palette.Cobalt.Lighter(0.15f),
+                    Palette.Mint,
+                    MathF.Pow(at.XZ.Length() / radius, 4) * 0.7f + 0.15f
+                )
+        );
+        pond.Point("Water")
+            .SceneObject.Add(new MeshRenderer(surface.Floating().ToMesh(), water) { CastsShadows = false });
+        pond.Holder("Swimming water")
+            .OnLayer(GameLayers.Water)
+            .With(
+                Hulls.ColliderFor(new Model().Add(Cylinder(radius - 0.1f, Level, sides: 16), Palette.Cobalt).ToMesh())
+            )
+            .Tagged<PondTag>();
+
+        var reeds = pond.Part("Reeds", Reeds(radius));
+
+        return pond.With(new BoxCollider { IsTrigger = true, Size = new(radius * 1.6f, 2 * Level, radius * 1.6f) })
+            .With(
+                new WaterPond
+                {
+                    ripplesDrawerMaterial = RipplesMaterial(),
+                    waterPondMaterial = new CelvaneMaterial(water),
+                    boundsXZSize = 2 * radius,
+                }
+            )
+            .With(
+                new GrassInPond
+                {
+                    grassMaterial = ReedsMaterial(),
+                    grassRenderers = [reeds.Renderer],
+                    pawColliderSize = 0.16f,
+                }
+            )
+            .Tagged<WaterSoundDetector>()
+            .Tagged<DistanceCheckAgent>()
+            .Tagged<ObjectActivityController>();
+    }
+
+    /// <summary>Lets a thing with a speedometer make ripples, such as the cat's root or a duck. Five at most do.</summary>
+    /// <param name="size">Its radius in the water, in metres.</param>
+    public static Prop RippledBy(this Prop pond, SceneObject wader, float size = 0.12f)
+    {
+        // The pond halves the radius of what stands on its bed.
+        var water = pond.Get<WaterPond>();
+        water.elements.Add(new(wader.GetInChildren<Speedometer>()!, 2 * size / water.boundsXZSize));
+        return pond;
+    }
+
+    internal static Material[] Variants() => [WaterMaterial(), ReedsMaterial()];
+
+    private static Material WaterMaterial() => new(Shader.Load(typeof(Ponds), "Pond.glsl"));
+
+    private static Material RipplesMaterial() => new(Shader.Load(typeof(Ponds), "Ripples.glsl"));
+
+    private static Material ReedsMaterial() => new(Shader.Load(typeof(Ponds), "Reeds.glsl"));
+
+    private static Model Bank(float radius)
+    {
+        var (model, stones) = (new Model(), (int)(radius * 28));
+        for (var i = 0; i < stones; i++)
+            model.Add(
+                Blob(0.25f, 0.1f + i % 3 * 0.02f, 0.17f, sides: 8)
+                    .Lumpy(0.1f, seed: i)
+                    .At(0, 0.01f, radius)
+                    .Turned(y: 360f * i / stones),
+                Colour.Lerp(Palette.Concrete, Palette.Slate, i * 7 % 5 * 0.12f)
+            );
+        for (var i = 0; i < 4; i++)
+            model.Add(
+                Cylinder(0.07f + i * 0.012f, 0.004f, sides: 10)
+                    .At(0, Level, radius * (0.4f + i * 0.11f))
+                    .Turned(y: i * 137.5f),
+                Palette.Leaf
+            );
+        return model.Add(
+            Leaf(0.055f, 0.03f, curl: -30).Turned(x: -60).Around(7).At(0, Level + 0.005f, radius * 0.4f),
+            Palette.Pink
+        );
+    }
+
+    private static Model Reeds(float radius)
+    {
+        var clump = new Model()
+            .Add(
+                Leaf(0.42f, 0.025f, curl: 35).Turned(x: -4).At(z: -0.03f).Around(6),
+                at => Colour.Lerp(Palette.Forest, Palette.SpringGreen, at.Y * 2.4f)
+            )
+            .Add(Rod(Vector3.Zero, new(0, 0.5f, 0), 0.004f, sides: 4), Palette.Leaf)
+            .Add(Blob(0.028f, 0.1f, 0.028f, sides: 6).At(y: 0.44f), Palette.Walnut);
+        var reeds = new Model();
+        foreach (var (i, degrees) in new[] { -50, -38, -22, 40, 55, 120 }.Index())
+            reeds.Add(
+                clump,
+                Quaternion.Euler(0, degrees, 0) * Vector3.Forward * (radius - 0.16f),
+                scale: 0.8f + i % 3 * 0.15f
+            );
+        return reeds;
+    }
+}

@@ -1,0 +1,124 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Activity;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>What is found inside the ventilation.</summary>
+public static class Ducts
+{
+    /// <summary>Riveted sheets.</summary>
+    public static Finish Sheeting(Colour metal) =>
+        Patterns.Repeating(
+            (nameof(Sheeting), metal),
+            0.6f,
+            page =>
+            {
+                page.Fill(metal.Darker(0.22f))
+                    .Box(1, 1, 98, 98, metal, 2)
+                    .Line(22, 70, 70, 22, metal.Lighter(0.12f), 9);
+                for (var along = 8; along < 100; along += 21)
+                    page.Circle(along, 7, 1.7f, metal.Darker(0.3f)).Circle(along, 93, 1.7f, metal.Darker(0.3f));
+            }
+        );
+
+    /// <summary>It turns for ever, on a front face. Its origin is its hub.</summary>
+    public static Prop Fan(float radius = 0.3f)
+    {
+        var fan = Prop.Named("Fan")
+            .Looks(
+                new Model()
+                    .Add(Disc(radius).Facing(), Palette.Navy)
+                    .Add(Torus(radius, 0.022f, sides: 16).Facing().At(z: -0.02f), Palette.SafetyYellow)
+                    .Add(
+                        Block(radius * 2, 0.008f, 0.012f).Around(2).Turned(y: 45).Paired().Facing().At(z: -0.05f),
+                        Palette.Slate
+                    )
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+        fan.Part(
+            "Blades",
+            new Model()
+                .Add(
+                    Blob(radius * 0.5f, 0.012f, radius * 0.85f, sides: 8).At(z: radius * 0.5f).Around(4).Facing(),
+                    Palette.Silver
+                )
+                .Add(Sphere(radius * 0.15f, sides: 8), Palette.Tomato)
+                .Floating(),
+            Vector3.Back * 0.02f
+        );
+        fan.Animated(layer =>
+            layer.State(
+                new ClipBuilder("Turning")
+                    .Key(0, Pose.Rest)
+                    .Then(0.35f, Pose.Rest.Turn("Blades", z: 90), Ease.Linear)
+                    .Loop()
+            )
+        );
+        return fan;
+    }
+
+    /// <summary>Against a wall. The cat climbs it by walking into it.</summary>
+    public static Prop Ladder(float height = 2.8f, float width = 0.7f)
+    {
+        var rungs = (int)(height / 0.18f);
+        return Prop.Named("Ladder")
+            .Looks(
+                new Model()
+                    .Add(Box(0.05f, height, 0.06f).At(x: width / 2).Paired(), Palette.SafetyYellow)
+                    .Add(Block(width, 0.03f, 0.04f).At(y: height / 2).Row(rungs, y: 0.18f), Palette.Orange)
+                    .Solid(Block(width + 0.05f, height, 0.06f))
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .Climbable();
+    }
+
+    /// <summary>The flange where two lengths of a duct that runs along Z meet, with a lamp under it.</summary>
+    public static Prop Flange(float width = 0.8f, float height = 0.8f) =>
+        Prop.Named("Flange")
+            .Looks(
+                new Model()
+                    .Add(Box(0.06f, height, 0.07f).At(x: width / 2).Paired(), Palette.Slate)
+                    .Add(Box(width, 0.07f, 0.07f).At(y: height - 0.06f), Palette.Slate)
+                    .Add(Block(width, 0.004f, 0.07f), Palette.Slate)
+                    .Add(Blob(0.12f, 0.06f, 0.06f, sides: 8).At(y: height - 0.065f), Palette.Lemon.Glowing())
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+    /// <summary>A panel that slides by that much when its animator is sent "Open".</summary>
+    public static Prop SlidingPanel(Model? leaf = null, Vector3? travel = null, float seconds = 1.2f)
+    {
+        var (panel, way) = (Prop.Named("Sliding panel"), travel ?? Vector3.Right);
+        panel
+            .Part("Leaf", leaf ?? Hatch())
+            .With(new Rigidbody { IsKinematic = true })
+            .Tagged<SeparateRigidbodyTag>()
+            .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Metal });
+        var opening = new ClipBuilder("Opening")
+            .Key(0, Pose.Rest)
+            .Then(seconds, Pose.Rest.Move("Leaf", way.X, way.Y, way.Z), Ease.InOutSine)
+            .Once();
+        panel.Animated(layer =>
+            layer.State(ClipBuilder.Still("Shut", Pose.Rest)).To(layer.State(opening), 0).OnTrigger("Open")
+        );
+        return panel;
+    }
+
+    /// <summary>A lid for a square hole in a floor. It collides level with that floor.</summary>
+    public static Model Hatch(float size = 0.9f) =>
+        new Model()
+            .Add(Box(size + 0.1f, 0.02f, size + 0.1f, 0.006f), Palette.SafetyYellow)
+            .Add(Box(size - 0.08f, 0.024f, size - 0.08f, 0.006f), Palette.Steel)
+            .Add(Block(0.04f, 0.028f, size * 0.6f).Around(3), Palette.SkyBlue)
+            .Solid(Block(size, 0.1f, size).At(y: -0.1f))
+            .Floating();
+}

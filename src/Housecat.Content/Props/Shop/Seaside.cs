@@ -1,0 +1,173 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>What makes an octopus feel at home.</summary>
+public static class Seaside
+{
+    /// <summary>Brimming. The cat wades on top of the water.</summary>
+    public static Prop Bathtub()
+    {
+        var tub = Prop.Named("Bathtub")
+            .Looks(
+                new Model()
+                    .Add(
+                        Vessel([(0.26f, 0.08f), (0.33f, 0.16f), (0.37f, 0.44f), (0.41f, 0.47f)], wall: 0.04f, sides: 20)
+                            .Scaled(2, 1, 1),
+                        Palette.China
+                    )
+                    .Add(Disc(0.34f, sides: 20).Scaled(2, 1, 1).At(y: 0.42f), Palette.SkyBlue)
+                    .Add(Sphere(0.06f, sides: 8).At(y: 0.055f).AtCorners(0.42f, 0.17f), Palette.Brass)
+                    .Add(
+                        Tube([(0.84f, 0, 0), (0.84f, 0.66f, 0), (0.76f, 0.76f, 0), (0.64f, 0.68f, 0)], 0.022f),
+                        Palette.Brass
+                    )
+                    .Add(
+                        Blob(0.2f, 0.12f, 0.18f, sides: 8).Lumpy().Row(3, x: 0.1f, z: 0.07f).At(-0.42f, 0.44f, 0.05f),
+                        Palette.Frost
+                    )
+                    .Solid(Block(1.4f, 0.43f, 0.66f))
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Glass)
+            .WithLedge(0.43f);
+        tub.Plume(
+            "Bubbles",
+            ParticleLook.Bubble,
+            Palette.Frost,
+            Vector3.Up * 0.45f,
+            rate: 4,
+            speed: 0.3f,
+            size: 0.1f,
+            life: 5,
+            width: 0.6f
+        ).PlaysOnEnable = true;
+        return tub;
+    }
+
+    public static Prop Seaweed(float height = 1.1f, Colour? colour = null)
+    {
+        var model = new Model().Add(Blob(0.34f, 0.16f, 0.28f, sides: 8).Lumpy(), Palette.Slate);
+        for (var i = 0; i < 4; i++)
+        {
+            var tall = height * (1 - i * 0.17f);
+            var frond = Tube(
+                [
+                    (0.04f, 0, 0),
+                    (0.13f, tall * 0.3f, 0),
+                    (0.05f, tall * 0.55f, 0),
+                    (0.17f, tall * 0.8f, 0),
+                    (0.12f, tall, 0),
+                ],
+                0.035f,
+                0.01f,
+                steps: 2,
+                sides: 5
+            );
+            model.Add(frond.Turned(y: i * 97), (colour ?? Palette.Leaf).Lighter(i * 0.08f));
+        }
+        return Prop.Named("Seaweed").Looks(model).Fixed();
+    }
+
+    public static Prop Starfish(Colour? colour = null) =>
+        Prop.Named("Starfish")
+            .Looks(
+                new Model()
+                    .Add(
+                        Extrusion(Contours.Star(0.1f, 0.045f), 0.03f, 0.008f).Turned(x: 90).Standing(),
+                        colour ?? Palette.Orange
+                    )
+                    .Add(Sphere(0.008f, sides: 4).At(0, 0.03f, 0.045f).Around(5), Palette.Cream)
+            )
+            .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
+            .Grabbable();
+
+    public static Prop Conch(Colour? colour = null) =>
+        Crockery.China(
+            "Conch",
+            InteractionObject.Cup,
+            new Model().Add(
+                Lathe(
+                    [
+                        (0.03f, 0),
+                        (0.07f, 0.03f),
+                        (0.07f, 0.06f),
+                        (0.045f, 0.085f),
+                        (0.05f, 0.105f),
+                        (0.025f, 0.13f),
+                        (0.028f, 0.145f),
+                        (0, 0.19f),
+                    ],
+                    sides: 10
+                ),
+                at => Colour.Lerp(colour ?? Palette.Pink, Palette.China, at.Y * 6)
+            ),
+            pieces: 4
+        );
+
+    /// <summary>For a wall. Its origin is its middle.</summary>
+    public static Prop Porthole() =>
+        Prop.Named("Porthole")
+            .Looks(
+                new Model()
+                    .Add(
+                        Extrusion(Contours.Ellipse(0.6f, 0.6f), 0.02f),
+                        Sketch.Paint(
+                            nameof(Porthole),
+                            256,
+                            256,
+                            page =>
+                                page.Fill(Palette.SkyBlue, Palette.Cobalt)
+                                    .Oval(50, 100, 60, 16, Palette.Butter)
+                                    .Path("M26 90 Q16 74 26 62 Q34 52 26 40 M76 90 Q84 78 76 66", Palette.Leaf, 5)
+                                    .Fish(56, 40, 15, Palette.Orange)
+                                    .Fish(50, 68, 9, Palette.Lemon)
+                                    .Circle(44, 20, 3, Palette.Frost, 1)
+                                    .Circle(50, 12, 2, Palette.Frost, 1)
+                        )
+                    )
+                    .Add(Torus(0.31f, 0.04f, sides: 20).Facing().At(z: -0.02f), Palette.Brass)
+                    .Floating()
+            )
+            .Fixed();
+
+    /// <summary>For a wall. Its origin is its middle.</summary>
+    public static Prop Lifebelt() =>
+        Prop.Named("Lifebelt")
+            .Looks(
+                new Model()
+                    .Add(
+                        Torus(0.24f, 0.07f, sides: 24).Facing(),
+                        at => at.X * at.Y > 0 ? Palette.Tomato : Palette.China
+                    )
+                    .Floating()
+            )
+            .Fixed();
+
+    /// <summary>The cat can jump on to it.</summary>
+    public static Prop Barrel(float height = 0.5f) =>
+        Prop.Named("Barrel")
+            .Looks(
+                new Model()
+                    .Add(
+                        Lathe(
+                            [(0.2f, 0), (0.24f, height * 0.3f), (0.24f, height * 0.7f), (0.2f, height), (0, height)],
+                            sides: 12
+                        ),
+                        Patterns.Wood(Palette.Oak)
+                    )
+                    .Add(
+                        Cylinder(0.243f, 0.035f, sides: 12).At(y: height / 2 - 0.018f).Row(2, y: height * 0.42f),
+                        Palette.Charcoal
+                    )
+                    .Solid(Block(0.4f, height, 0.4f))
+            )
+            .Fixed()
+            .WithLedge(height);
+}

@@ -1,0 +1,181 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Locks;
+using Housecat.Game.Props.Showcases;
+using Housecat.Game.World.Areas;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Glass between the cat and what it wants.</summary>
+public static class Showcases
+{
+    // Metres.
+    private const float Width = 1.8f;
+    private const float Depth = 0.6f;
+    private const float Height = KitchenUnits.Height;
+    private const float Bed = 0.16f;
+    private const float Pillar = 0.2f;
+    private const float Pane = 0.78f;
+    private const float Front = -Depth / 2;
+
+    /// <summary>A <see cref="Keys.DoorKey"/> that turns in its lock.</summary>
+    public static Prop Key()
+    {
+        var key = Keys.DoorKey(Palette.Cobalt, "Showcase key");
+        var turning = key.Holder("Turning part")
+            .With(new MeshRenderer(key.Renderer.Mesh!, key.Renderer.SharedMaterials));
+        key.Renderer.Enabled = false;
+        return key.With(new ShowcaseKey { moveablePart = turning.Transform });
+    }
+
+    /// <summary>The key slides its left pane open. Its ledges are the ice behind that pane, the ice behind the other, and its top.</summary>
+    public static Prop Fish(Prop? key = null)
+    {
+        const float Left = 0.04f - Width / 2 + Pane / 2;
+        var showcase = Prop.Named("Fish showcase")
+            .Looks(Cabinet().Add(Glass(), new Vector3(Left + Pane, Bed, Front + 0.055f)))
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(Bed, Left)
+            .WithLedge(Bed, Left + Pane)
+            .WithLedge(Height);
+        key ??= Key().Under(showcase, new(0, 0.02f, -0.6f));
+
+        var keyhole = showcase.AddLock(key, new((Width - Pillar) / 2, 0.36f, Front));
+        Prop barrel = keyhole.SceneObject;
+        var keyLock = new KeyLock
+        {
+            visualLock = barrel.Part("Barrel", Keys.Keyhole(Palette.Cobalt)).Transform,
+            openAngle = new(0, 0, -90),
+            visualLockOpenAngle = new(0, 0, -90),
+            openDuration = 0.5f,
+        };
+        barrel.With(keyLock);
+        return showcase.With(
+            new ShowcaseLogic
+            {
+                showcasePanelBodies = [SlidingPane(showcase, new(Left, Bed + 0.005f, Front + 0.02f))],
+                keyLock = keyLock,
+                distanceToDetectAsOpen = Pane / 2,
+                onOpenDistanceTarget = Pane - 0.04f,
+            }
+        );
+    }
+
+    /// <summary>A cover that shatters when something is thrown at it. Its ledge is inside.</summary>
+    public static Prop CakeCover()
+    {
+        const float Side = 0.46f,
+            Tall = 0.26f,
+            Tray = 0.025f;
+        var stand = Prop.Named("Cake case")
+            .Looks(new Model().Solid(Box(Side + 0.05f, Tray, Side + 0.05f), Palette.Brass.Glossy()))
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(Tray);
+        var glass = Palette.Frost.Glass(0.3f);
+        stand
+            .Part(
+                "Cake cover",
+                new Model()
+                    .Solid(Block(Side - 0.02f, Tall, 0.01f).At(z: Side / 2).Around(4), glass)
+                    .Solid(Block(Side + 0.01f, 0.01f, Side + 0.01f).At(y: Tall + 0.001f), glass)
+                    .Floating(),
+                Vector3.Up * Tray
+            )
+            .Fixed(SurfaceMaterial.Glass)
+            .Unmerged()
+            .Breaks(into: 6, atSpeed: 1.5f, Palette.Frost, PartingType.BreakFromAnySurface);
+        return stand.Tagged<ShowcaseBreakableLogic>();
+    }
+
+    /// <summary>A board that draws showcase food to its middle, where the ghost of <paramref name="food"/> is. One to a scene.</summary>
+    public static Prop CuttingSpot(Prop? food = null)
+    {
+        const float Thickness = 0.03f;
+        var board = Prop.Named("Cutting spot")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.56f, Thickness, 0.4f), Patterns.Wood(Palette.Pine))
+                    .Add(
+                        Patch(0.48f, 0.32f).At(y: Thickness + 0.001f),
+                        Sketch.Paint(
+                            nameof(CuttingSpot),
+                            192,
+                            128,
+                            page =>
+                                page.Fill(Palette.Cream)
+                                    .Border(3, 1.5f, Palette.Oak, 5)
+                                    .Fish(50, 33, 30, Palette.Linen.Darker(0.1f))
+                        )
+                    )
+            )
+            .Fixed();
+        var middle = board.Point("Middle", Vector3.Up * (Thickness + 0.003f));
+        middle.SceneObject.Add(new DropTarget { _radius = 0.28f });
+        food?.With(new HologramCreator { hologramObject = Seating.GhostOf(food, middle) });
+        board
+            .AddBox("Pull", default, width: 0.7f, height: 0.6f)
+            .Add(new MagneticShowcaseFoodArea { _magnetPoint = middle, _isActiveOnStart = true });
+        return board;
+    }
+
+    private static ArticulationBody SlidingPane(Prop showcase, Vector3 at)
+    {
+        var look = Glass()
+            .Add(Fittings.Handle(0.14f).Turned(z: 90).At(0.07f - Pane / 2, 0.3f, -0.005f), Palette.Silver.Glossy());
+        var pane = showcase.Link("Showcase pane", look, at, mass: 2).StaysAwake().Shielding().Get<ArticulationBody>();
+        (pane.JointType, pane.AnchorRotation) = (ArticulationJointType.Prismatic, Quaternion.Euler(0, 90, 0));
+        (pane.XMotion, pane.YMotion, pane.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
+        pane.ZDrive = new()
+        {
+            UpperLimit = Pane - 0.02f,
+            Stiffness = 60,
+            Damping = 20,
+        };
+        return pane;
+    }
+
+    private static Model Glass()
+    {
+        const float Tall = Height - Bed - 0.06f;
+        return new Model()
+            .Solid(Block(Pane, Tall, 0.012f), Palette.Frost.Glass(0.22f))
+            .Add(Block(0.02f, Tall, 0.02f).At(Pane / 2 - 0.01f).Paired(), Palette.Silver.Glossy());
+    }
+
+    private static Model Cabinet()
+    {
+        var (enamel, steel) = (Palette.Cobalt.Lighter(0.25f).Glossy(), Palette.Steel.Glossy());
+        return new Model()
+            .Solid(Box(Width, Bed - 0.004f, Depth), enamel)
+            .Add(Box(Width + 0.01f, 0.02f, Depth + 0.02f, 0.006f).At(y: Bed - 0.05f), steel)
+            .Solid(
+                Block(Width - 0.1f, Bed, Depth - 0.16f).At(z: 0.02f),
+                Patterns.Dots(Palette.Frost, Palette.China, 0.05f)
+            )
+            .Solid(Box(0.04f, Height - 0.04f, Depth - 0.004f).At(0.021f - Width / 2), enamel)
+            .Solid(Box(Pillar, Height - 0.04f, Depth - 0.004f).At((Width - Pillar) / 2 - 0.001f), enamel)
+            .Solid(
+                Block(Width - 0.04f, Height - 0.04f, 0.03f).At(z: Depth / 2 - 0.02f),
+                Patterns.Tiles(Palette.SkyBlue.Lighter(), 0.1f)
+            )
+            .Solid(Box(Width, 0.05f, Depth + 0.03f).At(y: Height - 0.05f), steel)
+            .Add(
+                Blob(0.14f, 0.07f, 0.1f).Lumpy(0.25f).Row(9, x: 0.17f).At(-0.08f, Bed + 0.01f, 0.21f),
+                Palette.SpringGreen
+            )
+            .Add(
+                Card(0.7f, 0.2f).At(-0.5f, 0.62f, Depth / 2 - 0.037f),
+                Pictures.Sign("Fresh fish", Palette.Cobalt, Palette.China, 3.5f)
+            );
+    }
+}

@@ -1,0 +1,186 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Slingshots;
+using Housecat.Game.World.Speed;
+
+namespace Housecat.Content.Props;
+
+/// <summary>A slingshot on a post, and glass to shoot at.</summary>
+public static class SlingshotRange
+{
+    /// <summary>A little above a carrying paw, so that a straight pull shoots slightly upwards.</summary>
+    private const float PouchHeight = 0.36f;
+
+    private const float HalfFork = 0.15f;
+    private const float PebbleRadius = 0.018f;
+
+    /// <summary>It shoots away from the viewer. The cat takes or hooks the pouch, backs off, and lets go.</summary>
+    public static Prop Slingshot()
+    {
+        var post = Prop.Named("Slingshot")
+            .Looks(
+                new Model()
+                    .Solid(Shapes.Cone(0.12f, 0.04f, 0.1f), Palette.Concrete)
+                    .Solid(Shapes.Cylinder(0.026f, 0.16f), Palette.Honey)
+                    .Add(
+                        Shapes
+                            .Tube(
+                                [
+                                    (0, 0.13f, 0),
+                                    (0.07f, 0.19f, 0),
+                                    (0.135f, 0.28f, 0),
+                                    (HalfFork, PouchHeight + 0.04f, 0),
+                                ],
+                                0.024f,
+                                0.017f
+                            )
+                            .Paired(),
+                        Palette.Honey
+                    )
+                    .Add(Shapes.Torus(0.027f, 0.006f).At(y: 0.09f).Row(4, y: 0.013f), Palette.Linen)
+                    .Add(Shapes.Torus(0.019f, 0.007f).At(HalfFork, PouchHeight).Paired(), Palette.Tomato)
+            )
+            .Fixed();
+        var pouch = Pouch(post);
+        var targets = GameLayers.Scenery.With(GameLayers.Dynamic, GameLayers.Character);
+        return post.With(
+            new Slingshot
+            {
+                ReleaseTarget = post.Point("Between the forks", Vector3.Up * PouchHeight),
+                SlingTarget = pouch.Transform,
+                SlingSurface = pouch.Marker,
+                ChargeVisualFront = Pebble(pouch, Vector3.Forward * PebbleRadius),
+                ChargeVisualBack = Pebble(pouch, Vector3.Back * PebbleRadius),
+                ProjectilesPool = [Projectile(post), Projectile(post), Projectile(post)],
+                HitParticle = post.Burst("Hit", ParticleLook.Puff, Palette.Linen, count: 8, speed: 0.8f, size: 0.09f),
+                DistanceMax = 0.5f,
+                _slipDistance = 1.2f,
+                Velocity = 14,
+                HitLayers = targets,
+                _layerMask = targets,
+                LineRenderer = AimLine(post),
+                TrailPointsCount = 61,
+                TrailSegmentLength = 1f / 60,
+                skipRaycastChecksCount = 2,
+                hitFx = AimMarker(post),
+                hitFxOffset = 0.01f,
+            }
+        );
+    }
+
+    /// <summary>A clay duck, side on. Its pieces shrink away, so that a range stays tidy.</summary>
+    public static Prop ClayDuck()
+    {
+        var duck = Prop.Named("Clay duck")
+            .Looks(
+                new Model()
+                    .Add(Shapes.Blob(0.2f, 0.13f, 0.08f, 0.4f, sides: 10).At(y: 0.065f), Palette.Lemon)
+                    .Add(Shapes.Sphere(0.048f, sides: 8).At(0.06f, 0.16f), Palette.Lemon)
+                    .Add(Shapes.Cone(0.02f, 0.05f, sides: 6).Turned(z: -90).At(0.1f, 0.155f), Palette.Orange)
+                    .Add(Shapes.Cylinder(0.035f, 0.004f, sides: 10).Facing().At(0, 0.065f, -0.039f), Palette.Tomato)
+                    .Solid(Shapes.Block(0.2f, 0.2f, 0.08f))
+            )
+            .Body(0.8f, InteractionObject.Figure, SurfaceMaterial.Stone)
+            .Grabbable()
+            .Breaks(into: 4, inside: Palette.Terracotta);
+        foreach (var piece in duck.Pieces)
+            piece.With(new SlingshotTargetAimPart { scaleDownDelay = 1.5f });
+        return duck.Tagged<SlingshotBreaker>().Tagged<SlingShotBreakableSound>();
+    }
+
+    /// <summary>The glass alone.</summary>
+    internal static Prop Pane(float width, float height) =>
+        Prop.Named("Glass pane")
+            .Looks(new Model().Solid(Shapes.Block(width, height, 0.012f), Palette.SkyBlue.Glass(0.45f)).Floating())
+            .Fixed(SurfaceMaterial.Glass, InteractionObject.Glass)
+            .Unmerged()
+            .Breaks(into: 8, atSpeed: 2.5f, inside: Palette.Frost, by: PartingType.BreakFromAnySurface)
+            .Tagged<SlingshotBreaker>();
+
+    private static Prop Pouch(Prop post)
+    {
+        var pouch = post.Part(
+                "Pouch",
+                new Model().Add(Shapes.Blob(0.1f, 0.06f, 0.016f, 0.4f), Palette.Walnut).Floating(),
+                Vector3.Up * PouchHeight
+            )
+            .With(new SphereCollider { Radius = 0.04f })
+            .AsHandle()
+            .With(new Rigidbody { Mass = 0.3f, UsesGravity = false })
+            // Damped enough never to overtake its own shot.
+            .With(
+                new SixAxisJoint
+                {
+                    LinearMotion = AxisMotion.Free,
+                    AngularMotion = AxisMotion.Free,
+                    LinearDrive = new(30, 4),
+                    UsesSlerpDrive = true,
+                    SlerpDrive = new(200, 25, IgnoresMass: true),
+                }
+            )
+            .Grabbable();
+        pouch.Get<GrabbableObject>().overlayLayerOnGrab = false;
+        foreach (var side in (int[])[-1, 1])
+            post.Cord(
+                new(side * HalfFork, PouchHeight, 0),
+                pouch.Point("Band end", Vector3.Right * side * 0.04f),
+                0.006f,
+                Palette.Tomato
+            );
+        return pouch;
+    }
+
+    private static SceneObject Pebble(Prop parent, Vector3 at = default)
+    {
+        SceneObject pebble = parent.Part(
+            "Pebble",
+            new Model().Add(Shapes.Sphere(PebbleRadius).Lumpy(), Palette.Slate).Floating(),
+            at
+        );
+        pebble.SetActive(false);
+        return pebble;
+    }
+
+    private static SlingshotProjectile Projectile(Prop post)
+    {
+        var pebble = Pebble(post);
+        return pebble.Add(new SlingshotProjectile { ProjectileSpeedometer = pebble.Add<Speedometer>() });
+    }
+
+    private static LineRenderer AimLine(Prop post) =>
+        post.Point("Aim line")
+            .SceneObject.Add(
+                new LineRenderer
+                {
+                    SharedMaterial = Materials.Get(
+                        "Aim line",
+                        () => new Material(Shader.Load(typeof(SlingshotRange), "AimLine.glsl"))
+                    ),
+                    StartWidth = 0.008f,
+                    EndWidth = 0.08f,
+                    Colour = Palette.Lemon,
+                    Enabled = false,
+                }
+            );
+
+    private static ParticleSystem AimMarker(Prop post) =>
+        post.Part(
+                "Aim marker",
+                new Model()
+                    .Add(Shapes.Torus(0.06f, 0.008f).Facing(), Palette.Tomato.Glowing())
+                    .Add(Shapes.Sphere(0.014f), Palette.Tomato.Glowing())
+                    .Floating()
+            )
+            .SceneObject.Add(new ParticleSystem { PlaysOnEnable = false });
+}

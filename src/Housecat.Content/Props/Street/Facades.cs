@@ -1,0 +1,109 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Houses seen from outside. Each has its origin at the middle of its front wall's foot, and reaches back along +Z.</summary>
+public static class Facades
+{
+    private const float Overhang = 0.3f;
+
+    private static Texture Glazing =>
+        Sketch.Paint(
+            nameof(Glazing),
+            128,
+            128,
+            page =>
+                page.Fill(Palette.SkyBlue, Palette.Cobalt.Lighter(0.2f))
+                    .Path("M30 100 L62 0 L76 0 L44 100 Z", Palette.Frost.WithAlpha(0.35f))
+                    .Path(
+                        "M0 0 L42 0 Q36 46 10 62 L16 100 L0 100 Z M100 0 L58 0 Q64 46 90 62 L84 100 L100 100 Z",
+                        Palette.Cream
+                    )
+                    .Line(50, 0, 50, 100, Palette.China, 4)
+                    .Line(0, 40, 100, 40, Palette.China, 3)
+        );
+
+    /// <summary>A house with a door in the middle and two floors of windows.</summary>
+    public static Prop TownHouse(
+        float width = 6,
+        Finish? walls = null,
+        Colour? roof = null,
+        Colour? paint = null,
+        float eaves = 5
+    )
+    {
+        var colour = paint ?? Palette.Teal;
+        var look = Gabled(width, 5, eaves, 1.8f, walls ?? Patterns.Plaster(Palette.Butter), roof ?? Palette.Brick)
+            .Add(Door(colour))
+            .Add(Chimney(), at: new(width * 0.3f, eaves + 1.2f, 2.5f));
+        foreach (var x in (float[])[-width * 0.3f, width * 0.3f])
+            look.Add(Window(colour), at: new(x, 0.9f, 0)).Add(Window(colour), at: new(x, 3.2f, 0));
+        return Prop.Named("Town house").Looks(look).Fixed(SurfaceMaterial.Stone);
+    }
+
+    /// <summary>Bare walls under a roof that can be walked on, whose ridge runs along X.</summary>
+    public static Model Gabled(float width, float depth, float eaves, float rise, Finish walls, Colour roof)
+    {
+        var pitch = MathF.Atan2(rise, depth / 2);
+        var length = (depth / 2 + Overhang) / MathF.Cos(pitch);
+        Shape Slopes(Shape flat) =>
+            flat.At(z: length / 2).Turned(x: pitch * Scalar.RadToDeg).Around(2).At(0, eaves + rise, depth / 2);
+        return new Model()
+            .Solid(Block(width, eaves, depth).At(z: depth / 2), walls)
+            .Add(Block(width + 0.04f, 0.3f, depth + 0.04f).At(z: depth / 2), Patterns.Bricks(Palette.Concrete))
+            .Add(
+                Extrusion([(-depth / 2, 0), (depth / 2, 0), (0, rise - 0.05f)], width)
+                    .Turned(y: 90)
+                    .At(0, eaves, depth / 2),
+                walls
+            )
+            .Solid(Slopes(Block(width + Overhang * 2, 0.1f, length).At(y: -0.1f)), Patterns.Shingles(roof))
+            .Add(Slopes(Block(width + Overhang * 2 + 0.06f, 0.12f, length + 0.03f).At(y: -0.16f)), Palette.China)
+            .Add(Block(width + Overhang * 2, 0.06f, 0.2f).At(0, eaves + rise - 0.04f, depth / 2), roof.Darker());
+    }
+
+    /// <summary>Its origin is the middle of its sill.</summary>
+    public static Model Window(Colour shutters, float width = 1, float height = 1.2f) =>
+        new Model()
+            .Add(Block(width + 0.16f, height + 0.08f, 0.06f), Palette.China)
+            .Add(Card(width, height - 0.06f).At(0, height / 2 + 0.03f, -0.036f), Glazing)
+            .Add(Block(width + 0.3f, 0.06f, 0.26f).At(y: -0.06f), Palette.China)
+            .Add(Block(0.34f, height + 0.06f, 0.08f).At(width / 2 + 0.26f).Paired(), Patterns.Boards(shutters));
+
+    /// <summary>It goes at a window's origin.</summary>
+    public static Model WindowBox(Colour blossom, float width = 1.3f) =>
+        new Model()
+            .Add(Block(width, 0.2f, 0.22f).At(0, -0.26f, -0.24f), Palette.Oak)
+            .Add(
+                Blob(width / 2.6f, 0.26f, 0.28f, sides: 6).Row(3, x: width / 3).At(0, -0.04f, -0.26f),
+                Greenery.Foliage(Palette.Leaf)
+            )
+            .Add(Sphere(0.055f, sides: 4).Row(6, x: width / 6).At(0, 0.05f, -0.35f), blossom);
+
+    public static Model Door(Colour paint) =>
+        new Model()
+            .Add(Block(1.16f, 2.2f, 0.1f), Palette.China)
+            .Add(Block(0.92f, 2.05f, 0.14f), paint)
+            .Add(Block(0.28f, 0.7f, 0.17f).At(0.2f, 0.2f).Paired(), paint.Lighter(0.18f))
+            .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.076f), Glazing)
+            .Add(Block(0.28f, 0.07f, 0.17f).At(y: 1.02f), Palette.Brass)
+            .Add(Sphere(0.04f, sides: 6).At(0.36f, 1, -0.1f), Palette.Brass)
+            .Add(Block(1.4f, 0.08f, 0.7f).At(y: 2.2f), paint.Darker())
+            .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.35f), Palette.Cardboard);
+
+    public static Model Chimney() =>
+        new Model()
+            .Solid(Block(0.7f, 1, 0.7f), Patterns.Bricks(Palette.Brick))
+            .Solid(Block(0.8f, 0.08f, 0.8f).At(y: 1), Palette.Concrete);
+
+    public static Model Drainpipe(float height) =>
+        new Model()
+            .Add(Cylinder(0.045f, height, sides: 6).At(0, 0.08f, -0.06f), Palette.Slate)
+            .Add(Block(0.13f, 0.04f, 0.12f).Row(3, y: height / 3).At(0, height / 2, -0.06f), Palette.Slate.Darker());
+}

@@ -1,0 +1,70 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Trash;
+using Housecat.Game.World.Areas;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Bins that report the trash dropped into them.</summary>
+public static class TrashCans
+{
+    private const float Radius = 0.19f;
+    private const float Wall = 0.02f;
+
+    /// <summary>An open bin. At the default height a cat can toss things in from the floor.</summary>
+    public static Prop TrashCan(Colour? colour = null, float height = 0.4f)
+    {
+        var paint = colour ?? Palette.Teal;
+        var can = Prop.Named("Trash can")
+            .Looks(
+                new Model()
+                    .Add(Shapes.Vessel([(Radius * 0.84f, 0), (Radius, height)], Wall / 2), paint)
+                    .Add(Shapes.Torus(Radius, 0.013f).At(y: height), Palette.Steel)
+                    .Add(Shapes.Torus(Radius * 0.85f, 0.012f).At(y: 0.012f), Palette.Steel)
+                    .Add(
+                        Shapes
+                            .Rod(new(Radius * 0.87f, height * 0.18f, 0), new(Radius * 0.965f, height * 0.8f, 0), 0.008f)
+                            .Around(14),
+                        paint.Darker(0.12f)
+                    )
+                    .Add(
+                        Shapes
+                            .Tube(
+                                [
+                                    (Radius, height * 0.88f, -0.05f),
+                                    (Radius + 0.04f, height * 0.82f, -0.035f),
+                                    (Radius + 0.04f, height * 0.82f, 0.035f),
+                                    (Radius, height * 0.88f, 0.05f),
+                                ],
+                                0.007f
+                            )
+                            .Paired(),
+                        Palette.Steel
+                    )
+                    .Solid(Shapes.Block(Radius * 0.8f, height, Wall).At(z: Radius - Wall).Around(8))
+                    .Solid(Shapes.Block(Radius * 1.3f, Wall, Radius * 1.3f))
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+        // Short of the walls, so that nothing leaning on the outside counts.
+        var inside = can.Point("Inside", Vector3.Up * height * 0.4f);
+        inside.LocalScale = new Vector3(Radius * 1.4f, height * 0.9f, Radius * 1.4f);
+        inside.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box });
+        inside.SceneObject.Add(new TrashCanArea { _isActiveOnStart = true });
+        can.Holder("Mouth", Vector3.Up * height)
+            .With(
+                new DropTarget
+                {
+                    _radius = Radius + 0.05f,
+                    _height = 0.06f,
+                    _spread = 0.05f,
+                }
+            );
+        return can.Tagged<TrashCanLogic>();
+    }
+}

@@ -1,0 +1,74 @@
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Transitions;
+using Housecat.Game.Sound;
+
+namespace Housecat.Game.Application.Scenes;
+
+/// <summary>A scene's visible beginning and end: it comes out of the dark, and goes back into it before the next load.</summary>
+public class SceneController : Behaviour
+{
+    // Seconds.
+    private const float ClearTime = 1f;
+    private const float DarkenTime = 2f;
+
+    /// <summary>Degrees Celsius.</summary>
+    public float AtmosphereTemperature;
+    public SceneType ThisSceneType;
+
+    /// <summary>Seconds in the dark, while the scene settles.</summary>
+    internal float _waitBeforeFadeOut = 3f;
+
+    protected SceneLoadingService _sceneLoadingService;
+
+    private AudioEventSystem _audioEventSystem;
+    private Routine? _opening;
+
+    private Fader Fader => field ??= Scene.Require<Fader>();
+
+    public void Construct(SceneLoadingService sceneLoadingService, AudioEventSystem audioEventSystem)
+    {
+        _sceneLoadingService = sceneLoadingService;
+        _audioEventSystem = audioEventSystem;
+    }
+
+    public void StartScene()
+    {
+        Fader.ApplyStartFaderState();
+        _opening = After(_waitBeforeFadeOut, () => Fader.FadeOut(ClearTime, 0f));
+    }
+
+    public void FadeToLoadScene(SceneType type)
+    {
+        Darken();
+        After(
+            DarkenTime,
+            () =>
+            {
+                _audioEventSystem.StopAllSounds();
+                _sceneLoadingService.LoadScene(type);
+            }
+        );
+    }
+
+    public void RestartScene() => FadeToLoadScene(ThisSceneType);
+
+    /// <summary>Goes dark and silent, and stays so.</summary>
+    public void FadeOutAll()
+    {
+        _audioEventSystem.StopAllSounds();
+        Darken();
+    }
+
+    /// <summary>No fade, and no start of the load for the services: see <see cref="SceneLoadingService.LoadSceneAsync"/>.</summary>
+    public SceneLoad? FadeToLoadSceneSpecial(SceneType type) => _sceneLoadingService.LoadSceneAsync(type);
+
+    protected override void OnStart() => StartScene();
+
+    private void Darken()
+    {
+        // A scene that is left at once must not clear the screen on its way out.
+        _opening?.Stop();
+        Fader.FadeIn(DarkenTime, 1f);
+    }
+}

@@ -1,0 +1,5 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Application.Startup;
+
+public sealed class ApplicationFocusController : Component;

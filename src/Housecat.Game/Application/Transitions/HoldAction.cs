@@ -1,0 +1,40 @@
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Props.Controls;
+
+namespace Housecat.Game.Application.Transitions;
+
+/// <summary>Acts when a touch panel has been held long enough to fill a ring. Letting go drains the ring.</summary>
+public abstract class HoldAction : TransitionAction
+{
+    // Seconds.
+    private const float FillTime = 3f;
+    private const float DrainTime = 0.5f;
+
+    internal Image _circleImage;
+    internal TouchPanel? _touchPanel;
+
+    private Tween? _waitAsleepSequence;
+
+    protected abstract void OnHeld();
+
+    protected override void OnWake() => _circleImage.FillAmount = 0f;
+
+    protected override void OnEnable() => _touchPanel?.OnStateChanged += OnPanelStateChanged;
+
+    protected override void OnDisable() => _touchPanel?.OnStateChanged -= OnPanelStateChanged;
+
+    private void OnPanelStateChanged(PhysicController panel, int state, float linearSpeed, float angularSpeed)
+    {
+        if (state is not (0 or 1))
+            return;
+
+        _waitAsleepSequence?.Kill();
+        if (state == 1)
+            _circleImage.FillAmount = 0f;
+        _waitAsleepSequence =
+            state == 1
+                ? _circleImage.TweenFill(1f, FillTime).OnComplete(OnHeld)
+                : _circleImage.TweenFill(0f, DrainTime);
+    }
+}

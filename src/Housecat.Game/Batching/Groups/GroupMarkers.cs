@@ -1,7 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Batching.Groups;
-
-public sealed class DetachedBatchGroup : Component;
-
-public sealed class FlowersBatchGroup : Component;

@@ -1,0 +1,31 @@
+using Housecat.Game.Application.Startup;
+using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Interaction.Prompts;
+
+namespace Housecat.Game.Cat;
+
+public sealed class PCInputInstaller : InstanceInstaller<PCInputListener>;
+
+public sealed class PlayerMovementInstaller : InstanceInstaller<PlayerMovement>;
+
+public sealed class LocomotionInstaller : InstanceInstaller<Locomotion>;
+
+public sealed class CatDeathAnimatorInstaller : InstanceInstaller<CatDeathAnimator>;
+
+public sealed class PlayerAnimatorInstaller : InstanceInstaller<PlayerAnimator>;
+
+public sealed class CatVisualControllerInstaller : InstanceInstaller<CatVisualController>;
+
+public sealed class ObjectDetectorInstaller : InstanceInstaller<ObjectDetector>;
+
+public sealed class ObjectInteractorInstaller : InstanceInstaller<ObjectInteractor>;
+
+public sealed class PawHitInteractorInstaller : InstanceInstaller<PawHitInteractor>;
+
+public sealed class UserInterfaceButtonsInstaller : InstanceInstaller<UserInterfaceButtonsContainer>;

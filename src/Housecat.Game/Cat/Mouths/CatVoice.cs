@@ -1,0 +1,64 @@
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Dormant.Headset;
+using Housecat.Game.Sound;
+
+namespace Housecat.Game.Cat.Mouths;
+
+/// <summary>Meows when the trigger of an empty paw is pressed.</summary>
+public sealed class CatVoice : Behaviour
+{
+    internal PawStatePoser _leftPawStatePoser;
+    internal PawStatePoser _rightPawStatePoser;
+    internal PawRayCast? _leftPawRayCast;
+    internal PawRayCast? _rightPawRayCast;
+
+    /// <summary>The least seconds between two meows.</summary>
+    internal float _meowInterval = 0.5f;
+
+    private AudioEventSystem _audioEventSystem;
+    private Routine? _meow;
+
+    /// <summary>Halfway through a meow.</summary>
+    public event Action? OnMeow;
+
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+
+    public void PlayMeow()
+    {
+        if (_meow is not { IsDone: false })
+            _meow = StartRoutine(Meow());
+    }
+
+    protected override void OnEnable()
+    {
+        _leftPawStatePoser.OnTriggerPressed += HearLeft;
+        _rightPawStatePoser.OnTriggerPressed += HearRight;
+    }
+
+    protected override void OnDisable()
+    {
+        _leftPawStatePoser.OnTriggerPressed -= HearLeft;
+        _rightPawStatePoser.OnTriggerPressed -= HearRight;
+    }
+
+    private void HearLeft() => MeowIfFree(_leftPawStatePoser, _leftPawRayCast);
+
+    private void HearRight() => MeowIfFree(_rightPawStatePoser, _rightPawRayCast);
+
+    private void MeowIfFree(PawStatePoser paw, PawRayCast? pointer)
+    {
+        if (pointer is not { IsRayCastActive: true } && !paw.SurfaceDetector.Grabber.IsGrabbing)
+            PlayMeow();
+    }
+
+    private IEnumerator<Wait> Meow()
+    {
+        _audioEventSystem.PlayMeow();
+        yield return Wait.Seconds(_meowInterval / 2f);
+
+        OnMeow?.Invoke();
+        yield return Wait.Seconds(_meowInterval / 2f);
+    }
+}

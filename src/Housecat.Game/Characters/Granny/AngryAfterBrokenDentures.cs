@@ -1,0 +1,16 @@
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Sensors;
+
+namespace Housecat.Game.Characters.Granny;
+
+public sealed class AngryAfterBrokenDentures : OneStepAction
+{
+    protected override void OnCompleteAction(bool success)
+    {
+        if (!success)
+            return;
+
+        Can.ShowCan();
+        Module<BrokenDenturesSensor>().ResetSensor();
+    }
+}

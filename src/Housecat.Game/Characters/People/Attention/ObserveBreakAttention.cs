@@ -1,0 +1,42 @@
+using System.Collections;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Granny;
+
+namespace Housecat.Game.Characters.People.Attention;
+
+/// <summary>Hurries to where something broke.</summary>
+public sealed class ObserveBreakAttention : InvestigationAction
+{
+    // Seconds.
+    private const float Hesitation = 0.1f;
+    private const float SearchTime = 4f;
+    private const float Glare = 0.5f;
+
+    private BrokenObjectSensor _breakSensor;
+
+    public override string Description => "Observes broken objects";
+
+    public void Construct(BrokenObjectSensor breakSensor) => _breakSensor = breakSensor;
+
+    protected override IEnumerator OnPerformAction()
+    {
+        Locator.TryToCompletePath();
+        yield return StopAndFace(_breakSensor.ObjectPosition);
+        yield return Pause(Hesitation);
+        yield return RunTo(_breakSensor.ObjectPosition, _breakSensor.ObjectRadius);
+        if (!CatWasSeen)
+            yield return Observe(_breakSensor.ObjectPosition, SearchTime, turnFirst: true, () => CatWasSeen);
+        if (!CatWasSeen)
+            yield break;
+
+        yield return StopAndFace(CatHead.Position);
+        yield return Pause(Glare);
+        Can.ShowCan();
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        _breakSensor.ResetSensor();
+        base.OnCompleteAction(success);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Sensors.CatWatching;
+
+namespace Housecat.Game.Characters.People.Glances;
+
+/// <summary>Frowns at the spot where something has just landed.</summary>
+public sealed class LookAtThrownHitSideAction : CharacterAction
+{
+    protected override void OnActionBegin() => Feel(Emotions.Angry);
+
+    protected override IEnumerator OnPerformAction()
+    {
+        if (Module<CatThrownObjectSensor>().ThrownedPositions is not [.., var landing])
+            yield break;
+
+        while (true)
+        {
+            Look.SetOnMoveLookTarget(landing);
+            yield return null;
+        }
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        Look.ResetOnMoveLookTarget();
+        StopFeeling(Emotions.Angry);
+    }
+}

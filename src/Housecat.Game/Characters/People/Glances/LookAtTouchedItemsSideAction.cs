@@ -1,0 +1,21 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Sensors.CatWatching;
+
+namespace Housecat.Game.Characters.People.Glances;
+
+/// <summary>Keeps an eye on the thing that the cat is pushing about.</summary>
+public sealed class LookAtTouchedItemsSideAction : CharacterAction
+{
+    protected override IEnumerator OnPerformAction()
+    {
+        var target = Module<CatTouchingSomethingSensor>().LastTouchedObject;
+        while (target is { IsDestroyed: false })
+        {
+            Look.SetLookAtTarget(target.Transform.Position);
+            yield return null;
+        }
+    }
+
+    protected override void OnCompleteAction(bool success) => Look.FreeLookAtTarget();
+}

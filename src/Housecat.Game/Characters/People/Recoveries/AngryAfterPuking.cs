@@ -1,0 +1,16 @@
+using Housecat.Game.Actors.Actions;
+
+namespace Housecat.Game.Characters.People.Recoveries;
+
+public sealed class AngryAfterPuking : OneStepAction
+{
+    internal int _wasPoisonedState;
+
+    protected override void OnCompleteAction(bool success)
+    {
+        if (success)
+            Can.ShowCan();
+        Blackboard.SetValue(_wasPoisonedState, false);
+        Mover.CanMove = true;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Faces;
+
+namespace Housecat.Game.Characters.People.Recoveries;
+
+/// <summary>Lies cross and dazed until the ragdoll is on its feet again.</summary>
+public class WaitForStandUpAction : CharacterAction
+{
+    public override string Description => "Waits for actor ragdoll gets up";
+
+    protected override void OnActionBegin()
+    {
+        Feel(Emotions.Angry);
+        Play(SharedAnimations.Knockout);
+    }
+
+    protected override IEnumerator OnPerformAction()
+    {
+        while (Ragdoll.IsFallen)
+            yield return null;
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        Play(SharedAnimations.Idle);
+        Mover.CanMove = true;
+    }
+}

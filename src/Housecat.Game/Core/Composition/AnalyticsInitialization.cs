@@ -1,5 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Core.Composition;
-
-public sealed class AnalyticsInitialization : Component;

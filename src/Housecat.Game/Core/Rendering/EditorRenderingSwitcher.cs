@@ -1,5 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Core.Rendering;
-
-public sealed class EditorRenderingSwitcher : Component;

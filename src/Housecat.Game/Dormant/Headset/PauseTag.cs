@@ -1,0 +1,10 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Dormant.Headset;
+
+/// <summary>Marks something that the pause screen may hide.</summary>
+public sealed class PauseTag : Component, ITag
+{
+    public bool isNeedToHide;
+}

@@ -1,0 +1,39 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Updates;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Interaction.Surfaces;
+
+namespace Housecat.Game.Dormant.Headset;
+
+/// <summary>Makes a paw let go of its prop when the paw is dragged too far from where it should be.</summary>
+public sealed class PawDetacher : Component
+{
+    /// <summary>Metres.</summary>
+    internal float _detachDistance = 0.1f;
+
+    private PersistentUpdateService _updateService;
+    private UpdateHandle _updateHandle;
+    private SurfaceMarker _surfaceMarker;
+
+    public void Construct(PersistentUpdateService updateService) => _updateService = updateService;
+
+    protected override void OnWake() =>
+        (_surfaceMarker, _updateHandle) = (Require<SurfaceMarker>(), _updateService.CreateUpdateHandle(this));
+
+    protected override void OnEnable() =>
+        _updateService.RegisterUpdate(PersistentUpdateType.Regular, Check, _updateHandle);
+
+    protected override void OnDisable() => _updateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+
+    private void Check()
+    {
+        Check(_surfaceMarker.FirstGrabbedSurfaceDetector);
+        Check(_surfaceMarker.SecondGrabbedSurfaceDetector);
+    }
+
+    private void Check(SurfaceDetector? sensor)
+    {
+        if (sensor?.ControllerPIDDistance > _detachDistance)
+            sensor.Grabber.Release();
+    }
+}

@@ -1,0 +1,12 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
+
+namespace Housecat.Game.Dormant.Headset;
+
+/// <summary>Names a paw and the print that it would leave.</summary>
+public sealed class PresensMarksGenerator : Component
+{
+    public SurfaceDetector? SurfaceDetector;
+    public PawStatePoser? PawStatePoser;
+    public Func<SceneObject>? MarkTemplate;
+}

@@ -1,0 +1,10 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Startup;
+
+namespace Housecat.Game.Dormant.Headset;
+
+/// <summary>Says which paw an object stands for.</summary>
+public sealed class VRControllerMarker : Component
+{
+    public VRController ControllerSide;
+}

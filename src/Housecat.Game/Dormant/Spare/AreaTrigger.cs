@@ -1,0 +1,10 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.World.Areas;
+
+namespace Housecat.Game.Dormant.Spare;
+
+/// <summary>Labels a trigger volume with the place that it covers.</summary>
+public sealed class AreaTrigger : Component
+{
+    public AreaType AreaType;
+}

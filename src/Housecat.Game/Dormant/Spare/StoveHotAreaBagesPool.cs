@@ -1,0 +1,15 @@
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.World.Effects;
+
+namespace Housecat.Game.Dormant.Spare;
+
+public sealed class StoveHotAreaBagesPool : RingPool<BagelUI>
+{
+    internal BagelUI[] _bages = [];
+
+    protected override BagelUI[] Items => _bages;
+
+    public BagelUI GetBage() => Take();
+
+    public void BackBageToPoolPosition(BagelUI bagel) => PutBack(bagel);
+}

@@ -1,9 +1,0 @@
-namespace Housecat.Game.Household.Robots;
-
-public enum MovementType
-{
-    DontMove = 0,
-    Patrol = 1,
-    FollowPlayer = 2,
-    MoveToTarget = 3,
-}

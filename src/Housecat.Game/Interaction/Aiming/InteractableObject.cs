@@ -1,0 +1,22 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Outlines;
+
+namespace Housecat.Game.Interaction.Aiming;
+
+/// <summary>Something that the cat can aim at and use.</summary>
+public abstract class InteractableObject : Behaviour
+{
+    public virtual bool IsCanInteract => true;
+
+    /// <summary>Where the prompt is shown.</summary>
+    public virtual Transform InteractPoint => Transform;
+
+    /// <summary>Lit while this is the target. For most kinds it is the one on their own object.</summary>
+    public virtual OutlineRenderer? Outline => Get<OutlineRenderer>();
+
+    /// <summary>The one that really handles an interaction. A chain of these must end at one that names itself.</summary>
+    public virtual InteractableObject RealInteractable => this;
+
+    /// <summary>Its own side of an interaction. Returns whether that took place.</summary>
+    public abstract bool Interact();
+}

@@ -1,0 +1,16 @@
+using Housecat.Engine.Physics;
+using Housecat.Game.Interaction.Surfaces;
+
+namespace Housecat.Game.Interaction.Aiming;
+
+internal static class SurfaceMarkers
+{
+    /// <summary>Fills the list with the marker on or above each collider, once each, in the order first seen.</summary>
+    public static void CollectDistinct(List<Collider> colliders, List<SurfaceMarker> markers)
+    {
+        markers.Clear();
+        foreach (var collider in colliders)
+            if (collider.GetInParent<SurfaceMarker>() is { } marker && !markers.Contains(marker))
+                markers.Add(marker);
+    }
+}

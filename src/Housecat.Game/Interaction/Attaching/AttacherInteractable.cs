@@ -1,0 +1,70 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Props.Attachers;
+
+namespace Housecat.Game.Interaction.Attaching;
+
+/// <summary>A lock: takes one of its keys from the paw, or gives the seated one to an empty paw.</summary>
+public sealed class AttacherInteractable : ReceptacleInteractable
+{
+    /// <summary>While the lock is blocked the paw cannot work it either: for one that something else must unlock.</summary>
+    internal bool _waitsForLock;
+
+    public override bool IsCanInteract =>
+        OwnLock is { } own && !IsShut(own) && (HeldKey is { } key ? Accepts(own, key) : own.IsKeyAttached);
+
+    public override Transform InteractPoint => OwnLock?.LockTransform ?? Transform;
+
+    private Attacher? OwnLock => Get<Attacher>();
+
+    /// <summary>An attacher of the lock's own kind on what the paw holds.</summary>
+    private Attacher? HeldKey =>
+        OwnLock is ArticulationAttacher ? Held<ArticulationAttacher>() : Held<RigidbodyAttacher>();
+
+    public override bool Interact() =>
+        OwnLock is { } own
+        && !IsShut(own)
+        && (GrabInteractor is { IsInProgress: true } ? SeatHeldKey(own) : TakeKeyOut(own));
+
+    protected override void OnStart() => GrabInteractor?.OnGrabObject += FreeIfSeated;
+
+    protected override void OnDestroy() => GrabInteractor?.OnGrabObject -= FreeIfSeated;
+
+    /// <summary>A lock holds one key at most.</summary>
+    private static bool Accepts(Attacher own, Attacher key) => !own.IsOccupied && own.Keys.Contains(key);
+
+    private bool IsShut(Attacher own) => _waitsForLock && !own.IsKeyCanBeActioned;
+
+    private bool SeatHeldKey(Attacher own)
+    {
+        if (HeldKey is not { } key || !Accepts(own, key))
+            return false;
+        DropHeld();
+        own.Offer(key);
+        return true;
+    }
+
+    private bool TakeKeyOut(Attacher own)
+    {
+        if (!own.IsKeyAttached || own.CurrentKey is not { } key)
+            return false;
+        own.DetachKey(isPermanent: false);
+        if (key.TryGet<GrabbableObject>(out var grabbable))
+            GrabInteractor?.InteractWith(grabbable);
+        return true;
+    }
+
+    /// <summary>A tray has several locks on its one object.</summary>
+    private void FreeIfSeated(GrabbableObject taken)
+    {
+        if (
+            Array.Find(GetAll<Attacher>(), own => own.IsKeyAttached && own.CurrentKey?.SceneObject == taken.SceneObject)
+            is not { } own
+        )
+            return;
+        own.DetachKey(isPermanent: false);
+
+        // Unseating gives the key its physics back, which a held thing must not have.
+        GrabInteractor?.RightGrabber.ChangeKinetamicGrabbedObject(true);
+    }
+}

@@ -1,6 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Kitchen.Blenders;
-
-/// <summary>Marks the rigid body of a blender's cap.</summary>
-public sealed class BlenderCap : Component;

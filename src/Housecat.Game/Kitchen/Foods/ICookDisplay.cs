@@ -1,7 +1,0 @@
-namespace Housecat.Game.Kitchen.Foods;
-
-/// <summary>A part of a food that shows its progress by other means than a renderer's properties.</summary>
-public interface ICookDisplay
-{
-    void UpdateCookStatus(float freeze, float cook);
-}

@@ -1,9 +1,0 @@
-namespace Housecat.Game.Kitchen.Fridges;
-
-/// <summary>Ice or snow that can grow and shrink with a fridge's temperature.</summary>
-public interface IMoveableByFridgeTemperature
-{
-    bool CanMoveByFridgeTemperature { get; }
-
-    void OnChangeFridgeTemperature(float temperatureStep);
-}

@@ -1,7 +1,0 @@
-using Housecat.Game.Core.Speed;
-
-namespace Housecat.Game.Kitchen.Ponds;
-
-/// <summary>A thing that makes ripples, at its speedometer's place.</summary>
-/// <param name="ElementRadius">As a share of the pond's side.</param>
-public sealed record WaterPondElement(Speedometer Speedometer, float ElementRadius);

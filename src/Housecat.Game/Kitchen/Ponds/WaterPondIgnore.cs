@@ -1,6 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Kitchen.Ponds;
-
-/// <summary>Marks a body that makes no sound in a pond.</summary>
-public sealed class WaterPondIgnore : Component;

@@ -1,4 +1,0 @@
-namespace Housecat.Game.Machines.Puzzles;
-
-/// <summary>A piece of a jigsaw.</summary>
-public sealed class PuzzlePanel : PuzzlePlace;

@@ -1,9 +1,0 @@
-using Housecat.Engine.Audio;
-
-namespace Housecat.Game.Mechanisms.Breaking;
-
-/// <summary>The crunch of a slingshot target.</summary>
-public sealed class SlingShotBreakableSound : BreakableSound
-{
-    protected override SoundEvent BreakSound => _audioEventSystem.WallBreak;
-}

@@ -1,4 +1,0 @@
-namespace Housecat.Game.Mechanisms.Doors;
-
-/// <summary>A tool that batters a door down in fewer blows.</summary>
-public interface IKillDoor;

@@ -1,9 +1,0 @@
-namespace Housecat.Game.Mechanisms.Locks;
-
-/// <summary>Open while its key is in.</summary>
-public sealed class Safe : KeyedDoors
-{
-    internal SlideDoor _door;
-
-    protected override SlideDoor[] Doors => [_door];
-}

@@ -1,7 +1,0 @@
-using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Helpers;
-
-namespace Housecat.Game.Mechanisms.Trash;
-
-/// <summary>Marks what counts as trash.</summary>
-public sealed class TrashTag : Component, ITag;

@@ -1,0 +1,183 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Rendering;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Sound;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Game.Props.Aquariums;
+
+/// <summary>The aquarium's water: it tints what is in it, splashes, throws the cat out and calls the fish.</summary>
+public sealed partial class AquariumWater : Behaviour
+{
+    public const string TintFeatureName = "WaterTint";
+
+    private const float FocusDelay = 0.2f;
+    private const float FocusSeconds = 15f;
+    private const float FeedingDepth = 0.1f;
+    private const float SplashPerSpeed = 0.5f;
+
+    /// <summary>Newton seconds given to the cat.</summary>
+    private const float CatLift = 5f;
+    private const float CatPush = 2f;
+
+    /// <summary>A child, which the fish swim to when they are called.</summary>
+    internal Transform _fishFocusPoint;
+    internal WaterTop _waterTop;
+    internal ParticleSystem _waterSplash;
+    internal Material waterTintMaterial;
+
+    /// <summary>Rendering layers.</summary>
+    internal uint layerInWater;
+    internal uint layerInAir;
+
+    private AudioEventSystem _audioEventSystem;
+    private DistanceCheckSystem _distanceCheckSystem;
+    private GlobalRenderingManager _globalRenderingManager;
+    private Routine? _changeFocusPointCoroutine;
+
+    public event Action? OnFoodFish;
+    public event Action? OnCatInWater;
+    public event Action? OnWaterTouched;
+
+    /// <summary>Raised both when an unheld thing touches the water and when it enters the aquarium's zone.</summary>
+    public event Action<SurfaceMarker>? OnDropSomethingInWater;
+
+    public void Construct(
+        AudioEventSystem audioEventSystem,
+        DistanceCheckSystem distanceCheckSystem,
+        GlobalRenderingManager globalRenderingManager
+    ) =>
+        (_audioEventSystem, _distanceCheckSystem, _globalRenderingManager) = (
+            audioEventSystem,
+            distanceCheckSystem,
+            globalRenderingManager
+        );
+
+    /// <summary>Calls the fish to a point in the world.</summary>
+    public void FoodFish(Vector3 position)
+    {
+        var place = Transform.InverseTransformPoint(position);
+        _changeFocusPointCoroutine?.Stop();
+        _changeFocusPointCoroutine = After(FocusDelay, () => FocusOn(place));
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var feature in _globalRenderingManager.GetRenderFeatures<OverrideMaterialFeature>() ?? [])
+            if (feature.Name.Contains(TintFeatureName))
+                (feature.OverrideMaterial, feature.IsActive) = (waterTintMaterial, true);
+    }
+
+    protected override void OnEnable()
+    {
+        _waterTop.OnWaterTopTouched += PlayWaterTouch;
+        _distanceCheckSystem.OnAgentInArea += OnObjectEnter;
+        _distanceCheckSystem.OnAgentLeaveArea += OnObjectExit;
+    }
+
+    protected override void OnDisable()
+    {
+        _waterTop.OnWaterTopTouched -= PlayWaterTouch;
+        _distanceCheckSystem.OnAgentInArea -= OnObjectEnter;
+        _distanceCheckSystem.OnAgentLeaveArea -= OnObjectExit;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.GetInParent<SurfaceMarker>() is { } marker && IsLoose(marker))
+        {
+            OnDropSomethingInWater?.Invoke(marker);
+            SetWet(marker, isWet: true, tellsElements: true);
+        }
+        else if (other.Get<AquariumPawsBridge>() is { } paw)
+        {
+            Tint(paw.Renderers, isWet: true);
+        }
+
+        if (other.Get<Locomotion>() is { } cat)
+            ThrowOut(cat);
+        if (other.Get<AquariumFoodPiece>() is { } piece)
+            Feed(piece);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.Get<AquariumPawsBridge>() is { } paw)
+            Tint(paw.Renderers, isWet: false);
+        else if (other.GetInParent<AquariumFish>()?.Get<SurfaceMarker>() is { } fish)
+            SetWet(fish, isWet: false, tellsElements: false);
+        else if (other.GetInParent<SurfaceMarker>() is { } marker)
+            SetWet(marker, isWet: false, tellsElements: true);
+    }
+
+    protected override void OnCollisionEnter(Collision collision)
+    {
+        if (collision.SceneObject.Get<SurfaceDetector>() is { } paw)
+            FoodFish(paw.Transform.Position);
+    }
+
+    private static bool IsLoose(SurfaceMarker marker) => marker.Get<GrabbableObject>() is { IsGrabbed: false };
+
+    private void SetWet(SurfaceMarker marker, bool isWet, bool tellsElements)
+    {
+        if (marker.Get<AquariumTintIgnoreMarker>() is not null)
+            return;
+        Tint(marker.SurfaceRenderers, isWet);
+        foreach (var element in tellsElements ? marker.GetAllInChildren<IWaterElement>() : [])
+        {
+            if (isWet)
+                element.OnDropInWater();
+            else
+                element.OnGetFromWater();
+        }
+    }
+
+    private void Tint(Renderer[] renderers, bool isWet)
+    {
+        foreach (var renderer in renderers)
+            renderer.RenderingLayers = isWet ? layerInWater : layerInAir;
+    }
+
+    private void ThrowOut(Locomotion cat)
+    {
+        var ahead = Graphics.MainCamera?.Transform.Forward ?? Vector3.Zero;
+        cat.Rigidbody.AddForce(Vector3.Up * CatLift + ahead * CatPush, ForceMode.Impulse);
+        OnCatInWater?.Invoke();
+    }
+
+    private void Feed(AquariumFoodPiece piece)
+    {
+        piece.SetPieceInWater();
+        FoodFish(piece.Transform.Position + Vector3.Down * FeedingDepth);
+        OnFoodFish?.Invoke();
+    }
+
+    private void FocusOn(Vector3 localPlace)
+    {
+        _fishFocusPoint.LocalPosition = localPlace;
+        foreach (var fish in _fishes.Where(fish => !fish.IsDestroyed && fish.IsActiveAndEnabled))
+        {
+            fish.TargetTransform = _fishFocusPoint;
+            fish.SetFocusOnTarget(FocusSeconds);
+        }
+    }
+
+    private void PlayWaterTouch(Transform toucher, float speed)
+    {
+        _waterSplash.Transform.Position = toucher.Position;
+        _waterSplash.Transform.LocalScale = new(MathF.Min(SplashPerSpeed * speed, 1f));
+        _waterSplash.Play();
+        _audioEventSystem.PlayOnObject(_audioEventSystem.WaterSplash, _waterSplash.SceneObject);
+        OnWaterTouched?.Invoke();
+    }
+}

@@ -1,0 +1,64 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Interaction.Surfaces;
+
+namespace Housecat.Game.Props.Breaking;
+
+/// <summary>Caps the loose fragments of a scene: when a break would pass the cap, old ones shrink away at random.</summary>
+public sealed class BreakPartCollector : Behaviour
+{
+    private const float ShrinkSeconds = 1f;
+
+    // Switching off is spread out, so that no frame does it all.
+    private const int SoonestSwitchOff = 2;
+    private const int LatestSwitchOff = 99;
+
+    internal int _maxCountOfParts = 100;
+
+    private readonly List<Rigidbody> _collectionOfParts = [];
+    private Breakable[] _breakables = [];
+
+    protected override void OnWake() => _breakables = Scene.FindAll<Breakable>();
+
+    protected override void OnEnable()
+    {
+        foreach (var breakable in _breakables)
+            breakable.OnBreak += Collect;
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var breakable in _breakables)
+            breakable.OnBreak -= Collect;
+    }
+
+    private void Collect(Breakable breakable, Rigidbody[] parts)
+    {
+        if (breakable.PartingType != PartingType.Break)
+            return;
+
+        while (_collectionOfParts.Count > 0 && _collectionOfParts.Count + parts.Length > _maxCountOfParts)
+        {
+            var index = Random.Range(0, _collectionOfParts.Count);
+            Remove(_collectionOfParts[index]);
+            _collectionOfParts.RemoveAt(index);
+        }
+
+        _collectionOfParts.AddRange(parts);
+    }
+
+    private void Remove(Rigidbody part)
+    {
+        if (part.IsDestroyed)
+            return;
+
+        (part.UsesGravity, part.IsKinematic) = (false, true);
+        part.GetInChildren<Renderer>()?.Enabled = false;
+        part.GetInChildren<Collider>()?.Enabled = false;
+        part.GetInChildren<SurfaceMarker>()?.Enabled = false;
+        part.Transform.TweenScale(0f, ShrinkSeconds);
+        After(Random.Range(SoonestSwitchOff, LatestSwitchOff + 1), () => part.SceneObject.SetActive(false));
+    }
+}

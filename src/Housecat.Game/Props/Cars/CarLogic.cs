@@ -1,0 +1,108 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Sound;
+using Housecat.Game.World.Events;
+
+namespace Housecat.Game.Props.Cars;
+
+/// <summary>The mechanic's car: counts its repairs, comes off its jack, and takes its key once enough is mended.</summary>
+public sealed partial class CarLogic : Behaviour
+{
+    /// <summary>Real seconds after the start.</summary>
+    private const float LockDelay = 0.1f;
+
+    /// <summary>The ignition.</summary>
+    internal ArticulationAttacher _attacher;
+    internal Transform _keyVisual;
+
+    /// <summary>The root of its locks and controls.</summary>
+    internal ArticulationBody _carAB;
+
+    /// <summary>Its kinematic shell, which goes wherever the root does.</summary>
+    internal Rigidbody _carRB;
+    internal SceneObject _jack;
+    internal AttacherHologram _keyHologram;
+    internal ArticulationAttacher _keyAttacher;
+
+    /// <summary>They stay on the ground while the car is tilted, and join it once it is level.</summary>
+    internal Transform[] _leftSideWheels = [];
+
+    /// <summary>Repairs after which the key can be used.</summary>
+    internal int _allowStartProgressThreshold;
+
+    /// <summary>Seconds of the levelling, and of the drive.</summary>
+    internal float _duration = 1f;
+
+    private EnvironmentEventCollector _environmentEventCollector;
+    private AudioEventSystem _audioEventSystem;
+    private bool _isKeyTurned;
+
+    /// <summary>Repairs done.</summary>
+    public int CarProgress { get; private set; }
+
+    public void Construct(EnvironmentEventCollector environmentEventCollector, AudioEventSystem audioEventSystem) =>
+        (_environmentEventCollector, _audioEventSystem) = (environmentEventCollector, audioEventSystem);
+
+    public void IncreaseCarProgress()
+    {
+        if (++CarProgress == _allowStartProgressThreshold && !_keyHologram.CanBeActivated)
+            _keyHologram.CanBeActivated = _keyAttacher.IsKeyCanBeActioned = true;
+    }
+
+    protected override void OnEnable()
+    {
+        _environmentEventCollector.OnWheelBoltsScrewedIn += ComeOffJack;
+        _attacher.OnChildAttached += TurnKey;
+    }
+
+    protected override void OnDisable()
+    {
+        _environmentEventCollector.OnWheelBoltsScrewedIn -= ComeOffJack;
+        _attacher.OnChildAttached -= TurnKey;
+    }
+
+    protected override void OnStart()
+    {
+        _actorRagdoll = Scene.Find<ActorRagdoll>();
+        After(Wait.RealSeconds(LockDelay), () => _keyAttacher.IsKeyCanBeActioned = false);
+        _riggedCar.SetActive(false);
+        _crashedCar.SetActive(false);
+        _bumperCollider.Enabled = false;
+        UpdateGraph(_boundStart.Bounds, isWalkable: false);
+    }
+
+    private void UpdateGraph(Bounds bounds, bool isWalkable) => Navigation.SetWalkable(bounds, isWalkable);
+
+    private void ComeOffJack()
+    {
+        _jack.SetActive(false);
+        Tweens
+            .To(() => _carAB.Transform.Rotation, TurnTo, Quaternion.Identity, _duration)
+            .Eased(Ease.Linear)
+            .During(TweenPhase.PhysicsStep)
+            .OnComplete(() => Array.ForEach(_leftSideWheels, wheel => wheel.SetParent(_carRB.Transform)))
+            .For(this);
+    }
+
+    private void TurnTo(Quaternion rotation)
+    {
+        _carAB.TeleportRoot(_carAB.Transform.Position, rotation);
+        _carRB.MoveRotation(rotation);
+    }
+
+    private void TurnKey(ArticulationAttacher key)
+    {
+        if (_isKeyTurned)
+            return;
+        _isKeyTurned = true;
+        Log.Info("Key Attached");
+        CarStartLockLogic.Turn(this, _keyVisual).OnComplete(StartCar);
+    }
+}

@@ -1,0 +1,106 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Updates;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Sound.Contacts;
+
+namespace Housecat.Game.Props.Claws;
+
+/// <summary>One claw, which leaves a line wherever it is dragged over a marked surface.</summary>
+public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
+{
+    /// <summary>Metres.</summary>
+    private const float Reach = 0.025f;
+    private const float SecondsToCount = 0.3f;
+
+    internal LayerMask _drawLayers;
+    internal PawStatePoser _pawStatePoser;
+
+    /// <summary>The least distance between two points of a line, in metres.</summary>
+    internal float _pointLineDistance = 0.005f;
+
+    private PersistentUpdateService _persistentUpdateService;
+    private UpdateHandle _handle;
+    private ClawDrawLineObjectPool _clawDrawLineObjectPool;
+    private HashSet<Transform> _drawableSet;
+    private LineRenderer? _lineRenderer;
+    private Vector3 _previousPosition;
+    private Routine? _checkDrawLineCoroutine;
+
+    public event Action? OnStartDrawLine;
+    public event Action? OnStopDrawLine;
+
+    /// <summary>Once for each line that has lasted a moment, with what the paw is on.</summary>
+    public event Action<SurfaceMarker?>? OnLineDrawn;
+
+    /// <summary>For each new point: what it is on, and the metres from the last.</summary>
+    public event Action<Collider, float>? OnDrawing;
+
+    public bool IsDrawing => _lineRenderer is not null;
+
+    public void Construct(PersistentUpdateService persistentUpdateService) =>
+        _persistentUpdateService = persistentUpdateService;
+
+    protected override void OnWake()
+    {
+        _handle = _persistentUpdateService.CreateUpdateHandle(this);
+        _clawDrawLineObjectPool = Scene.Require<ClawDrawLineObjectPool>();
+        _drawableSet = [.. Scene.FindAll<ClawDrawableMarker>().Select(marker => marker.Transform)];
+    }
+
+    protected override void OnEnable() =>
+        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, TryDraw, _handle);
+
+    protected override void OnDisable() => _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _handle);
+
+    private void TryDraw()
+    {
+        if (
+            _pawStatePoser.CurrentClawState == ClawState.Open
+            && Physics.Raycast(
+                Transform.Position,
+                Transform.Forward,
+                out var hit,
+                Reach,
+                _drawLayers,
+                QueryTriggers.Ignore
+            )
+            && _drawableSet.Contains(hit.Transform)
+        )
+            DrawTo(hit);
+        else if (IsDrawing)
+            EndLine();
+    }
+
+    private void DrawTo(in RaycastHit hit)
+    {
+        if (_lineRenderer is null)
+        {
+            _lineRenderer = _clawDrawLineObjectPool.GetDrawLine();
+            _lineRenderer.Points.Clear();
+            _lineRenderer.Points.Add(_previousPosition = hit.Point);
+            OnStartDrawLine?.Invoke();
+            _checkDrawLineCoroutine = After(
+                SecondsToCount,
+                () => OnLineDrawn?.Invoke(_pawStatePoser.SurfaceDetector.DetectedSurfaceMarker)
+            );
+        }
+
+        var distance = Vector3.Distance(hit.Point, _previousPosition);
+        if (distance <= _pointLineDistance)
+            return;
+
+        _lineRenderer.Points.Add(_previousPosition = hit.Point);
+        OnDrawing?.Invoke(hit.Collider, distance);
+    }
+
+    private void EndLine()
+    {
+        _lineRenderer = null;
+        OnStopDrawLine?.Invoke();
+        _checkDrawLineCoroutine?.Stop();
+    }
+}

@@ -1,0 +1,41 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Movement;
+
+namespace Housecat.Game.Props.Cranes;
+
+/// <summary>Lets a moving platform lift a cat that is on it, and pass through one that is under it rather than crush it.</summary>
+public sealed class OneWayPlatform : Behaviour
+{
+    /// <summary>Metres that a standing cat may have sunk into the deck.</summary>
+    private const float Give = 0.03f;
+
+    private static readonly LayerMask Cat = LayerMask.Of(GameLayers.Player, GameLayers.LocomotionBody);
+
+    private PlayerMovement? _playerMovement;
+    private Collider _deck;
+    private float _lastTop = float.PositiveInfinity;
+
+    public void Construct(PlayerMovement? playerMovement) => _playerMovement = playerMovement;
+
+    protected override void OnWake() => _deck = Require<Collider>();
+
+    protected override void OnPhysicsStep()
+    {
+        if (_playerMovement is null || _deck.Body is not { } body)
+            return;
+        var (feet, deck) = (_playerMovement.Transform.Position, _deck.Bounds);
+        var isInLine = deck.Contains(feet.WithY(deck.Centre.Y));
+
+        // The deck is placed, not pushed, and would rise through its rider faster than a contact parts them.
+        if (isInLine && feet.Y > _lastTop - Give && feet.Y < deck.Max.Y)
+            _playerMovement.Rigidbody.Position = feet = feet.WithY(deck.Max.Y);
+        _lastTop = deck.Max.Y;
+
+        var excluded = isInLine && feet.Y < deck.Min.Y ? Cat : default;
+        if (body.ExcludedLayers != excluded)
+            body.ExcludedLayers = excluded;
+    }
+}

@@ -1,0 +1,5 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Props.Doors;
+
+public sealed class KitchenHummer : Component, IKillDoor;

@@ -1,0 +1,92 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+
+namespace Housecat.Game.Props.Doors;
+
+/// <summary>A piece of a <see cref="KillableDoor"/>, whose fragments fly off hit by hit and shrink away.</summary>
+public sealed class KillableDoorPart : Behaviour
+{
+    private const float SwitchOffMargin = 0.02f;
+
+    internal MeshRenderer[] partRenderers = [];
+    internal List<HitStep> hitProgress = [];
+
+    /// <summary>Newtons, for one step.</summary>
+    internal float hitForce = 180f;
+
+    internal float hitRadius = 15f;
+    internal float hideDuration = 0.6f;
+    internal float hideDelay = 0.5f;
+
+    /// <summary>Metres along the door's forward axis to the point that fragments fly from.</summary>
+    internal float hitCenterOffset = -0.1f;
+
+    /// <summary>Whether a flying fragment is given a box collider, rather than having its own.</summary>
+    internal bool dynamicCollider = true;
+
+    /// <summary>Whether the fragments are hidden until the first hit.</summary>
+    internal bool disablePartsAtStart;
+
+    private readonly HashSet<MeshRenderer> hidingProcess = [];
+    private MeshRenderer? mainRenderer;
+    private KillableDoor door;
+
+    public void Hit(int hitStrength)
+    {
+        ShowFragments();
+        foreach (var fragment in FragmentsGoneAt(hitStrength))
+            if (hidingProcess.Add(fragment))
+                SendFlying(fragment);
+    }
+
+    /// <summary>Shows the piece as it is when the door is down.</summary>
+    public void ImmediateHide()
+    {
+        ShowFragments();
+        foreach (var fragment in FragmentsGoneAt(int.MaxValue))
+            fragment.SceneObject.SetActive(false);
+    }
+
+    protected override void OnWake()
+    {
+        mainRenderer = Get<MeshRenderer>();
+        door = GetInParent<KillableDoor>()!;
+        if (disablePartsAtStart)
+            foreach (var fragment in partRenderers)
+                fragment.Enabled = false;
+    }
+
+    private List<MeshRenderer> FragmentsGoneAt(int step) =>
+        hitProgress.Count == 0 ? [] : hitProgress[Math.Clamp(step, 0, hitProgress.Count - 1)].hittMeshRenderers;
+
+    private void ShowFragments()
+    {
+        mainRenderer?.Enabled = false;
+        if (disablePartsAtStart)
+            foreach (var fragment in partRenderers)
+                fragment.Enabled = true;
+    }
+
+    private void SendFlying(MeshRenderer look)
+    {
+        var fragment = look.SceneObject;
+        fragment.Transform.SetParent(null);
+        var bounds = look.Mesh!.Bounds;
+        var collider = dynamicCollider
+            ? fragment.Add(new BoxCollider { Centre = bounds.Centre, Size = bounds.Size })
+            : fragment.Require<Collider>();
+        foreach (var own in door.Colliders)
+            Physics.IgnoreCollision(collider, own);
+
+        var body = fragment.Add<Rigidbody>();
+        body.AddExplosionForce(hitForce, door.Transform.Position + door.Transform.Forward * hitCenterOffset, hitRadius);
+        fragment
+            .Transform.TweenScale(0f, hideDuration)
+            .Delayed(hideDelay)
+            .OnStart(() => (body.IsKinematic, collider.Enabled) = (true, false));
+        if (SceneObject.IsActiveInHierarchy)
+            After(hideDelay + hideDuration + SwitchOffMargin, () => fragment.SetActive(false));
+    }
+}

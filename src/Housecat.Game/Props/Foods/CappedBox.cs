@@ -1,0 +1,70 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Attachers;
+
+namespace Housecat.Game.Props.Foods;
+
+/// <summary>Keeps the pellets in its trigger out of play for as long as its cap is on.</summary>
+public sealed class CappedBox : Behaviour
+{
+    internal ArticulationAttacher _capAttacher;
+
+    /// <summary>Those that it starts with; others join as they drop in.</summary>
+    internal List<Pellet> _pellets = [];
+
+    public bool IsCapped { get; private set; }
+
+    public void OnCapAttached(ArticulationAttacher attacher)
+    {
+        IsCapped = true;
+        foreach (var pellet in _pellets)
+        {
+            pellet.ObjectActivityController.IsCatNearby = false;
+            pellet.ObjectActivityController.DeactivateObject(isFirstRun: false, force: false);
+            pellet.SceneObject.SetActive(false);
+            pellet.Transform.SetParent(Transform);
+        }
+    }
+
+    public void OnCapDetached(ArticulationAttacher attacher)
+    {
+        IsCapped = false;
+        foreach (var pellet in _pellets)
+        {
+            pellet.SceneObject.SetActive(true);
+            pellet.Transform.SetParent(null);
+            pellet.ObjectActivityController.IsCatNearby = true;
+            pellet.ObjectActivityController.DisableDeactivationCoroutines();
+            pellet.ObjectActivityController.ActivateObject();
+        }
+    }
+
+    protected override void OnStart() => OnCapAttached(_capAttacher);
+
+    protected override void OnEnable()
+    {
+        _capAttacher.OnChildAttached += OnCapAttached;
+        _capAttacher.OnChildDetached += OnCapDetached;
+    }
+
+    protected override void OnDisable()
+    {
+        _capAttacher.OnChildAttached -= OnCapAttached;
+        _capAttacher.OnChildDetached -= OnCapDetached;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.GetInParent<Pellet>() is not { } pellet)
+            return;
+        pellet.IsInBox = true;
+        if (!_pellets.Contains(pellet))
+            _pellets.Add(pellet);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.GetInParent<Pellet>() is { } pellet && _pellets.Remove(pellet))
+            pellet.IsInBox = false;
+    }
+}

@@ -1,0 +1,73 @@
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Audio;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Sound;
+using Housecat.Game.World.Events;
+
+namespace Housecat.Game.Props.Garden;
+
+/// <summary>A patch of earth that claws scratch away until the box in it opens.</summary>
+public sealed class DiggingSurface : Behaviour
+{
+    private const float Smoothing = 4f;
+
+    /// <summary>The last frames of the animation belong to the completion.</summary>
+    private const float MostShown = 0.999f;
+
+    public Collider Surface;
+
+    /// <summary>Metres of scratches.</summary>
+    public float RequiredProgress = 100f;
+    public Animator? Animator;
+    public ParticleSystem? Particles;
+
+    internal Transform treasureCap;
+
+    private readonly LoopingSound audioLoop = new();
+    private EnvironmentEventCollector _eventCollector;
+    private AudioEventSystem _audioEventSystem;
+    private float _progress;
+    private float _actualProgress;
+    private bool isClawDrawing;
+
+    public event Action<DiggingSurface>? OnDiggingComplete;
+
+    public void Construct(EnvironmentEventCollector eventCollector, AudioEventSystem audioEventSystem) =>
+        (_eventCollector, _audioEventSystem) = (eventCollector, audioEventSystem);
+
+    protected override void OnEnable() => _eventCollector.OnClawDrawing += Dig;
+
+    protected override void OnDisable()
+    {
+        _eventCollector.OnClawDrawing -= Dig;
+        audioLoop.FadeOut();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (isClawDrawing)
+            audioLoop.Play(_audioEventSystem.DigLoop, Transform);
+        else
+            audioLoop.FadeOut();
+        isClawDrawing = false;
+    }
+
+    private void Dig(Collider scratched, float amount)
+    {
+        if (scratched != Surface || _progress >= RequiredProgress)
+            return;
+        isClawDrawing = true;
+        _progress = Scalar.Clamp(_progress + amount, 0f, RequiredProgress);
+        _actualProgress = Scalar.Lerp(_actualProgress, _progress, Time.DeltaTime * Smoothing);
+        Particles?.Play();
+        Animator?.SetFloat("Progress", MathF.Min(_actualProgress / RequiredProgress, MostShown));
+        if (_progress < RequiredProgress)
+            return;
+        Animator?.SetTrigger("Complete");
+        OnDiggingComplete?.Invoke(this);
+        _audioEventSystem.PlayOnObject(_audioEventSystem.RefregiratorDoorOpen, treasureCap.SceneObject);
+    }
+}

@@ -1,0 +1,154 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Sound;
+using Housecat.Game.World.Activity;
+
+namespace Housecat.Game.Props.Garden;
+
+/// <summary>A bed of dirt. Seeds choose its plant, water grows that, and the last fruit picked clears it again.</summary>
+public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, IParticleTarget
+{
+    private const float GrowthEasingSeconds = 0.25f;
+    private const float LoudestWatering = 0.5f;
+
+    internal int WaterHitsRequired = 50;
+
+    /// <summary>Water hits a second from a half-open valve up.</summary>
+    internal float WaterHitsSpeed = 10f;
+
+    /// <summary>Its first blend shape heaps it up.</summary>
+    internal SkinnedMeshRenderer DirtPile;
+    internal float DirtPileAnimationTime = 1f;
+
+    /// <summary>One for each of the <see cref="Plants"/>.</summary>
+    internal ParticleSystem[] SeedSprays = [];
+    internal PlantGrowController[] Plants = [];
+
+    /// <summary>Shown on the soil, more with each hit.</summary>
+    internal SceneObject[] Seeds = [];
+    internal int SeedsHitsRequired = 5;
+    internal ParticleSystem AllHarvestedFX;
+
+    private readonly LoopingSound audioLoop = new();
+    private AudioEventSystem _audioEventSystem;
+    private int _seedsHitsCount;
+    private float _waterHitsCount;
+    private bool _isPlantInitialized;
+    private (float From, float To, float Seconds) _growth;
+    private Tween? _heaping;
+    private bool isWaterHitting;
+    private float lastGrowthSpeed;
+
+    /// <summary>For every watering step at full growth.</summary>
+    public event Action? OnComplete;
+
+    public bool SeedsPlanted { get; private set; }
+    public PlantGrowController? CurrentPlant { get; private set; }
+
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+
+    public bool IsCanBeDeactivated() => !SeedsPlanted;
+
+    public void OnParticleHit(ParticleHit hit)
+    {
+        var kind = Array.IndexOf(SeedSprays, hit.Source);
+        if (kind < 0 || _seedsHitsCount >= SeedsHitsRequired)
+            return;
+        if (!_isPlantInitialized)
+            CurrentPlant = Plants[kind];
+        ShowSeeds(++_seedsHitsCount);
+        SeedsPlanted = _seedsHitsCount == SeedsHitsRequired;
+        if (SeedsPlanted)
+            ShowMarker(WateringIcon);
+    }
+
+    /// <summary>One step of watering.</summary>
+    public void OnWaterHit(float growthSpeed)
+    {
+        if (CurrentPlant is not { } plant)
+            return;
+        if (!_isPlantInitialized)
+            Sprout(plant);
+
+        _waterHitsCount += Scalar.Clamp01(2f * growthSpeed) * Time.DeltaTime * WaterHitsSpeed;
+        var target = Scalar.Clamp01(_waterHitsCount / WaterHitsRequired);
+
+        // Restarted at every step, the easing would not arrive for as long as the water ran.
+        if (target != _growth.To)
+            _growth = (plant.Progress, target, 0f);
+        (isWaterHitting, lastGrowthSpeed) = (_growth.To < 1f, growthSpeed);
+        if (isWaterHitting)
+            return;
+        HideMarker();
+        OnComplete?.Invoke();
+    }
+
+    // Eased by hand, since a tween would be made anew in every step of watering.
+    protected override void OnFrame()
+    {
+        if (!_isPlantInitialized || _growth.Seconds >= GrowthEasingSeconds)
+            return;
+        _growth.Seconds += Time.DeltaTime;
+        var left = 1f - Scalar.Clamp01(_growth.Seconds / GrowthEasingSeconds);
+        CurrentPlant!.Progress = _growth.To + (_growth.From - _growth.To) * left * left;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (isWaterHitting)
+        {
+            audioLoop.Play(_audioEventSystem.DigLoop, Transform);
+            audioLoop.SetVolume(Scalar.Clamp(lastGrowthSpeed, 0f, LoudestWatering));
+        }
+        else
+        {
+            audioLoop.FadeOut();
+        }
+        isWaterHitting = false;
+    }
+
+    private void Sprout(PlantGrowController plant)
+    {
+        plant.SceneObject.SetActive(true);
+        plant.InitializePlant();
+        plant.OnAllHarvested += ClearBed;
+        _isPlantInitialized = true;
+        Heap(BlendShape.FullWeight);
+    }
+
+    private void ClearBed(PlantGrowController plant)
+    {
+        plant.OnAllHarvested -= ClearBed;
+        AllHarvestedFX.Play();
+        plant.SceneObject.SetActive(false);
+        (CurrentPlant, _isPlantInitialized, SeedsPlanted) = (null, false, false);
+        (_seedsHitsCount, _waterHitsCount, _growth) = (0, 0f, default);
+        Heap(0f);
+        ShowSeeds(0);
+        Log.Info("OnHarvestedAction");
+    }
+
+    private void Heap(float weight)
+    {
+        _heaping?.Kill();
+        _heaping = Tweens
+            .Value(
+                DirtPile.GetBlendShapeWeight(0),
+                weight,
+                DirtPileAnimationTime,
+                value => DirtPile.SetBlendShapeWeight(0, value)
+            )
+            .For(this);
+    }
+
+    private void ShowSeeds(int hits)
+    {
+        for (var i = 0; i < Seeds.Length; i++)
+            Seeds[i].SetActive(i * SeedsHitsRequired < hits * Seeds.Length);
+    }
+}

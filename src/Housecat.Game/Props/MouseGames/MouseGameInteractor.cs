@@ -1,0 +1,5 @@
+using Housecat.Game.Interaction.Aiming;
+
+namespace Housecat.Game.Props.MouseGames;
+
+public sealed class MouseGameInteractor : KindInteractor<MouseHoleInteractable>;

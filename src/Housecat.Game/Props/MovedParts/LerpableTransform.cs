@@ -1,0 +1,25 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+
+namespace Housecat.Game.Props.MovedParts;
+
+/// <summary>Moves a part between the local poses of two others.</summary>
+public sealed class LerpableTransform
+{
+    internal Transform _transform;
+    internal Transform _from;
+    internal Transform _to;
+
+    public float Value { get; private set; }
+
+    public void UpdateLerp(float value)
+    {
+        Value = value;
+        _transform.LocalPosition = Vector3.LerpClamped(_from.LocalPosition, _to.LocalPosition, value);
+        _transform.LocalRotation = Quaternion.SlerpClamped(_from.LocalRotation, _to.LocalRotation, value);
+    }
+
+    public Tween UpdateLerp(float to, float duration) =>
+        _transform.SceneObject.Runtime.Tweens.Value(Value, to, duration, UpdateLerp).LinkedTo(_transform.SceneObject);
+}

@@ -1,0 +1,101 @@
+using Housecat.Engine.Graphics;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Transitions;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Game.Props.MovedParts;
+
+/// <summary>A peephole: while the cat stands at it and looks through, the screen shows the camera behind it.</summary>
+public sealed class ViewScope : Behaviour
+{
+    /// <summary>Degrees.</summary>
+    private const float WidestLookAngle = 20f;
+
+    private const float SwitchSeconds = 0.2f;
+
+    internal RenderTexture _renderTexture;
+
+    private DistanceCheckSystem _distanceCheckSystem;
+    private Camera _camera;
+    private DistanceCheckArea _distanceCheckArea;
+    private Fader _fader;
+    private Transform? _playerTransform;
+
+    public bool IsViewScopeActive { get; private set; }
+
+    public bool IsPlayerInArea => _playerTransform is not null;
+
+    public bool IsAngleViewCorrect { get; private set; }
+
+    public void Construct(DistanceCheckSystem distanceCheckSystem) => _distanceCheckSystem = distanceCheckSystem;
+
+    protected override void OnWake()
+    {
+        _camera = GetInChildren<Camera>()!;
+        _distanceCheckArea = Require<DistanceCheckArea>();
+        _fader = Scene.Require<Fader>();
+    }
+
+    protected override void OnStart()
+    {
+        _camera.Target = _renderTexture;
+        _camera.Enabled = false;
+    }
+
+    protected override void OnEnable()
+    {
+        _distanceCheckSystem.OnAgentInArea += OnAgentIn;
+        _distanceCheckSystem.OnAgentLeaveArea += OnAgentLeave;
+    }
+
+    protected override void OnDisable()
+    {
+        _distanceCheckSystem.OnAgentInArea -= OnAgentIn;
+        _distanceCheckSystem.OnAgentLeaveArea -= OnAgentLeave;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_playerTransform is null)
+            return;
+
+        IsAngleViewCorrect = Vector3.Angle(Transform.Forward, _playerTransform.Forward) < WidestLookAngle;
+        ShowScope(IsAngleViewCorrect);
+    }
+
+    private bool IsCatAtScope(DistanceCheckAgent agent, DistanceCheckArea area) =>
+        area == _distanceCheckArea && agent.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Player };
+
+    private void OnAgentIn(DistanceCheckAgent agent, DistanceCheckArea area)
+    {
+        if (IsCatAtScope(agent, area))
+            _playerTransform = agent.Transform;
+    }
+
+    private void OnAgentLeave(DistanceCheckAgent agent, DistanceCheckArea area)
+    {
+        if (!IsCatAtScope(agent, area))
+            return;
+
+        _playerTransform = null;
+        ShowScope(false);
+    }
+
+    private void ShowScope(bool isShown)
+    {
+        if (isShown == IsViewScopeActive)
+            return;
+
+        IsViewScopeActive = _camera.Enabled = isShown;
+        if (isShown)
+        {
+            _fader.SetRenderTextureToViewScope(_renderTexture);
+            _fader.FadeToViewScope(SwitchSeconds);
+        }
+        else
+            _fader.FadeToRegularView(SwitchSeconds);
+    }
+}

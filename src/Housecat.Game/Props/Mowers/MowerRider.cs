@@ -1,0 +1,92 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Interaction.Surfaces;
+
+namespace Housecat.Game.Props.Mowers;
+
+/// <summary>
+/// The seated cat's side of driving, enabled together with the mover: the walk input puts a paw to the stick and tilts
+/// it, and the view turns with the mower. Afterwards the cat has its own legs back.
+/// </summary>
+public sealed class MowerRider : Behaviour
+{
+    internal JoystickMover _mover;
+
+    /// <summary>Degrees at full input.</summary>
+    internal float _tilt = 30f;
+
+    /// <summary>Full inputs a second.</summary>
+    internal float _tiltSpeed = 4f;
+
+    private PCInputListener _inputListener;
+    private PlayerMovement _movement;
+    private SurfaceDetector _paw;
+    private SurfaceMarker _stick;
+    private Vector2 _lean;
+
+    /// <summary>Undoes the yaw that the player had turned before sitting down; none until then.</summary>
+    private Quaternion? _toFront;
+
+    public void Construct(PCInputListener inputListener, PlayerMovement movement) =>
+        (_inputListener, _movement) = (inputListener, movement);
+
+    protected override void OnWake()
+    {
+        _paw = Scene.FindAll<SurfaceDetector>().First(paw => paw.IsRightPaw);
+        _stick = _mover.Joystick.SceneObject.Require<SurfaceMarker>();
+    }
+
+    // A frozen cat would shove the mower along under it.
+    protected override void OnEnable() =>
+        _mover.Rigidbody.ExcludedLayers = LayerMask.Of(_movement.SceneObject.Layer, _paw.SceneObject.Layer);
+
+    protected override void OnDisable()
+    {
+        _toFront = null;
+        Lean(Vector2.Zero);
+        Hold(false);
+
+        // Not at once, for this may be the end of the scene.
+        Tweens.After(0f, Dismount).For(_movement);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_movement.Rigidbody.IsKinematic)
+            return;
+
+        _toFront ??= Quaternion.Inverse(_movement.Transform.Rotation) * _movement.StartRotationOffset;
+        _movement.StartRotationOffset =
+            Quaternion.Euler(0f, _mover.Rigidbody.Transform.EulerAngles.Y, 0f) * _toFront.Value;
+
+        var (input, step) = (_inputListener.MoveInput, _tiltSpeed * Time.DeltaTime);
+        Lean(new(Scalar.MoveTowards(_lean.X, input.X, step), Scalar.MoveTowards(_lean.Y, input.Y, step)));
+        Hold(_lean != Vector2.Zero);
+    }
+
+    private void Lean(Vector2 lean)
+    {
+        _lean = lean;
+        _mover.Joystick.LocalRotation = Quaternion.Euler(-lean.Y * _tilt, -lean.X * _tilt, 0f);
+    }
+
+    private void Hold(bool isHeld)
+    {
+        if (isHeld && !_stick.IsGrabbed)
+            _stick.RaiseGrab(_paw);
+        else if (!isHeld && _stick.IsGrabbed)
+            _stick.RaiseRelease(_paw);
+    }
+
+    private void Dismount()
+    {
+        _mover.Rigidbody.ExcludedLayers = default;
+        _movement.Rigidbody.IsKinematic = false;
+        _movement.Transform.SetParent(Scene.Find<PlayerMarker>()?.Transform);
+    }
+}

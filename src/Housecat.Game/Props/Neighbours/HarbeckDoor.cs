@@ -1,0 +1,118 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Sound;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Game.Props.Neighbours;
+
+/// <summary>The neighbour's door: he peeps out at the cat, and opens his hatch when it brings something he wants.</summary>
+public sealed partial class HarbeckDoor : AreaListener
+{
+    // Seconds.
+    public float MovableLatchDuration = 1f;
+    public float MovableDoorDuration = 1f;
+
+    public AreaZoneType EntranceAreaType;
+    public AreaZoneType MailBoxAreaType;
+    public Transform MovableLatch;
+    public Transform MovableLatchClosed;
+    public Transform MovableLatchOpened;
+    public Transform MovableDoor;
+    public Transform MovableDoorClosed;
+    public Transform MovableDoorOpened;
+
+    internal Transform[] _eyes = [];
+
+    private readonly List<SurfaceMarker> _markersNearby = [];
+
+    /// <summary>One sound serves every move.</summary>
+    private readonly LoopingSound audioLoop = new();
+    private AudioEventSystem _audioEventSystem;
+    private Locomotion? _catLocomotion;
+    private Tween? _latchTween;
+    private Tween? _doorTween;
+    private bool _isPlayerNeraby;
+
+    protected override bool ListensWhileDisabled => true;
+
+    private bool isMarkersNeraby => _markersNearby.Count > 0;
+
+    public void Construct(Locomotion? catLocomotion, AudioEventSystem audioEventSystem) =>
+        (_catLocomotion, _audioEventSystem) = (catLocomotion, audioEventSystem);
+
+    public void LatchOpen() => Move(ref _latchTween, MovableLatch, MovableLatchOpened, MovableLatchDuration);
+
+    public void LatchClose() => Move(ref _latchTween, MovableLatch, MovableLatchClosed, MovableLatchDuration);
+
+    public void DoorOpen() => Move(ref _doorTween, MovableDoor, MovableDoorOpened, MovableDoorDuration);
+
+    public void DoorClose() => Move(ref _doorTween, MovableDoor, MovableDoorClosed, MovableDoorDuration);
+
+    public void PlaySound()
+    {
+        StopSound();
+        audioLoop.Play(_audioEventSystem.RefregiratorSlideLoop, Transform);
+    }
+
+    public void StopSound() => audioLoop.FadeOut();
+
+    protected override void OnWake() => _bubbleHint.SceneObject.SetActive(false);
+
+    protected override void OnFrame()
+    {
+        if (!_isPlayerNeraby || _catLocomotion is null)
+            return;
+        foreach (var eye in _eyes)
+            eye.LookAt(_catLocomotion.Rig.Head.Position);
+    }
+
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
+    {
+        if (agent.Get<SurfaceMarker>() is not { } marker)
+            return;
+        if (area.AreaZoneType == EntranceAreaType && marker.SurfaceType == SurfaceType.CatWatch)
+            NoticeCat(entered);
+        else if (area.AreaZoneType == EntranceAreaType)
+            NoticeItem(marker, entered);
+        else if (area.AreaZoneType == MailBoxAreaType && entered)
+            OnItemEnterMailBox(marker);
+    }
+
+    private void NoticeCat(bool isNear)
+    {
+        _isPlayerNeraby = isNear;
+        if (!isNear)
+        {
+            LatchClose();
+            DoorClose();
+            return;
+        }
+        LatchOpen();
+        if (isMarkersNeraby)
+            DoorOpen();
+    }
+
+    private void NoticeItem(SurfaceMarker marker, bool isNear)
+    {
+        if (isNear && IsCanBeTraded(marker))
+        {
+            _markersNearby.Add(marker);
+            if (_isPlayerNeraby)
+                DoorOpen();
+        }
+        else if (!isNear && _markersNearby.Remove(marker) && !isMarkersNeraby)
+            DoorClose();
+    }
+
+    private void Move(ref Tween? running, Transform part, Transform to, float duration)
+    {
+        running?.Kill();
+        running = Slide(part, to, duration);
+    }
+
+    private Tween Slide(Transform thing, Transform to, float duration) =>
+        thing.TweenPosition(to.Position, duration).OnStart(PlaySound).OnComplete(StopSound).OnKill(StopSound);
+}

@@ -1,0 +1,12 @@
+using Housecat.Game.World.Effects;
+
+namespace Housecat.Game.Props.Pigeons;
+
+public sealed class PigeonPoopPool : RingPool<Poop>
+{
+    internal Poop[] _poops;
+
+    protected override Poop[] Items => _poops;
+
+    public Poop GetPoop() => Take();
+}

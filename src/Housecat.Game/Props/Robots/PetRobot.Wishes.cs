@@ -1,0 +1,90 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Tweening;
+using Housecat.Engine.UI;
+using Housecat.Game.Props.Foods;
+
+namespace Housecat.Game.Props.Robots;
+
+// The food it asks for, and how it says so.
+public sealed partial class PetRobot
+{
+    private const int WishCount = 3;
+    private const float FullBelly = 100f;
+    private const float ThanksTime = 3f;
+    private const float MessageDelay = 0.2f;
+
+    internal Label _popUpText;
+    internal Colour _wishColour = Colour.White;
+
+    private readonly List<FoodType> _needFoods = [];
+    private Sequence? _message;
+
+    public bool IsPopUpShowing => _popUpText.Text.Length > 0;
+    public bool IsActiveMessageOfHighPriority { get; private set; }
+    public IReadOnlyList<FoodType> Wishes => _needFoods;
+
+    public string GetMessageAboutFood() =>
+        _needFoods is [var first, ..] ? $"I want to eat a {first}" : "I'm not hungry";
+
+    public void ShowShortMessage(string text, Colour colour, bool isHighPriority, float time)
+    {
+        IsActiveMessageOfHighPriority = isHighPriority;
+        HidePopUp();
+        _message?.Kill();
+        _message = Timeline()
+            .InsertCallback(MessageDelay, () => ShowPopUp(text, colour))
+            .InsertCallback(MessageDelay + time, HidePopUp)
+            .OnComplete(() => IsActiveMessageOfHighPriority = false);
+    }
+
+    public void ShowPopUp(string text, Colour colour) => (_popUpText.Text, _popUpText.Colour) = (text, colour);
+
+    public void HidePopUp() => _popUpText.Text = "";
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (
+            CurrentEmotion == PetRobotEmotion.Neutral
+            && (other.SceneObject.Parent?.Get<Food>() ?? other.Get<Food>()) is { } food
+        )
+            CheckNearSomeItem(food);
+    }
+
+    private void SetRandomFood(List<FoodType> wishes, int count)
+    {
+        var menu = Array.FindAll(Enum.GetValues<FoodType>(), type => type != FoodType.None);
+        for (var i = 0; i < count; i++)
+            wishes.Add(Random.Pick(menu));
+    }
+
+    /// <summary>It names its wish once it has caught up with the cat.</summary>
+    private void CheckNearPlayer()
+    {
+        if (_message is { IsDone: false })
+            return;
+        if (_robotMovement is not { CurrentMovementType: MovementType.FollowPlayer, IsMoving: false })
+        {
+            if (IsPopUpShowing)
+                HidePopUp();
+        }
+        else if (!IsPopUpShowing)
+            ShowPopUp(GetMessageAboutFood(), _wishColour);
+    }
+
+    /// <summary>One piece of food fulfils one wish.</summary>
+    private void CheckNearSomeItem(Food food)
+    {
+        if (!_needFoods.Remove(food.FoodType))
+            return;
+        if (food.DissolveTeleporter is { } teleporter)
+        {
+            food.SurfaceMarker.ReleaseFromPaws();
+            teleporter.Dissolve();
+        }
+        ShowShortMessage("Thank you!", FunEmotionColor, isHighPriority: true, ThanksTime);
+        Agree();
+        if (_needFoods.Count == 0)
+            _loveMeter = FullBelly;
+    }
+}

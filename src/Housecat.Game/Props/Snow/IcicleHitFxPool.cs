@@ -1,0 +1,15 @@
+using Housecat.Engine.Particles;
+using Housecat.Game.World.Effects;
+
+namespace Housecat.Game.Props.Snow;
+
+public sealed class IcicleHitFxPool : RingPool<ParticleSystem>
+{
+    internal ParticleSystem[] _fxes;
+
+    protected override ParticleSystem[] Items => _fxes;
+
+    public ParticleSystem GetFx() => Take();
+
+    public void BackFxToPoolPosition(ParticleSystem effect) => PutBack(effect);
+}

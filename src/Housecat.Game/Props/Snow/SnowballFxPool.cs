@@ -1,0 +1,15 @@
+using Housecat.Engine.Particles;
+using Housecat.Game.World.Effects;
+
+namespace Housecat.Game.Props.Snow;
+
+public sealed class SnowballFxPool : RingPool<ParticleSystem>
+{
+    internal ParticleSystem[] killFxes;
+
+    protected override ParticleSystem[] Items => killFxes;
+
+    public ParticleSystem GetSnowBallKillFx() => Take();
+
+    public void BackChainToPoolPosition(ParticleSystem effect) => PutBack(effect);
+}

@@ -1,0 +1,19 @@
+using Housecat.Game.World.Effects;
+
+namespace Housecat.Game.Props.Snow;
+
+public sealed class SnowballPool : RingPool<SnowBall>
+{
+    internal SnowBall[] snowBalls;
+
+    protected override SnowBall[] Items => snowBalls;
+
+    public void BackChainToPoolPosition(SnowBall ball) => PutBack(ball);
+
+    public SnowBall GetSnowBall()
+    {
+        var ball = Take();
+        ball.InitializeFromPool();
+        return ball;
+    }
+}

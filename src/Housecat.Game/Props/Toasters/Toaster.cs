@@ -1,0 +1,84 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Routines;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Cookers;
+using Housecat.Game.World.Areas;
+
+namespace Housecat.Game.Props.Toasters;
+
+/// <summary>Toasts for as long as its knob says, once its lever is down.</summary>
+public sealed class Toaster : TimedAppliance
+{
+    // Seconds.
+    private const float WindUpDelay = 0.1f;
+    private const float QuietTimeBeforeSleep = 3f;
+
+    internal ButtonLinear _toasterButton;
+    internal HotArea[] _hotAreas = [];
+    internal int _timerStateOnStart;
+
+    private readonly LoopingSound _loopTimerSound = new();
+    private Routine? _toastingTimerCoroutine;
+    private float _timeSinceLastToastingEnd;
+
+    public event Action? OnToastingStarted;
+    public event Action<float>? OnToastingStopped;
+
+    public bool IsToasting { get; private set; }
+
+    public override bool IsCanBeDeactivated() =>
+        !IsToasting && Time.SinceSceneLoad - _timeSinceLastToastingEnd > QuietTimeBeforeSleep;
+
+    protected override void OnTimeChanged() => _toasterButton.IsNeedAwaitUnpress = IsTimeSet;
+
+    protected override void OnStart()
+    {
+        Array.ForEach(_hotAreas, area => area.DisableArea());
+        After(WindUpDelay, () => _timerController.ChangeStateController(_timerStateOnStart));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _toasterButton.OnStateChanged += LinearButtonHandler;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _toasterButton.OnStateChanged -= LinearButtonHandler;
+        _loopTimerSound.Stop();
+    }
+
+    private void LinearButtonHandler(PhysicController lever, int state, float linearSpeed, float angularSpeed)
+    {
+        if (state != 1)
+            return;
+        Play(_audioEventSystem.ToasterStart);
+        if (!IsTimeSet)
+            return;
+        _toastingTimerCoroutine?.Stop();
+        _toastingTimerCoroutine = StartRoutine(Toast());
+    }
+
+    private IEnumerator<Wait> Toast()
+    {
+        IsToasting = true;
+        Array.ForEach(_hotAreas, area => area.EnableArea());
+        _loopTimerSound.Play(_audioEventSystem.ToasterRollLoop, _timerController.Transform);
+        OnToastingStarted?.Invoke();
+        while (_timer > 0f)
+        {
+            RunDown();
+            yield return Wait.Frame;
+        }
+
+        IsToasting = false;
+        _timeSinceLastToastingEnd = Time.SinceSceneLoad;
+        _toasterButton.ResetStateController();
+        Array.ForEach(_hotAreas, area => area.DisableArea());
+        Play(_audioEventSystem.ToasterEnd);
+        _loopTimerSound.Stop();
+        OnToastingStopped?.Invoke(_timer);
+    }
+}

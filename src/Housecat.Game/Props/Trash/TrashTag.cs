@@ -1,0 +1,7 @@
+using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Props.Trash;
+
+/// <summary>Marks what counts as trash.</summary>
+public sealed class TrashTag : Component, ITag;

@@ -1,0 +1,28 @@
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Foods;
+
+namespace Housecat.Game.Quests.Tasks.Animals;
+
+/// <summary>Ends when the blue fish with its number is eaten.</summary>
+public sealed class TaskFindBlueFish : QuestTask
+{
+    internal int _ordinalNumber;
+
+    private Edible? _edible;
+
+    public override void Init()
+    {
+        base.Init();
+        _edible = Scene
+            .FindAll<BlueFishTag>()
+            .LastOrDefault(fish => fish.OrdinalNumber == _ordinalNumber)
+            ?.GetInChildren<Edible>();
+        SubTaskCount = 1;
+    }
+
+    protected override void ActivateTask() => _environmentEventCollector.OnEdibleEaten += CheckEdible;
+
+    protected override void DeactivateTask() => _environmentEventCollector.OnEdibleEaten -= CheckEdible;
+
+    private void CheckEdible(Edible edible) => EndIf(edible == _edible);
+}

@@ -1,0 +1,19 @@
+using Housecat.Game.Props.Cars;
+using Housecat.Game.Quests.Tasks.Cars;
+
+namespace Housecat.Game.Quests.Tasks.Breaking;
+
+public sealed class TaskSawOffSpoiler : CarriedToolTask<SawTag>
+{
+    protected override void ActivateTask()
+    {
+        base.ActivateTask();
+        _environmentEventCollector.OnSpoilerSawedOff += ActionTaskEnd;
+    }
+
+    protected override void DeactivateTask()
+    {
+        base.DeactivateTask();
+        _environmentEventCollector.OnSpoilerSawedOff -= ActionTaskEnd;
+    }
+}

@@ -1,8 +1,0 @@
-namespace Housecat.Game.Quests.Tasks.Garage;
-
-public sealed class TaskFixGloveBox : QuestTask
-{
-    protected override void ActivateTask() => _environmentEventCollector.OnGloveBoxFixed += ActionTaskEnd;
-
-    protected override void DeactivateTask() => _environmentEventCollector.OnGloveBoxFixed -= ActionTaskEnd;
-}

@@ -1,8 +1,0 @@
-namespace Housecat.Game.Quests.Tasks.Garage;
-
-public sealed class TaskFixTransistor : QuestTask
-{
-    protected override void ActivateTask() => _environmentEventCollector.OnTransistorFixed += ActionTaskEnd;
-
-    protected override void DeactivateTask() => _environmentEventCollector.OnTransistorFixed -= ActionTaskEnd;
-}

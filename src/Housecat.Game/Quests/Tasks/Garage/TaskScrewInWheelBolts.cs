@@ -1,8 +1,0 @@
-namespace Housecat.Game.Quests.Tasks.Garage;
-
-public sealed class TaskScrewInWheelBolts : QuestTask
-{
-    protected override void ActivateTask() => _environmentEventCollector.OnWheelBoltsScrewedIn += ActionTaskEnd;
-
-    protected override void DeactivateTask() => _environmentEventCollector.OnWheelBoltsScrewedIn -= ActionTaskEnd;
-}

@@ -1,9 +1,0 @@
-namespace Housecat.Game.Quests.Tasks.Outside;
-
-/// <summary>Ends when the street case springs open.</summary>
-public sealed class TaskOpenStreetCase : QuestTask
-{
-    protected override void ActivateTask() => _environmentEventCollector.OnStreetCaseOpen += ActionTaskEnd;
-
-    protected override void DeactivateTask() => _environmentEventCollector.OnStreetCaseOpen -= ActionTaskEnd;
-}

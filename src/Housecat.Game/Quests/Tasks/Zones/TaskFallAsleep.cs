@@ -1,0 +1,13 @@
+using Housecat.Game.Application.Scenes;
+
+namespace Housecat.Game.Quests.Tasks.Zones;
+
+/// <summary>Ends when the cat sets off for Granny's house.</summary>
+public sealed class TaskFallAsleep : QuestTask
+{
+    protected override void ActivateTask() => _environmentEventCollector.OnTransitionActivated += CheckFallAsleep;
+
+    protected override void DeactivateTask() => _environmentEventCollector.OnTransitionActivated -= CheckFallAsleep;
+
+    private void CheckFallAsleep(SceneType destination) => EndIf(destination == SceneType.GrannyHouseScene);
+}

@@ -1,0 +1,11 @@
+using Housecat.Game.Interaction.Surfaces;
+
+namespace Housecat.Game.Quests.Tasks.Zones;
+
+public sealed class TaskMoveToSomeAreaByTag() : ZoneCrossingTask(countsEntries: true)
+{
+    internal Type[] _surfacesTypeTags = [];
+
+    protected override List<SurfaceMarker> FindProps() =>
+        SceneLookups.Tagged<SurfaceMarker>(_surfacesTypeTags, includeInactive: true);
+}

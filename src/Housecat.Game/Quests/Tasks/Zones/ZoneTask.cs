@@ -1,0 +1,72 @@
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Game.Quests.Tasks.Zones;
+
+/// <summary>Wants the cat, or a number of props, in or out of certain zones.</summary>
+public abstract class ZoneTask : QuestTask
+{
+    internal AreaZoneType[] _areaTypes = [];
+    internal CheckerObjectType _checkerObjectType;
+
+    /// <summary>Shows where a prop belongs while it is carried.</summary>
+    internal bool showHologramOnGrab;
+
+    private readonly GrabHolograms _holograms = new();
+    private readonly List<SurfaceMarker> _checkedSurfaceMarkers = [];
+    private List<SurfaceMarker> _surfaceMarkers = [];
+
+    /// <summary>Counted or not.</summary>
+    protected IEnumerable<SurfaceMarker> Props => _surfaceMarkers.Concat(_checkedSurfaceMarkers);
+
+    public bool MatchAreaType(AreaZoneType zone) => _areaTypes.Contains(zone);
+
+    public override void Init()
+    {
+        base.Init();
+        _surfaceMarkers = FindProps();
+        _checkedSurfaceMarkers.Clear();
+        _holograms.Track(showHologramOnGrab ? _surfaceMarkers : []);
+    }
+
+    protected abstract List<SurfaceMarker> FindProps();
+
+    protected override void ActivateTask() => _holograms.Listen();
+
+    protected override void DeactivateTask() => _holograms.StopListening();
+
+    /// <summary>The cat or a prop has done what is wanted, at a zone of this task or at another.</summary>
+    protected void Count(SurfaceMarker marker, bool isTargetZone)
+    {
+        if (_checkerObjectType == CheckerObjectType.Player)
+        {
+            if (isTargetZone && marker.InteractionObject == InteractionObject.CatWatch)
+                Finish();
+            return;
+        }
+
+        if (isTargetZone && _surfaceMarkers.Remove(marker))
+        {
+            _checkedSurfaceMarkers.Add(marker);
+            ActionSubTaskIncrement();
+        }
+
+        if (SubTaskCompletedCount >= SubTaskCount)
+            Finish();
+    }
+
+    protected void CountBack(SurfaceMarker marker)
+    {
+        if (!_checkedSurfaceMarkers.Remove(marker))
+            return;
+
+        _surfaceMarkers.Add(marker);
+        ActionSubTaskDecrement();
+    }
+
+    private void Finish()
+    {
+        ActionTaskEnd();
+        _holograms.DeactivateHolograms();
+    }
+}

@@ -1,0 +1,58 @@
+using Housecat.Engine.Audio;
+using Housecat.Game.Sound.Contacts;
+
+namespace Housecat.Game.Sound;
+
+// The cat's own voice, which sits at the camera together with its ears.
+public sealed partial class AudioEventSystem
+{
+    private AudioPawLogic[] _paws = [];
+    private SoundInstance _catVoice;
+    private SoundInstance _catPurring;
+
+    public bool IsPurring { get; private set; }
+
+    public void PlayMeow() => Speak(CatMeowOnTrigger);
+
+    public void PlayJumpStart()
+    {
+        foreach (var paw in _paws)
+            paw.TouchSound.Stop();
+        Speak(JumpStart);
+    }
+
+    public void PlayJumpLanding() => Speak(JumpLanding);
+
+    public void PlayPurring()
+    {
+        if (IsPurring)
+            return;
+
+        _catPurring = CreateSoundInstance(CatPurr);
+        _catPurring.Start();
+        IsPurring = true;
+    }
+
+    public void StopPurring()
+    {
+        _catPurring.FadeOut();
+        _catPurring.Release();
+        IsPurring = false;
+    }
+
+    private void Speak(SoundEvent sound)
+    {
+        _catVoice = CreateSoundInstance(sound);
+        _catVoice.Start();
+        _catVoice.Release();
+    }
+
+    private void FollowCamera()
+    {
+        if (Audio.Listener is not { } cat)
+            return;
+
+        _catVoice.PlaceAt(cat.Position);
+        _catPurring.PlaceAt(cat.Position);
+    }
+}

@@ -1,0 +1,113 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Sound.Contacts;
+
+namespace Housecat.Game.Sound;
+
+/// <summary>The catalogue of the game's sounds. It also loads the banks, fades the buses and plays each scene's ambience.</summary>
+public sealed partial class AudioEventSystem : SceneBoundService
+{
+    private const float SplashDelay = 1f;
+    private const float SplashFadeIn = 1f;
+
+    internal float ambientVolume = 1f;
+
+    private BusFader? _masterBus;
+    private BusFader? _loopedSoundsBus;
+    private BusFader? _charactersBus;
+
+    /// <summary>Zero until the buses have been fetched.</summary>
+    public float MasterVolume => _masterBus?.Bus.Volume ?? 0f;
+
+    private bool AreBusesFetched => _masterBus is not null;
+
+    /// <summary>Loads the banks of the <see cref="BankLoader"/> beside it. Without one the game is silent.</summary>
+    public override void OnInitialize()
+    {
+        Get<BankLoader>()?.Load();
+        base.OnInitialize();
+    }
+
+    /// <summary>Plays a sound at the world's origin: for those that have no place, such as ambience.</summary>
+    public void PlayOnHead(SoundEvent sound, float volume) => Audio.Play(sound, Vector3.Zero, volume);
+
+    /// <summary>Plays a sound once, following an object.</summary>
+    public void PlayOnObject(SoundEvent sound, SceneObject target) => Audio.Play(sound, target.Transform);
+
+    /// <summary>Makes a sound without starting it; the caller releases it. For a loop, use a <see cref="LoopingSound"/>.</summary>
+    public SoundInstance CreateSoundInstance(SoundEvent sound) => Audio.CreateInstance(sound);
+
+    public void SetMasterVolume(float volume, float seconds) => _masterBus?.FadeTo(volume, seconds);
+
+    public void SetLoopedSoundsVolume(float volume, float seconds) => _loopedSoundsBus?.FadeTo(volume, seconds);
+
+    public void SetCharactersVolume(float volume, float seconds) => _charactersBus?.FadeTo(volume, seconds);
+
+    public void StopAllSounds() => _masterBus?.Bus.StopAll();
+
+    public void StopLoopedSounds() => _loopedSoundsBus?.Bus.StopAll();
+
+    public void StopCharactersSounds() => _charactersBus?.Bus.StopAll();
+
+    protected override void OnFrame()
+    {
+        FollowCamera();
+        if (AreBusesFetched)
+            return;
+
+        _masterBus = new BusFader(Audio.GetBus(SoundBuses.Master), Tweens);
+        _loopedSoundsBus = new BusFader(Audio.GetBus(SoundBuses.Looped), Tweens);
+        _charactersBus = new BusFader(Audio.GetBus(SoundBuses.Characters), Tweens);
+    }
+
+    protected override void EnterScene()
+    {
+        _paws = Scene.FindAll<AudioPawLogic>();
+        PlayAmbient();
+    }
+
+    /// <summary>A load that skipped the usual fade must not leave the old scene's loops playing under the new one's.</summary>
+    protected override void LeaveScene()
+    {
+        _paws = [];
+        StopAllRoutines();
+        StopPurring();
+        StopAllSounds();
+    }
+
+    private void PlayAmbient()
+    {
+        Note("Play Ambient");
+        if (Scene.Name == SceneLoadingService.SplashScreenSceneName)
+            StartRoutine(PlaySplashAmbient());
+        else
+            PlayOnHead(AmbientOf(Scene.Name), ambientVolume);
+    }
+
+    private SoundEvent AmbientOf(string sceneName) =>
+        sceneName switch
+        {
+            SceneLoadingService.GrannyHouseSceneName or SceneLoadingService.WardrobeSceneName => MainSceneLoop,
+            SceneLoadingService.TutorialSceneName => TutorialSceneLoop,
+            SceneLoadingService.GrannyGarageSceneName => GarageLoop,
+            SceneLoadingService.ButcherShopSceneName => ButcherLoop,
+            SceneLoadingService.SecretRoomSceneName => SecretRoomLoop,
+            SceneLoadingService.OutsideSceneName => OutsideLoop,
+            _ => default,
+        };
+
+    private IEnumerator<Wait> PlaySplashAmbient()
+    {
+        Note("Waiting to load banks");
+        yield return Wait.Until(() => AreBusesFetched);
+        yield return Wait.Seconds(SplashDelay);
+
+        SetMasterVolume(1f, SplashFadeIn);
+        Note("Playing purrr");
+        PlayOnHead(SplashSceneLoop, 1f);
+    }
+
+    private void Note(string text) => Log.Info($"[{nameof(AudioEventSystem)}] {text}");
+}

@@ -1,0 +1,17 @@
+using Housecat.Engine.Audio;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Sound;
+
+/// <summary>Plays the party's music for as long as its object is shown.</summary>
+public sealed class AudioPlayerPartyTune : Behaviour
+{
+    private readonly LoopingSound _tune = new();
+    private AudioEventSystem _audioEventSystem;
+
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+
+    protected override void OnEnable() => _tune.Play(_audioEventSystem.PartyTuneLoop, Transform);
+
+    protected override void OnDisable() => _tune.Stop();
+}

@@ -1,0 +1,202 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Props.Aquariums;
+using Housecat.Game.Quests.Tasks.Animals;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Areas;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class AquariumTests
+{
+    private static readonly Vector3 OnTheChest = new(0.2f, 0.72f, 2.13f);
+    private static readonly Vector3 Middle = new(-0.26f, 0.6f, 2);
+
+    private static KitchenGame WithAquarium(int fish) =>
+        new(
+            (
+                () =>
+                    Aquariums
+                        .Aquarium(fish)
+                        .With(tank => tank.SceneObject.GetInChildren<AquariumFish>()?.SceneObject.Add<LostFishTag>()),
+                0,
+                0,
+                2
+            ),
+            (() => Fixtures.Toy(), 1, 0, 0)
+        );
+
+    [Fact]
+    public void Fish_wander_about_and_stay_in_the_water()
+    {
+        using var game = WithAquarium(3);
+        var caught = game.Start(new TaskFishCaught());
+        var fishes = game.Scene.FindAll<AquariumFish>();
+        var swum = new float[fishes.Length];
+        for (var second = 0; second < 30; second++)
+        {
+            var before = Array.ConvertAll(fishes, fish => fish.Transform.Position);
+            game.RunSeconds(1);
+            foreach (var (i, fish) in fishes.Index())
+                swum[i] += Vector3.Distance(before[i], fish.Transform.Position);
+        }
+        Assert.False(caught.IsCompleted);
+        Assert.All(swum, metres => Assert.InRange(metres, 1, 8));
+    }
+
+    [Fact]
+    public void A_fish_is_caught_flaps_on_the_floor_and_swims_again_when_put_back()
+    {
+        using var game = WithAquarium(1);
+        var (caught, returned) = (
+            game.Start(new TaskFishCaught()),
+            new TaskFishReturnByTag { _fishTag = typeof(LostFishTag) }
+        );
+        var fish = game.The<AquariumFish>();
+        game.Player.StandAt(OnTheChest);
+        for (var tries = 0; tries < 30 && game.Held is null; tries++)
+            game.Player.Interact(fish).Wait(0.2f);
+        game.Player.StandAt(Vector3.Zero).Wait(0.3f);
+        Assert.True(caught.IsCompleted);
+
+        game.Start(returned);
+        game.DropOn(new(0, 0, 0.6f));
+        Assert.Equal(FishEnvironmentState.InAir, fish.CurrentFishEnvironmentState);
+        game.RunUntil(() => MathF.Abs(fish._tailBody.JointPosition[0]) > 0.3f, withinSeconds: 2);
+
+        game.Take("Goldfish");
+        game.Player.StandAt(OnTheChest).LookAt(Middle.WithY(1)).Wait(0.3f).Drop().Wait(3);
+        Assert.Equal((true, FishEnvironmentState.InWater), (returned.IsCompleted, fish.CurrentFishEnvironmentState));
+        Assert.InRange(fish.Transform.Position.Y, 0.5f, 0.73f);
+    }
+
+    [Fact]
+    public void A_fish_that_is_let_go_under_water_swims_on()
+    {
+        using var game = WithAquarium(1);
+        var fish = game.The<AquariumFish>();
+        game.RunSeconds(1.5f);
+
+        fish.SetStateInPaw(null!, null!);
+        game.RunFrames(2);
+        fish.SetStateInAir(null!, null!);
+        game.RunSeconds(0.5f);
+
+        Assert.Equal(FishEnvironmentState.InWater, fish.CurrentFishEnvironmentState);
+    }
+
+    [Fact]
+    public void A_fish_dies_on_a_hot_plate_and_stops_flapping()
+    {
+        using var game = new KitchenGame((() => Aquariums.Aquarium(1), 0, 0, 2), (Cookers.Stove, 1.5f, 0, 0.5f));
+        var fish = game.The<AquariumFish>();
+        game.RunSeconds(1.5f);
+        game.The<HotArea>().EnableArea();
+        game.Player.StandAt(OnTheChest);
+        for (var tries = 0; tries < 30 && game.Held is null; tries++)
+            game.Player.Interact(fish).Wait(0.2f);
+        Assert.True(fish.IsAlive);
+
+        game.DropOn(new(1.5f, 0, 0.5f));
+
+        Assert.False(fish.IsAlive);
+        for (var i = 0; i < 4; i++)
+        {
+            game.RunSeconds(0.3f);
+            Assert.Equal(0, fish._tailBody.XDrive.Target);
+        }
+    }
+
+    [Fact]
+    public void Food_shaken_into_the_water_calls_the_fish()
+    {
+        using var game = WithAquarium(2);
+        var (fed, caught) = (game.Start(new TaskFoodFish()), game.Start(new TaskFishCaught()));
+        game.Take("Fish food");
+        game.Player.StandAt(OnTheChest + Vector3.Right * 0.1f).LookAt(Middle.WithY(0.8f)).Wait(0.3f).Hit();
+        game.RunUntil(() => fed.IsCompleted, withinSeconds: 5);
+
+        var food = game.The<AquariumWater>()._fishFocusPoint;
+        foreach (var fish in game.Scene.FindAll<AquariumFish>())
+            game.RunUntil(() => Vector3.Distance(fish.Transform.Position, food.Position) < 0.13f, withinSeconds: 6);
+        game.RunSeconds(8);
+        Assert.False(caught.IsCompleted);
+        Assert.Empty(game.Scene.FindAll<AquariumFoodPiece>());
+    }
+
+    [Fact]
+    public void A_toy_floats_tinted_until_it_is_taken_out_even_with_its_agent_on_a_child()
+    {
+        using var game = new KitchenGame(
+            (() => Aquariums.Aquarium(0), 0, 0, 2),
+            (
+                () =>
+                    Fixtures
+                        .Toy()
+                        .With(toy => toy.Get<DistanceCheckAgent>().Destroy())
+                        .With(toy => toy.Point("Agent").SceneObject.Add<DistanceCheckAgent>()),
+                1,
+                0,
+                0
+            )
+        );
+        var (toy, water, drops) = (game.Thing("Toy"), game.The<AquariumWater>(), 0);
+        toy.Get<ObjectActivityController>().IsCatPresensDependent = false;
+        game.Hub.OnDropSomethingInWater += _ => drops++;
+        game.Lay("Toy", Middle.WithY(0.8f));
+        game.RunSeconds(4);
+        Assert.True(drops >= 2);
+        Assert.InRange(toy.Transform.Position.Y, 0.52f, 0.78f);
+        Assert.Equal(water.layerInWater, toy.Renderer.RenderingLayers);
+
+        game.Lay("Toy", new(1, 0, 0));
+        Assert.Empty(water.ObjectsInWater);
+        Assert.Equal(water.layerInAir, toy.Renderer.RenderingLayers);
+    }
+
+    [Fact]
+    public void A_cat_that_steps_into_the_water_is_reported()
+    {
+        using var game = WithAquarium(0);
+        var dips = 0;
+        game.Hub.OnCatInWater += () => dips++;
+        game.Player.StandAt(OnTheChest).Face(Middle).Jump();
+        game.Player.Locomotion.Rigidbody.Position = Middle.WithY(0.9f);
+        game.RunUntil(() => dips > 0, withinSeconds: 2);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 5)]
+    public void A_trigger_top_ends_the_particles_that_hit_something(bool hasTop, int left)
+    {
+        using var game = new KitchenGame();
+        var shower = Prop.Named("Shower");
+        var flakes = shower.SceneObject.Add(
+            new ParticleSystem
+            {
+                RateOverTime = 0,
+                StartSpeed = 0,
+                StartLifetime = 10,
+                GravityScale = 1,
+                Space = ParticleSpace.World,
+                Collision = new(GameLayers.Scenery, LifetimeLoss: 0),
+            }
+        );
+        if (hasTop)
+            shower.With(new TriggerTop { _particleSystem = flakes });
+        game.Scene.Spawn(shower, new(1, 0.5f, 1), Quaternion.Identity);
+
+        flakes.Emit(5);
+        game.RunSeconds(2);
+
+        Assert.Equal(left, flakes.Count);
+    }
+}

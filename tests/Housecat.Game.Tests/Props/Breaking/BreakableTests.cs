@@ -1,0 +1,134 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Slingshots;
+using Housecat.Game.World.Catchers;
+using Housecat.Testing;
+
+namespace Housecat.Game.Tests.Props;
+
+public class BreakableTests
+{
+    [Theory]
+    [InlineData(PartingType.Break, 1f, true, true)]
+    [InlineData(PartingType.Break, 1f, false, false)]
+    [InlineData(PartingType.Break, 0.1f, true, false)]
+    [InlineData(PartingType.Cut, 1f, true, false)]
+    [InlineData(PartingType.BreakFromAnySurface, 1f, true, false)]
+    public void A_fall_breaks_only_a_brittle_thing_that_falls_far_in_a_settled_scene(
+        PartingType kind,
+        float height,
+        bool isSettled,
+        bool breaks
+    )
+    {
+        using var game = new Bench(() => Vase(kind));
+        if (isSettled)
+            game.Settled();
+        var vase = game.Find<Breakable>();
+
+        vase._rigidbody!.Position += Vector3.Up * height;
+        game.RunSeconds(1);
+
+        Assert.Equal(breaks, vase.IsBreaked);
+    }
+
+    [Fact]
+    public void A_break_is_reported_once_even_if_a_listener_breaks_it_again()
+    {
+        using var game = new Bench(() => Vase());
+        var (vase, reports) = (game.Find<Breakable>(), 0);
+        vase.OnBreak += (_, _) =>
+        {
+            if (++reports == 1)
+                vase.Break();
+        };
+
+        vase.Break();
+        vase.Break();
+
+        Assert.Equal(1, reports);
+        Assert.All(
+            vase._partsOfBreakable,
+            part => Assert.Equal(vase._explosionForce, part.Velocity.Length(), tolerance: 0.01f)
+        );
+    }
+
+    [Fact]
+    public void A_thing_switched_off_while_unbreakable_does_not_stay_so()
+    {
+        using var game = new Bench(() => Vase());
+        var vase = game.Find<Breakable>();
+
+        vase.SceneObject.SetActive(false);
+        game.Settled();
+        vase.SceneObject.SetActive(true);
+
+        Assert.True(vase.IsCanBreak);
+    }
+
+    [Theory]
+    [InlineData(6, 6)]
+    [InlineData(3, 4)]
+    public void Old_fragments_make_room_for_new_ones(int cap, int left)
+    {
+        using var game = new Bench(() =>
+            Prop.Named("Shelf")
+                .With(new BreakPartCollector { _maxCountOfParts = cap })
+                .With(shelf =>
+                {
+                    Vase().Under(shelf);
+                    Vase().Under(shelf, Vector3.Right);
+                })
+        );
+        var vases = game.Scene.FindAll<Breakable>();
+
+        foreach (var vase in vases)
+            vase.Break();
+
+        Assert.Equal(left, vases.SelectMany(vase => vase._partsOfBreakable).Count(part => !part.IsKinematic));
+        Assert.DoesNotContain(vases[1]._partsOfBreakable, part => part.IsKinematic);
+    }
+
+    [Fact]
+    public void A_target_part_that_was_built_hidden_shrinks_away_after_the_break()
+    {
+        using var game = new Bench(() => Vase().With(vase => vase.Pieces[0].Tagged<SlingshotTargetAimPart>()));
+        var vase = game.Find<Breakable>();
+
+        vase.Break();
+        game.RunSeconds(1);
+
+        Assert.Equal([false, true, true, true], vase._partsOfBreakable.Select(part => part.SceneObject.IsActiveSelf));
+    }
+
+    [Fact]
+    public void The_catcher_puts_a_fallen_prop_back_on_the_floor()
+    {
+        using var game = new Bench(() =>
+            Prop.Named("Catcher")
+                .With(
+                    new BoxCollider
+                    {
+                        IsTrigger = true,
+                        Centre = Vector3.Down * 5,
+                        Size = new(20, 2, 20),
+                    }
+                )
+                .Tagged<ObjectCatcher>()
+                .With(catcher => Vase(PartingType.Cut).Under(catcher, new(1, -2, 0)))
+        );
+
+        game.RunSeconds(2);
+
+        Near.Equal(new(1, 0, 0.7f), game.Find<Breakable>().Transform.Position, metres: 0.02f);
+    }
+
+    private static Prop Vase(PartingType kind = PartingType.Break) =>
+        Prop.Named("Vase")
+            .Looks(Shapes.Cylinder(0.06f, 0.12f), Palette.Cobalt)
+            .Body(mass: 1)
+            .Breaks(into: 4, atSpeed: 3, by: kind);
+}

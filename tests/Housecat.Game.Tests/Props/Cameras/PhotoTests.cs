@@ -1,0 +1,95 @@
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Engine;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Props.Cameras;
+using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Testing;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class PhotoTests
+{
+    [Fact]
+    public void A_photo_ends_its_task_and_no_other_is_taken_until_its_card_is_pulled_out()
+    {
+        var task = new TaskMakePhotoByTag { _needToShootTags = [typeof(PhotoTag)] };
+        using var game = PaintGames.With(
+            task,
+            scene =>
+            {
+                scene.Put(PhotoCameras.InstantCamera(), 0, 0, 1);
+                CatGame.Block(scene, new(0, 0, 4), Vector3.One).Add<PhotoTag>();
+            }
+        );
+        var (camera, shots) = (game.Scene.Require<InstantCamera>(), 0);
+        camera.OnPhotoTaken += _ => shots++;
+
+        game.Take(camera.SceneObject)
+            .LookAt(new Vector3(4, 0.4f, 0))
+            .Squeeze(0.3f)
+            .Wait(1.5f)
+            .Squeeze(0.3f)
+            .Drop()
+            .Wait(2);
+        Assert.Equal((1, false), (shots, task.IsCompleted));
+
+        game.Player.Interact(camera._photoCardSurfaceMarker).Wait(0.6f);
+        Assert.NotNull(game.Held?.Get<Photocard>()?._renderer.SharedMaterial.Texture);
+        Assert.Equal(
+            0,
+            Vector3.Distance(camera._photoCardLerp._from.Position, camera._photoCardSurfaceMarker.Transform.Position),
+            0.001f
+        );
+
+        game.Player.Turn(90).Drop();
+        game.Take(camera.SceneObject).LookAt(new Vector3(0, 0.4f, 4)).Squeeze(0.3f);
+        Assert.Equal((2, true), (shots, task.IsCompleted));
+    }
+
+    [Fact]
+    public void A_camera_that_faces_the_cat_takes_selfies()
+    {
+        var task = new TaskSelfie { SubTaskCount = 1 };
+        using var game = PaintGames.With(task, scene => scene.Put(PhotoCameras.SelfieCamera(), 0, 0, 1));
+
+        game.Take(game.Thing("Instant camera")).Squeeze(0.3f);
+
+        Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
+    public void Saved_photos_cycle_through_twelve_files_and_a_bad_texture_uses_up_none()
+    {
+        using var test = new TestRuntime();
+        var (results, photo) = (new List<bool>(), new RenderTexture(8, 8));
+        test.Runtime.Graphics.Commands.Clear(photo, new Colour(1, 0, 0, 1));
+        PhotoSaver.SetPhotoCount(11);
+
+        PhotoSaver.SaveTextureToFile(null, asynchronous: false, results.Add);
+        PhotoSaver.SaveTextureToFile(photo, asynchronous: true, results.Add);
+        Assert.Equal([false], results);
+        test.RunFrames(3);
+
+        Assert.Equal([false, true], results);
+        Assert.Equal(0, PhotoSaver.GetPhotoCount());
+        Assert.Equal(1, PhotoSaver.LoadPhoto(11)!.GetPixel(4, 4).R, 0.02f);
+    }
+
+    [Fact]
+    public void A_photo_that_cannot_be_written_is_reported_as_failed()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText(Path.Combine(folder.FullName, PhotoSaver.FOLDER_NAME), "In the folder's way.");
+        bool? result = null;
+
+        using (new TestRuntime(new RuntimeOptions { DataFolder = folder.FullName }))
+            PhotoSaver.SaveTextureToFile(ImageTexture.White, asynchronous: false, isSaved => result = isSaved);
+
+        folder.Delete(recursive: true);
+        Assert.False(result);
+    }
+}

@@ -1,0 +1,119 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Injection;
+using Housecat.Engine.Input;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Props.Claws;
+using Housecat.Game.Props.Paints;
+using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Events;
+using Housecat.Toolkit.Painting;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class ClawTests
+{
+    [Fact]
+    public void Claws_dragged_over_a_sofa_leave_lines_and_end_the_task_but_a_chair_takes_none()
+    {
+        var task = new TaskScratchByTag { _scratchedObjectTags = [typeof(DirtTag)], SubTaskCount = 1 };
+        using var game = PaintGames.With(
+            task,
+            scene =>
+            {
+                scene.Put(Seats.Sofa().Tagged<DirtTag>(), 0, 0, 1.41f);
+                CatGame.Block(scene, new(3, 0, 1.5f), Vector3.One);
+            }
+        );
+        var metres = 0f;
+        game.Service<EnvironmentEventCollector>().OnClawDrawing += (_, step) => metres += step;
+
+        game.Player.Before(new(3, 0.3f, 1), 0.35f).Holding(MouseButton.Right, () => game.Player.Wait(0.5f).Sweep(20));
+        game.Player.Before(new(0, 0.3f, 1), 0.3f).Sweep(20).Sweep(-20);
+        Assert.Empty(Scratches(game));
+
+        game.Player.Holding(MouseButton.Right, () => game.Player.Wait(0.5f).Sweep(20).Wait(0.2f));
+
+        Assert.True(task.IsCompleted);
+        Assert.Equal(3, Scratches(game).Count(line => line.Points.Count > 8));
+        Assert.All(Scratches(game).SelectMany(line => line.Points), point => Assert.Equal(1, point.Z, 0.005f));
+        Assert.InRange(metres, 0.2f, 0.6f);
+    }
+
+    [Fact]
+    public void Only_moving_claws_scar_a_character_and_a_stroke_moves_from_body_to_head()
+    {
+        using var game = new CatGame(scene => scene.Put(Character(), 0, 0, 1));
+        var masks = game.Scene.Require<CharacterPaintableContainer>().Paintables;
+        var claws = game.Scene.Require<ClawsOnPawLineDrawer>();
+
+        game.Player.Before(new(-0.06f, 0.3f, 0.95f), 0.35f)
+            .Holding(
+                MouseButton.Right,
+                () =>
+                {
+                    game.Player.Wait(1);
+                    Assert.False(claws.IsTouching());
+                    game.Player.Sweep(5);
+                    Assert.True(claws.IsTouching());
+                    Assert.Equal([true, false, false], masks.Select(IsScarred));
+
+                    game.Player.Sweep(20);
+                    Assert.Equal(
+                        [false, false, true],
+                        masks.Select(mask => Painter.IsPainting(claws._worldspacePainter, mask))
+                    );
+                }
+            );
+
+        Assert.Equal([true, false, true], masks.Select(IsScarred));
+    }
+
+    private static bool IsScarred(BasePaintable mask) => mask.PaintTexture.Bytes.ContainsAnyExcept((byte)0);
+
+    private static IEnumerable<LineRenderer> Scratches(CatGame game) =>
+        game.Scene.Require<ClawDrawLineObjectPool>().GetAllInChildren<LineRenderer>();
+
+    /// <summary>A body on the left and a head on the right.</summary>
+    private static Prop Character()
+    {
+        var character = Prop.Named("Character");
+        foreach (
+            var (x, marker) in new (float, Component)[]
+            {
+                (-0.2f, new BodyClawMarker()),
+                (2, new DirtTag()),
+                (0.2f, new HeadClawMarker()),
+            }
+        )
+            character
+                .Part(
+                    "Part",
+                    new Model().Solid(Shapes.Block(0.4f, 0.6f, 0.1f), Materials.Matte.Clone()).Unwrapped(),
+                    new(x, 0, 0)
+                )
+                .OnLayer(GameLayers.Character)
+                .With(new Rigidbody { IsKinematic = true })
+                .With(marker)
+                .With(
+                    new WorldspacePaintable
+                    {
+                        Category = PaintableCategory.Scars,
+                        _resolution = 512,
+                        _defaultColor = new(0, 0, 0, 0),
+                    }
+                );
+        return character
+            .Tagged<CharacterPaintableContainer>()
+            .Tagged<InjectionScope>()
+            .Tagged<ActorAI>()
+            .Tagged<ActorInitializer>();
+    }
+}

@@ -1,0 +1,250 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Eggs;
+using Housecat.Game.Props.Ropes;
+using Housecat.Game.Sound;
+using Housecat.Game.World.Activity;
+using Housecat.Testing;
+
+namespace Housecat.Game.Tests.Props;
+
+public class PlayedControlsTests
+{
+    private static readonly Vector3 AtEyeLevel = new(0, 0.35f, 0);
+
+    [Fact]
+    public void A_button_goes_down_clicks_and_springs_back()
+    {
+        using var game = Bench.Panel(panel =>
+            panel.PushButton("Button", ControlLooks.Button(Palette.Tomato), AtEyeLevel, Links.OnFront)
+        );
+        var button = game.Find<ButtonLinear>();
+        var states = Bench.StatesOf(button);
+        var audio = game.Service<AudioEventSystem>();
+
+        game.Player.LookAt(button).Press(Key.E);
+        game.RunUntil(() => game.Runtime.Audio.IsPlaying(audio.RadioButtonPush), withinSeconds: 0.3f);
+        game.RunSeconds(1);
+
+        Assert.Equal([1, 0], states);
+    }
+
+    [Fact]
+    public void In_a_group_only_the_last_button_pressed_is_down()
+    {
+        using var game = Bench.Panel(panel =>
+            Buttons.Group([
+                .. Enumerable
+                    .Range(-1, 3)
+                    .Select(i =>
+                        panel.PushButton(
+                            "Button",
+                            ControlLooks.Button(Palette.Teal),
+                            AtEyeLevel.WithX(i * 0.1f),
+                            Links.OnFront
+                        )
+                    ),
+            ])
+        );
+        var buttons = game.Scene.FindAll<ButtonLinear>();
+
+        foreach (var pressed in new[] { 0, 2, 1, 0 })
+        {
+            game.Player.Interact(buttons[pressed]).Wait(0.5f);
+            Assert.Equal([buttons[pressed]], buttons.Where(button => button.IsPressed));
+        }
+    }
+
+    [Fact]
+    public void A_rocker_switch_follows_the_end_that_is_pressed()
+    {
+        using var game = Bench.Panel(panel =>
+            panel.RockerSwitch("Switch", ControlLooks.Rocker(Palette.China), AtEyeLevel, Links.OnFront)
+        );
+        var rocker = game.Find<Tumbler>();
+        var states = Bench.StatesOf(rocker);
+
+        game.Player.Wait(0.5f).Interact(game.Find<ButtonLinear>("On"));
+        var upperEnd = rocker.switchVisual.TransformPoint(Vector3.Forward * 0.04f);
+        game.Player.Interact(game.Find<ButtonLinear>("Off"));
+
+        Assert.Equal([1, 0], states.SkipWhile(state => state == 0));
+        Assert.True(upperEnd.Z > rocker.Transform.Position.Z, "The pressed end sinks into the wall.");
+    }
+
+    [Theory]
+    [InlineData("Knob", new[] { 1, 2, 1, 0, 1 })]
+    [InlineData("Lever", new[] { 1, 0, 1 })]
+    [InlineData("Pad", new[] { 1, 0, 1 })]
+    [InlineData("Rope", new[] { 1, 0, 1 })]
+    [InlineData("Door", new[] { 1, 0, 1 })]
+    public void Each_interaction_moves_a_control_on_by_one_state(string kind, int[] expected)
+    {
+        using var game = Bench.Panel(panel =>
+            _ = kind switch
+            {
+                "Knob" => panel.Knob(
+                    kind,
+                    ControlLooks.Knob(Palette.Charcoal),
+                    AtEyeLevel,
+                    Links.OnFront,
+                    notches: 3,
+                    degrees: 180
+                ),
+                "Lever" => panel.ThrowLever(kind, ControlLooks.Lever(Palette.Tomato), AtEyeLevel, Links.OnFront),
+                "Pad" => panel.TouchPad(kind, ControlLooks.Pad(Palette.Teal), AtEyeLevel, Links.OnFront),
+                "Rope" => panel.PullRope(kind, ControlLooks.Pull(Palette.Honey), new(0, 0.5f, -0.08f)),
+                _ => panel.HingedDoor(kind, ControlLooks.Leaf(0.25f, 0.5f, Palette.Cream), new(-0.2f, 0.05f, -0.02f)),
+            }
+        );
+        var control = game.Find<PhysicController>(kind);
+        var states = Bench.StatesOf(control);
+
+        foreach (var _ in expected)
+            game.Player.Interact(control).Wait(0.3f);
+
+        Assert.Equal(expected, states);
+    }
+
+    [Fact]
+    public void A_pedal_tips_and_comes_back()
+    {
+        using var game = Bench.Panel(panel =>
+            panel.Pedal("Pedal", ControlLooks.Pad(Palette.Teal), new(0, 0.2f, -0.1f))
+        );
+        var pedal = game.Find<ButtonAngular>();
+        var states = Bench.StatesOf(pedal);
+
+        game.Player.Interact(pedal).Wait(0.5f);
+
+        Assert.Equal([1, 0], states);
+    }
+
+    [Fact]
+    public void A_reel_completes_only_at_its_last_tap_and_keeps_its_winding_while_asleep()
+    {
+        using var game = Bench.Panel(panel =>
+            panel.Reel("Reel", ControlLooks.Crank(Palette.Tomato), AtEyeLevel, Links.OnFront, taps: 6)
+        );
+        var reel = game.Find<ReelController>();
+        var states = Bench.StatesOf(reel);
+
+        for (var tap = 0; tap < 5; tap++)
+            game.Player.Interact(reel);
+        Assert.Empty(states);
+        game.Player.Interact(reel);
+        Assert.Equal([1], states);
+
+        WalkAwayAndBack(game, reel);
+        Assert.Equal([1], states);
+        Assert.Equal(1, reel.Progress);
+    }
+
+    [Fact]
+    public void An_open_door_sleeps_far_from_the_cat_and_wakes_as_it_was()
+    {
+        using var game = Bench.Panel(panel =>
+            panel.HingedDoor(
+                "Door",
+                ControlLooks.Leaf(0.25f, 0.5f, Palette.Cream),
+                new(-0.2f, 0.05f, -0.02f),
+                degrees: 45
+            )
+        );
+        var door = game.Find<Lever>();
+
+        game.Player.Interact(door).Wait(0.5f);
+        WalkAwayAndBack(game, door);
+        Assert.Equal(45, door.Transform.EulerAngles.Y, tolerance: 1);
+
+        game.Player.Interact(door).Wait(0.5f);
+        Near.Equal(Quaternion.Identity, door.Transform.Rotation, degrees: 1);
+    }
+
+    [Fact]
+    public void A_drawer_brings_its_contents_out_and_takes_them_back()
+    {
+        using var game = new Bench(
+            () =>
+                Prop.Named("Chest")
+                    .With(chest =>
+                    {
+                        chest.Drawer(
+                            "Drawer",
+                            ControlLooks.Drawer(0.4f, 0.14f, 0.35f, Palette.Sage),
+                            new(0, 0.2f, 0),
+                            travel: 0.25f
+                        );
+                        Eggs.Egg().Under(chest, new(0, 0.22f, 0.1f));
+                    }),
+            distance: 0.6f
+        );
+        var (drawer, egg) = (game.Find<ArticulationBody>("Drawer"), game.Find<ButcherEgg>().Transform);
+
+        game.Player.Interact(drawer).Wait(1);
+        Assert.Equal(0.35f, drawer.Transform.Position.Z, tolerance: 0.01f);
+        Assert.InRange(egg.Position.Z, 0.35f, 0.6f);
+
+        game.Player.Interact(drawer).Wait(1);
+        Assert.Equal(0.6f, drawer.Transform.Position.Z, tolerance: 0.01f);
+        Assert.InRange(egg.Position.Y, 0.2f, 0.3f);
+    }
+
+    [Fact]
+    public void A_sliding_door_opens_sideways()
+    {
+        using var game = Bench.Panel(panel =>
+            panel.SlidingDoor(
+                "Door",
+                ControlLooks.Leaf(0.3f, 0.5f, Palette.Cream),
+                new(-0.15f, 0.05f, -0.03f),
+                Vector3.Left * 0.3f
+            )
+        );
+        var door = game.Find<ArticulationBody>("Door");
+
+        game.Player.Interact(door).Wait(0.5f);
+
+        Assert.Equal(-0.45f, door.Transform.Position.X, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void The_claws_pull_a_rope_down_and_it_stays_where_it_is_let_go()
+    {
+        using var game = Bench.Panel(panel =>
+            panel.PullRope("Rope", ControlLooks.Pull(Palette.Honey), new(0, 0.46f, -0.08f))
+        );
+        var rope = game.Find<Rope>();
+        var states = Bench.StatesOf(rope);
+
+        game.Player.LookAt(rope)
+            .Holding(
+                MouseButton.Right,
+                () =>
+                {
+                    game.RunUntil(() => !rope.IsSleeping, withinSeconds: 1);
+                    for (var frame = 0; frame < 45; frame++)
+                        game.Player.Turn(0, up: -1);
+                }
+            )
+            .Wait(1);
+
+        Assert.Equal([1], states);
+        Assert.True(rope.IsSleeping);
+        Assert.InRange(rope.Transform.Position.Y, 0.259f, 0.36f);
+    }
+
+    private static void WalkAwayAndBack(Bench game, Component part)
+    {
+        var activity = part.GetInParent<ObjectActivityController>()!;
+        game.Player.StandAt(Vector3.Back * 25);
+        game.RunUntil(() => !activity.IsActive, withinSeconds: 8);
+        game.Player.Wait(0.2f).StandAt(Vector3.Zero).Wait(0.3f);
+        Assert.True(activity.IsActive);
+    }
+}

@@ -1,0 +1,140 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Props.Dishes;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Areas;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class DishTests
+{
+    [Fact]
+    public void Only_a_knife_cuts_and_slices_laid_in_order_make_a_dish()
+    {
+        using var game = new KitchenGame(
+            (Vegetables.Tomato, 1, 0, 0),
+            (Vegetables.Cucumber, -2, 0, 0),
+            (Cookware.Knife, 0, 0, -1),
+            (Dishes.DeepPlate, 0, 0, 2),
+            (Dishes.RecipeBook, 3, 0, 3)
+        );
+        var cutting = game.Start(new TaskFoodCut { _foodType = FoodType.Tomato });
+        var (tomato, cucumber) = (game.Thing("Tomato"), game.Thing("Cucumber"));
+        List<string> dishes = [];
+        game.Hub.OnDishCreated += dish => dishes.Add(dish.DishName);
+        game.Player.StandBy(tomato.SceneObject).Hit().Wait(2);
+        Assert.False(cutting.IsCompleted);
+
+        game.Take("Knife");
+        game.Player.StandBy(tomato.SceneObject).Hit().StandBy(cucumber.SceneObject).Hit().Drop().Wait(1);
+        Assert.True(cutting.IsCompleted);
+        foreach (var food in new[] { tomato, cucumber })
+        {
+            game.Player.StandBy(food.Pieces[1].SceneObject).Interact();
+            game.DropOn(new(0, 0, 2));
+        }
+
+        Assert.Equal(["Garden salad"], dishes.Distinct());
+        var checker = game.The<DishChecker>();
+        checker.EraseName();
+        game.RunSeconds(0.2f);
+        checker.ShowName("Garden salad");
+        game.RunSeconds(1);
+        Assert.True(checker._dishNameText is { Text: "Garden salad", IsActiveAndEnabled: true });
+    }
+
+    [Fact]
+    public void A_bowl_that_has_been_eaten_empty_counts_as_clean()
+    {
+        using var game = new KitchenGame((() => Dishes.CatsDinner(), 0, 0, 1));
+        var task = game.Start(new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) });
+        game.RunSeconds(1);
+        foreach (var kibble in game.Scene.FindAll<Edible>())
+        {
+            Assert.False(task.IsCompleted);
+            kibble.Eat();
+            game.RunSeconds(0.7f);
+        }
+        Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
+    public void A_burger_joins_as_it_is_stacked_and_comes_apart_when_it_is_torn()
+    {
+        using var game = new KitchenGame(
+            (BurgerParts.BottomBun, 0, 0, 2),
+            (BurgerParts.Patty, 1, 0, 0),
+            (BurgerParts.TopBun, -1, 0, 0)
+        );
+        var task = game.Start(
+            new TaskCreateFoodConnection { correctReciept = [FoodType.Bread, FoodType.Meat, FoodType.Bread] }
+        );
+        var patty = game.Thing("Patty").Get<FoodConnector>();
+        foreach (var layer in new[] { "Patty", "Top bun" })
+        {
+            Assert.False(task.IsCompleted);
+            game.Take(layer);
+            game.DropOn(game.Thing("Bottom bun").Transform.Position);
+        }
+        game.RunSeconds(2);
+        Assert.True(task.IsCompleted);
+        Assert.Equal(
+            ["Bottom bun", "Patty", "Top bun"],
+            patty.FoodConnection().Select(layer => layer.SceneObject.Name)
+        );
+
+        game.Thing("Top bun").Rigidbody.AddForce(Vector3.Up * 8, ForceMode.Impulse);
+        game.RunSeconds(0.2f);
+        Assert.True(patty.FoodConnection().Count < 3);
+    }
+
+    [Fact]
+    public void Kibble_stays_out_of_play_until_the_lid_is_taken_off_its_tin()
+    {
+        using var game = new KitchenGame((() => Pantry.KibbleTin(), 0, 0, 1));
+        game.RunSeconds(1);
+        Assert.Empty(game.Scene.FindAll<Pellet>());
+        game.Take("Tin lid");
+        game.RunSeconds(1);
+        Assert.Equal(4, game.Scene.FindAll<Pellet>().Count(pellet => pellet.IsInBox));
+    }
+
+    [Fact]
+    public void A_foods_own_gauge_survives_a_quick_move_from_one_hot_area_to_the_next()
+    {
+        using var game = new KitchenGame((Cookers.Stove, 0, 0, 2), (WithGauge, 2, 0, 0));
+        var (gauge, area, marker) = (game.The<CookStateBar>(), game.The<HotArea>(), game.Thing("Steak").Marker);
+        foreach (var type in new[] { FunctionAreaType.HotArea, FunctionAreaType.None, FunctionAreaType.HotArea })
+        {
+            marker.SetCurrentFunctionArea(type, area);
+            game.RunSeconds(0.2f);
+        }
+        game.RunSeconds(1);
+        Assert.True(gauge.IsEnabled && gauge._bagelUI.IsActiveAndEnabled);
+
+        static Prop WithGauge()
+        {
+            var steak = Meats.Steak();
+            Prop gauge = steak.Point("Gauge").SceneObject;
+            gauge.With(new CookStateBar { _food = steak.Get<Food>(), _bagelUI = gauge.AddCookBar(Vector3.Zero) });
+            return steak;
+        }
+    }
+
+    [Fact]
+    public void Raw_meat_on_the_bone_is_not_eaten_but_a_sausage_is()
+    {
+        using var game = new KitchenGame((Meats.Steak, 1, 0, 0), (Meats.Sausage, -1, 0, 0));
+        List<FoodType> eaten = [];
+        game.Hub.OnEdibleEaten += edible => eaten.Add(edible.GetInParent<Food>()!.FoodType);
+        foreach (var meat in new[] { game.Thing("Steak").Transform, game.Thing("Sausage").Transform })
+            game.Player.StandAt(meat.Position + Vector3.Back * 0.18f).LookAt(meat.Position).Wait(1);
+        Assert.Equal([FoodType.Sausage], eaten);
+    }
+}

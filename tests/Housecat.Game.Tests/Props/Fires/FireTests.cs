@@ -1,0 +1,103 @@
+using Housecat.Content.Props;
+using Housecat.Engine.Input;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.WaterGuns;
+using Housecat.Game.Quests.Tasks.Fires;
+using Housecat.Game.Sound;
+using Housecat.Game.World.Events;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class FireTests
+{
+    [Fact]
+    public void The_lighter_lights_the_heap_once_and_the_hose_puts_it_out_and_bares_the_case()
+    {
+        var (lit, doused) = (new TaskFireplace(), new TaskFireplace { IsStartFire = false });
+        using var game = new PropGame(
+            scene =>
+            {
+                PropGame.Put(scene, Fires.RubbishHeap(Cases.StreetCase()), new(0, 0, 2.2f));
+                PropGame.Put(scene, Fires.FlipLighter(), new(0, 0, 0.4f));
+                PropGame.Put(scene, Sprayers.HoseNozzle(), new(1.2f, 0, 0.4f));
+            },
+            lit,
+            doused
+        );
+        var heap = game.Find<Fireplace>();
+
+        game.Take(game.Named("Flip lighter"));
+        game.Player.WalkTo(new Vector3(0, 0, 1.35f)).Wait(0.5f);
+        Assert.False(heap.IsBurning);
+        game.Player.Squeeze(0.2f).Drop().Wait(5);
+        Assert.True(lit.IsCompleted && heap.IsBurning);
+
+        game.Take(game.Named("Hose nozzle"));
+        game.Player.LookAt(new Vector3(0, 0.5f, 2.2f))
+            .HoldUntil(MouseButton.Right, () => doused.IsCompleted)
+            .Wait(8.5f);
+
+        Assert.False(heap.IsBurning);
+        Assert.True(heap.garbageStaticVisualsEnd.IsActiveSelf);
+        Assert.Null(game.Named("Street case").Parent);
+        Assert.False(game.Hears(nameof(AudioEventSystem.FireLoop)));
+    }
+
+    [Fact]
+    public void Ice_pauses_without_a_flame_until_it_is_past_saving()
+    {
+        var task = new TaskBurnFireplace { burnType = typeof(IceFireplace) };
+        using var game = new PropGame(
+            scene =>
+            {
+                PropGame.Put(scene, Winter.IceBlock(), new(0, 0, 1.5f));
+                PropGame.Put(scene, Fires.FlipLighter(), new(0, 0, 0.4f));
+            },
+            task
+        );
+        game.Take(game.Named("Flip lighter"));
+        game.Player.WalkTo(new Vector3(0, 0, 1.05f));
+
+        BurnFor(1.2f);
+        Assert.False(task.IsCompleted);
+        BurnFor(1.4f);
+        Assert.True(task.IsCompleted);
+        Assert.False(game.Named("Solid ice").IsActiveSelf);
+
+        void BurnFor(float seconds) => game.Player.Squeeze(seconds).Wait(0.1f).Squeeze(0.1f).Wait(4);
+    }
+
+    [Fact]
+    public void The_gas_lighter_burns_a_web_only_while_it_is_squeezed()
+    {
+        var task = new TaskBurnSpiderWeb();
+        using var game = new PropGame(
+            scene =>
+            {
+                PropGame.Put(scene, Fires.Web(), new(0, 0, 1.5f));
+                PropGame.Put(scene, Fires.GasLighter(), new(0, 0, 0.4f));
+            },
+            task
+        );
+        game.Take(game.Named("Gas lighter"));
+
+        game.Player.Squeeze(0.2f).WalkTo(new Vector3(0, 0, 1.1f)).Wait(0.5f);
+        Assert.False(task.IsCompleted);
+        game.Player.Squeeze(0.2f);
+        Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
+    public void The_nozzle_runs_by_itself_once_its_valve_is_turned()
+    {
+        using var game = new PropGame(Sprayers.HoseNozzle, new(0, 0, 0.45f));
+        var hits = 0;
+        game.Service<EnvironmentEventCollector>().OnHydrantHit += (_, _) => hits++;
+        game.RunSeconds(1);
+        Assert.Equal(0, hits);
+
+        game.Player.Interact(game.Named("Valve")).Wait(2);
+
+        Assert.True(hits > 30, $"{hits} {game.Find<Hydrant>().Progress}");
+    }
+}

@@ -1,0 +1,233 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Drinks;
+using Housecat.Game.Props.Garden;
+using Housecat.Game.Props.Mowers;
+using Housecat.Game.Props.Ponds;
+using Housecat.Game.Props.WaterGuns;
+using Housecat.Game.Quests.Tasks.Garden;
+using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Sound;
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class GardenTests
+{
+    private static readonly Vector3 Bed = new(0, 0, 2);
+    private static readonly Vector3 Juicer = new(2, 0, 0);
+
+    private static void HoldOverTheBed(KitchenGame game, string name, Func<bool> isDone, float withinSeconds)
+    {
+        game.Take(name);
+        game.Player.StandAt(Bed + Vector3.Back * 0.6f).LookAt(Bed);
+        game.RunUntil(isDone, withinSeconds);
+        game.DropOn(new(-1.5f, 0, game.Runtime.Random.Range(0f, 2f)));
+    }
+
+    [Fact]
+    public void Seeds_are_sown_watered_harvested_juiced_and_shot_from_the_gun()
+    {
+        using var game = new KitchenGame(
+            (() => FixtureProps.Plot(), Bed.X, 0, Bed.Z),
+            (() => Cans.WateringCan(), -1, 0, 0),
+            (JuiceMugs.Juicer, Juicer.X, 0, Juicer.Z),
+            (() => JuiceMugs.Mug().Tagged<MagJuiceTag>(), 1, 0, -1),
+            (WaterGuns.WaterGun, 0, 0, -2),
+            (() => Fixtures.Toy("Target").Tagged<DogTargetTag>(), 4, 0, 4)
+        );
+        var grown = game.Start(new TaskPlantGrow { _types = [typeof(TomatoTag)], SubTaskCount = 1 });
+        var picked = game.Start(new TaskHarvest { _types = [typeof(TomatoTag)], SubTaskCount = 3 });
+        var shot = game.Start(
+            new TaskWatergunHit
+            {
+                _targetTypes = [typeof(DogTargetTag)],
+                _magTypes = [typeof(MagJuiceTag)],
+                _IsJuiceRequired = true,
+                SubTaskCount = 3,
+            }
+        );
+        var (bed, juicer, mug, gun) = (
+            game.The<WateringSurface>(),
+            game.The<LiquidBlender>(),
+            game.The<WaterMag>(),
+            game.The<WaterGun>()
+        );
+
+        HoldOverTheBed(game, "Tomato seeds", () => bed.SeedsPlanted, withinSeconds: 3);
+        HoldOverTheBed(game, "Watering can", () => bed.CurrentPlant!.Progress == 1, withinSeconds: 10);
+        Assert.Equal((true, 0), (grown.IsCompleted, picked.SubTaskCompletedCount));
+        foreach (var fruit in game.Scene.FindAll<PlantGrowFruit>())
+        {
+            game.Player.StandAt((fruit.Transform.Position + (fruit.Transform.Position - Bed) * 3).WithY(0.05f))
+                .Interact(fruit)
+                .Wait(0.5f);
+            game.DropOn(Juicer);
+        }
+        Assert.Equal((true, false, 3), (picked.IsCompleted, bed.SeedsPlanted, juicer.Fruits.Count));
+
+        game.Take("Juice mug");
+        game.DropOn(juicer.WaterMagSocket.Transform.Position);
+        game.Player.StandAt(Juicer + Vector3.Left * 0.7f);
+        game.Use("Blend");
+        Assert.Equal(0.75f, juicer.VolumeTarget);
+        game.Use("Pour");
+        game.RunUntil(() => mug.Volume >= 1, withinSeconds: 6);
+        Assert.True(mug.IsJuice && mug.Color.R > mug.Color.B * 2);
+
+        game.Take("Juice mug");
+        game.DropOn(gun.Transform.Position);
+        Assert.Same(mug, gun.WaterMag);
+        game.Player.Interact(gun.Transform.TransformPoint(new(0, 0.03f, -0.1f))).Wait(0.5f);
+        game.Player.StandAt(new(4, 0, 2.8f))
+            .LookAt(game.Thing("Target").Transform.Position + Vector3.Up * 0.15f)
+            .Squeeze(1);
+        Assert.True(shot.IsCompleted);
+        Assert.InRange(mug.Volume, 0.985f, 0.995f);
+    }
+
+    [Fact]
+    public void The_gun_keeps_its_mug_when_it_is_put_down_and_gives_it_up_to_a_paw()
+    {
+        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
+        var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
+        game.RunSeconds(1);
+        game.Player.StandAt(new(0, 0, 0.4f)).Interact(new Vector3(0, 0.03f, 0.9f)).Wait(0.5f);
+        Assert.Same(gun.SceneObject, game.Held?.SceneObject);
+        game.Player.Turn(170).Squeeze(0.5f);
+        game.DropOn(new(2, 0, 2));
+        Assert.Same(mug, gun.WaterMag);
+        Assert.InRange(Vector3.Distance(mug.Transform.Position, gun.MagSocket!.AttachPoint.Position), 0, 0.01f);
+
+        game.Take("Juice mug");
+        Assert.Null(gun.WaterMag);
+        Assert.InRange(Vector3.Distance(gun.Transform.Position, new(2, 0, 2)), 0, 0.3f);
+    }
+
+    [Fact]
+    public void The_gun_hangs_from_its_mug_in_the_cats_mouth()
+    {
+        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
+        var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
+        game.Player.Wait(1).StandAt(new(0, 0, 0.72f)).LookAt(mug).Wait(0.5f);
+        Assert.True(mug.SurfaceMarker.IsMouthGrabbed);
+
+        game.Player.LookAt(new Vector3(3, 0.3f, 0)).WalkTo(new Vector3(2, 0, 0)).Wait(0.5f);
+        Assert.InRange(game.Player.Position.X, 1.8f, 2.4f);
+        game.Player.Drop().Wait(2);
+        Assert.Same(mug, gun.WaterMag);
+        Assert.InRange(Vector3.Distance(gun.Transform.Position, game.Player.Position), 0, 0.8f);
+    }
+
+    [Fact]
+    public void The_jet_pushes_what_it_hits_and_tells_its_receivers()
+    {
+        using var game = new KitchenGame(
+            (WaterGuns.WaterGun, 0, 0, 1),
+            (FixtureProps.MugOfWater, 0, 0.2f, 1),
+            (() => Fixtures.Toy().Tagged<WaterHitReciever>(), 4, 0, 4)
+        );
+        var (toy, pushes) = (game.Thing("Toy").Transform, new List<Vector3>());
+        game.The<WaterHitReciever>().OnHit += (_, _, direction, force) => pushes.Add(direction * force);
+        game.Player.Wait(1).StandAt(new(0, 0, 0.4f)).Interact(new Vector3(0, 0.03f, 0.9f)).Wait(0.5f);
+
+        game.Player.StandAt(new(4, 0, 2.8f)).LookAt(toy.Position + Vector3.Up * 0.15f).Squeeze(1);
+
+        Assert.NotEmpty(pushes);
+        Assert.All(pushes, push => Assert.True(push.Z > 0));
+        Assert.True(toy.Position.Z > 4.02f);
+    }
+
+    [Fact]
+    public void Other_seeds_cannot_replace_a_plant_that_is_being_watered_and_a_bed_bears_again()
+    {
+        using var game = new KitchenGame((() => FixtureProps.Plot(), Bed.X, 0, Bed.Z));
+        var bed = game.The<WateringSurface>();
+        for (var cycle = 0; cycle < 3; cycle++)
+        {
+            bed.OnParticleHit(new() { Source = bed.SeedSprays[0] });
+            bed.OnWaterHit(1);
+            bed.OnParticleHit(new() { Source = bed.SeedSprays[1] });
+            Assert.Same(bed.Plants[0], bed.CurrentPlant);
+
+            for (var step = 0; step < 310; step++)
+                bed.OnWaterHit(1);
+            game.RunSeconds(1.5f);
+            foreach (var plug in bed.Plants[0].AttachPlugs)
+            {
+                Assert.InRange(Vector3.Distance(plug.Socket!.Transform.Position, plug.Transform.Position), 0, 0.02f);
+                plug.Socket.Transform.Position += Vector3.Right;
+            }
+            game.RunSeconds(1);
+            Assert.Null(bed.CurrentPlant);
+        }
+    }
+
+    [Fact]
+    public void A_fruit_with_two_colliders_is_juiced_once()
+    {
+        using var game = new KitchenGame(
+            (JuiceMugs.Juicer, 0, 0, 1),
+            (
+                () =>
+                    Fixtures
+                        .Toy()
+                        .With(new SphereCollider { Radius = 0.02f })
+                        .With(toy => toy.With(new PlantGrowFruit { Center = toy.Transform })),
+                0,
+                0.15f,
+                1
+            )
+        );
+        game.Player.StandAt(new(0, 0, 0.35f)).Wait(0.5f);
+        game.Use("Blend");
+        Assert.Equal(0.25f, game.The<LiquidBlender>().VolumeTarget);
+    }
+
+    [Fact]
+    public void The_oil_can_fills_a_tank_only_while_it_is_tipped()
+    {
+        using var game = new KitchenGame(
+            (Cans.OilCan, -1, 0, 0),
+            (
+                () =>
+                    Prop.Named("Tank")
+                        .Looks(new Model().Solid(Shapes.Block(0.5f, 0.1f, 0.5f), Palette.Steel))
+                        .Tagged<FuelTank>(),
+                0,
+                0,
+                2
+            )
+        );
+        var tank = game.The<FuelTank>();
+        game.Take("Oil can");
+        game.Player.LookAt(game.Player.Eyes.Position + Vector3.Forward).StandAt(new(0, 0, 1.4f)).Wait(1);
+        Assert.Equal(0, tank.Fuel);
+        game.Player.LookAt(tank);
+        game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 8);
+    }
+
+    [Fact]
+    public void Wading_through_a_pond_stirs_it_and_laps()
+    {
+        using var game = new KitchenGame((() => Ponds.Pond(), 0, 0, 2));
+        var (pond, lapping) = (
+            game.Thing("Pond").RippledBy(game.Player.Movement.SceneObject),
+            game.Service<AudioEventSystem>().DuckSwim
+        );
+        game.Player.WalkTo(new Vector3(0, 0, 2), within: 0.3f);
+        var stir = pond.Get<WaterPond>().ripplesDrawerMaterial.GetVectors(WaterPond.DataHash)[0];
+        Assert.Equal(0.5f, stir.X, 0.05f);
+        Assert.Equal(0.12f / 2.2f, stir.Z, 0.01f);
+        Assert.True(game.Runtime.Audio.IsPlaying(lapping));
+
+        game.Player.WalkTo(new Vector3(0, 0, 4)).Wait(1);
+        Assert.False(game.Runtime.Audio.IsPlaying(lapping));
+    }
+}

@@ -1,0 +1,292 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Props.Drinks;
+using Housecat.Game.Props.Garden;
+using Housecat.Game.Props.Liquids;
+using Housecat.Game.Props.Liquids.Streams;
+using Housecat.Game.Quests.Tasks.Liquids;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Areas;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class PouringTests
+{
+    [Fact]
+    public void The_tap_fills_a_mug_in_the_sink_through_a_straight_stream_until_it_is_turned_off()
+    {
+        using var game = new KitchenGame(
+            (() => Taps.Sink(), 0, 0, 1),
+            (() => KitchenUnits.Counter(1), 0.6f, 0, 1),
+            (() => Drinks.Mug().Tagged<CupTag>(), 0, 0.7f, 0.94f)
+        );
+        var on = game.Start(new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) });
+        var off = game.Start(
+            new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag), _isEnableAwaiting = false }
+        );
+        var full = game.Start(
+            new TaskLiquidContainerFullByTag
+            {
+                _liquidContainerTags = [typeof(CupTag)],
+                _liquidFlowTags = [typeof(FaucetFlowTag)],
+            }
+        );
+        var (mug, stream) = (game.The<LiquidContainer>(), game.Thing(Taps.FaucetStream));
+        Assert.True(mug.IsEmpty);
+
+        game.Player.StandAt(new(0.5f, 0.9f, 0.85f));
+        game.Use("Tap handle");
+        game.RunUntil(() => full.IsCompleted, withinSeconds: 4);
+        game.RunSeconds(1);
+        Assert.Equal((true, false, LiquidContainer.MaxFill), (on.IsCompleted, off.IsCompleted, mug.FillAmount));
+        Assert.InRange(stream.Renderer.Bounds.Size.Y, 0.28f, 0.42f);
+        Assert.InRange(stream.Renderer.Bounds.Size.X, 0.004f, 0.03f);
+
+        game.Use("Tap handle");
+        game.RunUntil(() => off.IsCompleted, withinSeconds: 2);
+        Assert.Equal(0, stream.Renderer.Mesh!.VertexCount);
+    }
+
+    [Fact]
+    public void The_cooler_latches_and_wets_a_paw_that_reaches_into_its_stream()
+    {
+        using var game = new KitchenGame((Taps.WaterCooler, 0, 0, 1));
+        var wet = game.Start(new TaskWetPawLiquidFlow { _liquidFlowName = Taps.ColdStream });
+        var stream = game.Thing(Taps.ColdStream).Get<LiquidFlow>();
+        game.Player.StandAt(new(-0.08f, 0, 0.25f));
+        game.Use("Cold paddle");
+        game.RunSeconds(2);
+        Assert.Equal((true, true, false), (stream.IsDrawn, stream.IsSplashesEnabled, wet.IsCompleted));
+
+        game.Player.StandAt(new(-0.08f, 0, 0.4f)).LookAt(stream.Transform.Position + Vector3.Down * 0.07f).Squeeze(1);
+        Assert.True(wet.IsCompleted);
+
+        game.Use("Cold paddle");
+        game.RunUntil(() => !stream.IsDrawn, withinSeconds: 2);
+    }
+
+    [Fact]
+    public void Looking_down_with_a_glass_pours_it_onto_the_floor()
+    {
+        using var game = new KitchenGame(
+            (
+                () => Prop.Named("Stool").Looks(new Model().Solid(Shapes.Block(0.2f, 0.3f, 0.2f), Palette.Oak)).Fixed(),
+                0,
+                0,
+                0.7f
+            ),
+            (() => Drinks.Glass(fill: 85), 0, 0.3f, 0.7f)
+        );
+        var glass = game.The<LiquidContainer>();
+        var wetted = new List<string>();
+        game.Hub.OnLiquidFlowWet += (thing, _) => wetted.Add(thing.Name);
+        game.Player.Interact(glass).Wait(0.6f).Turn(90).Wait(0.5f);
+        Assert.InRange(glass.FillAmount, 75, 85);
+
+        for (var i = 0; i < 20; i++)
+            game.Player.Turn(0, -2);
+        Assert.InRange(glass.FillAmount, 30, 68);
+        Assert.Contains("Floor", wetted);
+    }
+
+    [Theory]
+    [InlineData(70f, 0f, 70f, 70f)]
+    [InlineData(70f, 60f, 37f, 38f)]
+    [InlineData(50f, 80f, 0f, 0f)]
+    [InlineData(90f, 180f, 0f, 0f)]
+    public void A_tilted_mug_keeps_what_lies_below_its_lip_unless_it_spills_at_once(
+        float fill,
+        float tilt,
+        float least,
+        float most
+    )
+    {
+        using var game = new KitchenGame((() => Drinks.Mug(fill: fill), 0, 1, 1));
+        var (mug, emptied) = (game.The<LiquidContainer>(), 0);
+        game.Hub.OnLiquidContainerIsEmpty += _ => emptied++;
+        game.Thing("Mug").Rigidbody.IsKinematic = true;
+        mug.Transform.Rotation = Quaternion.Euler(tilt, 0, 0);
+        game.RunSeconds(2);
+
+        Assert.InRange(mug.FillAmount, least, most);
+        Assert.Equal(most == 0 ? 1 : 0, emptied);
+        Assert.False(game.The<LiquidFlow>().IsDrawn);
+    }
+
+    [Fact]
+    public void A_mug_that_was_emptied_upside_down_keeps_the_first_drop_of_its_next_filling()
+    {
+        using var game = new KitchenGame((() => Drinks.Mug(fill: 90), 0, 1, 1));
+        var (mug, emptied) = (game.The<LiquidContainer>(), 0);
+        game.Hub.OnLiquidContainerIsEmpty += _ => emptied++;
+        game.Thing("Mug").Rigidbody.IsKinematic = true;
+        foreach (var tilt in new[] { 180, 0 })
+        {
+            mug.Transform.Rotation = Quaternion.Euler(tilt, 0, 0);
+            game.RunSeconds(1);
+        }
+
+        mug.RaiseFill(10);
+        game.RunSeconds(0.5f);
+
+        Assert.Equal((10, 1), (mug.FillAmount, emptied));
+    }
+
+    [Fact]
+    public void A_drink_sloshes_after_a_shove_and_comes_to_rest()
+    {
+        using var game = new KitchenGame((Drinks.ProteinShake, 0, 0, 1));
+        var (shake, surface) = (game.Thing("Protein shake"), game.The<Liquid>().rend!.SharedMaterial);
+        shake.Rigidbody.IsKinematic = true;
+        for (var frame = 0; frame < 10; frame++)
+        {
+            shake.Transform.Position += Vector3.Right * 0.03f;
+            game.RunFrames(1);
+        }
+
+        game.RunUntil(() => MathF.Abs(surface.GetFloat(Liquid.WobbleX)) > 0.01f, withinSeconds: 1);
+        game.RunSeconds(8);
+        Assert.Equal(0, surface.GetFloat(Liquid.WobbleX), 0.001f);
+    }
+
+    [Fact]
+    public void An_empty_pot_on_a_hot_area_boils_once_it_gets_liquid()
+    {
+        using var game = new KitchenGame(
+            (() => Drinks.Mug().Tagged<CupTag>(), 0, 0, 1),
+            (() => Prop.Named("Hob").With(hob => hob.AddHotArea(default, 0.3f, 0.3f)), 0, 0, 1)
+        );
+        var boiling = game.Start(new TaskLiquidBoiling { _boiledTags = [typeof(CupTag)] });
+        var mug = game.The<LiquidContainer>();
+        game.Thing("Mug").Marker.SetCurrentFunctionArea(FunctionAreaType.HotArea, game.The<FunctionalArea>());
+        Assert.False(mug.IsBoiling);
+
+        mug.RaiseFill(500);
+        Assert.Equal((true, true, LiquidContainer.MaxFill), (mug.IsBoiling, boiling.IsCompleted, mug.FillAmount));
+        mug.FillAmount = 0;
+        game.RunFrames(2);
+        Assert.False(mug.IsBoiling);
+    }
+
+    [Fact]
+    public void A_shake_pours_until_it_has_been_drunk()
+    {
+        using var game = new KitchenGame((Drinks.ProteinShake, 0, 0, 1));
+        var drunk = game.Start(new TaskDrinkable { _needToDrinkTags = [typeof(ProteinCocktailTag)], SubTaskCount = 1 });
+        var (drink, stream) = (game.The<Drinkable>(), game.The<LiquidFlow>());
+        game.Take("Protein shake");
+        game.RunSeconds(0.5f);
+        Assert.True(stream.IsDrawn);
+        game.DropOn(new(0, 0, 1));
+        Assert.False(stream.IsDrawn);
+
+        game.Player.StandAt(drink.Transform.Position.WithY(0) + Vector3.Back * 0.2f).LookAt(drink);
+        game.RunUntil(() => drunk.IsCompleted, withinSeconds: 4);
+        Assert.False(drink._liquidVisualizer!.SceneObject.IsActiveSelf);
+        game.Take("Protein shake");
+        game.RunSeconds(0.5f);
+        Assert.False(stream.IsDrawn);
+    }
+
+    [Fact]
+    public void A_drink_without_a_visible_liquid_resumes_and_finishes()
+    {
+        using var game = new FixtureGame();
+        var drink = game.Spawn(new Drinkable { CanBeDrunk = true, _drinkSpeed = 1 });
+        foreach (var isDrunk in new[] { false, true })
+        {
+            drink.StartDrinking();
+            game.RunSeconds(0.5f);
+            drink.StopDrinking();
+            game.RunSeconds(0.5f);
+            Assert.Equal(isDrunk, drink.IsDrunk);
+        }
+    }
+
+    [Fact]
+    public void Running_streams_and_jets_allocate_nothing()
+    {
+        using var game = new KitchenGame((Drinks.MilkBottle, 0, 0.5f, 1), (() => Cans.WateringCan(), 1, 0.5f, 1));
+        foreach (var name in new[] { "Milk bottle", "Watering can" })
+        {
+            game.Thing(name).Rigidbody.IsKinematic = true;
+            game.Thing(name)
+                .Transform.SetPose(game.Thing(name).Transform.Position.WithY(0.5f), Quaternion.Euler(110, 0, 0));
+        }
+        game.RunSeconds(4);
+        Assert.True(game.The<LiquidFlow>().IsSplashesEnabled && game.The<WaterCan>().waterFlow.HitFx.IsEmitting);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.RunFrames(60);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+
+    [Fact]
+    public void A_slice_shows_the_volume_below_the_floater()
+    {
+        using var game = new FixtureGame();
+        var vessel = Prop.Named("Vessel").Looks(Shapes.Block(1, 1, 1), Palette.Teal);
+        var slice = new WaterSlice
+        {
+            IsSlicerActive = true,
+            _waterVolume = vessel.Renderer,
+            _floater = vessel.Point("Floater", Vector3.Up * 0.25f),
+            _crossSectionMaterial = Materials.Matte,
+        };
+        game.Spawn(vessel.With(slice).SceneObject);
+        game.RunFrames(2);
+        Assert.Equal(0.25f, game.Scene.FindNamed("Lower hull")!.Get<MeshRenderer>()!.Bounds.Max.Y, 3);
+
+        slice.IsSlicerActive = false;
+        game.RunFrames(2);
+        Assert.Null(game.Scene.FindNamed("Lower hull"));
+    }
+
+    [Fact]
+    public void A_tube_has_ten_loops_for_two_points_and_faces_outwards()
+    {
+        var (path, mesh, tube) = (new StreamPath(), new MeshBuilder(), new TubeSettings());
+        path.positions.AddRange(Vector3.Zero, Vector3.Down);
+        path.UpdateFrames();
+        new LiquidFlowMeshGenerator(new SeededRandom(1)).CreateMeshSmoothEnded(path, mesh, tube, isFreeFlow: false);
+
+        Assert.Equal((10 * 13, 54 * 13), (mesh.VertexCount, mesh.IndexCount));
+        Assert.Equal(1 + 2 * tube.radius, mesh.ToMesh().Bounds.Size.Y, 4);
+        var (a, b, c) = (
+            mesh.Vertices[mesh.Indices[0]],
+            mesh.Vertices[mesh.Indices[1]],
+            mesh.Vertices[mesh.Indices[2]]
+        );
+        Assert.True(Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal) > 0);
+    }
+
+    [Fact]
+    public void Neither_the_tap_nor_the_cup_blender_fills_anything_during_a_pause()
+    {
+        using var game = new KitchenGame(
+            (() => Taps.Sink(), 0, 0, 1),
+            (() => KitchenUnits.Counter(1), 0.6f, 0, 1),
+            (() => Drinks.Mug(), 0, 0.7f, 0.94f),
+            (() => Blenders.Cup(), 1.5f, 0, 1)
+        );
+        var vessels = game.Scene.FindAll<LiquidContainer>();
+        game.Player.StandAt(new(1.5f, 0, 0.5f)).Wait(1);
+        game.Use("Blender button");
+        game.Player.StandAt(new(0.5f, 0.9f, 0.85f)).LookAt(game.Thing("Tap handle").SceneObject).Press(Key.E);
+        game.RunUntil(() => vessels.All(vessel => vessel.FillAmount > 0), withinSeconds: 3);
+
+        game.Player.Press(Key.Escape);
+        var before = Array.ConvertAll(vessels, vessel => vessel.FillAmount);
+        game.RunSeconds(2);
+
+        Assert.All(before, fill => Assert.InRange(fill, 0, 80));
+        Assert.Equal(before, vessels.Select(vessel => vessel.FillAmount));
+    }
+}

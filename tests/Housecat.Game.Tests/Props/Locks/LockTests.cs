@@ -1,0 +1,367 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.BuildingBricks;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Locks;
+using Housecat.Game.Props.Ropes;
+using Housecat.Game.Props.Showcases;
+using Housecat.Game.Props.Tills;
+using Housecat.Game.Sound;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Activity;
+using Housecat.Game.World.Speed;
+using Housecat.Testing;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class LockTests : IDisposable
+{
+    private static readonly Vector3 Seat = new(0f, 0.5f, 2f);
+
+    private readonly CatGame _game = new();
+
+    private SurfaceDetector Paw => _game.Player.Locomotion.Rig.RightSurfaceDetector;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(AttacherLogicType.LineCastBasedLock, false, true)]
+    [InlineData(AttacherLogicType.LineCastBasedLock, true, true)]
+    [InlineData(AttacherLogicType.TriggerBasedLock, false, true)]
+    [InlineData(AttacherLogicType.TriggerBasedLock, true, false)]
+    public void A_line_or_a_trigger_finds_the_key_though_a_rigid_trigger_only_chooses_it(
+        AttacherLogicType search,
+        bool isRigid,
+        bool seats
+    )
+    {
+        var (other, falling) = (NewKey(isRigid, Vector3.One), NewKey(isRigid, Seat + Vector3.Up * 0.2f));
+        var holder = NewLock(
+            [other, falling],
+            part =>
+                part.Point("Mouth", Vector3.Down * 0.06f)
+                    .SceneObject.Add(new SphereCollider { Radius = 0.05f, IsTrigger = true })
+        );
+        holder._attacherLogicType = search;
+
+        // A falling key can pass the usual 2 cm between two frames.
+        (holder as RigidbodyAttacher)?._attachLineLength = 0.1f;
+        (holder as ArticulationAttacher)?._attachLineLength = 0.1f;
+
+        _game.RunSeconds(1f);
+
+        Assert.Equal((falling.Get<Attacher>(), seats), (holder.CurrentKey, holder.IsKeyAttached));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lock_draws_in_a_falling_key_refuses_a_second_and_tells_lock_before_key(bool isRigid)
+    {
+        var (first, second) = (NewKey(isRigid, Seat + Vector3.Up * 0.3f), NewKey(isRigid, Vector3.One));
+        var holder = NewLock(first, second);
+        var heard = "";
+        holder.OnSeated += key => heard += $"lock {holder.IsKeyAttached && key.IsSelfAttached}, ";
+        first.Get<Attacher>().OnKeyAttached += _ => heard += "key";
+        first.Get<Attacher>().OnKeyAttachedRb += _ => heard += "key";
+
+        _game.RunUntil(() => holder.IsKeyAttaching, withinSeconds: 1);
+        Assert.False(holder.Offer(second.Get<Attacher>()));
+        _game.RunSeconds(1f);
+        Assert.False(holder.Offer(second.Get<Attacher>()));
+
+        Assert.Equal("lock True, key", heard);
+        Assert.False(first.Marker.CanBeMouthGrabbed);
+        Near.Equal(Seat, first.Transform.Position, 0.005f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Releasing_an_empty_lock_only_blocks_it_and_an_earlier_timer_never_lifts_a_lasting_block(bool isRigid)
+    {
+        var key = NewKey(isRigid, Vector3.One);
+        var holder = NewLock(key);
+        holder.OnReleased += _ => Assert.Fail("Nothing was in it.");
+
+        holder.DetachKey(isPermanent: false);
+        Assert.False(holder.IsKeyCanBeActioned);
+        _game.RunSeconds(0.6f);
+        Assert.True(holder.IsKeyCanBeActioned);
+
+        holder.DetachKey(isPermanent: false);
+        holder.DetachKey(isPermanent: true);
+        key.Transform.Position = Seat + Vector3.Up * 2f;
+        _game.RunSeconds(1.5f);
+        Assert.False(holder.IsOccupied || holder.IsKeyCanBeActioned);
+    }
+
+    [Theory]
+    [InlineData(50f, true)]
+    [InlineData(90f, false)]
+    public void A_rigid_key_is_torn_out_by_a_strong_pull_and_gets_its_own_drag_back(float newtons, bool staysIn)
+    {
+        var key = NewKey(isRigid: true, Seat);
+        var holder = (RigidbodyAttacher)NewLock(key);
+        holder.SceneObject.Add(new RigidbodyAttacherDragChanger { attachedDrag = 5f });
+        _game.RunSeconds(1f);
+        holder.AttachKey();
+        _game.RunSeconds(1f);
+
+        for (var i = 0; i < 5; i++)
+        {
+            key.Rigidbody.AddForce(Vector3.Right * newtons);
+            _game.RunFrames();
+        }
+
+        Assert.Equal((staysIn, staysIn ? 5f : 0f), (holder.IsKeyAttached, key.Rigidbody.LinearDrag));
+    }
+
+    [Fact]
+    public void A_seated_key_sleeps_and_wakes_with_its_lock_and_comes_out_to_a_touch()
+    {
+        var key = NewKey(isRigid: false, Seat);
+        var holder = (ArticulationAttacher)NewLock([key], part => part.Tagged<ObjectActivityController>());
+        _game.RunSeconds(1f);
+
+        holder.activityController!.DeactivateObject(isFirstRun: true, force: true);
+        _game.RunSeconds(0.5f);
+        Assert.False(key.Get<ArticulationBody>().Enabled);
+        holder.activityController.ActivateObject();
+        _game.RunSeconds(0.5f);
+        Near.Equal(Seat, key.Transform.Position);
+
+        key.Marker.RaiseTouch(Paw);
+        holder.TryDetachKey();
+        Assert.True(holder.IsKeyAttached);
+        key.Get<ArticulationAttacher>()._immediateDeattach = true;
+        holder.TryDetachKey();
+        _game.RunSeconds(0.45f);
+        Assert.True(key.Transform.Position.Y < Seat.Y - 0.1f);
+    }
+
+    [Fact]
+    public void A_key_lock_that_is_cut_short_falls_silent_and_opens_at_the_next_try()
+    {
+        var key = NewKey(isRigid: false, Vector3.One);
+        var bit = key.Point("Bit");
+        key.With(new ShowcaseKey { moveablePart = bit });
+        var holder = NewLock(key);
+        var keyLock = holder.SceneObject.Add(
+            new KeyLock
+            {
+                openAngle = new(0f, 0f, 90f),
+                openDuration = 1f,
+                visualLock = key.Point("Barrel"),
+            }
+        );
+        var (turning, opened) = (_game.Service<AudioEventSystem>().RadioRollLoop, 0);
+        keyLock.OnLockOpened += () => opened++;
+
+        holder.Offer(key.Get<Attacher>());
+        _game.RunSeconds(1f);
+        Assert.True(_game.Runtime.Audio.IsPlaying(turning) && !holder.IsKeyCanBeActioned);
+        holder.DetachKey(isPermanent: true);
+        _game.RunSeconds(2f);
+        Assert.False(_game.Runtime.Audio.IsPlaying(turning) || keyLock.IsOpen);
+
+        holder.Offer(key.Get<Attacher>());
+        _game.RunSeconds(2f);
+        Assert.Equal(1, opened);
+        Near.Equal(Quaternion.Euler(0f, 0f, 90f), bit.LocalRotation);
+    }
+
+    [Fact]
+    public void Only_the_first_banknote_opens_a_cash_slot()
+    {
+        Prop[] keys =
+        [
+            NewKey(false, Vector3.One),
+            NewKey(false, 2 * Vector3.One).Tagged<Cash>(),
+            NewKey(false, 3 * Vector3.One).Tagged<Cash>(),
+        ];
+        var holder = (ArticulationAttacher)NewLock(keys);
+        Prop slot = holder.SceneObject;
+        var blocker = slot.SceneObject.Add(
+            new CashBlocker
+            {
+                attacher = holder,
+                moveObject = slot.Point("Keeper"),
+                cashTargetPoint = slot.Point("Inside", Vector3.Forward),
+                collider = slot.Point("Bar").SceneObject,
+                bezierPath = BezierPath.Through([Vector3.Zero, Vector3.Right, new(2f, 0f, 1f)]),
+            }
+        );
+        var accessed = new List<Attacher?>();
+        blocker.OnAccessed += _ => accessed.Add(holder.CurrentKey);
+
+        foreach (var key in keys)
+        {
+            holder.Offer(key.Get<Attacher>());
+            _game.RunSeconds(2.5f);
+            Assert.Equal(key == keys[1], key.Transform.Parent == blocker.cashTargetPoint);
+            holder.DetachKey(isPermanent: true);
+        }
+
+        Assert.Equal([keys[1].Get<Attacher>()], accessed);
+        Assert.False(blocker.collider.IsActiveSelf || blocker.moveObject.SceneObject.IsActiveSelf);
+        Near.Equal(Seat + new Vector3(2f, 0f, 1f), blocker.moveObject.Position);
+    }
+
+    [Fact]
+    public void A_chain_hook_drops_its_load_when_that_is_pulled()
+    {
+        var ham = _game.Scene.Put(Fixtures.Toy("Ham"), 0f, 0.8f, 2f);
+        var hook = Fixtures.Toy("Hook").Tagged<CollisionExcluder>();
+        hook.With(new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Locked });
+        var joint = hook.SceneObject.Add(
+            new SixAxisJoint { ConnectedBody = ham.Rigidbody, LinearMotion = AxisMotion.Locked }
+        );
+        hook.With(
+            new ChainHook
+            {
+                breakForce = 30f,
+                joint = joint,
+                hook = hook.Transform,
+                hookMarker = hook.Marker,
+                collisionExcluder = hook.Get<CollisionExcluder>(),
+                angleSpringCurve = Curve.Constant(1f),
+            }
+        );
+        _game.Scene.Put(hook, 0f, 0.85f, 2f);
+        _game.RunSeconds(1f);
+        Assert.True(ham.Transform.Position.Y > 0.7f);
+
+        ham.Rigidbody.AddForce(Vector3.Down * 60f);
+        _game.RunSeconds(1f);
+        Assert.True(ham.Transform.Position.Y < 0.2f && hook.Transform.Position.Y > 0.8f);
+    }
+
+    [Fact]
+    public void Slots_fit_parts_of_their_own_type_and_report_the_last_one_once()
+    {
+        var rack = Prop.Named("Rack");
+        AttachSlots.AttachSlot Slot(AttachSlots.AttachSlotType type, float x) =>
+            new()
+            {
+                Type = type,
+                SlotTrigger = rack.Point("Trigger", new(x, 0f, 0f)),
+                HologramObject = rack.Point("Ghost", new(x, 0.3f, 0f)).SceneObject,
+                VisibleObject = rack.Point("Copy").SceneObject,
+                Radius = 0.2f,
+                LayerMask = LayerMask.All,
+            };
+        Prop Part(AttachSlots.AttachSlotType type, float x) =>
+            _game.Scene.Put(Fixtures.Toy().With(new SlotAttachable { Type = type }), x, 0f, 2f);
+
+        var slots = new AttachSlots
+        {
+            Slots = [Slot(AttachSlots.AttachSlotType.Wheel, 0f), Slot(AttachSlots.AttachSlotType.Joystick, 1f)],
+        };
+        _game.Scene.Put(rack.With(slots), 0f, 0f, 2f);
+        var heard = "";
+        slots.OnSlotAttached += (_, index) => heard += index;
+        slots.OnSlotsComplete += _ => heard += "!";
+
+        var (misplaced, stick) = (
+            Part(AttachSlots.AttachSlotType.Wheel, 0.9f),
+            Part(AttachSlots.AttachSlotType.Joystick, 1.1f)
+        );
+        _game.RunSeconds(0.5f);
+        Assert.True(heard == "1" && misplaced.SceneObject.IsActiveSelf && !stick.SceneObject.IsActiveSelf);
+        Near.Equal(new Vector3(1f, 0.3f, 2f), slots.Slots[1].VisibleObject!.Transform.Position);
+
+        slots.FullAttach();
+        _game.RunSeconds(0.5f);
+        Assert.Equal("10!", heard);
+    }
+
+    [Fact]
+    public void Joined_bricks_come_apart_only_when_two_paws_hold_them_and_one_pulls()
+    {
+        var lower = _game.Scene.Put(BuildingBricks.Brick(), 0f, 0f, 2f).Get<ConstructorElement>();
+        var upper = _game.Spawn(BuildingBricks.Brick()).Require<ConstructorElement>();
+        upper.Transform.SetPose(new(0.02f, 0.2f, 2f), Quaternion.Euler(0f, 100f, 0f));
+        _game.RunSeconds(2f);
+        Near.Equal(Quaternion.Euler(0f, 90f, 0f), upper.Transform.LocalRotation);
+        Assert.Equal([upper], lower.Children);
+
+        lower.SurfaceMarker.RaiseTouch(_game.Player.Locomotion.Rig.LeftSurfaceDetector);
+        upper.SurfaceMarker.RaiseTouch(Paw);
+        _game.RunFrames(5);
+        Assert.True(upper.IsAttached);
+
+        Paw.Pid.HandController = _game
+            .Scene.Spawn(new SceneObject("Far away"), Paw.Transform.Position + Vector3.Up * 0.3f, Quaternion.Identity)
+            .Transform;
+        _game.RunFrames(3);
+        Assert.True(upper.IsRoot && upper.Rigidbody.Enabled && lower.Children.Count == 0);
+    }
+
+    [Fact]
+    public void A_door_keeps_its_moving_form_through_a_short_stop()
+    {
+        var leaf = Prop.Named("Door").Tagged<Speedometer>();
+        var door = leaf.SceneObject.Add(
+            new Door
+            {
+                _staticDoor = leaf.Point("At rest").SceneObject,
+                _staticOnlyPawDoor = leaf.Point("Moving").SceneObject,
+                _speedometer = leaf.Get<Speedometer>(),
+            }
+        );
+        _game.Spawn(leaf);
+        _game.RunSeconds(0.2f);
+
+        foreach (var (pause, isMoving) in new[] { (0.3f, true), (0.3f, true), (0.8f, false) })
+        {
+            leaf.Transform.TweenX(leaf.Transform.Position.X + 0.1f, 0.2f);
+            _game.RunSeconds(0.2f + pause);
+            Assert.Equal((isMoving, !isMoving), (door._staticOnlyPawDoor.IsActiveSelf, door._staticDoor.IsActiveSelf));
+        }
+    }
+
+    [Fact]
+    public void A_tills_drawer_follows_the_last_flick_of_its_toggle()
+    {
+        var drawer = new ArticulationBody { ZDrive = new() { LowerLimit = -0.2f } };
+        var toggle = new TouchPanel();
+        _game.Spawn(new CashMachine { cashHolder = drawer, toggle = toggle });
+
+        toggle.ChangeStateController(1);
+        _game.RunSeconds(0.5f);
+        Assert.Equal(-0.2f, drawer.ZDrive.Target, 0.001f);
+
+        toggle.ChangeStateController(1);
+        toggle.ChangeStateController(0);
+        _game.RunSeconds(0.5f);
+        Assert.Equal(0f, drawer.ZDrive.Target, 0.001f);
+    }
+
+    private Prop NewKey(bool isRigid, Vector3 at) =>
+        _game.Scene.Put(isRigid ? Plugs.MainsPlug() : Keys.DoorKey(), at.X, at.Y, at.Z);
+
+    private Attacher NewLock(params Prop[] keys) => NewLock(keys, _ => { });
+
+    private Attacher NewLock(Prop[] keys, Action<Prop> addMore)
+    {
+        var part = Prop.Named("Lock").With(addMore);
+        Attacher holder =
+            keys[0].Get<Attacher>() is RigidbodyAttacher
+                ? part.AsRigidLock(part.Point("Seat"), keys)
+                : part.AsLock(part.Point("Seat"), keys);
+        _game.Scene.Spawn(part, Seat, Quaternion.Identity);
+        return holder;
+    }
+}

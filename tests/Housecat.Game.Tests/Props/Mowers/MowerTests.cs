@@ -1,0 +1,204 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Mowers;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Quests.Tasks.Attaching;
+using Housecat.Game.Quests.Tasks.Garden;
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class MowerTests
+{
+    [Fact]
+    public void The_cat_fuels_the_mower_mows_steers_and_gets_off_and_on_again()
+    {
+        var fill = new TaskTankFill
+        {
+            _types = [typeof(GasolineTankTag)],
+            MinFill = 20,
+            SubTaskCount = 1,
+        };
+        var mow = new TaskLawnCutter();
+        using var game = Yard(fill, mow);
+        var (mower, tank) = (game.Thing("Mower").Transform, game.Scene.Require<FuelTank>());
+
+        game.Player.StandBy(game.Thing("Oil can").SceneObject).Interact();
+        game.Player.StandAt(new(0, 0, 0.75f)).LookAt(tank).Wait(3).Turn(120).Drop();
+        Assert.True(fill.IsCompleted, $"{tank.Fuel}");
+
+        var fuel = tank.Fuel;
+        GetOn(game);
+        game.Player.Hold(Key.W, 1);
+        Assert.False(mow.IsCompleted || game.Scene.Require<JoystickMover>().getOutButton.IsActiveSelf);
+        game.Player.Hold(Key.W, 2.5f).Wait(0.5f);
+        Assert.True(mow.IsCompleted);
+        Assert.InRange(mower.Position.Z, 6.5f, 8);
+        Assert.InRange(fuel - tank.Fuel, 1.7f, 2.1f);
+
+        game.Player.Hold(Key.D, 1).Wait(0.5f);
+        Assert.InRange(mower.EulerAngles.Y, 45, 100);
+        Assert.True(Vector3.Dot(game.Player.Movement.Transform.Forward, mower.Forward) > 0.99f);
+        Assert.InRange(Vector3.Distance(game.Player.Position, mower.Position), 0.4f, 0.5f);
+
+        // The first use comes while the pad is still deaf, and must not spoil the second.
+        game.Use("Get off", "Get off");
+        var parked = mower.Position;
+        game.Player.Wait(1.5f);
+        game.Player.Face(game.Player.Position + mower.Right).Hold(Key.W, 1).Land();
+        Assert.InRange(game.Player.Position.Y, -0.02f, 0.02f);
+        Assert.InRange(Vector3.Distance(parked, mower.Position), 0, 0.01f);
+        GetOn(game);
+    }
+
+    [Fact]
+    public void An_empty_mower_stays_put_and_the_award_parks_it_and_frees_the_cat()
+    {
+        var task = new TaskLawnCutter();
+        using var game = Yard(task);
+        var (mower, tank) = (game.Thing("Mower").Transform, game.Scene.Require<FuelTank>());
+
+        GetOn(game);
+        game.Player.Hold(Key.W, 1);
+        Assert.InRange(mower.Position.Z, 1.99f, 2.01f);
+
+        tank.SetFuel(0.5f);
+        game.Player.Hold(Key.W, 3);
+        Assert.Equal(0, tank.Fuel);
+        Assert.InRange(mower.Position.Z, 3, 4);
+
+        var award = game.Spawn(new AwardResetLawnmower());
+        award.Init(task);
+        award.GetAward();
+        game.Player.Wait(1).Land();
+        Assert.InRange(mower.Position.Z, 1.99f, 2.01f);
+        Assert.True(game.Player.Position is { Y: < 0.02f, Z: > 2.6f }, $"{game.Player.Position}");
+    }
+
+    [Fact]
+    public void A_wrecked_mower_offers_its_pad_once_all_three_parts_are_brought()
+    {
+        var task = new TaskAttachSlots { ObjectName = "mower" };
+        using var game = DeviceGames.With(
+            scene =>
+            {
+                scene.Put(Mowers.RideOn(needsRepair: true), 0, 0, 2);
+                scene.Put(Mowers.SpareSmallWheel(), -2, 0.1f, 0);
+                scene.Put(Mowers.SpareBigWheel(), -3, 0.1f, 0);
+                scene.Put(Mowers.SpareStick(), -4, 0.1f, 0);
+            },
+            task
+        );
+
+        (string, Vector3, Vector3)[] trips =
+        [
+            ("Small wheel", new(-0.9f, 0, 2.42f), new(-0.36f, 0.2f, 2.42f)),
+            ("Big wheel", new(-0.9f, 0, 1.62f), new(-0.36f, 0.2f, 1.62f)),
+            ("Spare stick", new(0.6f, 0, 2.1f), new(0.17f, 0.55f, 2.1f)),
+        ];
+        foreach (var (part, stand, aim) in trips)
+        {
+            Assert.False(task.IsCompleted);
+            game.Player.StandBy(game.Thing(part).SceneObject).Interact().StandAt(stand).LookAt(aim).Drop().Wait(0.5f);
+            Assert.False(game.Scene.FindAll<SlotAttachable>().Any(loose => loose.SceneObject.Name == part), part);
+        }
+        Assert.True(task.IsCompleted);
+        GetOn(game);
+    }
+
+    [Fact]
+    public void Clearing_the_treasure_bares_its_circle_without_reporting_a_cut()
+    {
+        using var game = Yard();
+        var cutter = game.Scene.Require<LawnMoverCutter>(includeInactive: true);
+        cutter.OnLawncutterCut += _ => Assert.Fail("Reported");
+        (cutter.TreasureLocation, cutter.TreasureRadius) = (game.Thing("Lawn").Transform, 2);
+
+        cutter.ClearTreasureArea();
+        cutter.ClearTreasureArea();
+
+        Assert.InRange(cutter.PercentAlive, 0.4f, 0.6f);
+    }
+
+    [Fact]
+    public void Restored_fuel_drives_without_allocating_and_a_scene_can_end_in_mid_ride()
+    {
+        using var game = Yard();
+        var point = game.Spawn(
+            new ScenePointFuelSet
+            {
+                StateIndex = 1,
+                _attacherTags = [typeof(GasolineTankTag)],
+                FuelSet = 500,
+            }
+        );
+        point.Init();
+        point.RealizeState();
+        Assert.Equal(100, game.Scene.Require<FuelTank>().Fuel);
+
+        GetOn(game);
+        game.Input.Press(Key.W);
+        game.RunSeconds(1);
+        Assert.InRange(game.AllocatedIn(60), 0, 2000);
+        game.Input.Release(Key.W);
+
+        game.Reload();
+        game.Player.Ready().Land().WalkTo(new Vector3(1, 0, 0));
+    }
+
+    [Theory]
+    [InlineData(true, new[] { true, false })]
+    [InlineData(false, new[] { true, false, true })]
+    public void An_angle_detector_reports_only_crossings(bool detectsSmaller, bool[] expected)
+    {
+        using var game = new FixtureGame();
+        var (a, b) = (game.Spawn(new SceneObject("A")).Transform, game.Spawn(new SceneObject("B")).Transform);
+        var reports = new List<bool>();
+        game.Spawn(
+            new AngleDetector
+            {
+                A = a,
+                B = b,
+                DetectValue = 0.5f,
+                DetectSmallerThen = detectsSmaller,
+            }
+        ).OnStateChange += (_, isOn) => reports.Add(isOn);
+
+        foreach (var degrees in new[] { 50, 70, 80, 55 })
+        {
+            b.Rotation = Quaternion.Euler(0, degrees, 0);
+            game.RunFrames(2);
+        }
+
+        Assert.Equal(expected, reports);
+    }
+
+    private static void GetOn(CatGame game)
+    {
+        var mower = game.Thing("Mower").Transform;
+        game.Player.StandAt(mower.Position.WithY(0) - mower.Right * 0.85f);
+        game.Use("Get on");
+        game.Player.Wait(1.2f);
+        Assert.Same(mower, game.Player.Movement.Transform.Parent);
+    }
+
+    private static CatGame Yard(params QuestTask[] tasks) =>
+        new(
+            scene =>
+            {
+                scene.Put(Mowers.RideOn(), 0, 0, 2);
+                scene.Put(Lawns.Patch(0.8f, 4), -0.4f, 0, 3);
+                scene.Put(Cans.OilCan(), -1, 0, 0);
+            },
+            SceneType.OutsideScene,
+            quests: () => [DeviceGames.SideTasks(SceneType.OutsideScene, tasks)]
+        );
+}

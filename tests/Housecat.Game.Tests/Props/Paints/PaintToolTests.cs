@@ -1,0 +1,176 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Blenders.Mincers;
+using Housecat.Game.Props.Paints;
+using Housecat.Game.Props.Stickers;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Events;
+using Housecat.Testing.Game;
+using Housecat.Toolkit.Painting;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class PaintToolTests
+{
+    private static readonly Vector3 Canvas = new(2, 0.35f, 1);
+
+    [Fact]
+    public void A_brush_paints_once_dipped_in_an_open_tin_and_the_sponge_takes_it_off()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Paints.Tins(), -2, 0, 1);
+            scene.Put(FixtureProps.Easel(), Canvas.X, 0, Canvas.Z);
+            scene.Put(PaintTools.PaintBrush(), 0, 0, 1);
+            scene.Put(PaintTools.Sponge(), 0.7f, 0, 0);
+        });
+        var (brush, canvas) = (game.Scene.Require<PaintBrush>(), game.Scene.Require<SimpleWorldspacePaintable>());
+        var player = game.Take(brush.SceneObject);
+
+        Dip(-1.68f).Before(Canvas, 0.35f).Sweep(-30).Sweep(30);
+        Assert.Equal((null, 0), (brush.PaintColorData, canvas.Progress));
+
+        Dip(-2);
+        Assert.Equal(Palette.Cobalt, brush.PaintColorData?.paintColor);
+        Assert.Equal(1, brush.GetInChildren<SkinnedMeshRenderer>()!.SharedMaterial.GetFloat("_BucketClip"));
+        player.Before(Canvas, 0.3f).Sweep(-30).Sweep(30);
+        var painted = canvas.Progress;
+        Assert.InRange(painted, 0.02f, 0.2f);
+        Assert.Contains((Colour32)Palette.Cobalt, canvas.PaintTexture.Pixels.ToArray());
+
+        player.StandAt(new(0, 0, -1)).Wait(0.2f).Drop();
+        game.Take(game.Thing("Sponge")).Before(Canvas, 0.25f).Sweep(10).Sweep(-55).Sweep(0, -8).Sweep(55);
+        Assert.InRange(canvas.Progress, 0, painted / 4);
+
+        player.StandAt(new(0, 0, -2)).Wait(0.2f).Drop();
+        game.Take(game.Thing("Paint lid")).StandAt(new(0, 0, -3)).Wait(0.2f).Drop();
+        game.Take(brush.SceneObject);
+        Dip(-1.68f);
+        Assert.Equal(Palette.Lemon, brush.PaintColorData?.paintColor);
+
+        TestPlayer Dip(float x) =>
+            player.StandAt(new(x - 0.1f, 0, 0.68f)).LookAt(new Vector3(x - 0.1f, 0.35f, 1)).Sweep(0, -25).Wait(0.4f);
+    }
+
+    [Fact]
+    public void Spraying_brings_out_a_picture_that_is_restored_after_a_load_and_gives_way_to_the_next()
+    {
+        var point = new ScenePointGraffiti { objID = 7 };
+        var task = new TaskGraffiti { SubTaskCount = 1 };
+        using var game = new CatGame(
+            scene => scene.Put(FixtureProps.GraffitiCorner(id: 7), 0, 0, 2),
+            quests: () =>
+            {
+                var quests = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: false);
+                var holder = new SceneObject("Task", quests.SideTasksParent);
+                holder.Add(task);
+                holder.Add(
+                    new AwardChangeScenePointStateGraffiti
+                    {
+                        _scenePoint = new SceneObject("Point", quests.ScenePointsParent).Add(point),
+                    }
+                );
+                return [quests];
+            }
+        );
+
+        Spray(0.15f);
+        Assert.False(task.IsCompleted);
+        game.Player.Squeeze(1.5f);
+        Assert.True(task.IsCompleted);
+        Assert.Equal([0], Shown());
+        Assert.InRange(point.StateIndex, 1, 2);
+
+        game.Reload();
+        game.Player.Ready().Wait(0.3f);
+        Assert.Equal([point.StateIndex], Shown());
+        Spray(2);
+        Assert.Equal([0], Shown());
+
+        void Spray(float seconds) =>
+            game.Take(
+                    game.Scene.Require<PaintGraffitiWall>().ParticleSystems[0].GetInParent<PaintGraffiti>()!.SceneObject
+                )
+                .Before(new(0, 0.4f, 1.93f), 0.9f)
+                .Squeeze(seconds)
+                .Wait(0.6f);
+
+        IEnumerable<int> Shown() =>
+            game
+                .Scene.Require<PaintGraffitiWall>()
+                .Renderers.Index()
+                .Where(picture => picture.Item.IsActiveAndEnabled)
+                .Select(picture => picture.Index);
+    }
+
+    [Fact]
+    public void A_price_gun_walked_into_a_wall_leaves_a_sticker_each_time_and_reuses_the_oldest()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
+            CatGame.Block(scene, new(0, 0, 2.5f), new(8, 1, 1));
+        });
+        var hits = new List<RaycastHit>();
+        game.Service<EnvironmentEventCollector>().OnStickerSticked += hits.Add;
+        var player = game.Take(game.Thing("Price gun")).LookAt(new Vector3(0, 0.35f, 9)).Wait(3);
+
+        for (var i = 0; i < 10; i++)
+            player.Before(new(i * 0.2f, 0.35f, 2), 0.7f).Wait(0.5f).HoldUntil(Key.W, () => hits.Count > i);
+
+        var stuck = game.Scene.FindAll<Sticker>().Where(sticker => sticker.IsStickered).ToList();
+        Assert.Equal((10, 7), (hits.Count, stuck.Count));
+        Assert.All(stuck, sticker => Assert.InRange(sticker.Transform.Position.Z, 1.99f, 2));
+        Assert.All(stuck, sticker => Assert.Equal("3$", sticker.costLabel.Text));
+    }
+
+    [Fact]
+    public void A_sticker_goes_with_the_loose_thing_that_it_is_on_and_ends_the_task()
+    {
+        var task = new TaskStickerOnBlenderProduct();
+        using var game = PaintGames.With(
+            task,
+            scene =>
+            {
+                scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
+                scene.Put(
+                    Prop.Named("Crate")
+                        .Looks(Shapes.Block(0.6f, 0.5f, 0.4f), Palette.Oak)
+                        .Body(20)
+                        .Tagged<BlenderProductTag>(),
+                    0,
+                    0,
+                    2.2f
+                );
+            }
+        );
+        Sticker? Stuck() => game.Scene.FindAll<Sticker>().FirstOrDefault(sticker => sticker.IsStickered);
+        var crate = game.Thing("Crate");
+        game.Take(game.Thing("Price gun"))
+            .LookAt(new Vector3(0, 0.35f, 9))
+            .Wait(3)
+            .Before(new(0, 0.35f, 2), 0.7f)
+            .HoldUntil(Key.W, () => Stuck() is not null);
+        game.Player.StandAt(Vector3.Zero).Wait(0.2f);
+        var place = crate.Transform.InverseTransformPoint(Stuck()!.Transform.Position);
+
+        crate.Rigidbody.Velocity = new(3, 0, 0);
+        game.Player.Wait(1.5f);
+
+        Assert.True(task.IsCompleted);
+        Assert.True(crate.Transform.Position.X > 0.2f);
+        Assert.Equal(0, Vector3.Distance(crate.Transform.TransformPoint(place), Stuck()!.Transform.Position), 0.002f);
+    }
+}

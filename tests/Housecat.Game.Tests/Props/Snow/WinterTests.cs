@@ -1,0 +1,137 @@
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Engine.Input;
+using Housecat.Game.Props.Octopuses;
+using Housecat.Game.Props.Snow;
+using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.Tasks.Animals;
+using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Areas;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class WinterTests
+{
+    [Fact]
+    public void Rubbing_snow_makes_a_ball_that_bursts_on_the_snowman()
+    {
+        var (made, hit) = (new TaskCreateSnowballs(), new TaskSnowballsHitAim());
+        using var game = new PropGame(
+            scene =>
+            {
+                PropGame.Put(scene, Winter.Snowdrift(), new(0, 0, 0.55f));
+                PropGame.Put(scene, Winter.Snowman(), new(1.2f, 0, 1.8f));
+            },
+            made,
+            hit
+        );
+
+        var ball = MakeSnowball(game);
+        Assert.True(made.IsCompleted);
+        game.Take(ball.SceneObject);
+        game.Player.LookAt(new Vector3(1.2f, 0.55f, 1.8f)).Throw().Wait(1);
+
+        Assert.True(hit.IsCompleted);
+        Assert.False(ball.SceneObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void A_pooled_ball_is_still_reported_after_the_snow_was_switched_off_and_on()
+    {
+        using var game = new PropGame(() => Winter.Snowdrift(), new(0, 0, 0.55f));
+        var (snow, pool, reports) = (game.Find<SnowLogic>(), game.Find<SnowballPool>(), 0);
+        pool.snowBalls = [pool.snowBalls[0]];
+        snow.OnSnowballCreated += _ => reports++;
+
+        MakeSnowball(game).ForceKill();
+        snow.Enabled = false;
+        snow.Enabled = true;
+        MakeSnowball(game);
+
+        Assert.Equal(2, reports);
+    }
+
+    [Fact]
+    public void A_snowball_bursts_on_a_hot_plate()
+    {
+        using var game = new PropGame(scene =>
+        {
+            PropGame.Put(scene, Winter.Snowdrift(), new(0, 0, 0.55f));
+            PropGame.Put(scene, Cookers.Stove(), new(1, 0, 0));
+        });
+        var ball = MakeSnowball(game);
+        ball.Transform.Position = new(1, 0.16f, 0);
+        game.RunSeconds(0.5f);
+        Assert.False(ball.IsKilled);
+
+        game.Find<HotArea>().EnableArea();
+
+        Assert.True(ball.IsKilled);
+    }
+
+    [Fact]
+    public void An_icicle_can_be_picked_up_only_after_the_claws_have_pulled_it_off()
+    {
+        using var game = new PropGame(() => Winter.Icicles(count: 1), new(0, 0.6f, 0.45f));
+        var icicle = game.Find<Icicle>();
+        game.Player.Interact(icicle).Hit().Wait(1);
+        Assert.Null(game.Held);
+
+        game.Claw(icicle, () => game.Player.HoldUntil(Key.S, () => icicle.IsActive, withinSeconds: 0.5f));
+        game.RunSeconds(2);
+        game.Take(icicle.SceneObject);
+
+        Assert.NotNull(game.Held);
+    }
+
+    [Fact]
+    public void The_octopus_springs_back_from_a_tug_and_comes_free_with_a_long_pull()
+    {
+        var task = new TaskUnfreezeOctopus();
+        using var game = new PropGame(Octopuses.Frozen, new(0, 0, 0.5f), task);
+        var part = game.Find<OctopusPart>();
+
+        game.Claw(part, () => game.Player.Turn(10).Wait(0.3f));
+        game.RunSeconds(1);
+        Assert.False(part.IsUnfreezed);
+        Assert.Equal(0.5f, part.Transform.Position.Z, 0.02f);
+
+        game.Claw(part, () => game.Player.HoldUntil(Key.S, () => task.IsCompleted, withinSeconds: 1));
+        game.RunSeconds(1.5f);
+        game.Take(part.SceneObject);
+
+        Assert.NotNull(game.Held);
+        Assert.All(
+            part.visualBones,
+            tip => Assert.InRange(Vector3.Distance(tip.Position, part.Transform.Position), 0, 0.25f)
+        );
+    }
+
+    [Fact]
+    public void A_restored_octopus_is_free_without_ending_the_task()
+    {
+        var task = new TaskUnfreezeOctopus();
+        using var game = new PropGame(Octopuses.Frozen, new(0, 0, 0.5f), task);
+        var point = game.Spawn<ScenePointUpdateOctopusFreeze>();
+        point._octopusTag = typeof(OctopusCenterTag);
+
+        point.Init();
+        point.RealChangeState(1);
+        game.RunSeconds(1);
+        game.Take(game.Find<OctopusPart>().SceneObject);
+
+        Assert.NotNull(game.Held);
+        Assert.False(task.IsCompleted);
+    }
+
+    private static SnowBall MakeSnowball(PropGame game)
+    {
+        var balls = game.Find<SnowballPool>().snowBalls;
+        game.Claw(new Vector3(0, 0.04f, 0.38f), () => game.RubUntil(() => balls.Any(IsReady), degreesAFrame: 1));
+        game.RunSeconds(1);
+        return balls.First(IsReady);
+
+        static bool IsReady(SnowBall ball) => ball is { IsCreated: true, IsKilled: false };
+    }
+}
