@@ -1,3 +1,5 @@
+using Housecat.Engine.Logging;
+
 namespace Housecat.Desktop;
 
 /// <summary>The game cannot run on this machine as it stands. The message is one line, for the player.</summary>
@@ -6,7 +8,8 @@ public sealed class HostException(string message) : Exception(message)
     /// <summary>Tells the player, and returns the code for the process to exit with.</summary>
     public int Report()
     {
-        Console.Error.WriteLine($"housecat: {Message}");
+        using (var console = new ConsoleLog())
+            console.Write(new(LogLevel.Device, $"housecat: {Message}"));
         return 1;
     }
 }

@@ -26,10 +26,11 @@ internal static class Program
 
     private static int Play(string dataFolder)
     {
+        using var console = new ConsoleLog();
         var options = new RuntimeOptions
         {
             DataFolder = dataFolder,
-            LogSink = new ConsoleLog(),
+            LogSink = console,
             Seed = Random.Shared.Next(),
             IsRealTime = true,
             Browser = SystemBrowser.Open,

@@ -2,28 +2,27 @@ using System.Runtime.InteropServices;
 
 namespace Housecat.Desktop.Hosting;
 
-/// <summary>Turns Ctrl+C and a kill into a request, so that the game ends with its save written.</summary>
+/// <summary>Turns Ctrl+C, a kill and a closed terminal into a request, so that the game ends with its save written.</summary>
 internal sealed class EndSignals : IDisposable
 {
     /// <summary>A game that is stuck is ended after this long all the same.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromSeconds(20);
 
-    private readonly PosixSignalRegistration _interrupt;
-    private readonly PosixSignalRegistration _termination;
+    private readonly PosixSignalRegistration[] _registrations;
     private volatile bool _hasArrived;
 
     public EndSignals()
     {
-        _interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);
-        _termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal);
+        PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+        _registrations = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, OnSignal));
     }
 
     public bool HasArrived => _hasArrived;
 
     public void Dispose()
     {
-        _interrupt.Dispose();
-        _termination.Dispose();
+        foreach (var registration in _registrations)
+            registration.Dispose();
     }
 
     private void OnSignal(PosixSignalContext signal)

@@ -1,12 +1,35 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using System.Threading.Channels;
 
 namespace Housecat.Engine.Logging;
 
-/// <summary>Writes to the console. Colour tags become terminal colours, or are dropped when the output is a file.</summary>
-public sealed partial class ConsoleLog(TextWriter output, TextWriter error, bool useColour) : ILogSink
+/// <summary>
+/// Writes to the console, from a thread of its own: what a full, closed or stopped console doesn't take is lost, and the
+/// game goes on. Colour tags become terminal colours, or are dropped when the output is a file.
+/// </summary>
+public sealed partial class ConsoleLog : ILogSink, IDisposable
 {
     private const string DefaultColour = "\e[39m";
+    private const int MostWaitingLines = 1000;
+
+    /// <summary>For the last lines to be written in, at the end.</summary>
+    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(1);
+
+    private readonly Channel<(TextWriter Writer, string Line)> _lines = Channel.CreateBounded<(TextWriter, string)>(
+        MostWaitingLines
+    );
+    private readonly TextWriter _output;
+    private readonly TextWriter _error;
+    private readonly bool _useColour;
+    private readonly Thread _thread;
+
+    public ConsoleLog(TextWriter output, TextWriter error, bool useColour)
+    {
+        (_output, _error, _useColour) = (output, error, useColour);
+        _thread = new Thread(WriteLines) { IsBackground = true, Name = "Console" };
+        _thread.Start();
+    }
 
     public ConsoleLog()
         : this(Console.Out, Console.Error, !Console.IsOutputRedirected && !Console.IsErrorRedirected) { }
@@ -14,20 +37,34 @@ public sealed partial class ConsoleLog(TextWriter output, TextWriter error, bool
     public void Write(LogEntry entry)
     {
         var text = ColourTag().Replace(entry.Text, Translate);
-        switch (entry.Level)
+        var line = entry.Level switch
         {
-            case LogLevel.Info:
-                output.WriteLine(text);
-                break;
-            case LogLevel.Warning:
-                error.WriteLine($"warning: {text}");
-                break;
-            case LogLevel.Error:
-                error.WriteLine($"error: {text}");
-                break;
-            default:
-                error.WriteLine(text);
-                break;
+            LogLevel.Warning => $"warning: {text}",
+            LogLevel.Error => $"error: {text}",
+            _ => text,
+        };
+        _lines.Writer.TryWrite((entry.Level == LogLevel.Info ? _output : _error, line));
+    }
+
+    /// <summary>Writes what is still waiting. Later lines are dropped.</summary>
+    public void Dispose()
+    {
+        _lines.Writer.TryComplete();
+        _thread.Join(Grace);
+    }
+
+    private void WriteLines()
+    {
+        foreach (var (writer, line) in _lines.Reader.ReadAllAsync().ToBlockingEnumerable())
+        {
+            try
+            {
+                writer.WriteLine(line);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                // There is nobody left to tell.
+            }
         }
     }
 
@@ -36,7 +73,7 @@ public sealed partial class ConsoleLog(TextWriter output, TextWriter error, bool
 
     private string Translate(Match tag)
     {
-        if (!useColour)
+        if (!_useColour)
             return "";
         if (!tag.Groups["rgb"].Success)
             return DefaultColour;

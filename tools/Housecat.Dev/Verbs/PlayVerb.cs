@@ -21,9 +21,10 @@ internal sealed class PlayVerb : IVerb
 
     private static void Play(SceneType scene)
     {
+        using var console = new ConsoleLog();
         using var host = new GameHost(
             new WindowOptions(),
-            new RuntimeOptions { LogSink = new ConsoleLog(), IsRealTime = true }
+            new RuntimeOptions { LogSink = console, IsRealTime = true }
         );
         HousecatGame.Start(host.Runtime, scene);
         host.Run();
