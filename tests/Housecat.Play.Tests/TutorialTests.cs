@@ -1,8 +1,7 @@
-using Housecat.Content.Tags;
-using Housecat.Engine.Input;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Doors;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.Tutorial;
 
 namespace Housecat.Play.Tests;
 
@@ -101,7 +100,7 @@ public sealed class TutorialTests : IDisposable
     {
         Pass<SleepLessonGate>(game);
         var cushion = game.Scene.Require<TouchPanel>();
-        game.Player.WalkTo(cushion, within: 0.6f).Interact(cushion);
+        game.Player.WalkTo(cushion, within: 0.6f).HoldOn(cushion);
         game.AwaitNextScene();
     }
 

@@ -12,6 +12,7 @@ public sealed partial class TestPlayer(TestRuntime game)
 {
     /// <summary>Seconds for a swipe, a take or a throw to play out.</summary>
     private const float ActionTime = 0.6f;
+    private const float HoldTime = 3.1f;
 
     public PlayerMovement Movement => game.Scene.Container.Resolve<PlayerMovement>();
 
@@ -29,6 +30,9 @@ public sealed partial class TestPlayer(TestRuntime game)
     public TestPlayer Interact() => Press(Key.E).Wait(ActionTime);
 
     public TestPlayer Interact(Spot target) => LookAt(target).Interact();
+
+    /// <summary>Keeps the key down on a pad for long enough to fill its ring.</summary>
+    public TestPlayer HoldOn(Spot target) => LookAt(target).Hold(Key.E, HoldTime);
 
     public TestPlayer Throw() => Press(Key.F).Wait(ActionTime);
 

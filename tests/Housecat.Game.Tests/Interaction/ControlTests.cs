@@ -1,4 +1,6 @@
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -150,6 +152,34 @@ public sealed class ControlTests
         game.Player.Interact().Interact().Interact();
 
         Assert.Equal([1, 0, 1], states);
+    }
+
+    [Fact]
+    public void A_pad_is_on_only_while_the_key_is_held_and_the_cat_looks_at_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            var post = Prop.Named("Post");
+            post.TouchPad("Pad", new Model().Solid(Shapes.Block(0.2f, 0.2f, 0.05f)), Ahead);
+            scene.Spawn(post);
+        });
+        var states = new List<int>();
+        game.Scene.Require<TouchPanel>().OnStateChanged += (_, state, _, _) => states.Add(state);
+
+        game.Player.Interact();
+        Assert.Equal([1, 0], states);
+
+        game.Player.Holding(
+            Key.E,
+            () =>
+            {
+                game.Player.Wait(2);
+                Assert.Equal([1, 0, 1], states);
+                game.Player.Turn(90).Wait(0.2f);
+                Assert.Equal([1, 0, 1, 0], states);
+            }
+        );
+        Assert.Equal([1, 0, 1, 0], states);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Props.Robots;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Toolkit.Painting;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.House;
 
@@ -70,7 +71,7 @@ public sealed class HouseTests
         game.Player.Interact(game.Scene.FindNamed("Tap handle")!).Wait(2);
         Assert.True(IsTowelWet());
 
-        game.Player.StandAt(new(1.26f, 0, 7.2f)).Interact(game.Scene.Require<FallAsleepPaw>());
+        game.Player.StandAt(new(1.26f, 0, 7.2f)).HoldOn(game.Scene.Require<FallAsleepPaw>());
         game.AwaitNextScene();
         Assert.Equal(SceneType.GrannyHouseScene, game.SceneType);
         Assert.False(IsTowelWet());

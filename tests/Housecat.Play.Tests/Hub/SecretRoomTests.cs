@@ -11,6 +11,7 @@ using Housecat.Game.Props.Lamps;
 using Housecat.Game.Props.Plugs;
 using Housecat.Game.Quests.Progress;
 using Housecat.Testing.Game;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Hub;
 
@@ -35,12 +36,16 @@ public sealed class SecretRoomTests : IDisposable
         using (var game = TestGame.Launch(_folder))
         {
             Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
-            Use<TouchPanel>(game, "Erase all progress and quit");
-            game.RunUntil(() => game.Runtime.Application.IsQuitRequested, withinSeconds: 4);
+            var erase = game.Find<TouchPanel>("Erase all progress and quit");
+            game.Player.StandBy(erase, distance: 0.6f).Interact().Wait(4);
+            Assert.False(game.Runtime.Application.IsQuitRequested);
+            game.Player.HoldOn(erase);
+            Assert.True(game.Runtime.Application.IsQuitRequested);
         }
 
         using var afresh = TestGame.Launch(_folder);
         Assert.Equal(SceneType.TutorialScene, afresh.SceneType);
+        Assert.False(afresh.Runtime.Settings.Has(RotateSpeedBar.StoredKey));
     }
 
     [Fact]
@@ -84,7 +89,8 @@ public sealed class SecretRoomTests : IDisposable
         GoThrough(game, "Way to Wardrobe", SceneType.WardrobeScene);
         GoThrough(game, "Way to Secret room", SceneType.SecretRoomScene);
 
-        Use<TouchPanel>(game, "Main menu");
+        var menu = game.Find<TouchPanel>("Main menu");
+        game.Player.StandBy(menu, distance: 0.6f).HoldOn(menu);
         game.AwaitNextScene();
         Assert.Equal(SceneType.MainMenu, game.SceneType);
     }

@@ -1,14 +1,15 @@
-using Housecat.Content.Tags;
+using Housecat.Content.Locations.Outside;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Props.Attachers.Slots;
-using Housecat.Game.Props.Blenders;
-using Housecat.Game.Props.Drinks;
-using Housecat.Game.Props.Fires;
-using Housecat.Game.Props.Garden;
-using Housecat.Game.Props.Mowers;
-using Housecat.Game.Props.WaterGuns;
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Kitchen.Blenders;
+using Housecat.Game.Kitchen.Gardening;
+using Housecat.Game.Kitchen.Jets;
+using Housecat.Game.Kitchen.Mugs;
+using Housecat.Game.Machines.Mowers;
+using Housecat.Game.Mechanisms.Holograms;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
@@ -149,8 +150,7 @@ internal sealed partial class OutsideWalkthrough
     private void Mount()
     {
         Player.StandAt(Mower.Position.WithY(0) - Mower.Right * 0.85f);
-        Use("Get on");
-        Player.Wait(1.2f);
+        Player.HoldOn(Thing("Get on")).Wait(1.2f);
     }
 
     private void Mow(QuestTask task)
@@ -171,7 +171,7 @@ internal sealed partial class OutsideWalkthrough
     {
         GetOnTheMower();
         Player.HoldUntil(Key.D, () => task.IsCompleted).Wait(1);
-        Use("Get off");
+        Player.HoldOn(Thing("Get off"));
         Player.Wait(1.5f);
     }
 

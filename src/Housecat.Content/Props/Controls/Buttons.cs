@@ -179,12 +179,14 @@ public static class Buttons
                 .With(new InteractableOutlineConnection { connectedOutlines = [rocker.Get<OutlineRenderer>()] });
     }
 
-    /// <summary>A <see cref="TouchPanel"/>: on while a paw rests on it, and switched over by each interaction.</summary>
+    /// <summary>A <see cref="TouchPanel"/>: on while a paw rests on it, or the key is held on it.</summary>
     public static Prop TouchPad(this Prop housing, string name, Model look, Vector3 at, Quaternion? rotation = null)
     {
         var pad = housing.Part(name, look.Floating(), at).AsHandle();
         pad.Transform.LocalRotation = rotation ?? Quaternion.Identity;
         pad.Marker.SurfaceType = SurfaceType.Static;
-        return pad.Tagged<TouchPanel>().Tagged<TouchHoldInteractable>().Tagged<AudioPlayerSmallButton>();
+        return pad.Tagged<TouchPanel>()
+            .With(new TouchHoldInteractable { autoRelease = true })
+            .Tagged<AudioPlayerSmallButton>();
     }
 }

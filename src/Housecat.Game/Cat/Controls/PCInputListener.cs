@@ -66,6 +66,9 @@ public sealed class PCInputListener : Behaviour
     /// <summary>No control feeds it.</summary>
     public float InteractInput => 0f;
 
+    /// <summary>For what must be held down, where <see cref="InteractInput"/> would turn knobs steadily too.</summary>
+    public bool IsInteractHeld => interactButton.IsPressed;
+
     public float TaskInput { get; private set; }
 
     public PanelButton RotateButton => rotateButton;

@@ -16,16 +16,17 @@ public sealed class RotateSpeedBar : Component
 
     private PlayerMovement _playerMovement;
 
-    /// <summary>The progress was just erased, so there is nothing to store until the slider moves again.</summary>
-    private bool _isForgotten;
+    /// <summary>Since it was last stored. An untouched slider must not bring erased settings back.</summary>
+    private bool _isMoved;
 
     public void Construct(PlayerMovement playerMovement) => _playerMovement = playerMovement;
 
     public void Store()
     {
-        if (_isForgotten)
+        if (!_isMoved)
             return;
 
+        _isMoved = false;
         Settings.SetFloat(StoredKey, slider.Value);
         Settings.Flush();
     }
@@ -33,13 +34,14 @@ public sealed class RotateSpeedBar : Component
     public void Forget()
     {
         slider.Value = Middle;
-        _isForgotten = true;
+        _isMoved = false;
     }
 
     protected override void OnWake()
     {
         slider.Value = Settings.GetFloat(StoredKey, Middle);
         Apply(slider.Value);
+        _isMoved = false;
     }
 
     protected override void OnEnable() => slider.ValueChanged += Apply;
@@ -52,7 +54,7 @@ public sealed class RotateSpeedBar : Component
 
     private void Apply(float value)
     {
-        _isForgotten = false;
+        _isMoved = true;
         var sensitivity = value / Middle;
         _playerMovement.MouthSensityFromSettings = sensitivity;
         speedValueLabel.Text = $"{sensitivity - 1f:F2}";

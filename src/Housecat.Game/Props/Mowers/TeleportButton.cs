@@ -3,7 +3,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.BodyRig;
-using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.Mowers;
@@ -32,17 +31,16 @@ public sealed class TeleportButton : Behaviour
     internal float _durationDeactivate = 0.5f;
 
     private Tween? _waitAsleepSequence;
-    private double _activationTime;
+    private bool _isDeaf;
+    private bool _isPressed;
 
     public event Action? OnPress;
 
     protected override void OnEnable()
     {
-        (_circleImage.FillAmount, _activationTime) = (0f, Time.Now);
+        (_circleImage.FillAmount, _isDeaf, _isPressed) = (0f, true, false);
         _touchPanel?.OnStateChanged += OnPanelStateChanged;
-
-        // A panel that vanished while down, or was used while deaf, would only be let up by its next use.
-        After(_durationDeactivate, () => _touchPanel?.Get<TouchHoldInteractable>()?.interactValue = 1);
+        After(_durationDeactivate, Listen);
     }
 
     protected override void OnDisable()
@@ -54,12 +52,27 @@ public sealed class TeleportButton : Behaviour
 
     private void OnPanelStateChanged(PhysicController panel, int state, float linearSpeed, float angularSpeed)
     {
-        if (state is not (0 or 1) || Time.Now - _activationTime < _durationDeactivate)
+        if (state is not (0 or 1))
             return;
 
+        _isPressed = state == 1;
+        if (!_isDeaf)
+            FillOrDrain();
+    }
+
+    /// <summary>A press that came too early counts from now.</summary>
+    private void Listen()
+    {
+        _isDeaf = false;
+        if (_isPressed)
+            FillOrDrain();
+    }
+
+    private void FillOrDrain()
+    {
         _waitAsleepSequence?.Kill();
         _waitAsleepSequence =
-            state == 1
+            _isPressed
                 ? _circleImage.TweenFill(1f, _durationActivate).OnComplete(Teleport)
                 : _circleImage.TweenFill(0f, _durationDeactivate);
     }

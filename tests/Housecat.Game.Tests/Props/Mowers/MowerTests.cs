@@ -49,8 +49,7 @@ public sealed class MowerTests
         Assert.True(Vector3.Dot(game.Player.Movement.Transform.Forward, mower.Forward) > 0.99f);
         Assert.InRange(Vector3.Distance(game.Player.Position, mower.Position), 0.4f, 0.5f);
 
-        // The first use comes while the pad is still deaf, and must not spoil the second.
-        game.Use("Get off", "Get off");
+        game.Player.HoldOn(game.Thing("Get off").SceneObject);
         var parked = mower.Position;
         game.Player.Wait(1.5f);
         game.Player.Face(game.Player.Position + mower.Right).Hold(Key.W, 1).Land();
@@ -185,8 +184,7 @@ public sealed class MowerTests
     {
         var mower = game.Thing("Mower").Transform;
         game.Player.StandAt(mower.Position.WithY(0) - mower.Right * 0.85f);
-        game.Use("Get on");
-        game.Player.Wait(1.2f);
+        game.Player.HoldOn(game.Thing("Get on").SceneObject).Wait(1.2f);
         Assert.Same(mower, game.Player.Movement.Transform.Parent);
     }
 
