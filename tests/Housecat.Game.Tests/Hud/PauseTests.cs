@@ -4,6 +4,7 @@ using Housecat.Game.Application.Transitions;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Progress;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Cat.Paws;
 
@@ -65,6 +66,8 @@ public sealed class PauseTests
         using var game = new HudGame().WithoutRating().AnswerWatch();
         var (reset, scene) = (game.Find<ResetProgressLogic>(), game.Scene);
         var question = reset._resetProgressPanel;
+        var saves = game.Service<SaveLoadProgressService>();
+        saves.IsTutorialEnded = saves.IsSecretRoomOpened = true;
         game.Task("B").Do();
         game.Find<RotateSpeedBar>().slider.Value = 1;
 
@@ -81,6 +84,8 @@ public sealed class PauseTests
         game.RunSeconds(0.5f);
 
         Assert.False(game.Task("B").IsCompleted);
+        saves.SaveProgress();
+        Assert.False(saves.LoadProgress() is { IsTutorialEnded: true } or { IsSecretRoomOpened: true });
         Assert.False(game.Runtime.Settings.Has(RotateSpeedBar.StoredKey));
         Assert.False(game.Runtime.Settings.Has(RateUsPopup.AnsweredKey));
         Assert.Equal(1, game.Player.Movement.MouthSensityFromSettings);

@@ -35,6 +35,8 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
             (IsTutorialEnded, IsSecretRoomOpened) = (record.IsTutorialEnded, record.IsSecretRoomOpened);
     }
 
+    public void ForgetMilestones() => IsTutorialEnded = IsSecretRoomOpened = false;
+
     public void SaveProgress()
     {
         var record = new SaveObject

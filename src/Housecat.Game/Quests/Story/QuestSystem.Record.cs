@@ -47,8 +47,14 @@ public sealed partial class QuestSystem
 
     public void LoadProgress() => Apply(keepValues: true);
 
-    /// <summary>Returns whatever the stored record names to its first state. Saves nothing.</summary>
-    public void ResetProgress() => Apply(keepValues: false);
+    /// <summary>Returns whatever the stored record names to its first state, the milestones too. Saves nothing.</summary>
+    public void ResetProgress()
+    {
+        Apply(keepValues: false);
+        foreach (var task in GetAllInChildren<QuestTask>())
+            task.StartOver();
+        _saveLoadProgressService.ForgetMilestones();
+    }
 
     private void Apply(bool keepValues)
     {

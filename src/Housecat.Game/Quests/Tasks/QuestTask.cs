@@ -90,6 +90,9 @@ public abstract class QuestTask : Behaviour
     /// <summary>Its scene is about to go.</summary>
     public virtual void EraseData() { }
 
+    /// <summary>The whole story starts over: forget what this kind remembers from one visit to the next.</summary>
+    public virtual void StartOver() { }
+
     /// <summary>A restored count goes on from where it was.</summary>
     public void ActionTaskStart()
     {

@@ -20,6 +20,8 @@ public sealed class TaskAttachWheel : WheelTask
         Track(wheel?.GetInParent<SurfaceMarker>(), wheel?.Get<AttacherHologram>());
     }
 
+    public override void StartOver() => _isTireInflated = false;
+
     protected override void ActivateTask()
     {
         base.ActivateTask();

@@ -9,6 +9,8 @@ public sealed class TaskPianoMelody : QuestTask
 
     private int _played;
 
+    public override void StartOver() => _played = 0;
+
     protected override void ActivateTask() => _environmentEventCollector.OnPianoKeyPressed += CheckMelody;
 
     protected override void DeactivateTask() => _environmentEventCollector.OnPianoKeyPressed -= CheckMelody;
