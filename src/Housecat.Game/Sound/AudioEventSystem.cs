@@ -14,12 +14,18 @@ public sealed partial class AudioEventSystem : SceneBoundService
 
     internal float ambientVolume = 1f;
 
+    /// <summary>What the fades last asked for. The player's own choice overrules it.</summary>
+    private float _masterVolume = 1f;
+
     private BusFader? _masterBus;
     private BusFader? _loopedSoundsBus;
     private BusFader? _charactersBus;
 
     /// <summary>Zero until the buses have been fetched.</summary>
     public float MasterVolume => _masterBus?.Bus.Volume ?? 0f;
+
+    /// <summary>The player's choice, for the whole run.</summary>
+    public bool IsMuted { get; private set; }
 
     private bool AreBusesFetched => _masterBus is not null;
 
@@ -39,7 +45,17 @@ public sealed partial class AudioEventSystem : SceneBoundService
     /// <summary>Makes a sound without starting it; the caller releases it. For a loop, use a <see cref="LoopingSound"/>.</summary>
     public SoundInstance CreateSoundInstance(SoundEvent sound) => Audio.CreateInstance(sound);
 
-    public void SetMasterVolume(float volume, float seconds) => _masterBus?.FadeTo(volume, seconds);
+    public void SetMasterVolume(float volume, float seconds)
+    {
+        _masterVolume = volume;
+        _masterBus?.FadeTo(IsMuted ? 0f : volume, seconds);
+    }
+
+    public void Mute(bool isMuted, float seconds)
+    {
+        IsMuted = isMuted;
+        SetMasterVolume(_masterVolume, seconds);
+    }
 
     public void SetLoopedSoundsVolume(float volume, float seconds) => _loopedSoundsBus?.FadeTo(volume, seconds);
 

@@ -44,6 +44,25 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void Sound_that_was_switched_off_stays_off_through_fades_and_scenes()
+    {
+        using var game = new HudGame();
+        var sounds = game.Service<AudioEventSystem>();
+        game.Find<PauseServicePC>().SwitchSound();
+        game.Find<Fader>().FadeInOut(0.2f);
+        game.RunSeconds(1.5f);
+        Assert.Equal(0, sounds.MasterVolume);
+
+        game.Reload();
+        game.RunSeconds(3);
+        Assert.Equal((0f, "Off"), (sounds.MasterVolume, game.Find<PauseServicePC>()._soundButtonText.Text));
+
+        game.Find<PauseServicePC>().SwitchSound();
+        game.RunSeconds(1.1f);
+        Assert.Equal((1f, "On"), (sounds.MasterVolume, game.Find<PauseServicePC>()._soundButtonText.Text));
+    }
+
+    [Fact]
     public void Settings_take_effect_and_hold_in_the_next_scene()
     {
         using var game = new HudGame();

@@ -38,7 +38,7 @@ public sealed class PauseServicePC : Component
     public event Action? OnGameUnpaused;
 
     public bool IsGamePaused { get; private set; }
-    public bool IsSoundDisabled { get; private set; }
+    public bool IsSoundDisabled => _audioEventSystem.IsMuted;
 
     public void Construct(
         PCInputListener pcInputListener,
@@ -80,9 +80,8 @@ public sealed class PauseServicePC : Component
 
     public void SwitchSound()
     {
-        IsSoundDisabled = !IsSoundDisabled;
-        _audioEventSystem.SetMasterVolume(IsSoundDisabled ? 0f : 1f, MasterFadeTime);
-        (_soundButtonImage.Sprite, _soundButtonText.Text) = _soundButtonInfos[IsSoundDisabled ? 1 : 0];
+        _audioEventSystem.Mute(!IsSoundDisabled, MasterFadeTime);
+        ShowSound();
     }
 
     public void ExitGame()
@@ -101,6 +100,8 @@ public sealed class PauseServicePC : Component
         _goToSecretRoomButton.Interactable =
             _saveLoadProgressService.IsSecretRoomOpened
             && _sceneLoadingService.CurrentSceneType != SceneType.SecretRoomScene;
+
+    protected override void OnWake() => ShowSound();
 
     protected override void OnEnable()
     {
@@ -123,6 +124,9 @@ public sealed class PauseServicePC : Component
         if (IsGamePaused)
             SetPaused(false);
     }
+
+    private void ShowSound() =>
+        (_soundButtonImage.Sprite, _soundButtonText.Text) = _soundButtonInfos[IsSoundDisabled ? 1 : 0];
 
     private void SetPaused(bool isPaused)
     {
