@@ -10,12 +10,17 @@ internal sealed class SettingsFile(DataFolder folder)
 
     private bool _isBlocked;
 
+    /// <summary>What <see cref="Load"/> found.</summary>
+    public StorageTrouble Damage { get; private set; }
+
     public SettingValues Load(Action<string> warn)
     {
         if (Read(Name, warn) is { } values)
             return values;
         if (Read(LastGoodName, warn) is not { } lastGood)
             return SettingValues.Empty();
+
+        Damage = StorageTrouble.OlderCopyUsed;
         warn("[Settings] Using the last good copy.");
         return lastGood;
     }
@@ -35,6 +40,7 @@ internal sealed class SettingsFile(DataFolder folder)
         }
         catch (Exception exception) when (exception is JsonException || DataFolder.IsDiskFailure(exception))
         {
+            Damage = StorageTrouble.Lost;
             warn($"[Settings] {name} is damaged and {SetAside(name)}. {exception.Message}");
             return null;
         }

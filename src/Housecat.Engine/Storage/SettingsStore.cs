@@ -3,16 +3,21 @@ namespace Housecat.Engine.Storage;
 /// <summary>Numbers and texts that outlast the run. A key read as another kind than it holds gives the fallback.</summary>
 public sealed class SettingsStore : IDisposable
 {
+    private readonly SettingsFile _file;
     private readonly SettingValues _values;
     private readonly SettingsWriter? _writer;
     private bool _isChanged;
 
     public SettingsStore(DataFolder folder, Action<string> warn)
     {
-        var file = new SettingsFile(folder);
-        _values = file.Load(warn);
-        _writer = folder.Root is null ? null : new SettingsWriter(file, warn);
+        _file = new SettingsFile(folder);
+        _values = _file.Load(warn);
+        _writer = folder.Root is null ? null : new SettingsWriter(_file, warn);
     }
+
+    /// <summary>A failure to write is over once a write succeeds. Damage found at the start lasts for the run.</summary>
+    public StorageTrouble Trouble =>
+        _writer is { LastWriteFailed: true } ? StorageTrouble.NotWritten : _file.Damage;
 
     public bool Has(string key) =>
         _values.Ints.ContainsKey(key) || _values.Floats.ContainsKey(key) || _values.Texts.ContainsKey(key);

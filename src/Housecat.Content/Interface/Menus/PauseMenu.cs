@@ -35,13 +35,15 @@ internal static class PauseMenu
                 _soundButtonInfos = [new(Glyphs.SoundOn, "On"), new(Glyphs.SoundOff, "Off")],
             }
         );
-        actions.AddParagraph(
+        var promise = actions.AddParagraph(
             "Your progress saves itself.\nStuck? F5 puts everything back.",
             15,
             Theme.FaintInk,
             Column,
             52
         );
+
+        AddSaveNotice(root, promise);
 
         var frameRate = AddFrameRateSwitch(AddSetting(settings, "Frame rate"));
         var sensitivity = AddSensitivity(settings);
@@ -59,6 +61,20 @@ internal static class PauseMenu
             .With(reset);
         pause.OnGameUnpaused += sensitivity.Store;
         reset.OnResetting += sensitivity.Forget;
+    }
+
+    private static void AddSaveNotice(SceneObject root, Label promise)
+    {
+        var screen = Canvas.OnScreen("Save notice", CanvasOrder.Popups, root);
+        var banner = screen.AddCard(Theme.Night, 18).Sized(520, 72).At(Anchor.Top, 0, -Theme.Margin).Hidden();
+        screen.With(
+            new SaveNotice
+            {
+                _banner = banner,
+                _bannerText = banner.AddParagraph("", 21, Theme.Paper, 490, 62),
+                _pauseText = promise,
+            }
+        );
     }
 
     private static Panel AddColumn(Image card, string heading, float x)

@@ -26,6 +26,13 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
 
     public bool IsSecretRoomOpened { get; set; }
 
+    /// <summary>Why progress isn't kept, or wasn't.</summary>
+    public StorageTrouble Trouble =>
+        Settings.Trouble == StorageTrouble.None && _keptTexts.Count > 0 ? StorageTrouble.Lost : Settings.Trouble;
+
+    /// <summary>Each is told once a run.</summary>
+    public HashSet<StorageTrouble> ToldTroubles { get; } = [];
+
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
     public void OnInitialize()

@@ -1,0 +1,16 @@
+namespace Housecat.Engine.Storage;
+
+/// <summary>What a player should know about the stored settings.</summary>
+public enum StorageTrouble
+{
+    None,
+
+    /// <summary>The newest file was damaged or gone, and the one before it was read.</summary>
+    OlderCopyUsed,
+
+    /// <summary>The files were damaged, and everything starts anew.</summary>
+    Lost,
+
+    /// <summary>The last write failed.</summary>
+    NotWritten,
+}
