@@ -63,6 +63,19 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void The_question_before_erasing_does_not_wait_in_the_next_pause()
+    {
+        using var game = new HudGame();
+        var reset = game.Find<ResetProgressLogic>();
+        game.Player.Press(Key.Escape).Wait(0.5f).Click(reset.resetProgressButton).Wait(0.5f);
+        Assert.True(reset._resetProgressPanel.IsActiveAndEnabled);
+
+        game.Player.Press(Key.Escape).Wait(0.1f).Press(Key.Escape).Wait(0.5f);
+
+        Assert.False(reset._resetProgressPanel.SceneObject.IsActiveSelf);
+    }
+
+    [Fact]
     public void Settings_take_effect_and_hold_in_the_next_scene()
     {
         using var game = new HudGame();

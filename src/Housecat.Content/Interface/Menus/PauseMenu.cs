@@ -60,6 +60,7 @@ internal static class PauseMenu
             .With(sensitivity)
             .With(reset);
         pause.OnGameUnpaused += sensitivity.Store;
+        pause.OnGameUnpaused += reset.Dismiss;
         reset.OnResetting += sensitivity.Forget;
     }
 

@@ -18,23 +18,26 @@ public sealed class ResetProgressLogic : Component
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
+    /// <summary>A question that the player walked away from must not wait in the next pause.</summary>
+    public void Dismiss() => _resetProgressPanel.Hide(immediate: true);
+
     protected override void OnEnable()
     {
         resetProgressButton.Clicked += Ask;
         _resetProgressPanel.OnYesButtonClick += Reset;
-        _resetProgressPanel.OnNoButtonClick += Dismiss;
+        _resetProgressPanel.OnNoButtonClick += Decline;
     }
 
     protected override void OnDisable()
     {
         resetProgressButton.Clicked -= Ask;
         _resetProgressPanel.OnYesButtonClick -= Reset;
-        _resetProgressPanel.OnNoButtonClick -= Dismiss;
+        _resetProgressPanel.OnNoButtonClick -= Decline;
     }
 
     private void Ask() => _resetProgressPanel.Show(immediate: false);
 
-    private void Dismiss() => _resetProgressPanel.Hide(immediate: false);
+    private void Decline() => _resetProgressPanel.Hide(immediate: false);
 
     private void Reset()
     {
