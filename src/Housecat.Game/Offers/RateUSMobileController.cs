@@ -4,7 +4,7 @@ using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Offers;
 
-/// <summary>Asks for a rating after every story task, until the player has answered once.</summary>
+/// <summary>Asks for a rating after every story task that the player did, until the player has answered once.</summary>
 public sealed class RateUSMobileController : Component
 {
     internal RateUsPopup _rateUsPopup;
@@ -19,7 +19,13 @@ public sealed class RateUSMobileController : Component
             _rateUsPopup.Show();
     }
 
-    protected override void OnEnable() => _questSystem.OnStoryTaskCompleted += RateUs;
+    protected override void OnEnable() => _questSystem.OnStoryTaskCompleted += FollowTasks;
 
-    protected override void OnDisable() => _questSystem.OnStoryTaskCompleted -= RateUs;
+    protected override void OnDisable() => _questSystem.OnStoryTaskCompleted -= FollowTasks;
+
+    private void FollowTasks()
+    {
+        if (_questSystem.FinishedStoryTasks.LastOrDefault() is { TookEffort: true })
+            RateUs();
+    }
 }

@@ -102,6 +102,19 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void Only_a_task_that_the_player_did_is_followed_by_the_question_for_a_rating()
+    {
+        using var game = new HudGame(story: story =>
+            ((HandTask)story.QuestPhases[0].Tasks[0]).EndsAtOnce = true
+        ).AnswerWatch();
+        Assert.True(game.Task("A").IsCompleted);
+        Assert.False(game.Find<RateUsPopup>().IsShowing);
+
+        game.Task("B").Do();
+        Assert.True(game.Find<RateUsPopup>().IsShowing);
+    }
+
+    [Fact]
     public void An_ad_doubles_the_task_that_is_shown_and_only_a_story_task()
     {
         var (platform, ads) = (

@@ -32,10 +32,14 @@ public abstract class QuestTask : Behaviour
     protected EnvironmentEventCollector _environmentEventCollector;
     protected DistanceCheckSystem _distanceCheckSystem;
 
+    /// <summary>Seconds. One that ends sooner was done before it was asked for.</summary>
+    private const float LeastEffort = 1f;
+
     private readonly List<SceneObject> hintObjects = [];
     private TaskAward[] _awards = [];
     private QuestHintAward[] _hintAwards = [];
     private bool _isAwarding;
+    private double _startedAt;
 
     public event Action<QuestTask>? OnTaskCompleted;
 
@@ -52,6 +56,9 @@ public abstract class QuestTask : Behaviour
     public bool IsListening { get; private set; }
 
     public bool IsCompleted { get; internal set; }
+
+    /// <summary>The player ended it, and not its own start.</summary>
+    public bool TookEffort { get; private set; }
 
     /// <summary>Handed to the player; for a story task, put on the watch.</summary>
     public bool IsReceived { get; internal set; }
@@ -99,6 +106,7 @@ public abstract class QuestTask : Behaviour
         StopListening();
         IsActivated = IsListening = true;
         IsCompleted = false;
+        _startedAt = Time.Now;
         ActivateTask();
         foreach (var award in _awards)
             award.OnTaskActivated(this);
@@ -115,6 +123,7 @@ public abstract class QuestTask : Behaviour
         if (!IsCycled)
         {
             IsCompleted = true;
+            TookEffort = Time.Now - _startedAt >= LeastEffort;
             StopListening();
         }
 
