@@ -39,7 +39,7 @@ internal static class OfferPopups
         var buttons = card.AddPanel("Buttons").Sized(340, 50).At(Anchor.Bottom, 0, 24).AsRow(12);
 
         PopIn.Animate(holder, card);
-        return holder.SceneObject.Add(
+        var popup = holder.SceneObject.Add(
             new TaskCompletePopup
             {
                 questImage = card.AddImage(TaskIcons.Paw).Sized(96).CentredAt(Anchor.Top, 0, -98),
@@ -51,6 +51,8 @@ internal static class OfferPopups
                 delayToShowHideButton = 1,
             }
         );
+        holder.With(new MenuKeys { First = popup.closeButton, Close = popup.closeButton });
+        return popup;
     }
 
     private static RateUsPopup AddRateUs(Canvas screen)
@@ -63,7 +65,7 @@ internal static class OfferPopups
         var stars = card.AddPanel("Stars").Sized(250, 44).At(Anchor.Top, 0, -112).AsRow(4);
 
         PopIn.Animate(holder, card);
-        return holder.SceneObject.Add(
+        var popup = holder.SceneObject.Add(
             new RateUsPopup
             {
                 rateButtons =
@@ -73,5 +75,7 @@ internal static class OfferPopups
                 closeButton = card.AddQuietButton("No, thanks", 150, 38).At(Anchor.Bottom, 0, 22),
             }
         );
+        holder.With(new MenuKeys { First = popup.closeButton, Close = popup.closeButton });
+        return popup;
     }
 }

@@ -35,6 +35,7 @@ internal static class PauseMenu
                 _soundButtonInfos = [new(Glyphs.SoundOn, "On"), new(Glyphs.SoundOff, "Off")],
             }
         );
+        overlay.With(new MenuKeys { First = pause._resumeGameButton });
         var promise = actions.AddParagraph(
             "Your progress saves itself.\nStuck? F5 puts everything back.",
             15,
@@ -127,7 +128,7 @@ internal static class PauseMenu
         card.AddLine("Start over?", 32, Theme.Ink, 360).At(Anchor.Top, 0, -24);
         card.AddParagraph("Every task, level and fish will be gone for good.", 19, Theme.FaintInk, 340, 56)
             .At(Anchor.Top, 0, -76);
-        return veil.SceneObject.Add(
+        var panel = veil.SceneObject.Add(
             new ResetProgressPanel
             {
                 background = veil,
@@ -136,5 +137,7 @@ internal static class PauseMenu
                 noButton = card.AddMainButton("No, keep it", 176).At(Anchor.BottomRight, -26, 28),
             }
         );
+        veil.With(new MenuKeys { First = panel.noButton, Close = panel.noButton });
+        return panel;
     }
 }

@@ -56,8 +56,7 @@ internal static class MenuScreen
             AddCommunityButton(screen);
 
         var play = card.AddMainButton("", 280, 76).At(Anchor.Bottom, 0, 34).Named("Play");
-        card.With(
-            new MainMenuTargetRoomLogic
+        var logic = new MainMenuTargetRoomLogic
             {
                 _carousel = carousel,
                 playButton = play,
@@ -66,8 +65,11 @@ internal static class MenuScreen
                 tryButtonContent = play.AddLine("Try it", 38, Theme.Ink, 240).SceneObject,
                 leftButton = AddArrow(card, "Previous", side: -1, carousel.GoToPrevious),
                 rightButton = AddArrow(card, "Next", side: 1, carousel.GoToNext),
-            }
-        );
+            };
+        var quit = screen.AddQuietButton("Quit the game", 200).At(Anchor.TopRight, -Theme.Margin, -Theme.Margin);
+        quit.Clicked += Housecat.Engine.Runtime.Current.Application.Quit;
+        card.With(logic);
+        screen.With(new MenuKeys { First = play, Pages = (logic.leftButton, logic.rightButton) });
         return screen.SceneObject;
     }
 

@@ -1,0 +1,41 @@
+using Housecat.Engine.Input;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Pause;
+
+namespace Housecat.Game.Tests.Hud;
+
+public sealed class MenuKeysTests
+{
+    [Fact]
+    public void The_pause_menu_and_its_question_are_worked_by_keys_and_escape_leaves_one_at_a_time()
+    {
+        using var game = new HudGame();
+        var (pause, reset) = (game.Find<PauseServicePC>(), game.Find<ResetProgressLogic>());
+
+        game.Player.Press(Key.Escape).Wait(0.6f);
+        game.Player.Press(Key.UpArrow).Press(Key.Enter).Wait(0.6f);
+        Assert.True(reset._resetProgressPanel.SceneObject.IsActiveSelf);
+
+        game.Player.Press(Key.Escape).Wait(0.6f);
+        Assert.Equal((true, false), (pause.IsGamePaused, reset._resetProgressPanel.SceneObject.IsActiveSelf));
+
+        game.Player.Press(Key.DownArrow).Press(Key.E).Wait(0.6f);
+        Assert.False(pause.IsGamePaused);
+    }
+
+    [Theory]
+    [InlineData(Key.E)]
+    [InlineData(Key.Escape)]
+    public void A_popup_is_closed_by_a_key_that_does_nothing_else(Key key)
+    {
+        using var game = new HudGame();
+        var popup = game.Find<RateUsPopup>();
+        popup.Show();
+        game.Player.Press(key);
+        Assert.True(popup.IsShowing);
+
+        game.Player.Wait(0.6f).Press(key).Wait(0.1f);
+
+        Assert.False(popup.IsShowing || game.Find<PauseServicePC>().IsGamePaused);
+    }
+}
