@@ -29,7 +29,11 @@ public sealed class DataFolder(string? path)
 
     public static bool IsDiskFailure(Exception exception) => exception is IOException or UnauthorizedAccessException;
 
-    public bool Exists(string name) => OnDisk(name) is { } file ? File.Exists(file) : _memory.ContainsKey(name);
+    public bool Exists(string name) =>
+        OnDisk(name) is not { } file
+            ? _memory.ContainsKey(name)
+            : new FileInfo(file) is { Exists: true } found
+                && found.ResolveLinkTarget(returnFinalTarget: true) is not { Exists: false };
 
     /// <summary>Null if there is no such file.</summary>
     public byte[]? ReadBytes(string name) =>
@@ -54,7 +58,15 @@ public sealed class DataFolder(string? path)
             return;
         }
 
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        // A player may keep the file elsewhere, behind a link.
+        var linked = new FileInfo(file) is { LinkTarget: not null } link
+            ? link.ResolveLinkTarget(returnFinalTarget: true)
+            : null;
+        file = linked?.FullName ?? file;
+
+        // A missing folder behind a link may be a disk that isn't there.
+        if (linked is null)
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var unfinished = file + UnfinishedSuffix;
         using (var stream = File.Create(unfinished))
         {
@@ -62,9 +74,18 @@ public sealed class DataFolder(string? path)
             stream.Flush(flushToDisk: true);
         }
         if (keepOldAs is not null && File.Exists(file))
-            File.Replace(unfinished, file, OnDisk(keepOldAs));
-        else
-            File.Move(unfinished, file, overwrite: true);
+        {
+            // The linked file may be on another disk, where it can't be renamed to the copy.
+            if (linked is null)
+            {
+                File.Replace(unfinished, file, OnDisk(keepOldAs));
+                return;
+            }
+
+            File.Copy(file, OnDisk(keepOldAs)!, overwrite: true);
+        }
+
+        File.Move(unfinished, file, overwrite: true);
     }
 
     public void WriteText(string name, string text) => WriteBytes(name, Encoding.UTF8.GetBytes(text));

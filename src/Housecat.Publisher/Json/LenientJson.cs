@@ -86,14 +86,17 @@ internal static class LenientJson
         var record = Activator.CreateInstance(type)!;
         foreach (var member in json.EnumerateObject())
         {
-            var memberPath = $"{path}.{member.Name}";
+            if (NameOf(member) is not { } name)
+                continue;
+
+            var memberPath = $"{path}.{name}";
             if (record is IDictionary map)
             {
                 if (ReadMember(member.Value, type.GenericTypeArguments[1], memberPath, onBadMember) is { } entry)
-                    map[member.Name] = entry;
+                    map[name] = entry;
             }
             else if (
-                type.GetField(member.Name, PublicFields) is { } field
+                type.GetField(name, PublicFields) is { } field
                 && ReadMember(member.Value, field.FieldType, memberPath, onBadMember) is { } value
             )
             {
@@ -102,6 +105,19 @@ internal static class LenientJson
         }
 
         return record;
+    }
+
+    /// <summary>Null for a key that is no text, such as half a surrogate pair.</summary>
+    private static string? NameOf(JsonProperty member)
+    {
+        try
+        {
+            return member.Name;
+        }
+        catch (InvalidOperationException)
+        {
+            return null;
+        }
     }
 
     private static object? ReadMember(JsonElement json, Type type, string path, Action<JsonException>? onBadMember)

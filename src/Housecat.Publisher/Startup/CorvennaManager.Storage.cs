@@ -70,13 +70,21 @@ public sealed partial class CorvennaManager
     {
         Store.Flush();
         State.corvennaSavedSettings.ReadFrom(Store);
+
+        // The disk may take longer than a frame.
+        var (runtime, text) = (Runtime.Current, JsonText.Of(State.corvennaSavedSettings));
+        State.settingsWrite = runtime.Jobs.Schedule(() => Write(runtime, text), after: State.settingsWrite);
+    }
+
+    private static void Write(Runtime runtime, string text)
+    {
         try
         {
-            Runtime.Current.DataFolder.WriteText(corvennaSavePath, JsonText.Of(State.corvennaSavedSettings));
+            runtime.DataFolder.WriteText(corvennaSavePath, text);
         }
         catch (Exception error) when (DataFolder.IsDiskFailure(error))
         {
-            Runtime.Current.Log.Error("Setting save exception: " + error.Message);
+            runtime.Log.Error("Setting save exception: " + error.Message);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Housecat.Engine.Jobs;
 using Housecat.Publisher.Storage;
 
 namespace Housecat.Publisher.Startup;
@@ -7,6 +8,9 @@ internal sealed class ManagerState
 {
     public CorvennaManager? instance;
     public CorvennaSavedSettings corvennaSavedSettings = new();
+
+    /// <summary>The last write of those, which the next has to wait for.</summary>
+    public JobHandle settingsWrite;
     public bool initialized;
     public bool initStarted;
 

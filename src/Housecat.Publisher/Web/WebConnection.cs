@@ -5,7 +5,11 @@ namespace Housecat.Publisher.Web;
 /// </summary>
 internal sealed class WebConnection : IDisposable
 {
-    public HttpClient Client { get; } = new();
+    private const int MostBytes = 4 << 20;
+
+    /// <summary>It follows no redirects: each address has to pass <see cref="WebAddress.MayFetch"/> first.</summary>
+    public HttpClient Client { get; } =
+        new(new SocketsHttpHandler { AllowAutoRedirect = false }) { MaxResponseContentBufferSize = MostBytes };
 
     /// <summary>Also ends the requests that are under way.</summary>
     public void Dispose() => Client.Dispose();

@@ -8,6 +8,9 @@ namespace Housecat.Publisher.Web;
 /// <summary>One GET, which a routine can wait for. It always ends: with a body, an error or its time-out.</summary>
 internal sealed class WebFetch : IWaitable, IDisposable
 {
+    private const int MostRedirects = 5;
+    private const string TimedOut = "Request timeout";
+
     private readonly Runtime _runtime = Runtime.Current;
     private readonly CancellationTokenSource _cancellation = new();
     private readonly Task<WebAnswer> _answer;
@@ -20,6 +23,9 @@ internal sealed class WebFetch : IWaitable, IDisposable
         _timeout = timeout;
         _deadline = _runtime.Time.RealTime + timeout;
 
+        // Game time runs late when frames do.
+        _cancellation.CancelAfter(TimeSpan.FromSeconds(timeout));
+
         var settings = PublisherSettings.Current;
         if (url == "")
             _answer = Task.FromResult(WebAnswer.Failure("No address is set"));
@@ -30,14 +36,14 @@ internal sealed class WebFetch : IWaitable, IDisposable
             var client = _runtime.State<WebConnection>().Client;
             var token = useAuth ? settings.appToken : null;
             var cancellation = _cancellation.Token;
-            _answer = Task.Run(() => Fetch(client, address, token, cancellation));
+            _answer = Task.Run(() => Fetch(client, address, settings.serverAddress, token, cancellation));
         }
     }
 
     public bool IsDone => _answer.IsCompleted || _runtime.Time.RealTime >= _deadline;
 
     /// <summary>To be read once the wait is over: no answer by then is a time-out.</summary>
-    public WebAnswer Answer => _answer.IsCompleted ? _answer.Result : WebAnswer.Failure("Request timeout");
+    public WebAnswer Answer => _answer.IsCompleted ? _answer.Result : WebAnswer.Failure(TimedOut);
 
     /// <summary>Waits in place, for a caller that cannot yield.</summary>
     public void Block() => _answer.Wait(TimeSpan.FromSeconds(_timeout));
@@ -51,24 +57,40 @@ internal sealed class WebFetch : IWaitable, IDisposable
     private static async Task<WebAnswer> Fetch(
         HttpClient client,
         Uri address,
+        string serverAddress,
         string? token,
         CancellationToken cancellation
     )
     {
         try
         {
-            using var request = new HttpRequestMessage(HttpMethod.Get, address);
-            if (token is not null)
-                request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
+            for (var redirects = 0; ; redirects++)
+            {
+                using var request = new HttpRequestMessage(HttpMethod.Get, address);
+                if (token is not null)
+                    request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
 
-            using var response = await client.SendAsync(request, cancellation);
-            return response.IsSuccessStatusCode
-                ? new WebAnswer(
-                    response.StatusCode,
-                    await response.Content.ReadAsStringAsync(cancellation),
-                    Error: null
-                )
-                : WebAnswer.Failure($"HTTP {(int)response.StatusCode}");
+                using var response = await client.SendAsync(request, cancellation);
+                if (response.IsSuccessStatusCode)
+                    return new WebAnswer(
+                        response.StatusCode,
+                        await response.Content.ReadAsStringAsync(cancellation),
+                        Error: null
+                    );
+
+                var isRedirect = (int)response.StatusCode is >= 300 and < 400;
+                if (!isRedirect || response.Headers.Location is not { } next || redirects == MostRedirects)
+                    return WebAnswer.Failure($"HTTP {(int)response.StatusCode}");
+
+                // The token is the first server's alone.
+                (address, token) = (new Uri(address, next), null);
+                if (!WebAddress.MayFetch(address, serverAddress))
+                    return WebAnswer.Failure("Redirected to an address that is not fetched");
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            return WebAnswer.Failure(TimedOut);
         }
         catch (Exception error)
         {

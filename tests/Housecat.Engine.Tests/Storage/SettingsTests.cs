@@ -37,6 +37,23 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void A_linked_file_stays_a_link()
+    {
+        var elsewhere = Path.Combine(_root, "elsewhere.json");
+        File.CreateSymbolicLink(MainFile, elsewhere);
+
+        foreach (var value in new[] { 1, 2 })
+        {
+            using var store = Open();
+            store.SetInt("n", value);
+        }
+
+        Assert.Equal(elsewhere, new FileInfo(MainFile).LinkTarget);
+        Assert.Contains("2", File.ReadAllText(elsewhere));
+        Assert.Contains("1", File.ReadAllText(Path.Combine(_root, "settings.last-good.json")));
+    }
+
+    [Fact]
     public void A_flush_in_every_frame_allocates_nothing_and_reaches_the_disk_before_quitting()
     {
         using var store = Open();

@@ -57,7 +57,16 @@ internal sealed class LoopbackServer : IDisposable
                 continue;
 
             exchange.Response.StatusCode = answer.Status;
-            exchange.Response.Close(Encoding.UTF8.GetBytes(answer.Body), willBlock: false);
+            if (answer.Status is >= 300 and < 400)
+                exchange.Response.RedirectLocation = answer.Body;
+            try
+            {
+                exchange.Response.Close(Encoding.UTF8.GetBytes(answer.Body), willBlock: true);
+            }
+            catch (HttpListenerException)
+            {
+                // The client has heard enough.
+            }
         }
     }
 }

@@ -1,5 +1,6 @@
 using Housecat.Engine.Logging;
 using Housecat.Publisher.RemoteConfig;
+using Housecat.Publisher.Storage;
 using Housecat.Publisher.Tests.Fixtures;
 
 namespace Housecat.Publisher.Tests.RemoteConfig;
@@ -58,6 +59,39 @@ public sealed class FetchTests : IDisposable
 
         Assert.Equal((11, "1.2.3"), (CorvennaRemoteConfig.adsConfig.after_start, Corvenna.appVersion));
         AssertFailedDiscreetly(second, "1st");
+    }
+
+    [Theory]
+    [InlineData("/moved", true)]
+    [InlineData("http://192.0.2.1/document", false)]
+    public void A_redirect_is_followed_only_to_an_address_that_may_be_fetched(string to, bool isFollowed)
+    {
+        _server.AnswerFirstRequest();
+        _server.Answer("/document", to, status: 302);
+        _server.Answer("/moved", Document);
+        using var sdk = new TestSdk().UseServer(_server.Address).Start();
+
+        Assert.Equal(isFollowed, CorvennaRemoteConfig.adsConfig.between_interstitial == 12);
+        Assert.Equal(isFollowed, !sdk.Messages.Any(message => message.Contains("Redirected")));
+    }
+
+    [Fact]
+    public void An_answer_that_would_fill_the_memory_is_dropped()
+    {
+        _server.AnswerFirstRequest();
+        _server.Answer("/document", Document + new string(' ', 5 << 20));
+        using var sdk = new TestSdk().UseServer(_server.Address).Start();
+
+        Assert.NotEqual(12, CorvennaRemoteConfig.adsConfig.between_interstitial);
+    }
+
+    [Fact]
+    public void A_key_that_is_no_text_is_skipped()
+    {
+        using var sdk = new TestSdk();
+        sdk.Files.WriteText(PublisherSettings.FileName, """{"\ud800":"","appToken":"mine"}""");
+
+        Assert.Equal("mine", PublisherSettings.Current.appToken);
     }
 
     [Theory]

@@ -130,6 +130,7 @@ public sealed class StartupTests
         Assert.Equal((deviceId, level), (Corvenna.info.deviceId, sdk.Store.GetInt("corvenna_level")));
 
         Corvenna.LevelStart(8, "");
+        sdk.RunFrames();
         var saved = sdk.Files.ReadText("CorvennaSettings.json");
         Assert.StartsWith($$"""{"deviceId":"{{deviceId}}",""", saved);
         Assert.Contains("\"level\":8,", saved);

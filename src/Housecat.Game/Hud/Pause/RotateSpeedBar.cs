@@ -39,7 +39,8 @@ public sealed class RotateSpeedBar : Component
 
     protected override void OnWake()
     {
-        slider.Value = Settings.GetFloat(StoredKey, Middle);
+        var stored = Settings.GetFloat(StoredKey, Middle);
+        slider.Value = float.IsNaN(stored) ? Middle : stored;
         Apply(slider.Value);
         _isMoved = false;
     }

@@ -15,7 +15,7 @@ public sealed class ScenePointGraffiti : DelayedScenePoint
 
     protected override void Apply()
     {
-        if (StateIndex != 0 && _wall.IsAlive())
+        if (StateIndex > 0 && _wall.IsAlive() && StateIndex < _wall.Renderers.Length)
             _wall.SetGraffiti(StateIndex);
     }
 }
