@@ -43,6 +43,8 @@ public sealed class TaskCompleteOfferLogic : Behaviour
         _saveLoadProgressService = saveLoadProgressService;
     }
 
+    public bool Shows(QuestTask task) => popup.IsShowing && activeTask == task;
+
     public void ActivatePopup(AwardSendMessageToInfoPanel reward)
     {
         if (reward.Get<QuestTask>() is not { } task)

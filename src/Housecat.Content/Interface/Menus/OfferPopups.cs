@@ -22,8 +22,33 @@ internal static class OfferPopups
     public static void Add(SceneObject root)
     {
         var screen = Canvas.OnScreen("Popups", CanvasOrder.Popups, root);
-        screen.With(new TaskCompleteOfferLogic { popup = AddTaskComplete(screen), rewardKey = "task_double_reward" });
+        var cards = new TaskCompleteOfferLogic { popup = AddTaskComplete(screen), rewardKey = "task_double_reward" };
+        screen.With(cards).With(new FinishedTaskNews { _panel = AddTaskDone(screen), _cards = cards });
         screen.With(new RateUSMobileController { _rateUsPopup = AddRateUs(screen) });
+    }
+
+    private static TaskInfoPanel AddTaskDone(Canvas screen)
+    {
+        var card = screen
+            .AddCard(Theme.Night, 20)
+            .Sized(340, 64)
+            .At(Anchor.Top, 0, -Theme.Margin)
+            .Shadowed()
+            .Grouped(0)
+            .Named("Task done");
+        var tile = card.AddCard(Palette.Cream, 13).Sized(50).At(Anchor.Left, 7);
+        var award = card.AddLine("", 18, Theme.Paper, 40, Anchor.Right).At(Anchor.Right, -44);
+        award.AddImage(Glyphs.Money).Sized(26).CentredAt(Anchor.Right, 17);
+        return card.SceneObject.Add(
+            new TaskInfoPanel
+            {
+                iconImage = tile.AddImage(TaskIcons.Paw).Sized(44),
+                titleLabel = card.AddLine("", 19, Palette.Butter, 190, Anchor.Left).At(Anchor.TopLeft, 68, -8),
+                descriptionLabel = card.AddLine("Done!", 16, Theme.Paper, 190, Anchor.Left)
+                    .At(Anchor.BottomLeft, 68, 8),
+                awardFishLabel = award,
+            }
+        );
     }
 
     private static TaskCompletePopup AddTaskComplete(Canvas screen)

@@ -23,6 +23,9 @@ public sealed partial class Fader : Component
     /// <summary>From the start of any fade until a fade out has finished.</summary>
     public bool IsInProgress { get; private set; }
 
+    /// <summary>The screen is black, or nearly.</summary>
+    public bool IsCovering => _blackScreenRenderer is { SceneObject.IsActiveSelf: true, Alpha: > 0.5f };
+
     public void Construct(AudioEventSystem audioEventSystem, HapticService hapticService)
     {
         _audioEventSystem = audioEventSystem;

@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
@@ -13,6 +14,18 @@ public sealed class TaskInfoPanel : Component
     public Label titleLabel;
     public Label descriptionLabel;
     public Label awardFishLabel;
+
+    /// <summary>The icon that it was made with, for a task that has none.</summary>
+    private Sprite? _plainIcon;
+
+    public void Fill(QuestTask task)
+    {
+        _plainIcon ??= iconImage.Sprite;
+        iconImage.Sprite = task.Icon ?? _plainIcon;
+        titleLabel.Text = task.TaskName;
+        awardFishLabel.Text = $"+{task.MoneyAward}";
+        awardFishLabel.SceneObject.SetActive(task.MoneyAward > 0);
+    }
 
     public void Appear() => Require<UiGroup>().FadeTo(1f, FadeTime);
 

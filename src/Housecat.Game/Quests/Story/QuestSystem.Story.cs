@@ -222,6 +222,7 @@ public sealed partial class QuestSystem
         }
 
         OnStoryTaskCompleted?.Invoke();
+        OnTaskDone?.Invoke(task);
     }
 
     private void InitEndOfSubStoryTask(QuestTask task) => _catWatch?.ChangeSubTaskCounter(task);

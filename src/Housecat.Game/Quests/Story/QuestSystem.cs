@@ -18,6 +18,9 @@ public sealed partial class QuestSystem : SceneBoundService
 
     public event Action? OnSideTaskCompleted;
 
+    /// <summary>A story or side task ended by what the player did.</summary>
+    public event Action<QuestTask>? OnTaskDone;
+
     public List<QuestPhase> SceneQuestPhases { get; private set; } = [];
 
     public List<QuestTask> SceneStoryTasks { get; private set; } = [];
@@ -132,5 +135,6 @@ public sealed partial class QuestSystem : SceneBoundService
     {
         task.OnTaskCompleted -= InitEndOfSideTask;
         OnSideTaskCompleted?.Invoke();
+        OnTaskDone?.Invoke(task);
     }
 }

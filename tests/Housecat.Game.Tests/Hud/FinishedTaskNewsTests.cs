@@ -1,0 +1,39 @@
+using Housecat.Engine.UI;
+using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Tests.Quests;
+
+namespace Housecat.Game.Tests.Hud;
+
+public sealed class FinishedTaskNewsTests
+{
+    [Fact]
+    public void Each_task_without_a_card_is_told_in_turn_with_the_watch_shut()
+    {
+        using var game = new HudGame(story: story =>
+        {
+            story.QuestPhases[0].Tasks[1].SceneObject.Add(new AwardSendMessageToInfoPanel { Message = "B done" });
+            HandTask.Under(story.SideTasksParent, "Aside");
+        })
+            .WithoutRating()
+            .AnswerWatch();
+        game.Player.Press(Engine.Input.Key.Tab);
+        var panel = game.Find<TaskInfoPanel>();
+
+        game.Task("B").Do();
+        game.RunSeconds(1);
+        Assert.Equal(0, panel.Require<UiGroup>().Alpha);
+
+        game.Task("C").Do();
+        ((HandTask)game.Service<QuestSystem>().AllSideTasks[0]).Do();
+        game.RunSeconds(0.5f);
+        Assert.Equal(("C", 1f), (panel.titleLabel.Text, panel.Require<UiGroup>().Alpha));
+        Assert.Equal($"+{HudGame.Money}", panel.awardFishLabel.Text);
+
+        game.RunSeconds(3.5f);
+        Assert.Equal(("Aside", 1f), (panel.titleLabel.Text, panel.Require<UiGroup>().Alpha));
+        game.RunSeconds(3.5f);
+        Assert.Equal(0, panel.Require<UiGroup>().Alpha);
+    }
+}
