@@ -10,6 +10,7 @@ public static class CanvasOrder
     public const int Popups = 10;
     public const int Splash = 15;
     public const int Fade = 20;
+    public const int OverFade = 25;
 
     /// <summary>A pause stops a fade where it is, however dark.</summary>
     public const int Pause = 30;

@@ -1,9 +1,12 @@
+using Housecat.Content.Interface.Icons;
 using Housecat.Content.Interface.Menus;
 using Housecat.Content.Interface.Watch;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Hud;
+using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Watch;
 
@@ -35,6 +38,20 @@ internal static class GameInterface
         HintMarkers.Add(root, watch._taskPanels);
         OfferPopups.Add(root);
         PauseMenu.Add(root);
+        AddKnockoutNote(root);
         return prompt;
+    }
+
+    private static void AddKnockoutNote(SceneObject root)
+    {
+        var screen = Canvas.OnScreen("Knockout", CanvasOrder.OverFade, root);
+        var card = screen.AddPaper(640, 64).CentredAt(Anchor.Centre, 0, -130).Named("Knockout note");
+        var panel = new InfoPanelHUD
+        {
+            _canvasHUD = card.Transform,
+            _messageIcon = card.AddImage(Glyphs.Paw, Theme.Accent).Sized(36).At(Anchor.Left, 20),
+            _messageText = card.AddLine("", 20, Theme.Ink, 548).At(Anchor.Right, -20),
+        };
+        screen.With(panel).With(new KnockoutNote { _panel = panel });
     }
 }

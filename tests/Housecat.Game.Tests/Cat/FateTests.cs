@@ -7,6 +7,7 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Tests.Quests;
@@ -44,8 +45,8 @@ public sealed class FateTests
             },
             withinSeconds: 2
         );
-        Assert.Equal(0.9f, untilDark, 0.04f);
-        Assert.Equal(1, fader._blackScreenRenderer.Alpha, 0.01f);
+        Assert.Equal(0.5f, untilDark, 0.04f);
+        Assert.Equal(0, fader._blackScreenRenderer.Alpha, 0.01f);
         Assert.InRange(lowest, 0.04f, 0.2f);
         Assert.True(furthest > 5);
 
@@ -56,6 +57,32 @@ public sealed class FateTests
         Assert.Equal((1, 1), (hits, loads));
         Assert.Equal(0, player.Position.Z, 0.01f);
         Assert.Equal(1, player.Hold(Key.W, 0.5f).Position.Z, 0.05f);
+    }
+
+    [Fact]
+    public void The_player_reads_who_it_was_until_the_scene_is_back_in_view()
+    {
+        using var game = new CatGame();
+        game.Player.Wait(1);
+        Assert.False(Note().IsOpened);
+
+        game.Service<CatDeathAnimator>().AnimateDeath("The dog");
+        game.RunSeconds(1);
+        Assert.StartsWith("The dog got you!", Text());
+
+        var struck = game.Scene;
+        game.RunUntil(() => game.Scene != struck, withinSeconds: 3);
+        game.RunSeconds(4);
+        Assert.StartsWith("The dog got you!", Text());
+        game.RunSeconds(2);
+        Assert.False(Note().IsOpened);
+
+        game.Reload();
+        game.RunSeconds(1);
+        Assert.False(Note().IsOpened);
+
+        InfoPanelHUD Note() => game.Scene.Require<InfoPanelHUD>();
+        string Text() => Note().IsOpened ? Note()._messageText.Text : "";
     }
 
     [Fact]

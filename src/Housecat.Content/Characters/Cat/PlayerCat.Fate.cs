@@ -39,9 +39,9 @@ public sealed partial class PlayerCat
                 pawGrabbers = [Paws.Left.Grabber, Paws.Right.Grabber],
                 fader = fader,
 
-                // The screen stays clear long enough to see the cat go down.
-                fadeOutDuration = 1f,
-                fadeOutCurve = Curve.EaseInOut(0.45f, 0f, 1f, 1f),
+                // The restart darkens the screen. Until then it stays clear, to see the cat go down.
+                fadeOutDuration = 0.6f,
+                fadeOutCurve = Curve.Constant(0f),
                 positionShake = new Shake(0.03f),
                 rotationShake = new Shake(22f, vibrato: 7),
             }

@@ -18,7 +18,14 @@ internal static class PersonActions
 
     public static AngryAfterPuking BlameTheCat() => new() { _wasPoisonedState = WasSick };
 
-    public static PunishCatAction Chase() => new() { catDetectionPovRadius = 3f, catPositionOffset = new(0.8f, 0.3f) };
+    /// <param name="self">As the cat is told of it: "The butcher".</param>
+    public static PunishCatAction Chase(string self) =>
+        new()
+        {
+            catDetectionPovRadius = 3f,
+            catPositionOffset = new(0.8f, 0.3f),
+            culprit = self,
+        };
 
     /// <param name="busy">The blackboard flag that forbids a wave.</param>
     public static LookAtWalkingCatSideAction Greet(Fact busy = default) =>

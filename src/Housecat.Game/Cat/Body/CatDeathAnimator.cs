@@ -36,17 +36,20 @@ public sealed class CatDeathAnimator : Behaviour
 
     public event Action? OnCatHitted;
 
+    /// <summary>As a sentence begins: "The dog". Null for a cat that was hit by nobody in particular.</summary>
+    public string? Culprit { get; private set; }
+
     /// <summary>From the hit until the scene has been loaded again.</summary>
     public bool IsDead { get; private set; }
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
     /// <summary>Does nothing to a cat that is dead already.</summary>
-    public void AnimateDeath()
+    public void AnimateDeath(string? culprit = null)
     {
         if (IsDead)
             return;
-        IsDead = true;
+        (IsDead, Culprit) = (true, culprit);
 
         fader.PlayBangEffect();
         foreach (var grabber in pawGrabbers)

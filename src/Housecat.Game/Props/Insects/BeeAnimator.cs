@@ -115,7 +115,7 @@ public sealed class BeeAnimator : Behaviour
             yield return Fly(cat.Position + cat.Forward, direction: Input.IsDialogOpen ? 0f : 1f);
 
         Array.ForEach(Bees, bee => bee.ResetLookTarget());
-        CatAnimator?.AnimateDeath();
+        CatAnimator?.AnimateDeath("A bee");
         for (var i = 0; i < Shoves; i++)
         {
             CatRigidbody?.IsKinematic = false;

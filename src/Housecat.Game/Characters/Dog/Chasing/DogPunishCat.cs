@@ -108,7 +108,7 @@ public sealed partial class DogPunishCat : DogPursuit
     private void HitTarget()
     {
         _hasBitten = true;
-        _catDeathAnimator.AnimateDeath();
+        _catDeathAnimator.AnimateDeath("The dog");
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }

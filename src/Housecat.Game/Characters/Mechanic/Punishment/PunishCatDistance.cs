@@ -114,7 +114,7 @@ public sealed class PunishCatDistance : CharacterAction
         if (GetInParent<ActorAI>()!.IsHeld)
             return;
 
-        _catDeathAnimator.AnimateDeath();
+        _catDeathAnimator.AnimateDeath("The mechanic's spanner");
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }

@@ -40,6 +40,9 @@ public sealed partial class PunishCatAction : CharacterAction
     internal float threatCatAnimationDuration = 1.7f;
     internal bool hideWeaponOnThreatCat = true;
 
+    /// <summary>As the cat is told of it.</summary>
+    internal string? culprit;
+
     private CatDeathAnimator _catDeathAnimator;
     private IPunishReseter[] _punishReseters = [];
     private Diagnostic _diagnostic;
@@ -90,7 +93,7 @@ public sealed partial class PunishCatAction : CharacterAction
 
     private void HitCat()
     {
-        _catDeathAnimator.AnimateDeath();
+        _catDeathAnimator.AnimateDeath(culprit);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }
