@@ -1,11 +1,12 @@
 using Housecat.Engine.Input;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Death;
+using Housecat.Game.Core.SceneControllers;
+using Housecat.Game.Core.SceneLoading;
+using Housecat.Game.Core.Transitions;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
-using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Toolkit.Helpers;
 
@@ -150,6 +151,9 @@ internal abstract partial class Walkthrough(TestGame game)
         Player.Wait(1.5f);
         foreach (var popup in game.Scene.FindAll<Popup>().OrderBy(popup => popup is TaskCompletePopup))
             if (popup.IsShowing)
-                Player.Wait(1).Click(popup.closeButton).Wait(0.3f);
+            {
+                game.RunUntil(() => popup.closeButton.IsUsable, withinSeconds: 4);
+                Player.Wait(0.2f).Click(popup.closeButton).Wait(0.3f);
+            }
     }
 }

@@ -15,9 +15,7 @@ public sealed class FinishedTaskNewsTests
         {
             story.QuestPhases[0].Tasks[1].SceneObject.Add(new AwardSendMessageToInfoPanel { Message = "B done" });
             HandTask.Under(story.SideTasksParent, "Aside");
-        })
-            .WithoutRating()
-            .AnswerWatch();
+        }).WithoutRating().AnswerWatch();
         game.Player.Press(Engine.Input.Key.Tab);
         var panel = game.Find<TaskInfoPanel>();
 

@@ -89,10 +89,10 @@ public sealed class MenuTests
         game.Task("B").Do();
         game.RunSeconds(0.5f);
         Assert.Equal(("B done", "+10"), (done._questText.Text, done._moneyRewardText.Text));
-        Assert.True(EdgeOf(done, Anchor.Right) < EdgeOf(rate, Anchor.Left));
+        Assert.True(EdgeOf(rate, Anchor.Right) < EdgeOf(done, Anchor.Left));
         Assert.False(game.Input.IsPointerCaptured || done.closeButton.IsUsable || done.RewardButton.IsUsable);
 
-        game.Player.Wait(1).Click(rate.closeButton).Click(done.closeButton).Wait(0.2f);
+        game.Player.Wait(3).Click(rate.closeButton).Click(done.closeButton).Wait(0.2f);
         Assert.True(game.Input.IsPointerCaptured);
 
         // The first popup is still on its way out.
@@ -112,6 +112,32 @@ public sealed class MenuTests
 
         game.Task("B").Do();
         Assert.True(game.Find<RateUsPopup>().IsShowing);
+    }
+
+    [Fact]
+    public void The_card_lets_the_player_go_on_before_it_comes_and_a_phase_is_cheered_at_its_end()
+    {
+        using var game = new HudGame(story: story =>
+        {
+            var tasks = story.QuestPhases[0].Tasks;
+            foreach (var task in tasks)
+                task.SceneObject.Add(new AwardSendMessageToInfoPanel { Message = "All four!", _companions = tasks });
+        }).WithoutRating().AnswerWatch();
+        var done = game.Find<TaskCompletePopup>();
+        foreach (var name in new[] { "D", "B", "A", "A" })
+            game.Task(name).Do();
+        Assert.False(done.IsShowing);
+
+        game.Task("C").Do();
+        game.RunSeconds(1.9f);
+        Assert.Equal((true, 0f), (done.IsShowing, done.GetInChildren<Image>()!.Require<UiGroup>().Alpha));
+        Assert.True(game.Input.IsPointerCaptured);
+
+        game.RunSeconds(1.3f);
+        Assert.True(done.closeButton.IsUsable);
+        Assert.False(game.Input.IsPointerCaptured);
+        game.Player.Click(done.closeButton).Wait(0.2f);
+        Assert.True(game.Input.IsPointerCaptured);
     }
 
     [Fact]

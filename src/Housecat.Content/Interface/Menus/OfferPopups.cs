@@ -54,7 +54,7 @@ internal static class OfferPopups
     private static TaskCompletePopup AddTaskComplete(Canvas screen)
     {
         var holder = screen.AddPanel("Task complete").Stretched().Hidden();
-        var card = holder.AddPaper(380, 326).At(Anchor.Centre, 0, 84).Blocking();
+        var card = holder.AddPaper(380, 326).At(Anchor.Right, -Theme.Margin, 12).Blocking();
         var ribbon = card.AddCard(Theme.Accent, Image.Round).Sized(250, 48).CentredAt(Anchor.Top).Shadowed();
         ribbon.AddLine("Task complete!", 26, Theme.Ink, 220);
         card.AddImage(Rays, Palette.Butter).Sized(140).CentredAt(Anchor.Top, 0, -98);
@@ -63,7 +63,7 @@ internal static class OfferPopups
         prize.AddImage(Glyphs.Money).Sized(32).At(Anchor.Right, -10);
         var buttons = card.AddPanel("Buttons").Sized(340, 50).At(Anchor.Bottom, 0, 24).AsRow(12);
 
-        PopIn.Animate(holder, card);
+        PopIn.Animate(holder, card, isLate: true);
         var popup = holder.SceneObject.Add(
             new TaskCompletePopup
             {
@@ -72,8 +72,6 @@ internal static class OfferPopups
                 _moneyRewardText = prize.AddLine("", 22, Theme.Paper, 58).At(Anchor.Left, 10),
                 rewardButton = buttons.AddQuietButton("Watch ad: x2", 164, 50),
                 closeButton = buttons.AddMainButton("Purrfect!", 164),
-                // The cat cannot move while this is open.
-                delayToShowHideButton = 1,
             }
         );
         holder.With(new MenuKeys { First = popup.closeButton, Close = popup.closeButton });
@@ -83,7 +81,7 @@ internal static class OfferPopups
     private static RateUsPopup AddRateUs(Canvas screen)
     {
         var holder = screen.AddPanel("Rate us").Stretched().Hidden();
-        var card = holder.AddPaper(290, 230).At(Anchor.Centre, 370, 36).Blocking();
+        var card = holder.AddPaper(290, 230).At(Anchor.Centre, 70, -20).Blocking();
         card.AddImage(Portraits.SweetyOrmily).Sized(104).CentredAt(Anchor.Top, 0, 8);
         card.AddLine("Having fun?", 26, Theme.Ink, 250).At(Anchor.Top, 0, -48);
         card.AddLine("Stars are almost as good as fish.", 15, Theme.FaintInk, 256).At(Anchor.Top, 0, -84);

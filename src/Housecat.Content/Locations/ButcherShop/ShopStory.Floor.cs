@@ -26,28 +26,29 @@ public static partial class ShopStory
             "Garland lit",
             new ScenePointUpdateButtonLinear { _buttonTags = [typeof(GarlandTumblerTag)] }
         );
-        story.Phase(
-            "Opening time",
-            CatPersona.FluffyTamsel,
-            "A butcher's! Tamsel here, and I may faint. He hasn't had a customer in weeks. Get the place going, and he's bound to pay you in sausages.",
-            Paying(
-                chapter: 13,
-                new Errand("Open the shop", new TaskButcherStoreOpenCloseState())
-                    .Shown(TaskIcons.Door, "The sign by the counter says CLOSED. Give it a spin.")
-                    .Hint<WellcomeBoardTag>()
-                    .Sets(open, atOnce: false),
-                new Errand("Bin the litter", new TaskButcherSurfaceTrash())
-                    .Shown(TaskIcons.Trash, "Drop four bits of litter in the green bin by the cat door.")
-                    .Times(4)
-                    .Hint<BinHintTag>()
-                    .Sets(swept, atOnce: false),
-                new Errand("Light the garland", new TaskLightGarland { _typeTag = typeof(GarlandTumblerTag) })
-                    .Shown(TaskIcons.Bulb, "Press the red button in the corner of the show window.")
-                    .Hint<GarlandTumblerTag>()
-                    .Sets(lit, atOnce: false)
-                    .Cheers("Open for business! Nobody has asked who hired you.")
+        story
+            .Phase(
+                "Opening time",
+                CatPersona.FluffyTamsel,
+                "A butcher's! Tamsel here, and I may faint. He hasn't had a customer in weeks. Get the place going, and he's bound to pay you in sausages.",
+                Paying(
+                    chapter: 13,
+                    new Errand("Open the shop", new TaskButcherStoreOpenCloseState())
+                        .Shown(TaskIcons.Door, "The sign by the counter says CLOSED. Give it a spin.")
+                        .Hint<WellcomeBoardTag>()
+                        .Sets(open, atOnce: false),
+                    new Errand("Bin the litter", new TaskButcherSurfaceTrash())
+                        .Shown(TaskIcons.Trash, "Drop four bits of litter in the green bin by the cat door.")
+                        .Times(4)
+                        .Hint<BinHintTag>()
+                        .Sets(swept, atOnce: false),
+                    new Errand("Light the garland", new TaskLightGarland { _typeTag = typeof(GarlandTumblerTag) })
+                        .Shown(TaskIcons.Bulb, "Press the red button in the corner of the show window.")
+                        .Hint<GarlandTumblerTag>()
+                        .Sets(lit, atOnce: false)
+                )
             )
-        );
+            .Ending("Open for business! Nobody has asked who hired you.");
     }
 
     private static void SpringClean(Story story)
@@ -58,34 +59,35 @@ public static partial class ShopStory
             "Pigs painted",
             new ScenePointCompletePaintableDetector { _paintableTags = [typeof(PlasterPigTag)] }
         );
-        story.Phase(
-            "Spring clean",
-            CatPersona.ScratchyBrenvia,
-            "Brenvia. Tidying? Disgraceful. We do it my way: fire, eggs and pink paint. If he comes for you, hide in the toilet. Or grab a doughnut: he forgets everything.",
-            [
-                Revealing<SpringCleanKitTag>(story, "Spring clean kit out"),
-                .. Paying(
-                    chapter: 13,
-                    new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
-                        .Shown(TaskIcons.Fire, "Take the lighter by the showcase. Right-click at each web.")
-                        .Hint<CobwebHintTag>()
-                        .Sets(dusted, atOnce: false),
-                    new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })
-                        .Shown(TaskIcons.Picture, "Throw eggs from the stall at the butcher's pictures.")
-                        .Times(3)
-                        .Hint<EggHintTag>()
-                        .Sets(egged),
-                    new Errand(
-                        "Restyle the pigs",
-                        new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)] }
-                    )
-                        .Shown(TaskIcons.Brush, "Dip the brush and paint three window pigs. Or smash them.")
-                        .Times(3)
-                        .Hint<PlasterPigTag>()
-                        .Sets(painted, atOnce: false)
-                        .Cheers("It has never looked worse. Brenvia is proud of you.")
-                ),
-            ]
-        );
+        story
+            .Phase(
+                "Spring clean",
+                CatPersona.ScratchyBrenvia,
+                "Brenvia. Tidying? Disgraceful. We do it my way: fire, eggs and pink paint. If he comes for you, hide in the toilet. Or grab a doughnut: he forgets everything.",
+                [
+                    Revealing<SpringCleanKitTag>(story, "Spring clean kit out"),
+                    .. Paying(
+                        chapter: 13,
+                        new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
+                            .Shown(TaskIcons.Fire, "Take the lighter by the showcase. Right-click at each web.")
+                            .Hint<CobwebHintTag>()
+                            .Sets(dusted, atOnce: false),
+                        new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })
+                            .Shown(TaskIcons.Picture, "Throw eggs from the stall at the butcher's pictures.")
+                            .Times(3)
+                            .Hint<EggHintTag>()
+                            .Sets(egged),
+                        new Errand(
+                            "Restyle the pigs",
+                            new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)] }
+                        )
+                            .Shown(TaskIcons.Brush, "Dip the brush and paint three window pigs. Or smash them.")
+                            .Times(3)
+                            .Hint<PlasterPigTag>()
+                            .Sets(painted, atOnce: false)
+                    ),
+                ]
+            )
+            .Ending("It has never looked worse. Brenvia is proud of you.");
     }
 }

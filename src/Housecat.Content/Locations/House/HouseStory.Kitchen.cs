@@ -48,7 +48,7 @@ public static partial class HouseStory
                     new Errand("Microwave a drumstick", Cooking<MicrowaveHotAreaTag>(FoodType.ChickenLeg))
                         .Shown(TaskIcons.Drumstick, "Blue opens. Throw it in from close. Blue, knob twice, green.")
                         .Hint<ChickenMicrowaveHintTag>()
-                        .Cheers("Three courses! Harbeck has gone very quiet.")
                 )
-            );
+            )
+            .Ending("Three courses! Harbeck has gone very quiet.");
 }

@@ -44,12 +44,16 @@ public abstract class Popup : Behaviour
 
     protected virtual void OnHidden() { }
 
-    protected void Open()
+    /// <param name="freesPointer">Otherwise the player goes on playing, until <see cref="FreePointer"/>.</param>
+    protected void Open(bool freesPointer = true)
     {
         IsShowing = true;
         _switchOff?.Stop();
         SceneObject.SetActive(true);
         Require<Animator>().SetBool(ShowingParameter, true);
-        Input.FreePointerFor(this);
+        if (freesPointer)
+            FreePointer();
     }
+
+    protected void FreePointer() => Input.FreePointerFor(this);
 }

@@ -31,9 +31,17 @@ public sealed class TaskCompletePopup : Popup
         _moneyRewardText.Text = $"+{rewardAmount}";
         questImage.Sprite = sprite ?? questImage.Sprite;
         _questText.Text = text;
-        Open();
-        _closeDelay?.Stop();
-        _closeDelay = After(delayToShowHideButton, () => closeButton.SceneObject.SetActive(true));
+        Open(freesPointer: false);
+        _closeDelay = After(delayToShowHideButton, AllowClosing);
+    }
+
+    protected override void OnHidden() => _closeDelay?.Stop();
+
+    /// <summary>Not before: the player is still busy with what this celebrates.</summary>
+    private void AllowClosing()
+    {
+        closeButton.SceneObject.SetActive(true);
+        FreePointer();
     }
 
     protected override void OnEnable()

@@ -10,6 +10,9 @@ public sealed class AwardSendMessageToInfoPanel : TaskAward
     internal string _message = "";
     internal Sprite? _icon;
 
+    /// <summary>It waits until these are done too.</summary>
+    internal IReadOnlyList<QuestTask> _companions = [];
+
     private TaskCompleteOfferLogic? _taskCompleteLogic;
 
     public string Message
@@ -29,5 +32,10 @@ public sealed class AwardSendMessageToInfoPanel : TaskAward
 
     public override void EraseData() => _taskCompleteLogic = null;
 
-    public override void GetAward() => _taskCompleteLogic?.ActivatePopup(this);
+    public override void GetAward()
+    {
+        var own = Get<QuestTask>();
+        if (_companions.All(task => task == own || task.IsCompleted))
+            _taskCompleteLogic?.ActivatePopup(this);
+    }
 }
