@@ -4,9 +4,11 @@ namespace Housecat.Content.Interface;
 public static class CanvasOrder
 {
     public const int Overlays = -10;
+
+    /// <summary>Below all that has to be read.</summary>
+    public const int Markers = -5;
     public const int Controls = 0;
     public const int Watch = 5;
-    public const int Markers = 7;
     public const int Popups = 10;
     public const int Splash = 15;
     public const int Fade = 20;

@@ -35,12 +35,20 @@ internal static class GameInterface
         wrist.Add(watch);
         wrist.Add<CatWatchPCInstaller>();
 
-        HintMarkers.Add(root, watch._taskPanels);
+        HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)]);
         OfferPopups.Add(root);
         PauseMenu.Add(root);
         AddKnockoutNote(root);
         return prompt;
     }
+
+    private static IEnumerable<Panel> Obstacles(PCInputListener listener, CatWatchPC watch) =>
+        listener
+            .GetAllInChildren<PanelButton>()
+            .Where(button => button != listener.rotateButton)
+            .Select(button => button.Require<Panel>())
+            .Append(listener._joystick.Require<Panel>())
+            .Append(watch._taskScreen.taskBackgroundRT);
 
     private static void AddKnockoutNote(SceneObject root)
     {

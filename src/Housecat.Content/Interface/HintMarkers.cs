@@ -14,11 +14,18 @@ internal static class HintMarkers
     /// <summary>A task takes one for each of its things, though it shows only the nearest.</summary>
     private const int PoolSize = 96;
 
-    public static void Add(SceneObject root, TaskPanel[] panels)
+    /// <param name="obstacles">What the arrows at the edge of the screen keep clear of, from the edge inwards.</param>
+    public static void Add(SceneObject root, TaskPanel[] panels, Panel[] obstacles)
     {
         var layer = Canvas.OnScreen("Hint markers", CanvasOrder.Markers, root).Grouped();
         layer
-            .With(new HintTargeter { _hintTargets = [.. Enumerable.Range(0, PoolSize).Select(_ => AddMarker(layer))] })
+            .With(
+                new HintTargeter
+                {
+                    _hintTargets = [.. Enumerable.Range(0, PoolSize).Select(_ => AddMarker(layer))],
+                    _obstacles = obstacles,
+                }
+            )
             .With(new HintTargeterInstaller())
             .With(
                 new TasksHintLogic { _taskPanels = panels, _hintColors = [Palette.Lemon, Palette.Mint, Palette.Pink] }

@@ -1,11 +1,13 @@
 using Housecat.Content.Characters.Cat;
 using Housecat.Content.Interface;
+using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Hud;
@@ -41,14 +43,50 @@ public sealed class HintTests
     }
 
     [Fact]
-    public void A_marker_sticks_to_the_edge_and_points_outwards_and_freezes_behind_the_camera()
+    public void A_hint_leaves_out_what_is_done_and_what_the_cat_holds()
+    {
+        using var game = new HudGame(
+            scene =>
+            {
+                for (var x = -1; x <= 2; x++)
+                    scene.Spawn(
+                        Crockery.Mug().Tagged<WaterToMugHintTag>(),
+                        new(x * 0.4f, 0.01f, 2),
+                        Quaternion.Identity
+                    );
+            },
+            story =>
+            {
+                var task = new SceneObject("Touch", story.StoryTasksParent).Add(
+                    new TaskTouchObjectByTag { _dynamicObjectTags = [typeof(WaterToMugHintTag)], SubTaskCount = 4 }
+                );
+                (task.TaskName, task.IsStartWithHint) = ("Touch", true);
+                task.SceneObject.Add(new TagHintAward { _hintTags = [typeof(WaterToMugHintTag)] });
+                story.QuestPhases[0].Tasks.Insert(0, task);
+            }
+        ).WithoutRating().AnswerWatch();
+        var mug = Shown(game)[0].TargetTransform!.SceneObject.Require<SurfaceMarker>();
+
+        game.Player.StandBy(mug).Interact();
+        Assert.True(mug.IsGrabbed);
+        Assert.DoesNotContain(
+            game.Scene.FindAll<HintTarget>(),
+            marker => marker.IsPointing && marker.TargetTransform == mug.Transform
+        );
+        game.Player.Drop().Wait(1);
+        Assert.Equal(3, game.Scene.FindAll<HintTarget>().Count(marker => marker.IsPointing));
+    }
+
+    [Fact]
+    public void A_marker_sticks_to_the_edge_and_points_the_way_to_turn_even_for_what_is_behind_the_cat()
     {
         using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, -4)));
         var screen = game.Runtime.Interface.ScreenSize;
         game.Panels[1].HintButton.Click();
         game.RunFrames(3);
         var marker = Shown(game).Single();
-        Assert.Equal(new Vector3(screen.X / 2, screen.Y, 0), marker.Transform.Position);
+        Assert.Equal(screen.Y / 2, marker.Transform.Position.Y, 50.0);
+        Assert.Equal(1, MathF.Abs(marker.OutOfScreenArrowRT.Transform.Up.X), 0.01);
 
         game.Player.Turn(-110).Wait(0.1f);
         Assert.Equal(0, marker.Transform.Position.X, 0.1);

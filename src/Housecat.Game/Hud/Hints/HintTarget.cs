@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Hud.Hints;
 
@@ -28,18 +29,25 @@ public sealed class HintTarget : UiElement
     internal UiGroup outScreenCanvasGroup;
 
     private Tween? _dimming;
+    private SurfaceMarker? _targetSurface;
 
     public bool IsBussy => TargetTransform is not null;
     public Transform? TargetTransform { get; private set; }
     public Panel RectTransform => Panel;
     public Panel OutOfScreenArrowRT => outOfScreenArrowRT;
 
+    /// <summary>Its task is still waiting for its object.</summary>
+    public bool IsNeeded { get; set; }
+
     /// <summary>Its object is behind the camera, or gone.</summary>
     public bool IsHided { get; private set; }
 
+    /// <summary>Neither gone, nor in the cat's grip, nor done with.</summary>
+    public bool IsPointing => TargetTransform is not null && !float.IsPositiveInfinity(DistanceToTarget);
+
     public int TargetID { get; private set; }
 
-    /// <summary>Metres; infinite once its object is gone.</summary>
+    /// <summary>Metres; infinite while there is nothing to point at.</summary>
     public float DistanceToTarget { get; private set; }
 
     /// <summary>Faded out, as other markers of its task are nearer.</summary>
@@ -52,14 +60,9 @@ public sealed class HintTarget : UiElement
         TargetID = targetID;
         SceneObject.SetActive(true);
         TargetTransform = target;
-        IsHided = Graphics.MainCamera is { } camera && IsBehind(target, camera.Transform);
-        if (!IsHided)
-            return;
-
-        SetAsOutScreen();
-        Group.Alpha = 1f;
-        outOfScreenArrowRT.Transform.LocalRotation = Quaternion.Identity;
-        Transform.Position = new Vector3(Interface.ScreenSize * Anchor.Top, 0f);
+        _targetSurface = target.SceneObject.Get<SurfaceMarker>();
+        IsNeeded = true;
+        OnFrame();
     }
 
     public void UnTarget()
@@ -96,7 +99,11 @@ public sealed class HintTarget : UiElement
             return;
 
         // A part that has been fitted, or a letter that has been delivered, is only switched off.
-        if (target.SceneObject is { IsDestroyed: true } or { IsActiveInHierarchy: false })
+        if (
+            !IsNeeded
+            || target.SceneObject is { IsDestroyed: true } or { IsActiveInHierarchy: false }
+            || _targetSurface is { IsGrabbed: true } or { IsMouthGrabbed: true }
+        )
         {
             (IsHided, DistanceToTarget, Group.Alpha) = (true, float.PositiveInfinity, 0f);
             return;
@@ -109,8 +116,7 @@ public sealed class HintTarget : UiElement
         var tenths = (int)MathF.Round(DistanceToTarget * 10f);
         distanceLabel.Text = (uint)tenths < TenthsWithText ? DistanceTexts[tenths] : FormatTenths(tenths);
         IsHided = IsBehind(target, camera.Transform);
-        if (!IsHided)
-            Group.Alpha = Scalar.Clamp01(DistanceToTarget - hideDistanceOffset);
+        Group.Alpha = Scalar.Clamp01(DistanceToTarget - hideDistanceOffset);
     }
 
     private static string FormatTenths(int tenths) => $"{tenths / 10f:F1}m";

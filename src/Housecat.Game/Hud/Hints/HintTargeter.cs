@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
@@ -10,7 +11,13 @@ public sealed class HintTargeter : Behaviour
     /// <summary>Seconds.</summary>
     private const float FadeTime = 0.3f;
 
+    /// <summary>Pixels between an arrow and what it keeps clear of.</summary>
+    private static readonly Vector2 ArrowRoom = new(24f);
+
     internal List<HintTarget> _hintTargets = [];
+
+    /// <summary>What no arrow may cover, from the edge inwards.</summary>
+    internal Panel[] _obstacles = [];
 
     public void ActivateHintTargets(
         IReadOnlyList<Transform> hintPoints,
@@ -48,29 +55,63 @@ public sealed class HintTargeter : Behaviour
             return;
 
         foreach (var marker in _hintTargets)
-            if (marker is { TargetTransform: { } target, IsHided: false, IsOutOfDistance: false })
-                Place(marker, camera.WorldToScreenPoint(target.Position));
+            if (marker is { IsPointing: true, IsOutOfDistance: false, TargetTransform: { } target })
+                Place(marker, camera, target.Position);
     }
 
-    private void Place(HintTarget marker, Vector3 screenPoint)
+    private void Place(HintTarget marker, Camera camera, Vector3 target)
     {
-        if (screenPoint.Z <= 0f)
-            return;
-
-        var onScreen = Vector2.Clamp(screenPoint.AsVector2(), Vector2.Zero, Interface.ScreenSize);
-        marker.Transform.Position = new Vector3(onScreen, 0f);
-        var beyond = screenPoint.AsVector2() - onScreen;
-        if (beyond == Vector2.Zero)
+        var point = camera.WorldToScreenPoint(target);
+        if (marker.IsHided || point.Z <= 0f)
         {
-            marker.SetAsInScreen();
+            // Up or down would lead nowhere: the cat has to turn round.
+            var isRight = Vector3.Dot(camera.Transform.Right, target - camera.Transform.Position) >= 0f;
+            PlaceAtEdge(
+                marker,
+                new(isRight ? Interface.ScreenSize.X : 0f, Interface.ScreenSize.Y / 2f),
+                new(isRight ? 1f : -1f, 0f)
+            );
             return;
         }
 
+        var onScreen = Vector2.Clamp(point.AsVector2(), Vector2.Zero, Interface.ScreenSize);
+        var beyond = point.AsVector2() - onScreen;
+        if (beyond != Vector2.Zero)
+        {
+            PlaceAtEdge(marker, onScreen, beyond);
+            return;
+        }
+
+        marker.SetAsInScreen();
+        marker.Transform.Position = new Vector3(onScreen, 0f);
+    }
+
+    private void PlaceAtEdge(HintTarget marker, Vector2 place, Vector2 direction)
+    {
         marker.SetAsOutScreen();
+        marker.Transform.Position = new Vector3(KeepClear(place), 0f);
         marker.OutOfScreenArrowRT.Transform.Rotation = Quaternion.CreateFromAxisAngle(
             Vector3.UnitZ,
-            MathF.Atan2(-beyond.X, beyond.Y)
+            MathF.Atan2(-direction.X, direction.Y)
         );
+    }
+
+    /// <summary>Moves an arrow up or down the edge, out of whatever the player has to read or press there.</summary>
+    private Vector2 KeepClear(Vector2 place)
+    {
+        foreach (var panel in _obstacles)
+        {
+            if (!panel.SceneObject.IsActiveInHierarchy)
+                continue;
+
+            var low = panel.Transform.TransformPoint(new(panel.Rect.Min, 0f)).AsVector2() - ArrowRoom;
+            var high =
+                panel.Transform.TransformPoint(new(panel.Rect.Min + panel.Rect.Size, 0f)).AsVector2() + ArrowRoom;
+            if (place.X > low.X && place.X < high.X && place.Y > low.Y && place.Y < high.Y)
+                place.Y = low.Y + high.Y > Interface.ScreenSize.Y ? low.Y : high.Y;
+        }
+
+        return place;
     }
 
     private void FadeTo(float alpha) => Require<UiGroup>().FadeTo(alpha, FadeTime);

@@ -98,8 +98,12 @@ public sealed class TasksHintLogic : Behaviour
 
     protected override void OnFrame()
     {
-        foreach (var (_, markers) in _hints.Values)
+        foreach (var (task, (_, markers)) in _hints)
         {
+            foreach (var marker in markers)
+                marker.IsNeeded =
+                    marker.TargetTransform is { SceneObject: { IsDestroyed: false } hinted } && task.IsMissing(hinted);
+
             if (markers.Count <= closestCalculateThreshold)
                 continue;
 

@@ -30,6 +30,6 @@ public abstract class MatchingTask<T> : QuestTask
                 ? _uncounted.Remove(thing)
                 : thing.Get<SurfaceMarker>()?.InteractionObject == Kind
         )
-            CountOne();
+            CountOne(thing);
     }
 }

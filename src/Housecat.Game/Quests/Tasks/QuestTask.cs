@@ -36,6 +36,9 @@ public abstract class QuestTask : Behaviour
     private const float LeastEffort = 1f;
 
     private readonly List<SceneObject> hintObjects = [];
+
+    /// <summary>What has counted in this visit to the scene, and needs nothing more.</summary>
+    private readonly List<SceneObject> _settled = [];
     private TaskAward[] _awards = [];
     private QuestHintAward[] _hintAwards = [];
     private bool _isAwarding;
@@ -92,6 +95,7 @@ public abstract class QuestTask : Behaviour
     {
         _awards = GetAllInChildren<TaskAward>();
         _hintAwards = GetAllInChildren<QuestHintAward>();
+        _settled.Clear();
     }
 
     /// <summary>Its scene is about to go.</summary>
@@ -149,6 +153,15 @@ public abstract class QuestTask : Behaviour
         }
     }
 
+    /// <summary>Whether the hint should go on pointing at it.</summary>
+    public virtual bool IsMissing(SceneObject hinted)
+    {
+        foreach (var thing in _settled)
+            if (hinted.Transform.IsWithin(thing.Transform))
+                return false;
+        return true;
+    }
+
     public virtual void DeactivateHint()
     {
         foreach (var hint in _hintAwards)
@@ -186,6 +199,17 @@ public abstract class QuestTask : Behaviour
         ActionSubTaskIncrement();
         EndIf(SubTaskCompletedCount >= SubTaskCount);
     }
+
+    protected void CountOne(Component settled)
+    {
+        Settle(settled.SceneObject);
+        CountOne();
+    }
+
+    /// <summary>The hint leaves it out from now on.</summary>
+    protected void Settle(SceneObject thing) => _settled.Add(thing);
+
+    protected void Unsettle(SceneObject thing) => _settled.Remove(thing);
 
     protected void EndIf(bool isDone)
     {

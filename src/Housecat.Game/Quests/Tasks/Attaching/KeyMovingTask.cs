@@ -1,3 +1,4 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Quests.Tasks.Attaching;
@@ -39,6 +40,16 @@ public abstract class KeyMovingTask<TKind> : QuestTask
             End();
         if (SubTaskCount != 0 && SubTaskCompletedCount >= SubTaskCount)
             End();
+    }
+
+    /// <summary>Neither a key that is where it should be, nor a lock that has one.</summary>
+    public override bool IsMissing(SceneObject hinted)
+    {
+        if (!hinted.TryGet<TKind>(out var attacher))
+            return true;
+        return attacher.IsKey
+            ? !_attachedKeys.Contains(attacher) && !_detachedKeys.Contains(attacher)
+            : _needToDetachKeys.Count > 0 || !attacher.IsOccupied;
     }
 
     protected abstract IEnumerable<TKind> FindKeysToAttach();

@@ -22,6 +22,6 @@ public sealed class TaskPaintableProgress : QuestTask
     private void CountIfListed(PaintableProgressDetector detector)
     {
         if (_detectors.Contains(detector))
-            CountOne();
+            CountOne(detector);
     }
 }

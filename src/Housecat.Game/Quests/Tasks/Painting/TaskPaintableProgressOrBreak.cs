@@ -45,7 +45,7 @@ public sealed class TaskPaintableProgressOrBreak : QuestTask
             return;
         if (detector.GetInParent<Breakable>() is { } breakable)
             _breakables.Remove(breakable);
-        CountOne();
+        CountOne(detector);
     }
 
     private void OnBroken(Breakable breakable)
@@ -57,6 +57,6 @@ public sealed class TaskPaintableProgressOrBreak : QuestTask
             .. _detectors.Except(breakable.GetAllInChildren<PaintableProgressDetector>(includeInactive: true)),
         ];
         Log.Info(breakable.SceneObject.Name);
-        CountOne();
+        CountOne(breakable);
     }
 }

@@ -23,8 +23,11 @@ public sealed class TaskButcherEggHit : QuestTask
 
     private void CountSplash(Collider[] splashed)
     {
-        foreach (var _ in splashed.Select(collider => collider.SceneObject).Intersect(targetHitObjects))
+        foreach (var hit in splashed.Select(collider => collider.SceneObject).Intersect(targetHitObjects))
+        {
+            Settle(hit);
             ActionSubTaskIncrement();
+        }
         EndIf(SubTaskCompletedCount >= SubTaskCount);
     }
 }

@@ -48,6 +48,7 @@ public abstract class ZoneTask : QuestTask
         if (isTargetZone && _surfaceMarkers.Remove(marker))
         {
             _checkedSurfaceMarkers.Add(marker);
+            Settle(marker.SceneObject);
             ActionSubTaskIncrement();
         }
 
@@ -61,6 +62,7 @@ public abstract class ZoneTask : QuestTask
             return;
 
         _surfaceMarkers.Add(marker);
+        Unsettle(marker.SceneObject);
         ActionSubTaskDecrement();
     }
 
