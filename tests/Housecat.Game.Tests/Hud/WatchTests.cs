@@ -1,10 +1,12 @@
 using Housecat.Engine.Input;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Quests.Progress;
+using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Hud;
@@ -51,6 +53,24 @@ public sealed class WatchTests
         {
             game.Task(name).Do();
             game.RunSeconds(1.5f);
+        }
+    }
+
+    [Fact]
+    public void A_task_that_fills_something_shows_how_full_it_is()
+    {
+        var filling = new FillingTask { TaskName = "Fill", SubTaskCount = 1 };
+        using var game = new HudGame(story: story =>
+        {
+            new SceneObject("Fill", story.StoryTasksParent).Add(filling);
+            story.QuestPhases[0].Tasks.Insert(0, filling);
+        }).WithoutRating().AnswerWatch();
+
+        foreach (var (share, text) in new[] { (0f, "0%"), (0.456f, "45%"), (1.2f, "100%") })
+        {
+            filling.Share = share;
+            game.RunFrames(2);
+            Assert.Equal(text, game.Panels[0]._subTaskCountText.Text);
         }
     }
 
@@ -158,5 +178,16 @@ public sealed class WatchTests
         var record = game.Service<SaveLoadProgressService>().LoadProgress();
 
         Assert.Equal([true, false], record?.TransmissionShownStatusQuestPhase);
+    }
+
+    private sealed class FillingTask : QuestTask
+    {
+        public float Share;
+
+        public override float? Progress => Share;
+
+        protected override void ActivateTask() { }
+
+        protected override void DeactivateTask() { }
     }
 }

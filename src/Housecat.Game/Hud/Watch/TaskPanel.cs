@@ -27,9 +27,15 @@ public sealed class TaskPanel : Behaviour
     internal Button _hintButton;
     internal Image _hintRewardImage;
 
+    /// <summary>Made once, as a mug fills by one in every few frames.</summary>
+    private static readonly string[] Percents = [.. Enumerable.Range(0, 101).Select(percent => $"{percent}%")];
+
     private Routine? _changeTaskCoroutine;
     private Routine? _changeSubTaskCountCoroutine;
     private Vector3 defaultScale = Vector3.One;
+
+    /// <summary>The task whose texts the line has, which changes only while the menu is open.</summary>
+    private QuestTask? _shownTask;
 
     /// <summary>The icon that it was made with, for a task that has none.</summary>
     private Sprite? _plainIcon;
@@ -85,6 +91,12 @@ public sealed class TaskPanel : Behaviour
 
     protected override void OnStart() => _hintButton.Clicked += AskForHint;
 
+    protected override void OnFrame()
+    {
+        if (_shownTask is { Progress: { } progress } && _catWatch.IsTaskMenuOpen)
+            _subTaskCountText.Text = Percents[(int)(Scalar.Clamp01(progress) * 100f)];
+    }
+
     protected override void OnDestroy()
     {
         _hintButton.Clicked -= AskForHint;
@@ -130,6 +142,7 @@ public sealed class TaskPanel : Behaviour
 
     private void Fill(QuestTask task)
     {
+        _shownTask = task;
         _taskNameText.Text = task.TaskName;
         _taskDescriptionText.Text = task.TaskDescription;
         _taskDescriptionText.Colour = Colour.White;

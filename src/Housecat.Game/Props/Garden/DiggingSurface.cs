@@ -35,6 +35,9 @@ public sealed class DiggingSurface : Behaviour
 
     public event Action<DiggingSurface>? OnDiggingComplete;
 
+    /// <summary>From 0 to 1.</summary>
+    public float Share => _progress / RequiredProgress;
+
     public void Construct(EnvironmentEventCollector eventCollector, AudioEventSystem audioEventSystem) =>
         (_eventCollector, _audioEventSystem) = (eventCollector, audioEventSystem);
 

@@ -73,6 +73,9 @@ public abstract class QuestTask : Behaviour
     /// <summary>From 1; only a story task has one.</summary>
     public int PhaseNumber { get; internal set; }
 
+    /// <summary>From 0 to 1, for a task that fills or wears something away. Null for one that only counts.</summary>
+    public virtual float? Progress => null;
+
     public bool IsStoryTask => PhaseNumber > 0;
 
     public IReadOnlyList<SceneObject> HintObjects => hintObjects;

@@ -7,6 +7,16 @@ public sealed class TaskDigging : QuestTask
 {
     public string ObjectName = "Digging object name";
 
+    private DiggingSurface? _patch;
+
+    public override float? Progress => _patch is { IsDestroyed: false } patch ? patch.Share : null;
+
+    public override void Init()
+    {
+        base.Init();
+        _patch = SceneLookups.Named<DiggingSurface>([ObjectName], includeInactive: true).FirstOrDefault();
+    }
+
     protected override void ActivateTask() => _environmentEventCollector.OnDiggingComplete += CheckPatch;
 
     protected override void DeactivateTask() => _environmentEventCollector.OnDiggingComplete -= CheckPatch;

@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Housecat.Game.Props.Mowers;
 
 namespace Housecat.Game.Quests.Tasks.Garden;
@@ -7,13 +8,24 @@ public sealed class TaskLawnCutter : QuestTask
 {
     internal float MinPercent = 0.5f;
 
+    private float _alive = 1f;
+
+    public override float? Progress => Scalar.InverseLerp(1f, MinPercent, _alive);
+
+    public override void Init()
+    {
+        base.Init();
+        _alive = 1f;
+    }
+
     protected override void ActivateTask() => _environmentEventCollector.OnLawnCutterCut += Check;
 
     protected override void DeactivateTask() => _environmentEventCollector.OnLawnCutterCut -= Check;
 
     private void Check(LawnMoverCutter cutter)
     {
-        if (cutter.PercentAlive >= MinPercent)
+        _alive = cutter.PercentAlive;
+        if (_alive >= MinPercent)
             return;
 
         ActionSubTaskIncrement();

@@ -12,6 +12,19 @@ public sealed class TaskTankFill : ListScanTask
 
     private List<SceneObject> _tanks = [];
 
+    /// <summary>Of the fullest.</summary>
+    public override float? Progress
+    {
+        get
+        {
+            var most = 0f;
+            foreach (var tank in _tanks)
+                if (!tank.IsDestroyed && tank.TryGet<FuelTank>(out var found))
+                    most = MathF.Max(most, found.Fuel);
+            return most / MinFill;
+        }
+    }
+
     public override void Init()
     {
         base.Init();

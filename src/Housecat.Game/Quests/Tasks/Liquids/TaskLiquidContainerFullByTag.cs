@@ -12,6 +12,19 @@ public sealed class TaskLiquidContainerFullByTag : QuestTask
     private List<LiquidContainer> _liquidContainers = [];
     private List<LiquidFlow> _liquidFlows = [];
 
+    /// <summary>Of the fullest.</summary>
+    public override float? Progress
+    {
+        get
+        {
+            var most = 0f;
+            foreach (var container in _liquidContainers)
+                if (!container.IsDestroyed)
+                    most = MathF.Max(most, container.FillAmount);
+            return most / LiquidContainer.MaxFill;
+        }
+    }
+
     public override void Init()
     {
         base.Init();
