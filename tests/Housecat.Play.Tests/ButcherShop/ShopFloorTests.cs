@@ -14,6 +14,8 @@ using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.Lamps;
 using Housecat.Testing.Game;
 using Housecat.Toolkit.Painting;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.ButcherShop;
 
 namespace Housecat.Play.Tests.ButcherShop;
 
@@ -108,6 +110,23 @@ public sealed class ShopFloorTests : IDisposable
         Player.Interact(hams[0]).Wait(0.5f).WalkTo(new Vector3(1.6f, 0, 3)).Drop().Wait(2);
         Assert.True(hams[0].Transform.Position is { Y: < 0.15f, Z: < 3.5f });
         Assert.True(hams[1].Transform.Position.Y > 0.3f);
+    }
+
+    [Fact]
+    public void An_egg_stains_the_picture_that_it_hits_and_no_other()
+    {
+        var pictures = _game.Scene.FindAll<PortraitTag>();
+        var egg = _game.Scene.FindAll<ButcherEgg>(includeInactive: true)[0];
+        egg.SceneObject.SetActive(true);
+        egg.Transform.Position = pictures[1].Transform.Position;
+        _game.RunFrames();
+        egg.Require<Breakable>().Break();
+        _game.RunFrames(2);
+
+        Assert.Equal(
+            [false, true, false],
+            pictures.Select(picture => picture.GetAllInChildren<EggStainTag>().Length > 0)
+        );
     }
 
     [Fact]

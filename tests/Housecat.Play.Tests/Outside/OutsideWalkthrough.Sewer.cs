@@ -1,7 +1,7 @@
-using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Props.Pipes;
+using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Machines.Pipes;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Play.Tests.Outside;
@@ -15,7 +15,11 @@ internal sealed partial class OutsideWalkthrough
             "Go down the drain" => () => Player.StandAt(In("Backyard", 14, 3.6f)).WalkTo(In("Backyard", 14, 5.4f)),
             "Mend the waterworks" => MendTheWaterworks,
             "Face the crocodile" => () =>
-                Player.StandAt(In("Pump hall", 3.2f, 1)).Wait(3).WalkTo(In("Lost property", 1, 2.6f)),
+                Player
+                    .StandAt(In("Pump hall", 3.2f, 1))
+                    .Wait(3)
+                    .WalkTo(In("Lost property", 1, 2.6f))
+                    .WalkTo(The<ButcherDoorKeyTag>(), within: 0.8f),
             "Come up for air" => CarryTheKeyUp,
             "Open the butcher's" => OpenTheButchers,
             _ => null,

@@ -60,7 +60,9 @@ internal static class TaskList
                 Anchor.Left
             )
             .At(Anchor.TopLeft, 16, -33);
-        watch._finishLocationTasksText = Closing("Nothing left to ruin here.\nThere is mischief to be made elsewhere!");
+        watch._finishLocationTasksText = Closing(
+            "The big jobs are done here.\nThere is mischief to be made elsewhere!"
+        );
         watch._finishAllTasksText = Closing("Well done, you magnificent menace.\nTime for a nap.");
 
         Label Heading(string text) => page.AddLine(text, 20, Theme.Accent, 310, Anchor.Left).At(Anchor.TopLeft, 16, -7);

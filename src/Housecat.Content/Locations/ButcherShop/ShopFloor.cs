@@ -6,6 +6,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Eggs;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -99,16 +100,16 @@ internal static partial class ShopFloor
         foreach (var (index, (month, ground)) in awards.Index())
         {
             var portrait = ShopSigns.ButcherOfTheMonth(month, ground).Tagged<PortraitTag>().Tagged<EggHintTag>();
-            room
-                .West.Hang(portrait, 2.9f + index * 0.72f, height: 1.22f)
-                .Part(
+            var hung = room.West.Hang(portrait, 2.9f + index * 0.72f, height: 1.22f);
+            var stain = hung.Part(
                     "Egg stain",
                     new Model().Add(Eggs.Splat(Palette.Cream), scale: 1.7f).Floating(),
                     new(0.05f * (index - 1), 0.06f, -0.004f)
                 )
                 .Tagged<EggStainTag>()
-                .Hidden()
-                .Transform.LocalRotation = Links.OnFront;
+                .Hidden();
+            stain.Transform.LocalRotation = Links.OnFront;
+            hung.With(new EggStain { _stain = stain.SceneObject });
         }
         room.West.Hang(Homely.Bunting(2.4f), 3.6f, height: 2.1f, gap: 0.03f);
 

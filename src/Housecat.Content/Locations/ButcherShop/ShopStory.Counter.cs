@@ -66,7 +66,7 @@ public static partial class ShopStory
                     .Shown(TaskIcons.Blender, "Drop meat in the mincer's funnel. Tip the yellow pedal.")
                     .Hint<MincerHintTag>(),
                 new Errand("Price the mince", new TaskStickerOnBlenderProduct())
-                    .Shown(TaskIcons.Sausage, "Take the red price gun, and poke fresh mince with its nose.")
+                    .Shown(TaskIcons.Sausage, "Poke fresh mince with the red price gun. None left? Make more.")
                     .Hint<StickerPlacementTag>()
                     .Cheers("Three dollars, paw-made. A bargain!")
             )

@@ -62,7 +62,10 @@ internal static class Backyard
         yard.Place(Boxes.Crate(0.5f), (9.95f, 13.1f), turn: 20)
             .Top.Row(2, _ => SlingshotRange.ClayDuck(), gap: 0.03f)
             .Tagged<ClayDuckTag>();
-        yard.Place(WallArt.Sign("Take the sling,\nback off, let go", 1, aspect: 2.6f), new Vector3(9.8f, 1.1f, 14));
+        yard.Place(
+            WallArt.Sign("Take the sling,\none step back,\nlet go", 1, aspect: 2.6f),
+            new Vector3(9.8f, 1.1f, 14)
+        );
     }
 
     private static void AddGraffiti(Room yard)

@@ -58,13 +58,10 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 16,
                     new Errand("Face the crocodile", Reaching(AreaZoneType.Underground))
-                        .Shown(TaskIcons.Key, "Go through the sewer's gate. The butcher's key is between its teeth.")
+                        .Shown(TaskIcons.Key, "Go through the sewer's gate, and right up to it.")
                         .Hint<CrocodileHintTag>(),
                     new Errand("Come up for air", Reaching(AreaZoneType.SeweerExit))
-                        .Shown(
-                            TaskIcons.Climb,
-                            "Take the key down the long tunnel, and climb the ladder to the street."
-                        )
+                        .Shown(TaskIcons.Climb, "Take the key from its teeth, down the long tunnel and up the ladder.")
                         .Hint<ButcherDoorKeyTag, ManholeHintTag>()
                         .Sets(keyUp, atOnce: false),
                     new Errand("Open the butcher's", Unlocking<ButcherDoorKeyTag>())

@@ -155,7 +155,6 @@ internal static class Sewer
     {
         // For a cat that had the gate open before it was sent down the drain.
         room.Zone(AreaZoneType.Seweer, new(1, 0.6f, 2.8f), new(2, 1.4f, 1.6f));
-        room.Zone(AreaZoneType.Underground, new(1, 0.6f, 2.8f), new(2, 1.4f, 1.6f));
         room.Zone(AreaZoneType.Underground, new(4.4f, 0.6f, 1.8f), new(2.4f, 1.4f, 3.6f));
         room.Place(Fabrics.RoundRug(2.6f, 2, Palette.Berry, Palette.Mustard), (4.6f, 2.1f));
         var crocodile = room.Place(Drains.Crocodile(), (4.5f, 2.1f), turn: 80).Tagged<CrocodileHintTag>();
