@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Engine.Physics;
 
 // Hits come nearest first, one to a collider; a span takes as many as fit, and a list is cleared first. No mask means
-// every layer. A ray passes out of a collider that it starts in, while a sphere reports it at distance 0.
+// every layer, and what the asker ignores is passed over. A ray passes out of a collider that it starts in, while a sphere reports it at distance 0.
 public sealed partial class PhysicsWorld
 {
     public bool Raycast(
@@ -21,16 +21,18 @@ public sealed partial class PhysicsWorld
         out RaycastHit hit,
         float maxDistance = float.PositiveInfinity,
         LayerMask? mask = null,
-        QueryTriggers triggers = QueryTriggers.Include
-    ) => Raycast(new Ray(origin, direction), out hit, maxDistance, mask, triggers);
+        QueryTriggers triggers = QueryTriggers.Include,
+        Collider? asker = null
+    ) => Raycast(new Ray(origin, direction), out hit, maxDistance, mask, triggers, asker);
 
     public bool Raycast(
         Ray ray,
         out RaycastHit hit,
         float maxDistance = float.PositiveInfinity,
         LayerMask? mask = null,
-        QueryTriggers triggers = QueryTriggers.Include
-    ) => First(_queries.CastRay(ray, maxDistance, new(mask, triggers)), out hit);
+        QueryTriggers triggers = QueryTriggers.Include,
+        Collider? asker = null
+    ) => First(_queries.CastRay(ray, maxDistance, new(mask, triggers, asker)), out hit);
 
     public bool Linecast(
         Vector3 from,
@@ -44,8 +46,9 @@ public sealed partial class PhysicsWorld
         Vector3 to,
         out RaycastHit hit,
         LayerMask? mask = null,
-        QueryTriggers triggers = QueryTriggers.Include
-    ) => Raycast(from, to - from, out hit, Vector3.Distance(from, to), mask, triggers);
+        QueryTriggers triggers = QueryTriggers.Include,
+        Collider? asker = null
+    ) => Raycast(from, to - from, out hit, Vector3.Distance(from, to), mask, triggers, asker);
 
     public int RaycastAll(
         Vector3 origin,
@@ -72,8 +75,9 @@ public sealed partial class PhysicsWorld
         out RaycastHit hit,
         float maxDistance = float.PositiveInfinity,
         LayerMask? mask = null,
-        QueryTriggers triggers = QueryTriggers.Include
-    ) => First(_queries.CastSphere(new(origin, direction), radius, maxDistance, new(mask, triggers)), out hit);
+        QueryTriggers triggers = QueryTriggers.Include,
+        Collider? asker = null
+    ) => First(_queries.CastSphere(new(origin, direction), radius, maxDistance, new(mask, triggers, asker)), out hit);
 
     public int SphereCastAll(
         Vector3 origin,
@@ -92,8 +96,9 @@ public sealed partial class PhysicsWorld
         List<RaycastHit> hits,
         float maxDistance = float.PositiveInfinity,
         LayerMask? mask = null,
-        QueryTriggers triggers = QueryTriggers.Include
-    ) => Fill(hits, _queries.CastSphere(new(origin, direction), radius, maxDistance, new(mask, triggers)));
+        QueryTriggers triggers = QueryTriggers.Include,
+        Collider? asker = null
+    ) => Fill(hits, _queries.CastSphere(new(origin, direction), radius, maxDistance, new(mask, triggers, asker)));
 
     private static bool First(ReadOnlySpan<RaycastHit> found, out RaycastHit hit)
     {

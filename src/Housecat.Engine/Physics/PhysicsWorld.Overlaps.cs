@@ -25,8 +25,9 @@ public sealed partial class PhysicsWorld
         float radius,
         List<Collider> results,
         LayerMask? mask = null,
-        QueryTriggers triggers = QueryTriggers.Include
-    ) => Fill(results, _queries.OverlapSphere(centre, radius, new(mask, triggers)));
+        QueryTriggers triggers = QueryTriggers.Include,
+        Collider? asker = null
+    ) => Fill(results, _queries.OverlapSphere(centre, radius, new(mask, triggers, asker)));
 
     public bool CheckBox(
         Vector3 centre,

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Body;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Content.Characters.Cat;
@@ -46,6 +47,7 @@ public sealed partial class PlayerCat
         _bodyCapsule = Capsule(Radius, lift: -Sole);
         _bellyCapsule = Capsule(0.08f, lift: Sole);
         _speedometer = Root.Add<Speedometer>();
+        Root.Add<Carrier>();
 
         // No layer sets off the air brake: it would stop a jump just short of the ledge.
         var probes = Root.Add(
@@ -54,6 +56,7 @@ public sealed partial class PlayerCat
                 _sphereCastPoint = Part("Probes", Root, Vector3.Up * 0.07f).Transform,
                 _softLandingMask = CatCollisions.Solid,
                 _decorationsMask = GameLayers.Scenery,
+                _collider = _bodyCapsule,
             }
         );
         Root.Add(new PlayerRigidBodyHandler { _playerBody = probes });

@@ -39,6 +39,7 @@ public sealed partial class PlayerCat
                 detectDistance = Reach,
                 detectMask = Usable,
                 fullDetectMask = Usable | GameLayers.Scenery,
+                body = _bodyCapsule,
             }
         );
         holder.Add<ObjectDetectorInstaller>();

@@ -21,6 +21,7 @@ public sealed class PlayerBody : Behaviour
     public bool IsAirBrakeEnabled;
 
     internal Transform _sphereCastPoint;
+    internal Collider? _collider;
     internal LayerMask _softLandingMask;
     internal LayerMask _triggerDetectMask;
     internal LayerMask _airBrakeMask;
@@ -63,7 +64,7 @@ public sealed class PlayerBody : Behaviour
     }
 
     private SceneObject? Probe(Vector3 to, LayerMask mask, QueryTriggers triggers = QueryTriggers.Ignore) =>
-        Physics.Linecast(_sphereCastPoint.Position, _sphereCastPoint.TransformPoint(to), out var hit, mask, triggers)
+        Physics.Linecast(_sphereCastPoint.Position, _sphereCastPoint.TransformPoint(to), out var hit, mask, triggers, _collider)
             ? hit.Transform.SceneObject
             : null;
 

@@ -3,8 +3,10 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Diagnostics;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Dormant.Headset;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Drinks;
@@ -36,6 +38,8 @@ public sealed class Mouth : Behaviour
 
     /// <summary>What is being pulled in or carried.</summary>
     public MouthAttach? ObjectInMouth => _objectInMouth;
+
+    internal Carrier Carrier => field ??= GetInParent<Carrier>()!;
 
     public void Construct(Diagnostic diagnostic) => _diagnostic = diagnostic;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Cat.Mouths;
@@ -22,6 +22,7 @@ public sealed class MouthAttach : Behaviour
     internal Collider[] _surfaceColliders = [];
 
     private Mouth? _mouth;
+    private Carrier? _carrier;
     private ArticulationJointType[] _jointTypes = [];
 
     public event Action<MouthAttach>? OnObjectMouthSet;
@@ -40,9 +41,9 @@ public sealed class MouthAttach : Behaviour
     public void SetInMouth(Mouth mouth)
     {
         _mouth = mouth;
-        SetInMouthProcess();
+        SetInMouthProcess(mouth.Carrier);
         foreach (var connected in connectedMouthAttaches)
-            connected.SetInMouthProcess();
+            connected.SetInMouthProcess(mouth.Carrier);
 
         SurfaceMarker.RaiseMouthGrab(this);
         OnObjectMouthSet?.Invoke(this);
@@ -83,15 +84,15 @@ public sealed class MouthAttach : Behaviour
 
     private bool IsTouchedByBusyPaw() => SurfaceMarker.FirstTouchedSurfaceDetector?.Grabber is { IsGrabbing: true };
 
-    private void SetInMouthProcess()
+    private void SetInMouthProcess(Carrier carrier)
     {
+        _carrier = carrier;
+        carrier.Take(SurfaceMarker);
         SwapColliders(isInMouth: true);
         SurfaceMarker.FirstTouchedSurfaceDetector?.Grabber.Release();
         SurfaceMarker.ReleaseFromPaws();
         if (Rigidbody is not null)
         {
-            // It hangs inside the cat's own capsule, and would shove the cat along for ever.
-            Rigidbody.ExcludedLayers = Rigidbody.ExcludedLayers.With(GameLayers.LocomotionBody);
             Rigidbody.IsKinematic = true;
             return;
         }
@@ -107,6 +108,8 @@ public sealed class MouthAttach : Behaviour
 
     private void SetOutMouthProcess()
     {
+        _carrier?.LetGo(SurfaceMarker);
+        _carrier = null;
         if (IsDestroyed)
             return;
 
@@ -114,10 +117,7 @@ public sealed class MouthAttach : Behaviour
 
         // A paw that has just taken it out of the mouth keeps it still and out of all collisions.
         if (Rigidbody is not null && !SurfaceMarker.IsCarried)
-        {
-            Rigidbody.ExcludedLayers = Rigidbody.ExcludedLayers.Without(GameLayers.LocomotionBody);
             Rigidbody.IsKinematic = false;
-        }
 
         foreach (var (body, jointType) in ArticulationBodies.Zip(_jointTypes))
         {

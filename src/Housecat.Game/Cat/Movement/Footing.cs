@@ -81,7 +81,8 @@ public sealed class Footing : Behaviour
             out var ground,
             _collider.Radius + Reach,
             Ground,
-            QueryTriggers.Ignore
+            QueryTriggers.Ignore,
+            _collider
         ) && ground is { Body: null, Normal.Y: > Steepest and < Flattest };
 
     /// <summary>The upward speed that ends this step on the ground ahead.</summary>
@@ -98,7 +99,8 @@ public sealed class Footing : Behaviour
                 out var ground,
                 2f * Reach,
                 Ground,
-                QueryTriggers.Ignore
+                QueryTriggers.Ignore,
+                _collider
             )
             && ground is { Distance: > 0f, Normal.Y: > SteepestEdge }
             ? (Reach - ground.Distance + Skin / ground.Normal.Y) / Time.DeltaTime

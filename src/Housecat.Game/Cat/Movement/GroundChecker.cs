@@ -9,6 +9,9 @@ public sealed class GroundChecker : Component
     internal LayerMask checkMask;
     internal float checkRadius = 0.1f;
 
+    /// <summary>Whose ground it looks for.</summary>
+    internal Collider? body;
+
     private readonly List<Collider> colliders = [];
     private LayerMask detectMask;
 
@@ -24,7 +27,8 @@ public sealed class GroundChecker : Component
             checkRadius * RadiusMultiplier,
             colliders,
             detectMask,
-            QueryTriggers.Ignore
+            QueryTriggers.Ignore,
+            body
         );
 
     public void AddLayer(int layer) => detectMask = detectMask.With(layer);

@@ -1,6 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Attaching;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Interaction.Aiming;
@@ -23,6 +25,9 @@ public sealed class ObjectDetector : Behaviour
 
     /// <summary>What can stand in the way.</summary>
     internal LayerMask fullDetectMask;
+
+    /// <summary>What it carries is never its target.</summary>
+    internal Collider? body;
 
     private readonly List<RaycastHit> detectedHits = [];
     private readonly List<SurfaceMarker> detectedMarkers = [];
@@ -77,19 +82,20 @@ public sealed class ObjectDetector : Behaviour
             detectedHits,
             detectDistance,
             detectMask,
-            QueryTriggers.Ignore
+            QueryTriggers.Ignore,
+            body
         );
 
         // Of several things in reach, the one dead ahead wins.
         if (
             detectedHits.Count > 1
-            && Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore)
+            && Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, body)
         )
             detectedHits[0] = ahead;
     }
 
     private bool IsBlocked(Ray gaze, Vector3 eye, Vector3 target) =>
-        Physics.Raycast(gaze, out var obstacle, detectDistance, fullDetectMask, QueryTriggers.Ignore)
+        Physics.Raycast(gaze, out var obstacle, detectDistance, fullDetectMask, QueryTriggers.Ignore, body)
         && DynamicMarkerOn(obstacle.Transform.SceneObject) is null
         && Vector3.Distance(eye, obstacle.Point) + BlockingSlack < Vector3.Distance(eye, target);
 }
