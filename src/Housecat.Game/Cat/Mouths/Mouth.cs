@@ -21,6 +21,14 @@ public sealed class Mouth : Behaviour
     private const float PullInSeconds = 0.2f;
     private const float BlockSeconds = 0.1f;
 
+    /// <summary>Metres within which the ray counts as having reached the thing.</summary>
+    private const float CoverSlack = 0.01f;
+
+    private static readonly LayerMask Covers = GameLayers.Scenery.With(GameLayers.Dynamic);
+
+    /// <summary>In reach, but under or behind something.</summary>
+    private readonly List<Collider> _covered = [];
+
     private Diagnostic _diagnostic;
     private MouthAttach? _objectInMouth;
     private BodyForceTrigger[] _bodyForceTriggers = [];
@@ -101,6 +109,14 @@ public sealed class Mouth : Behaviour
     {
         if (_diagnostic.IsActive)
             NoteEntry(other);
+        if (IsCovered(other))
+            _covered.Add(other);
+        else
+            Meet(other);
+    }
+
+    private void Meet(Collider other)
+    {
         if (_objectInMouth is not null || !IsCanMouthAttach)
             return;
 
@@ -108,7 +124,7 @@ public sealed class Mouth : Behaviour
         if (other.Get<MouthAttach>() is { } attach)
         {
             Note($"Can object be attached: {attach.SurfaceMarker.CanBeMouthGrabbed}");
-            if (attach.SurfaceMarker.CanBeMouthGrabbed && !IsJustDropped(attach.SurfaceMarker))
+            if (attach.SurfaceMarker.CanBeMouthGrabbed && IsThereForTheTaking(attach.SurfaceMarker))
                 MouthAttach(attach);
         }
 
@@ -118,10 +134,25 @@ public sealed class Mouth : Behaviour
         other.Get<Drinkable>()?.StartDrinking();
     }
 
-    protected override void OnTriggerExit(Collider other) => other.Get<Drinkable>()?.StopDrinking();
+    protected override void OnTriggerExit(Collider other)
+    {
+        _covered.Remove(other);
+        other.Get<Drinkable>()?.StopDrinking();
+    }
 
     protected override void OnFrame()
     {
+        for (var i = _covered.Count - 1; i >= 0; i--)
+        {
+            var other = _covered[i];
+            if (!other.IsDestroyed && IsCovered(other))
+                continue;
+
+            _covered.RemoveAt(i);
+            if (!other.IsDestroyed)
+                Meet(other);
+        }
+
         if (_objectInMouth is not { } attach)
             return;
 
@@ -137,6 +168,27 @@ public sealed class Mouth : Behaviour
         var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
         attach.MouthAttachObject.SetPose(position, rotation);
     }
+
+    /// <summary>What a paw has put in its place stays there, and so does what a tool in the paw is meant for.</summary>
+    private bool IsThereForTheTaking(SurfaceMarker thing) =>
+        !Carrier.HasPutDown(thing) && !Array.Exists(_paws, static paw => paw.Grabber.IsCarrying);
+
+    /// <summary>Whether something solid, such as a lid, is between the eyes and all of it.</summary>
+    private bool IsCovered(Collider other)
+    {
+        if (Graphics.MainCamera is not { Transform.Position: var eye })
+            return false;
+
+        var bounds = other.GetInParent<SurfaceMarker>()?.SurfaceColliders.FirstOrDefault(IsSolid)?.Bounds ?? other.Bounds;
+        return IsHidden(bounds.Centre) && IsHidden(bounds.Centre.WithY(bounds.Max.Y));
+
+        bool IsHidden(Vector3 point) =>
+            Physics.Linecast(eye, point, out var hit, Covers, QueryTriggers.Ignore, Carrier.Get<Collider>())
+            && hit.Collider.GetInParent<SurfaceMarker>() != other.GetInParent<SurfaceMarker>()
+            && Vector3.Distance(hit.Point, point) > CoverSlack;
+    }
+
+    private static bool IsSolid(Collider collider) => collider is { IsDestroyed: false, IsActiveAndEnabled: true, IsTrigger: false };
 
     /// <summary>Things are carried right under the nose, and could otherwise never be put down or thrown.</summary>
     private bool IsJustDropped(SurfaceMarker? thing) => Array.Exists(_paws, paw => paw.HasJustDropped(thing));

@@ -11,7 +11,10 @@ namespace Housecat.Game.Interaction.Grabbing;
 /// </summary>
 public sealed class Carrier : Behaviour
 {
+    private const double LeftAloneSeconds = 2;
+
     private readonly Dictionary<SurfaceMarker, int> _holds = [];
+    private readonly Dictionary<SurfaceMarker, double> _putDown = [];
 
     /// <summary>Those of its own object; what hangs below it, such as its paws, has its own rules.</summary>
     private Collider[] Own => field ??= Solids(SceneObject.GetAll<Collider>());
@@ -25,14 +28,26 @@ public sealed class Carrier : Behaviour
     public void Take(SurfaceMarker thing)
     {
         _holds[thing] = _holds.GetValueOrDefault(thing) + 1;
+        _putDown.Remove(thing);
         Physics.IgnoreCollisions(Own, Solids(thing.SurfaceColliders));
     }
 
     public void LetGo(SurfaceMarker thing)
     {
-        if (Carries(thing) && --_holds[thing] == 0)
-            StartRoutine(Part(thing));
+        if (!Carries(thing) || --_holds[thing] > 0)
+            return;
+
+        _putDown[thing] = Time.Now;
+        StartRoutine(Part(thing));
     }
+
+    /// <summary>It was put down, and stays until a paw takes it. Without a way to take it by paw, it stays for a moment.</summary>
+    public bool HasPutDown(SurfaceMarker thing) =>
+        _putDown.TryGetValue(thing, out var since)
+        && (thing.Get<GrabbableObject>() is not null || Time.Now - since < LeftAloneSeconds);
+
+    /// <summary>It was thrown, and is there for the taking.</summary>
+    public void Throw(SurfaceMarker thing) => _putDown.Remove(thing);
 
     private static Collider[] Solids(Collider[] colliders) =>
         Array.FindAll(colliders, static collider => !collider.IsDestroyed && !collider.IsTrigger);

@@ -14,6 +14,8 @@ public sealed partial class ObjectGrabber
     /// <summary>What a prop must not be let go behind, since a held one passes through everything.</summary>
     internal LayerMask wallMask;
 
+    private Carrier Carrier => field ??= GetInParent<Carrier>()!;
+
     /// <summary>Holds the prop's bodies still and out of all collisions, or lets them move and collide.</summary>
     public void ChangeKinetamicGrabbedObject(bool state)
     {
@@ -60,6 +62,7 @@ public sealed partial class ObjectGrabber
 
     private void SeizeBodies(GrabbableObject held)
     {
+        Carrier.Take(held.SurfaceMarker);
         ChangeKinetamicGrabbedObject(true);
         UpdateBatchingObjectStatus(held, canBatch: false);
         if (held.SurfaceMarker.SurfaceArticulationbodies is [var link, ..])
@@ -77,6 +80,7 @@ public sealed partial class ObjectGrabber
         if (held.SurfaceMarker.SurfaceArticulationbodies is [var link, ..])
             link.IsImmovable = false;
         Place(held, position, held.Transform.Rotation);
+        Carrier.LetGo(held.SurfaceMarker);
     }
 
     /// <summary>A prop still on its way to the paw may be round a corner, and is left where it is.</summary>

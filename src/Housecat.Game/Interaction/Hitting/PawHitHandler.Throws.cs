@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Grabbing;
 
 namespace Housecat.Game.Interaction.Hitting;
 
@@ -43,6 +44,7 @@ public sealed partial class PawHitHandler
             return;
 
         GrabInteractor?.EmptyInteract();
+        GetInParent<Carrier>()?.Throw(thrown.SurfaceMarker);
         if (thrown.SurfaceMarker.Bodies is not [{ IsDestroyed: false } body, ..])
             return;
 
