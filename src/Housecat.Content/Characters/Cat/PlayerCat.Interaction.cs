@@ -35,7 +35,7 @@ public sealed partial class PlayerCat
         holder.Add(
             new ObjectDetector
             {
-                detectRadius = 0.05f,
+                detectRadius = 0.09f,
                 detectDistance = Reach,
                 detectMask = Usable,
                 fullDetectMask = Usable | GameLayers.Scenery,
@@ -65,6 +65,7 @@ public sealed partial class PlayerCat
         holder.Add<RewardObjectInteractor>();
         holder.Add<RewardPaidItemInteractor>();
         holder.Add<AttacherInteractor>();
+        holder.Add<PartPlaceInteractor>();
         holder.Add<MouseGameInteractor>();
         holder.Add<ToasterInteractor>();
         holder.Add(new ObjectGrabInteractor { rightGrabber = AddGrabber() });

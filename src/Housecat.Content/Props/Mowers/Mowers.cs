@@ -9,6 +9,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Controls;
@@ -277,8 +278,11 @@ public static class Mowers
             slot.HologramObject!.SetActive(true);
 
         getOn.SetActive(false);
+        var places = new AttachSlots { Slots = slots, _onComplete = () => getOn.SetActive(true) };
+        foreach (var (i, slot) in slots.Index())
+            new SceneObject("Place", slot.SlotTrigger!.SceneObject).Add(new SlotPlace { _slots = places, _index = i });
         mower
-            .With(new AttachSlots { Slots = slots, _onComplete = () => getOn.SetActive(true) })
+            .With(places)
             .Tagged<LawnmoverAttachSlotSound>()
             .Tagged<LawnmoverRepairTag>();
     }

@@ -5,6 +5,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.SpringSockets;
@@ -80,7 +81,7 @@ public static class Plugs
         var colliders = owner.SceneObject.GetAllInChildren<Collider>();
         Prop place = owner.Point("Spring socket", at, rotation).SceneObject;
         place.With(new Rigidbody { IsKinematic = true }).Tagged<SeparateRigidbodyTag>().Tagged<SixAxisJoint>();
-        return place.SceneObject.Add(
+        var socket = place.SceneObject.Add(
             new SpringSocket
             {
                 Type = type,
@@ -95,6 +96,8 @@ public static class Plugs
                 _attachOnStart = pluggedIn?.Get<SpringPlug>(),
             }
         );
+        new SceneObject("Place", place.SceneObject).Add(new SpringPlace { _socket = socket });
+        return socket;
     }
 
     /// <summary>A fire hydrant with a cap on its spout that the cat can pull off and put back.</summary>

@@ -29,6 +29,18 @@ public sealed class ObjectDetector : Behaviour
     /// <summary>What it carries is never its target.</summary>
     internal Collider? body;
 
+    /// <summary>Metres beside the centre of the view for each metre of distance.</summary>
+    private const float FarPenalty = 0.15f;
+
+    /// <summary>Metres by which the aim may miss the place of a held part.</summary>
+    private const float PlaceRadius = 0.2f;
+
+    /// <summary>Metres that a place may lie inside what it belongs to.</summary>
+    private const float PlaceDepth = 0.15f;
+
+    private ReceptacleInteractable[] _places = [];
+    private bool _wasHolding;
+
     private readonly List<RaycastHit> detectedHits = [];
     private readonly List<SurfaceMarker> detectedMarkers = [];
     private readonly List<InteractableObject> detectedInteractables = [];
@@ -57,9 +69,12 @@ public sealed class ObjectDetector : Behaviour
 
         var gaze = camera.Gaze;
         FindHits(gaze);
-        if (IsSomethingDetected && IsBlocked(gaze, camera.Transform.Position, detectedHits[0].Point))
-            detectedHits.Clear();
+        for (var i = detectedHits.Count - 1; i >= 0; i--)
+            if (IsBlocked(gaze.Origin, detectedHits[i].Point))
+                detectedHits.RemoveAt(i);
 
+        if (FindPlace(gaze) is { } place)
+            detectedInteractables.Add(place);
         foreach (var hit in detectedHits)
         {
             var struck = hit.Transform.SceneObject;
@@ -86,16 +101,63 @@ public sealed class ObjectDetector : Behaviour
             body
         );
 
-        // Of several things in reach, the one dead ahead wins.
+        SortByMiss(gaze);
+
+        // The one dead ahead wins, if it is of any use.
         if (
-            detectedHits.Count > 1
-            && Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, body)
+            Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, body)
+            && ahead.Transform.SceneObject.GetInParent<InteractableObject>() is not null
         )
-            detectedHits[0] = ahead;
+            detectedHits.Insert(0, ahead);
     }
 
-    private bool IsBlocked(Ray gaze, Vector3 eye, Vector3 target) =>
-        Physics.Raycast(gaze, out var obstacle, detectDistance, fullDetectMask, QueryTriggers.Ignore, body)
+    /// <summary>Puts first what is nearest to the centre of the view, and of those the nearest to the eyes.</summary>
+    private void SortByMiss(Ray gaze)
+    {
+        for (var i = 1; i < detectedHits.Count; i++)
+        for (var j = i; j > 0 && Miss(detectedHits[j]) < Miss(detectedHits[j - 1]); j--)
+            (detectedHits[j], detectedHits[j - 1]) = (detectedHits[j - 1], detectedHits[j]);
+
+        float Miss(in RaycastHit hit) => Beside(gaze, hit.Point) + hit.Distance * FarPenalty;
+    }
+
+    private static float Beside(Ray gaze, Vector3 point) =>
+        Vector3.ProjectOnPlane(point - gaze.Origin, gaze.Direction).Length();
+
+    /// <summary>Where what the paw holds belongs. It is meant for nothing else, so this may be aimed at loosely.</summary>
+    private ReceptacleInteractable? FindPlace(Ray gaze)
+    {
+        var isHolding = ObjectGrabInteractor.IsInProcess;
+        if (isHolding && !_wasHolding)
+            _places = Scene.FindAll<ReceptacleInteractable>();
+        _wasHolding = isHolding;
+        if (!isHolding)
+            return null;
+
+        var (best, least) = ((ReceptacleInteractable?)null, PlaceRadius);
+        foreach (var place in _places)
+        {
+            if (place.IsDestroyed || !place.IsActiveAndEnabled)
+                continue;
+
+            var way = place.InteractPoint.Position - gaze.Origin;
+            if (
+                way.Length() <= detectDistance
+                && Vector3.Dot(way, gaze.Direction) > 0f
+                && Beside(gaze, place.InteractPoint.Position) is var miss
+                && miss < least
+                && place.Fits
+                && !IsBlocked(gaze.Origin, place.InteractPoint.Position, PlaceDepth)
+            )
+                (best, least) = (place, miss);
+        }
+
+        return best;
+    }
+
+    /// <param name="slack">Metres before the target at which an obstacle counts as a part of it.</param>
+    private bool IsBlocked(Vector3 eye, Vector3 target, float slack = BlockingSlack) =>
+        Physics.Linecast(eye, target, out var obstacle, fullDetectMask, QueryTriggers.Ignore, body)
         && DynamicMarkerOn(obstacle.Transform.SceneObject) is null
-        && Vector3.Distance(eye, obstacle.Point) + BlockingSlack < Vector3.Distance(eye, target);
+        && obstacle.Distance + slack < Vector3.Distance(eye, target);
 }

@@ -13,6 +13,8 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     public override bool IsCanInteract =>
         OwnLock is { } own && !IsShut(own) && (HeldKey is { } key ? Accepts(own, key) : own.IsKeyAttached);
 
+    public override bool Fits => HeldKey is not null && IsCanInteract;
+
     public override Transform InteractPoint => OwnLock?.LockTransform ?? Transform;
 
     private Attacher? OwnLock => Get<Attacher>();

@@ -8,6 +8,9 @@ public abstract class ReceptacleInteractable : InteractableObject
 {
     private ObjectInteractor? _objectInteractor;
 
+    /// <summary>Whether it would take what the paw holds.</summary>
+    public virtual bool Fits => IsCanInteract;
+
     /// <summary>Null in a scene without the cat.</summary>
     protected ObjectGrabInteractor? GrabInteractor => _objectInteractor?.GetInteractor<ObjectGrabInteractor>();
 

@@ -28,7 +28,7 @@ public sealed class SwipeAim : Behaviour
 
     private float Distance(Transform head)
     {
-        if (_detector.ClosestInteractable is not null)
+        if (_detector is { IsSomethingDetected: true, ClosestInteractable: not null })
             return MathF.Max(_distance, Touching(_detector.DetectedHits[0].Distance + _detector.detectRadius));
 
         // The edge of a table is no wall: the paw goes over it.

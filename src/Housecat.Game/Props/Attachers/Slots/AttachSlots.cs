@@ -67,6 +67,17 @@ public sealed partial class AttachSlots : Behaviour
         copy.TweenRotation(ghost.Rotation, AnimationDuration);
     }
 
+    /// <summary>Attaches a loose part and counts it.</summary>
+    public void Fill(int index, SlotAttachable part)
+    {
+        Attach(part, Slots[index]);
+        ComponentsCount++;
+        OnSlotAttached?.Invoke(this, index);
+        OnAttached?.Invoke(this, part);
+        if (ComponentsCount >= Slots.Length)
+            Complete();
+    }
+
     public void Dettach(AttachSlot slot)
     {
         slot.SetFilled(false);
@@ -84,15 +95,8 @@ public sealed partial class AttachSlots : Behaviour
     {
         for (var i = 0; i < Slots.Length; i++)
         {
-            if (FindPart(Slots[i]) is not { } part)
-                continue;
-
-            Attach(part, Slots[i]);
-            ComponentsCount++;
-            OnSlotAttached?.Invoke(this, i);
-            OnAttached?.Invoke(this, part);
-            if (ComponentsCount >= Slots.Length)
-                Complete();
+            if (FindPart(Slots[i]) is { } part)
+                Fill(i, part);
         }
     }
 

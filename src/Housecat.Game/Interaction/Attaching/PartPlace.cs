@@ -1,0 +1,13 @@
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Toolkit.Outlines;
+
+namespace Housecat.Game.Interaction.Attaching;
+
+/// <summary>The place of a loose part that also finds the part by itself. A paw puts the part in without letting go first.</summary>
+public abstract class PartPlace : ReceptacleInteractable
+{
+    /// <summary>The part's ghost shows the place.</summary>
+    public override OutlineRenderer? Outline => null;
+}
+
+public sealed class PartPlaceInteractor : KindInteractor<PartPlace>;

@@ -1,0 +1,58 @@
+using Housecat.Content.Props;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Pipes;
+using Housecat.Game.Props.SpringSockets;
+
+namespace Housecat.Game.Tests.Interaction;
+
+public sealed class PartPlaceTests
+{
+    [Fact]
+    public void A_spare_wheel_in_the_paw_goes_onto_its_axle_with_the_key_that_took_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Mowers.RideOn(needsRepair: true), 0, 0, 1.6f);
+            scene.Put(Mowers.SpareSmallWheel(), 1.5f, 0, -0.6f);
+        });
+        var wheel = game.Scene.Require<SlotAttachable>();
+        var slots = game.Scene.Require<AttachSlots>();
+        var slot = slots.Slots.Single(each => each.Type == wheel.Type);
+        game.Player.StandBy(wheel.SceneObject).Interact();
+        Assert.Equal(wheel.SceneObject, game.Held?.SceneObject);
+
+        game.Player.StandBy(slot.SlotTrigger!.Position, 0.7f).Turn(8).Interact();
+
+        Assert.Equal((true, 1), (slot.IsAttached, slots.ComponentsCount));
+        Assert.Null(game.Held);
+    }
+
+    [Fact]
+    public void A_pipe_goes_into_the_cell_that_the_cat_looks_at()
+    {
+        using var game = new CatGame(scene => scene.Put(PipeBoards.Waterworks(), 0, 0, 1.2f));
+        var piece = game.Scene.FindAll<PipeSegment>().First(pipe => !pipe.Require<SpringPlug>().IsPlugged);
+        var socket = game.Scene.FindAll<PipeSlot>().First(slot => !slot.Socket!.IsPlugged).Socket!;
+        game.Player.Interact(piece.SceneObject);
+        Assert.Equal(piece.SceneObject, game.Held?.SceneObject);
+
+        game.Player.StandAt(new(socket.Transform.Position.X, 0, 0.6f)).LookAt(socket.Transform.Position).Interact().Wait(1);
+
+        Assert.Equal(socket, piece.Require<SpringPlug>().Socket);
+    }
+
+    [Fact]
+    public void A_thing_before_the_paws_is_taken_though_the_dot_is_beside_it_and_on_something_useless()
+    {
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 0.65f), new(1, 0.25f, 0.7f));
+            scene.Put(Fixtures.Toy("Near"), 0.1f, 0.25f, 0.45f);
+            scene.Put(Fixtures.Toy("Far"), 0.06f, 0.25f, 0.85f);
+        });
+
+        game.Player.LookAt(new Vector3(0, 0.25f, 0.45f)).Interact();
+
+        Assert.Equal("Near", game.Held?.SceneObject.Name);
+    }
+}
