@@ -153,6 +153,28 @@ public sealed class TaskKindTests
     }
 
     [Fact]
+    public void A_thrown_prop_counts_when_it_gets_there_and_one_in_the_mouth_when_it_is_dropped()
+    {
+        var task = new TaskMoveToSomeAreaUngrabbedByTag
+        {
+            _areaTypes = [AreaZoneType.Kitchen],
+            _checkerObjectType = CheckerObjectType.DynamicObject,
+            _surfacesTypeTags = [typeof(CupTag)],
+            SubTaskCount = 2,
+        };
+        using var game = With(task);
+        var (cup, paw) = (Marker(game, "Cup"), Paw());
+        cup.RaiseGrab(paw);
+        cup.RaiseRelease(paw);
+        game.RunSeconds(0.3f);
+        Assert.Equal(0, task.SubTaskCompletedCount);
+
+        Move(game, "Cup", Kitchen);
+        game.RunSeconds(0.1f);
+        Assert.Equal(1, task.SubTaskCompletedCount);
+    }
+
+    [Fact]
     public void Awards_change_the_scene_for_good_and_one_without_its_target_does_nothing()
     {
         var task = new TaskTouchObject

@@ -46,6 +46,18 @@ public static class Tasks
             _countsWhatIsInside = !onlyOnEntry,
         };
 
+    /// <summary>Ends when it lies there, and no longer in the cat's paw or mouth.</summary>
+    public static TaskMoveToSomeAreaUngrabbedByTag PuttingDown<TTag>(AreaZoneType zone) =>
+        new()
+        {
+            _areaTypes = [zone],
+            _checkerObjectType = CheckerObjectType.DynamicObject,
+            _surfacesTypeTags = [typeof(TTag)],
+            findInactiveSurfaces = true,
+            showHologramOnGrab = true,
+            _countsWhatIsInside = true,
+        };
+
     public static TaskLeaveSomeArea Leaving<TTag>(AreaZoneType zone) =>
         new()
         {

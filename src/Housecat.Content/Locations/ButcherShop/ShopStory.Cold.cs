@@ -146,7 +146,7 @@ public static partial class ShopStory
                     .Shown(TaskIcons.Door, "Hold right-click on an icicle, pull. Throw it at the boards.")
                     .Hint<OctopusDoorHintTag>()
                     .Sets(doorDown, atOnce: false),
-                new Errand("Carry him home", Bringing<RescuedOctopusTag>(AreaZoneType.OctopusHome))
+                new Errand("Carry him home", PuttingDown<RescuedOctopusTag>(AreaZoneType.OctopusHome))
                     .Shown(TaskIcons.Heart, "Take the octopus to the room behind the boards.")
                     .Hint<HomecomingHintTag>()
                     .Sets(atHome, atOnce: false),

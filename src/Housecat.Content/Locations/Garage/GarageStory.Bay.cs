@@ -85,7 +85,7 @@ public static partial class GarageStory
         story.Side(Enumerable.Range(6, 3).Select(number => BlueFish.Search(story, number)));
         story.Side(
             Aside("Topple the beer cans", Leaving<BeerCanTag>(AreaZoneType.BeerCansZone)).Times(5),
-            Aside("Give a cone a lift", Bringing<TrafficConeTag>(AreaZoneType.Car)),
+            Aside("Give a cone a lift", PuttingDown<TrafficConeTag>(AreaZoneType.Car)),
             Aside(
                 "Catch the beetle",
                 new TaskTouchObject { _typeCheck = TypeCheck.Type, _touchedObject = InteractionObject.Bug }

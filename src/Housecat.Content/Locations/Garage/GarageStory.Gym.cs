@@ -26,7 +26,7 @@ public static partial class GarageStory
         story.Side(
             Aside("Step into the ring", Reaching(AreaZoneType.Ring)),
             Aside("Swing a kettlebell", new TaskLiftObject { _needToLiftTags = [typeof(WeightTag)] }).Times(3),
-            Aside("Topple the champions", Breaking<GymTrophyTag>()).Times(2),
+            Aside("Topple the champions", Breaking<TrophyTag>()).Times(2),
             BlueFish.Search(story, 10)
         );
     }
@@ -106,7 +106,7 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Bang, "Swipe the ball of the strength machine, by the podium.")
                         .Hint<StrengthHintTag>()
                         .Sets(strong, atOnce: false),
-                    new Errand("Glove up", Bringing<BoxingGloveTag>(AreaZoneType.BoxingGloves))
+                    new Errand("Glove up", PuttingDown<BoxingGloveTag>(AreaZoneType.BoxingGloves))
                         .Shown(TaskIcons.Glove, "Leave both boxing gloves in the ring's red corner.")
                         .Times(2)
                         .Hint<GlovesHintTag>(),

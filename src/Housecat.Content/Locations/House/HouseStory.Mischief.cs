@@ -65,7 +65,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Picture, "Swipe them from the living room's blue sideboard.")
                         .Times(3)
                         .Hint<TouchPaintingsHintTag>(),
-                    new Errand("Borrow a cushion", Bringing<PillowTag>(AreaZoneType.SleepingCot))
+                    new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.SleepingCot))
                         .Shown(TaskIcons.Pillow, "Carry one from the sofa to your cot in the hall.")
                         .Hint<PillowHintTag>()
                         .Cheers("Borrowed for ever, as is the custom.")
@@ -89,10 +89,10 @@ public static partial class HouseStory
                 new Errand("Go for a drive", Bringing<ToyCarTag>(AreaZoneType.Floor1st))
                     .Shown(TaskIcons.Car, "Send the hobby room's toy car down the stairs.")
                     .Hint<CarToyHintTag>(),
-                new Errand("Put the robot to bed", Bringing<PetRobotTag>(AreaZoneType.SleepingCot))
+                new Errand("Put the robot to bed", PuttingDown<PetRobotTag>(AreaZoneType.SleepingCot))
                     .Shown(TaskIcons.Bed, "Carry it from the hobby room down to your cot.")
                     .Hint<RobotToBedHintTag>(),
-                new Errand("Leave a present", Bringing<CatPoopTag>(AreaZoneType.Dormer))
+                new Errand("Leave a present", PuttingDown<CatPoopTag>(AreaZoneType.Dormer))
                     .Shown(TaskIcons.Heart, "From your litter tray in the hall to Granny's bedroom.")
                     .Hint<PoopHintTag>()
             )

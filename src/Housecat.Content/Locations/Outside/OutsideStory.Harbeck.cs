@@ -41,7 +41,7 @@ public static partial class OutsideStory
                     new Errand("Call on Harbeck", Reaching(AreaZoneType.HarbeckDoorArea))
                         .Shown(TaskIcons.Door, "His is the purple door, across the front garden.")
                         .Hint<HarbeckHintTag>(),
-                    new Errand("Deliver the post", Bringing<MailTag>(AreaZoneType.HarbeckMailBox))
+                    new Errand("Deliver the post", PuttingDown<MailTag>(AreaZoneType.HarbeckMailBox))
                         .Shown(TaskIcons.Cat, "Take the letter by the red pillar box to Harbeck's mat.")
                         .Hint<MailHintTag>()
                         .Then(new AwardOutsideDeliverHint { _isMail = true })

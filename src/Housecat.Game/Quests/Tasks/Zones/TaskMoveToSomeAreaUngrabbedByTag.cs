@@ -1,12 +1,11 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Quests.Tasks.Zones;
 
-/// <summary>Counts a prop that a paw has put down in a zone. It stays counted.</summary>
+/// <summary>Counts a prop that the cat has put down, dropped or thrown into a zone. It stays counted.</summary>
 public sealed class TaskMoveToSomeAreaUngrabbedByTag : ZoneTask
 {
     /// <summary>Seconds after the release: long enough to tell a put-down from a change of grip.</summary>
@@ -15,7 +14,10 @@ public sealed class TaskMoveToSomeAreaUngrabbedByTag : ZoneTask
     internal Type[] _surfacesTypeTags = [];
     internal bool findInactiveSurfaces;
 
-    private Routine? checkCor;
+    /// <summary>Whatever lies inside when the task starts needn't be picked up first.</summary>
+    internal bool _countsWhatIsInside;
+
+    private readonly Dictionary<SurfaceMarker, Routine> _checks = [];
 
     protected override List<SurfaceMarker> FindProps() =>
         SceneLookups.Tagged<SurfaceMarker>(_surfacesTypeTags, findInactiveSurfaces);
@@ -27,35 +29,62 @@ public sealed class TaskMoveToSomeAreaUngrabbedByTag : ZoneTask
             prop.OnSurfaceGrab += CancelCheck;
             prop.OnSurfaceMouthGrab += CancelCheck;
             prop.OnSurfaceRelease += CheckForComplete;
+            prop.OnSurfaceMouthRelease += CheckForComplete;
         }
 
         base.ActivateTask();
+
+        // Not from inside the start of the phase, which is still handing out its tasks.
+        if (_countsWhatIsInside)
+            After(0, () => Props.ToList().ForEach(CountIfInside));
     }
 
     protected override void DeactivateTask()
     {
-        checkCor?.Stop();
+        foreach (var check in _checks.Values)
+            check.Stop();
+        _checks.Clear();
         foreach (var prop in Props)
         {
             prop.OnSurfaceGrab -= CancelCheck;
             prop.OnSurfaceMouthGrab -= CancelCheck;
             prop.OnSurfaceRelease -= CheckForComplete;
+            prop.OnSurfaceMouthRelease -= CheckForComplete;
         }
 
         base.DeactivateTask();
     }
 
-    private void CancelCheck(Component holder, SurfaceMarker marker) => checkCor?.Stop();
+    private static bool IsFree(SurfaceMarker marker) => marker is { IsDestroyed: false, IsGrabbed: false, IsMouthGrabbed: false };
 
-    private void CheckForComplete(SurfaceDetector paw, SurfaceMarker marker)
+    private void CancelCheck(Component holder, SurfaceMarker marker)
     {
-        checkCor?.Stop();
-        checkCor = After(CheckDelay, () => CheckInArea(marker));
+        if (_checks.Remove(marker, out var check))
+            check.Stop();
     }
 
-    private void CheckInArea(SurfaceMarker marker)
+    private void CheckForComplete(Component holder, SurfaceMarker marker)
     {
-        if (!marker.IsGrabbed && !marker.IsMouthGrabbed && marker.TryGet<DistanceCheckAgent>(out var agent))
-            Count(marker, agent.Areas.Any(area => MatchAreaType(area.AreaZoneType)));
+        CancelCheck(holder, marker);
+        _checks[marker] = StartRoutine(FollowToRest(marker));
     }
+
+    /// <summary>What is thrown or dropped from above gets there a little later.</summary>
+    private IEnumerator<Wait> FollowToRest(SurfaceMarker marker)
+    {
+        yield return Wait.Seconds(CheckDelay);
+
+        while (IsFree(marker) && !IsInside(marker) && Array.Exists(marker.Bodies, static body => !body.IsSleeping))
+            yield return Wait.Frame;
+        CountIfInside(marker);
+    }
+
+    private void CountIfInside(SurfaceMarker marker)
+    {
+        if (IsListening && IsFree(marker))
+            Count(marker, IsInside(marker));
+    }
+
+    private bool IsInside(SurfaceMarker marker) =>
+        marker.TryGet<DistanceCheckAgent>(out var agent) && agent.Areas.Any(area => MatchAreaType(area.AreaZoneType));
 }
