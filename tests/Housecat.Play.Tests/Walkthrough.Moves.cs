@@ -2,7 +2,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Detection;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
@@ -97,6 +97,8 @@ internal abstract partial class Walkthrough
 
     /// <summary>Walks that way until the task is done, when a popup may stop the cat.</summary>
     protected void Carry(QuestTask task, Spot towards) => Player.Face(towards).HoldUntil(Key.W, () => task.IsCompleted);
+
+    protected void PutDown(Spot place) => Player.WalkTo(place, within: 0.35f).LookAt(place).Drop().Wait(1);
 
     protected static void Unlock(TestPlayer withKey, SceneObject keyhole) =>
         withKey.WalkTo(keyhole, within: 0.55f).Interact(keyhole).Wait(1);

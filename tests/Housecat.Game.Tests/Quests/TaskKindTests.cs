@@ -153,7 +153,7 @@ public sealed class TaskKindTests
     }
 
     [Fact]
-    public void A_thrown_prop_counts_when_it_gets_there_and_one_in_the_mouth_when_it_is_dropped()
+    public void A_thrown_prop_counts_when_it_gets_there()
     {
         var task = new TaskMoveToSomeAreaUngrabbedByTag
         {

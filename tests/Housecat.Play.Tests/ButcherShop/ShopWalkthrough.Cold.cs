@@ -1,10 +1,14 @@
-using Housecat.Content.Tags;
+using Housecat.Content.Locations.ButcherShop;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Props.Fires;
-using Housecat.Game.Props.Octopuses;
-using Housecat.Game.Props.Snow;
+using Housecat.Game.Household;
+using Housecat.Game.Household.Fires;
+using Housecat.Game.Household.Icicles;
+using Housecat.Game.Household.Octopuses;
+using Housecat.Game.Household.Snow;
+using Housecat.Game.Kitchen.Fridges;
+using Housecat.Game.Machines.RingLights;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
@@ -26,7 +30,7 @@ internal sealed partial class ShopWalkthrough
             "Pull him free" => () =>
                 PullLoose(The<RescuedOctopusTag>(), from: Cold(2.6f, 3.4f), () => task.IsCompleted),
             "Break the boards" => BreakBoards,
-            "Carry him home" => () => CarryHome(task),
+            "Carry him home" => CarryHome,
             "Mend his brother" => MendBrother,
             "Find the butcher's attic" => () => ClimbToAttic(),
             "Break an heirloom" => BreakHeirloom,
@@ -125,10 +129,10 @@ internal sealed partial class ShopWalkthrough
         Take(icicle.SceneObject).StandAt(Cold(3.9f, 3.6f)).LookAt(Cold(3.9f, 4.8f, y: 0.5f)).Throw();
     }
 
-    private void CarryHome(QuestTask task)
+    private void CarryHome()
     {
         Take(The<RescuedOctopusTag>()).StandAt(Cold(3.9f, 3.6f));
-        Carry(task, Home(2.3f, 1));
+        PutDown(Home(2.3f, 1));
     }
 
     private void MendBrother()

@@ -1,8 +1,9 @@
-using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
@@ -19,7 +20,7 @@ internal sealed partial class HouseWalkthrough
             "Do some gardening" => () => BreakPots(task),
             "Sort the books" => () => SortBooks(task),
             "Tilt the paintings" => () => TiltPaintings(task),
-            "Borrow a cushion" => () => BorrowCushion(task),
+            "Borrow a cushion" => BorrowCushion,
             "Go upstairs" => () => Player.StandAt(In("Hall", 3.05f, 2.3f)).WalkTo(In("Landing", 3.05f, 7.2f)),
             "Top of the house" => ClimbWardrobe,
             "Go for a drive" => () =>
@@ -27,8 +28,8 @@ internal sealed partial class HouseWalkthrough
                     .WalkAlong(In("Hobby room", 0.6f, 6.3f), In("Landing", 3.05f, 7.3f))
                     .LookAt(In("Hall", 3.05f, 2, y: 1))
                     .Throw(),
-            "Put the robot to bed" => () => PutRobotToBed(task),
-            "Leave a present" => () => LeavePresent(task),
+            "Put the robot to bed" => PutRobotToBed,
+            "Leave a present" => LeavePresent,
             _ => null,
         };
 
@@ -88,7 +89,7 @@ internal sealed partial class HouseWalkthrough
         );
     }
 
-    private void BorrowCushion(QuestTask task)
+    private void BorrowCushion()
     {
         Player
             .StandAt(In("Living room", 3.05f, 4.4f))
@@ -100,7 +101,7 @@ internal sealed partial class HouseWalkthrough
             In("Hall", 1.3f, 3.4f),
             In("Hall", 1.2f, 6.3f)
         );
-        Carry(task, The<CatBedHintTag>());
+        PutDown(The<CatBedHintTag>());
     }
 
     private void ClimbWardrobe()
@@ -109,7 +110,7 @@ internal sealed partial class HouseWalkthrough
         Player.Face(The<HighestHousePointHintTag>()).Press(Key.Space).Hold(Key.W, 0.5f);
     }
 
-    private void PutRobotToBed(QuestTask task)
+    private void PutRobotToBed()
     {
         Take(The<PetRobotTag>()).StandAt(In("Hobby room", 0.6f, 6.3f));
         Player.WalkAlong(
@@ -118,14 +119,14 @@ internal sealed partial class HouseWalkthrough
             In("Hall", 1.8f, 2.3f),
             In("Hall", 1.2f, 6.3f)
         );
-        Carry(task, The<CatBedHintTag>());
+        PutDown(The<CatBedHintTag>());
     }
 
-    private void LeavePresent(QuestTask task)
+    private void LeavePresent()
     {
         Take(The<CatPoopTag>()).WalkTo(In("Hall", 2.3f, 6.95f));
         WalkUpstairs();
-        Carry(task, In("Dormer", 4, 1.5f));
+        PutDown(In("Dormer", 4, 1.5f));
     }
 
     private static bool OnHigh(SceneObject thing) => thing.Transform.Position.Y > 0.5f;
