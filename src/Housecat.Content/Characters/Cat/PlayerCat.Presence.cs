@@ -8,9 +8,9 @@ namespace Housecat.Content.Characters.Cat;
 // How places notice the cat, and how it keeps the props around it awake.
 public sealed partial class PlayerCat
 {
-    // Diameters in metres.
-    private const float AwakeArea = 10f;
-    private const float PreparedArea = 16f;
+    // Diameters in metres. Props are awake as far as a throw carries, and people as far as one can see what they do.
+    private const float AwakeArea = 16f;
+    private const float PreparedArea = 50f;
 
     private Transform _awakeArea;
 
