@@ -44,6 +44,7 @@ public sealed class GrabbingTests
         game.Player.Turn(90, up: 30).Drop().Wait(1);
 
         Assert.Null(game.Held);
+        Assert.False(game.Button<CloseInteractUserInterfaceButton>().SceneObject.IsActiveSelf);
         Assert.Equal(["touch", "grab", "release", "leave"], heard);
         Assert.Equal(GameLayers.Dynamic, toy.SceneObject.Layer);
         Assert.InRange(toy.Marker.GetCenterOfMass().Y, 0.04f, 0.06f);

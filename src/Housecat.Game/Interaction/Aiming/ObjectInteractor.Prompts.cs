@@ -73,6 +73,8 @@ public sealed partial class ObjectInteractor
         }
         else
         {
+            _closeInteractUserInterfaceButton.Hide();
+            _interactUserInterfaceButton.Show();
             _interactUserInterfaceButton.ChangeInteractState(false);
         }
     }
