@@ -5,6 +5,7 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Zones;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests;
 

@@ -2,6 +2,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Testing.Game;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests;
 

@@ -1,10 +1,7 @@
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Watch;
-using Housecat.Play.Tests.ButcherShop;
-using Housecat.Play.Tests.Garage;
-using Housecat.Play.Tests.House;
-using Housecat.Play.Tests.Outside;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests;
 
@@ -12,12 +9,12 @@ public sealed class WholeGameTests : IDisposable
 {
     private const int TasksBeforeQuitting = 10;
 
-    private static readonly (SceneType Scene, string OnTheMap, Func<TestGame, Walkthrough> Walkthrough)[] Locations =
+    private static readonly (SceneType Scene, string OnTheMap)[] Locations =
     [
-        (SceneType.GrannyHouseScene, "House", game => new HouseWalkthrough(game)),
-        (SceneType.GrannyGarageScene, "Garage", game => new GarageWalkthrough(game)),
-        (SceneType.OutsideScene, "Street", game => new OutsideWalkthrough(game)),
-        (SceneType.ButcherShopScene, "Butcher", game => new ShopWalkthrough(game)),
+        (SceneType.GrannyHouseScene, "House"),
+        (SceneType.GrannyGarageScene, "Garage"),
+        (SceneType.OutsideScene, "Street"),
+        (SceneType.ButcherShopScene, "Butcher"),
     ];
 
     private readonly string _folder = Directory.CreateTempSubdirectory("housecat-").FullName;
@@ -34,19 +31,19 @@ public sealed class WholeGameTests : IDisposable
     [Fact]
     public void A_new_player_gets_from_the_first_launch_to_the_end_with_a_break_in_every_location()
     {
-        TutorialTests.TakeEveryLesson(_game);
-        foreach (var (scene, onTheMap, walkthrough) in Locations)
+        Walkthrough.For(_game).PlayStory();
+        foreach (var (scene, onTheMap) in Locations)
         {
             if (_game.SceneType != scene)
-                walkthrough(_game).LeaveFor(scene);
-            walkthrough(_game).PlayStory(atMost: TasksBeforeQuitting);
+                Walkthrough.For(_game).LeaveFor(scene);
+            Walkthrough.For(_game).PlayStory(atMost: TasksBeforeQuitting);
 
             var done = DoneTasks();
             Relaunch(onTheMap);
             Assert.Equal(scene, _game.SceneType);
             Assert.Equal(done, DoneTasks());
 
-            walkthrough(_game).PlayStory();
+            Walkthrough.For(_game).PlayStory();
         }
 
         var ending = _game.Scene.Require<CatWatchPC>()._finishAllTasksText;

@@ -16,6 +16,13 @@ public class TestRuntime : IDisposable
         Runtime = new Runtime((options ?? new RuntimeOptions()) with { LogSink = new Recorder(this) });
     }
 
+    /// <summary>Takes over a runtime that somebody else made, such as one with a window.</summary>
+    protected TestRuntime(Runtime runtime)
+    {
+        Runtime = runtime;
+        runtime.Log.OnEntry += new Recorder(this).Write;
+    }
+
     public Runtime Runtime { get; }
 
     /// <summary>The keys, mouse and touch screen that the runtime reads.</summary>
@@ -55,7 +62,7 @@ public class TestRuntime : IDisposable
     {
         for (var i = 0; i < count; i++)
         {
-            Runtime.RunFrame(1f / Runtime.Time.TargetFrameRate);
+            RunFrame();
             ThrowIfFailed();
         }
     }
@@ -95,6 +102,8 @@ public class TestRuntime : IDisposable
         GC.SuppressFinalize(this);
         ThrowIfFailed();
     }
+
+    protected virtual void RunFrame() => Runtime.RunFrame(1f / Runtime.Time.TargetFrameRate);
 
     private void ThrowIfFailed()
     {

@@ -58,14 +58,15 @@ public sealed class GameHost : IDisposable
 
     public Runtime Runtime { get; }
 
-    private float FrameTime => 1f / Runtime.Time.TargetFrameRate;
-
-    private bool ShouldStop =>
+    /// <summary>The window was closed, the game quits or the process is told to end.</summary>
+    public bool ShouldStop =>
         _endSignals is { HasArrived: true } || Window.IsCloseRequested || Runtime.Application.IsQuitRequested;
+
+    private float FrameTime => 1f / Runtime.Time.TargetFrameRate;
 
     private bool TakesWindowInput => Runtime.Input.Source == _input;
 
-    /// <summary>Plays in real time until the window is closed, the game quits or the process is told to end.</summary>
+    /// <summary>Plays in real time until it should stop.</summary>
     public void Run()
     {
         var clock = Stopwatch.StartNew();

@@ -10,7 +10,8 @@ using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Props.Passwords;
 using Housecat.Game.Props.Plugs;
-using Housecat.Game.Quests.Awards;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.ButcherShop;
 
 namespace Housecat.Play.Tests.ButcherShop;
 
@@ -110,17 +111,9 @@ public sealed class BackOfShopTests
     private static Vector3 In(TestGame game, string room, float x, float z) =>
         game.Scene.FindNamed(room)!.Transform.Position + new Vector3(x, 0, z);
 
-    /// <summary>Marks every location's story as done up to that phase, and restarts so that the scene shows it.</summary>
     private static ShopWalkthrough SkipTo(TestGame game, string phase)
     {
-        var toCome = game.Quests.SceneQuestPhases.SkipWhile(each => each.Name != phase);
-        foreach (var earlier in game.Quests.AllQuestPhases.Except(toCome))
-        {
-            earlier.Complete();
-            earlier.Tasks.ForEach(task => task.IsCompleted = true);
-            foreach (var award in earlier.Tasks.SelectMany(task => task.GetAllInChildren<AwardChangeScenePointState>()))
-                award._scenePoint!.StateIndex = award._stateIndex;
-        }
+        game.Quests.SkipTo(game.Quests.SceneQuestPhases.First(each => each.Name == phase).Tasks[0]);
         var walkthrough = new ShopWalkthrough(game);
         walkthrough.Restart();
         return walkthrough;

@@ -8,6 +8,7 @@ using Housecat.Game.Cat.Body;
 using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Foods;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.ButcherShop;
 

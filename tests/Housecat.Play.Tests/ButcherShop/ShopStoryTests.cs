@@ -1,4 +1,6 @@
 using Housecat.Game.Application.Scenes;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.ButcherShop;
 
 namespace Housecat.Play.Tests.ButcherShop;
 

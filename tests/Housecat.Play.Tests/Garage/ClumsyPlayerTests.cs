@@ -9,6 +9,8 @@ using Housecat.Game.Props.NailGuns;
 using Housecat.Game.Props.Sponges;
 using Housecat.Testing.Game;
 using Housecat.Toolkit.Painting;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.Garage;
 
 namespace Housecat.Play.Tests.Garage;
 

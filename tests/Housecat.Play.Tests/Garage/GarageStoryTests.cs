@@ -8,6 +8,8 @@ using Housecat.Game.Props.Cranes;
 using Housecat.Game.Props.Ropes;
 using Housecat.Testing;
 using Housecat.Toolkit.Helpers;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.Garage;
 
 namespace Housecat.Play.Tests.Garage;
 

@@ -16,6 +16,8 @@ using Housecat.Game.Props.Dynamite;
 using Housecat.Game.Props.Ropes;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Testing.Game;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.Garage;
 
 namespace Housecat.Play.Tests.Garage;
 

@@ -4,6 +4,7 @@ using Housecat.Engine.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Areas;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Garage;
 

@@ -10,6 +10,8 @@ using Housecat.Game.Actors.States;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Props.Breaking;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.House;
 
 namespace Housecat.Play.Tests.House;
 

@@ -6,6 +6,9 @@ using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Jigsaws;
 using Housecat.Game.World.Presence;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.House;
+using Housecat.Walkthroughs.Tutorial;
 
 namespace Housecat.Play.Tests.House;
 
@@ -17,7 +20,7 @@ public sealed class HouseStoryTests
     public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
     {
         using var game = TestGame.In(SceneType.TutorialScene);
-        TutorialTests.TakeEveryLesson(game);
+        new TutorialWalkthrough(game).PlayStory();
         var walkthrough = new HouseWalkthrough(game);
         walkthrough.PlayStory(restartsAfterEach);
 

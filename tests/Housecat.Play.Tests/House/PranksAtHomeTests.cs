@@ -15,6 +15,7 @@ using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Sockets;
 using Housecat.Testing.Game;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.House;
 

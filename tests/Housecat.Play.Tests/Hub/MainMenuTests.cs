@@ -6,6 +6,7 @@ using Housecat.Game.Hud.Menus;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Publisher.Storage;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Hub;
 

@@ -8,6 +8,7 @@ using Housecat.Game.Cat.Wardrobe;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Sound;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Hub;
 

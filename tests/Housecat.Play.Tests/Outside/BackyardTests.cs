@@ -7,6 +7,8 @@ using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.Paints;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.Outside;
 
 namespace Housecat.Play.Tests.Outside;
 

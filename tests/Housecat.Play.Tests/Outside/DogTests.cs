@@ -14,6 +14,7 @@ using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Characters.Pranks.Shocks;
 using Housecat.Game.Props.Insects;
 using Housecat.Testing.Game;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Outside;
 

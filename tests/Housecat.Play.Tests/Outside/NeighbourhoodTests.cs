@@ -3,6 +3,8 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.CatHoles;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.Outside;
 
 namespace Housecat.Play.Tests.Outside;
 

@@ -5,6 +5,8 @@ using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.Slingshots;
+using Housecat.Walkthroughs;
+using Housecat.Walkthroughs.Outside;
 
 namespace Housecat.Play.Tests.Outside;
 

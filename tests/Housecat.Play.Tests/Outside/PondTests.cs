@@ -1,5 +1,6 @@
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Characters.Ducks;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Outside;
 

@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Scenes;
+using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Outside;
 

@@ -11,15 +11,20 @@ namespace Housecat.Dev.Verbs;
 internal sealed class PlayVerb : IVerb
 {
     private readonly Argument<SceneType?> _scene = SceneArgument.Required();
+    private readonly Option<string?> _task = TaskOption.At();
 
     public Command Describe()
     {
-        var command = new Command("play", "Opens the window in a scene. Progress is kept in memory only.") { _scene };
-        command.SetAction(arguments => Play(arguments.ScenesOf(_scene).Single()));
+        var command = new Command("play", "Opens the window in a scene. Progress is kept in memory only.")
+        {
+            _scene,
+            _task,
+        };
+        command.SetAction(arguments => Play(arguments.ScenesOf(_scene).Single(), arguments.GetValue(_task)));
         return command;
     }
 
-    private static void Play(SceneType scene)
+    private static void Play(SceneType scene, string? task)
     {
         using var console = new ConsoleLog();
         using var host = new GameHost(
@@ -27,6 +32,12 @@ internal sealed class PlayVerb : IVerb
             new RuntimeOptions { LogSink = console, IsRealTime = true }
         );
         HousecatGame.Start(host.Runtime, scene);
+        if (task is not null)
+        {
+            host.Step();
+            TaskOption.SkipTo(host.Runtime, scene, task);
+        }
+
         host.Run();
     }
 }

@@ -1,6 +1,6 @@
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.Garage;
+namespace Housecat.Walkthroughs.Garage;
 
 internal sealed partial class GarageWalkthrough(TestGame game) : Walkthrough(game)
 {

@@ -1,7 +1,7 @@
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.House;
+namespace Housecat.Walkthroughs.House;
 
 internal sealed partial class HouseWalkthrough(TestGame game) : Walkthrough(game)
 {

@@ -9,7 +9,7 @@ using Housecat.Game.Props.Saws;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.Garage;
+namespace Housecat.Walkthroughs.Garage;
 
 // The repairs and the drive.
 internal sealed partial class GarageWalkthrough

@@ -8,7 +8,7 @@ using Housecat.Game.Characters.Ducks;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.Outside;
+namespace Housecat.Walkthroughs.Outside;
 
 // The dog's chapter, and the ducks.
 internal sealed partial class OutsideWalkthrough

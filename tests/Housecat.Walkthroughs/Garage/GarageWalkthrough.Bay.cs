@@ -5,7 +5,7 @@ using Housecat.Game.Props.Insects;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.Garage;
+namespace Housecat.Walkthroughs.Garage;
 
 // The bay and its attic. Whatever is high up is reached on foot.
 internal sealed partial class GarageWalkthrough

@@ -3,7 +3,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.ButcherShop;
+namespace Housecat.Walkthroughs.ButcherShop;
 
 // The secret room and the vault.
 internal sealed partial class ShopWalkthrough

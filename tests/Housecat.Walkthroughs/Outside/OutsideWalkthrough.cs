@@ -1,6 +1,6 @@
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.Outside;
+namespace Housecat.Walkthroughs.Outside;
 
 internal sealed partial class OutsideWalkthrough(TestGame game) : Walkthrough(game)
 {

@@ -1,13 +1,12 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.House;
+namespace Housecat.Walkthroughs.House;
 
 internal sealed partial class HouseWalkthrough
 {

@@ -1,19 +1,18 @@
-using Housecat.Content.Locations.Outside;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Kitchen.Blenders;
-using Housecat.Game.Kitchen.Gardening;
-using Housecat.Game.Kitchen.Jets;
-using Housecat.Game.Kitchen.Mugs;
-using Housecat.Game.Machines.Mowers;
-using Housecat.Game.Mechanisms.Holograms;
+using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Blenders;
+using Housecat.Game.Props.Drinks;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.Garden;
+using Housecat.Game.Props.Mowers;
+using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.Outside;
+namespace Housecat.Walkthroughs.Outside;
 
 // The main yard, whose corner is the world's origin.
 internal sealed partial class OutsideWalkthrough

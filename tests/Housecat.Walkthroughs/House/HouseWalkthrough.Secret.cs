@@ -2,7 +2,7 @@ using Housecat.Content.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.House;
+namespace Housecat.Walkthroughs.House;
 
 internal sealed partial class HouseWalkthrough
 {

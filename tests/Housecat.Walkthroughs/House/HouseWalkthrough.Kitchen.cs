@@ -5,7 +5,7 @@ using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.House;
+namespace Housecat.Walkthroughs.House;
 
 internal sealed partial class HouseWalkthrough
 {

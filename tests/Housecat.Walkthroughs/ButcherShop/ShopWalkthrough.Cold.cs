@@ -1,18 +1,14 @@
-using Housecat.Content.Locations.ButcherShop;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Household;
-using Housecat.Game.Household.Fires;
-using Housecat.Game.Household.Icicles;
-using Housecat.Game.Household.Octopuses;
-using Housecat.Game.Household.Snow;
-using Housecat.Game.Kitchen.Fridges;
-using Housecat.Game.Machines.RingLights;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.Octopuses;
+using Housecat.Game.Props.Snow;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.ButcherShop;
+namespace Housecat.Walkthroughs.ButcherShop;
 
 // The cold room, the attic and the octopuses' home.
 internal sealed partial class ShopWalkthrough

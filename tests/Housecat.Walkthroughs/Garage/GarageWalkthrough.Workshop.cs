@@ -2,7 +2,7 @@ using Housecat.Content.Tags;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.Garage;
+namespace Housecat.Walkthroughs.Garage;
 
 internal sealed partial class GarageWalkthrough
 {

@@ -1,10 +1,10 @@
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Machines.Pipes;
+using Housecat.Game.Props.Pipes;
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.Outside;
+namespace Housecat.Walkthroughs.Outside;
 
 // The last chapter, all of it on foot.
 internal sealed partial class OutsideWalkthrough

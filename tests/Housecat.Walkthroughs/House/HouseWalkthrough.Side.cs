@@ -6,7 +6,7 @@ using Housecat.Game.Props.Robots;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Animals;
 
-namespace Housecat.Play.Tests.House;
+namespace Housecat.Walkthroughs.House;
 
 internal sealed partial class HouseWalkthrough
 {

@@ -1,16 +1,21 @@
+using System.Runtime.CompilerServices;
 using Housecat.Engine.Input;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Cat.Death;
-using Housecat.Game.Core.SceneControllers;
-using Housecat.Game.Core.SceneLoading;
-using Housecat.Game.Core.Transitions;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Body;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Toolkit.Helpers;
+using Housecat.Walkthroughs.ButcherShop;
+using Housecat.Walkthroughs.Garage;
+using Housecat.Walkthroughs.House;
+using Housecat.Walkthroughs.Outside;
+using Housecat.Walkthroughs.Tutorial;
 
-namespace Housecat.Play.Tests;
+namespace Housecat.Walkthroughs;
 
 /// <summary>How a player does each of a location's tasks. Places are given as in the rooms' own files.</summary>
 internal abstract partial class Walkthrough(TestGame game)
@@ -22,16 +27,30 @@ internal abstract partial class Walkthrough(TestGame game)
 
     protected TestGame Game => game;
 
+    /// <summary>The walkthrough of the place where the game is.</summary>
+    public static Walkthrough For(TestGame game) =>
+        game.SceneType switch
+        {
+            SceneType.TutorialScene => new TutorialWalkthrough(game),
+            SceneType.GrannyHouseScene => new HouseWalkthrough(game),
+            SceneType.GrannyGarageScene => new GarageWalkthrough(game),
+            SceneType.OutsideScene => new OutsideWalkthrough(game),
+            SceneType.ButcherShopScene => new ShopWalkthrough(game),
+            var place => throw new ArgumentException($"{place} has no story."),
+        };
+
     /// <param name="atMost">Stops after that many tasks.</param>
     public void PlayStory(bool restartsAfterEach = false, int atMost = int.MaxValue)
     {
-        for (var done = 0; done < atMost && game.Quests.SceneStoryTasks.Exists(task => !task.IsCompleted); done++)
+        // The last task may lead to another place, with a story of its own.
+        var story = game.Quests.SceneStoryTasks.ToArray();
+        for (var done = 0; done < atMost && Array.Exists(story, task => !task.IsCompleted); done++)
         {
             var task = NextTask();
             Attempt(task);
             if (restartsAfterEach)
                 Restart();
-            Assert.True(task.IsCompleted, task.TaskName);
+            Check(task.IsCompleted, task.TaskName);
         }
         AssertNoFailures();
     }
@@ -81,7 +100,7 @@ internal abstract partial class Walkthrough(TestGame game)
         var left = game.Scene;
         Player.StandAt(hole.Transform.TransformPoint(new(0, 0.02f, -1))).Face(hole.Transform.Position).Wait(1.5f);
         Player.HoldUntil(Key.W, () => game.Scene != left, withinSeconds: 10).Ready().Land();
-        Assert.Equal(scene, game.SceneType);
+        Check(game.SceneType == scene);
     }
 
     public QuestTask NextTask()
@@ -111,7 +130,7 @@ internal abstract partial class Walkthrough(TestGame game)
         }
     }
 
-    public void AssertNoFailures() => Assert.True(_failures.Count == 0, string.Join('\n', _failures));
+    public void AssertNoFailures() => Check(_failures.Count == 0, string.Join('\n', _failures));
 
     public void Do(QuestTask task)
     {
@@ -144,6 +163,12 @@ internal abstract partial class Walkthrough(TestGame game)
 
         foreach (var mind in game.Scene.FindAll<ActorAI>())
             mind.Enabled = false;
+    }
+
+    protected static void Check(bool holds, [CallerArgumentExpression(nameof(holds))] string complaint = "")
+    {
+        if (!holds)
+            throw new InvalidOperationException(complaint);
     }
 
     protected void ClosePopups()

@@ -1,6 +1,6 @@
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.ButcherShop;
+namespace Housecat.Walkthroughs.ButcherShop;
 
 internal sealed partial class ShopWalkthrough(TestGame game) : Walkthrough(game)
 {

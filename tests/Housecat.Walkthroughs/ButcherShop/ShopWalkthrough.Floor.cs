@@ -9,7 +9,7 @@ using Housecat.Game.Props.Fires;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.ButcherShop;
+namespace Housecat.Walkthroughs.ButcherShop;
 
 // The shop floor, its window and the toilet.
 internal sealed partial class ShopWalkthrough

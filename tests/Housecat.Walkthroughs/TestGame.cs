@@ -9,17 +9,24 @@ using Housecat.Game.Quests.Tasks;
 using Housecat.Testing;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests;
+namespace Housecat.Walkthroughs;
 
 /// <summary>The whole game, headless, for a test to play through keys and mouse.</summary>
-public sealed class TestGame : TestRuntime
+public class TestGame : TestRuntime
 {
+    /// <summary>Plays on a runtime that somebody else made, and that has no game yet.</summary>
+    protected TestGame(Runtime runtime, SceneType scene)
+        : base(runtime)
+    {
+        Player = new TestPlayer(this);
+        Start(scene);
+    }
+
     private TestGame(SceneType scene, string? dataFolder)
         : base(new RuntimeOptions { DataFolder = dataFolder })
     {
         Player = new TestPlayer(this);
-        HousecatGame.Start(Runtime, scene);
-        RunFrames();
+        Start(scene);
     }
 
     public TestPlayer Player { get; }
@@ -72,4 +79,10 @@ public sealed class TestGame : TestRuntime
     /// <summary>Fails unless the task is done by then.</summary>
     public void Expect(string task, float withinSeconds = 3) =>
         RunUntil(() => Task(task).IsCompleted, withinSeconds, task);
+
+    private void Start(SceneType scene)
+    {
+        HousecatGame.Start(Runtime, scene);
+        RunFrames();
+    }
 }

@@ -14,7 +14,7 @@ using Housecat.Game.Props.Woodcutting;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.Outside;
+namespace Housecat.Walkthroughs.Outside;
 
 // The side tasks of the backyard, the roofs and the street's far pavement.
 internal sealed partial class OutsideWalkthrough
@@ -68,11 +68,11 @@ internal sealed partial class OutsideWalkthrough
     {
         var pipe = Game.Scene.Require<SpringSocketThrower>();
         Player.StandAt(In("Passage", 0.8f, 3.4f)).Wait(1);
-        Assert.False(pipe.IsActivated);
+        Check(!pipe.IsActivated);
         Use(pipe._pigeonMarker.SceneObject).Hold(Key.S, 0.3f).Wait(3);
-        Assert.Null(Held);
-        Assert.InRange(Vector3.Distance(pipe._pigeonMarker.Transform.Position, pipe._flyTarget.Position), 0, 0.05f);
-        Assert.InRange(pipe.RigidbodyToThrow.Transform.Position.Y, -0.01f, 0.1f);
+        Check(Held is null);
+        Check(Vector3.Distance(pipe._pigeonMarker.Transform.Position, pipe._flyTarget.Position) < 0.05f);
+        Check(pipe.RigidbodyToThrow.Transform.Position.Y is > -0.01f and < 0.1f);
     }
 
     private void RaidTheLocker()

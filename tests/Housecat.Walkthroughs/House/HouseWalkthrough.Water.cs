@@ -6,7 +6,7 @@ using Housecat.Game.Props.Liquids.Streams;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.House;
+namespace Housecat.Walkthroughs.House;
 
 internal sealed partial class HouseWalkthrough
 {

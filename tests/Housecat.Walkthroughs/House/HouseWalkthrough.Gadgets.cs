@@ -12,7 +12,7 @@ using Housecat.Game.Props.Televisions;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.House;
+namespace Housecat.Walkthroughs.House;
 
 internal sealed partial class HouseWalkthrough
 {

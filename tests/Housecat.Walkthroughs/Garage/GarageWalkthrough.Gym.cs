@@ -5,7 +5,7 @@ using Housecat.Game.Props.Gym;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 
-namespace Housecat.Play.Tests.Garage;
+namespace Housecat.Walkthroughs.Garage;
 
 internal sealed partial class GarageWalkthrough
 {
@@ -38,7 +38,7 @@ internal sealed partial class GarageWalkthrough
             "Topple the champions" => () =>
                 Until(
                     task,
-                    All<GymTrophyTag>().Where(cup => cup.Transform.Position.Y > 2),
+                    All<TrophyTag>().Where(cup => cup.Transform.Position.Y > 2),
                     cup => ScaleTheWall().StandBy(cup).Interact().LookAt(In("Gym", 2, 6)).Throw()
                 ),
             "Find blue fish 10" => () =>

@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Tills;
 using Housecat.Game.Quests.Tasks;
 
-namespace Housecat.Play.Tests.ButcherShop;
+namespace Housecat.Walkthroughs.ButcherShop;
 
 // Breaking into the kitchen, and what is done there.
 internal sealed partial class ShopWalkthrough
