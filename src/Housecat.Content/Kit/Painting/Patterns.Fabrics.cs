@@ -59,8 +59,22 @@ public static partial class Patterns
             nameof(Weave),
             yarn,
             size,
-            page => Courses(page, 8, 4, gap: 2.5f, Plain.Darker(0.11f), variety: 0.06f, stagger: 0.5f, Plain),
-            pixels: 128
+            page =>
+            {
+                // Threads that go over and under each other; laid in rows, they would look like bricks.
+                const int Threads = 12;
+                const float Cell = Sketch.Width / Threads;
+                page.Fill(Plain.Darker(0.16f));
+                for (var i = 0; i < Threads * Threads; i++)
+                {
+                    var (row, column) = Math.DivRem(i, Threads);
+                    var (x, y) = (column * Cell, row * Cell);
+                    if ((row + column) % 2 == 0)
+                        page.Box(x, y + Cell * 0.1f, Cell, Cell * 0.8f, Plain, round: Cell * 0.35f);
+                    else
+                        page.Box(x + Cell * 0.1f, y, Cell * 0.8f, Cell, Plain.Darker(0.05f), round: Cell * 0.35f);
+                }
+            }
         );
 
     public static Finish Patchwork(Colour first, Colour second, Colour third) =>
