@@ -10,7 +10,7 @@ public static partial class Patterns
             (nameof(Stripes), ground, stripe),
             spacing,
             page => page.Fill(ground).Box(32, 0, 36, 100, stripe).Box(22, 0, 3, 100, stripe).Box(75, 0, 3, 100, stripe),
-            pixels: 128
+            Fine
         );
 
     /// <summary>Sprigs of flowers, for wallpaper and chintz.</summary>
@@ -31,7 +31,8 @@ public static partial class Patterns
                         .Leaf(0, 14, 11, green, 55)
                         .Leaf(0, 12, 10, green, -55)
                         .Flower(0, -3, 8.5f, petals, Palette.Butter);
-            }
+            },
+            pixels: 2 * Fine
         );
 
     public static Finish Dots(Colour ground, Colour dot, float spacing = 0.12f) =>
@@ -39,7 +40,7 @@ public static partial class Patterns
             (nameof(Dots), ground, dot),
             spacing,
             page => page.Fill(ground).Circle(25, 25, 10, dot).Circle(75, 75, 10, dot),
-            pixels: 128
+            Fine
         );
 
     public static Finish Gingham(Colour check, float size = 0.05f) =>
