@@ -5,6 +5,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Game.Props.Cars;
@@ -95,16 +96,10 @@ public sealed partial class CarLogic
         _audioEventSystem.PlayOnObject(_audioEventSystem.CarCrash, SceneObject);
         var start = Transform.Position;
         Tweens
-            .Value(start, start + Vector3.Right * DriveDistance, _duration, MoveTo)
+            .Value(start, start + Vector3.Right * DriveDistance, _duration, _carRB.MovePosition)
             .Eased(Ease.InOutBack, DriveOvershoot)
             .During(TweenPhase.PhysicsStep)
             .For(this);
-    }
-
-    private void MoveTo(Vector3 position)
-    {
-        _carAB.TeleportRoot(position, _carAB.Transform.Rotation);
-        _carRB.MovePosition(position);
     }
 
     private void HitGate()

@@ -18,6 +18,9 @@ public sealed partial class CarLogic : Behaviour
     /// <summary>Real seconds after the start.</summary>
     private const float LockDelay = 0.1f;
 
+    /// <summary>Metres, or degrees, that can't be seen.</summary>
+    private const float Offset = 0.0005f;
+
     /// <summary>The ignition.</summary>
     internal ArticulationAttacher _attacher;
     internal Transform _keyVisual;
@@ -84,17 +87,22 @@ public sealed partial class CarLogic : Behaviour
     {
         _jack.SetActive(false);
         Tweens
-            .To(() => _carAB.Transform.Rotation, TurnTo, Quaternion.Identity, _duration)
+            .To(() => _carRB.Transform.Rotation, _carRB.MoveRotation, Quaternion.Identity, _duration)
             .Eased(Ease.Linear)
             .During(TweenPhase.PhysicsStep)
             .OnComplete(() => Array.ForEach(_leftSideWheels, wheel => wheel.SetParent(_carRB.Transform)))
             .For(this);
     }
 
-    private void TurnTo(Quaternion rotation)
+    // The shell arrives a step after it is sent, and the dashboard would sink into it if it went ahead.
+    protected override void OnLateFrame()
     {
-        _carAB.TeleportRoot(_carAB.Transform.Position, rotation);
-        _carRB.MoveRotation(rotation);
+        var (shell, root) = (_carRB.Transform, _carAB.Transform);
+        if (
+            Vector3.Distance(shell.Position, root.Position) > Offset
+            || Quaternion.Angle(shell.Rotation, root.Rotation) > Offset
+        )
+            _carAB.TeleportRoot(shell.Position, shell.Rotation);
     }
 
     private void TurnKey(ArticulationAttacher key)
