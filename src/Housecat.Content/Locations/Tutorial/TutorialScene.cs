@@ -103,7 +103,7 @@ public sealed class TutorialScene
 
         room.Place(Fabrics.Rug(2f, 1.4f, Palette.Mustard, Palette.Teal), (2.1f, 2f));
         room.Place(Plants.RubberPlant(), (0.5f, 0.55f));
-        room.Place(CatThings.ScratchingPost(), (3.85f, 2.7f));
+        room.Place(Tables.Pedestal(), (3.85f, 2.7f)).Top.Put(Ornaments.ChinaCat());
         room.Place(CatThings.Yarn(Palette.Cobalt), (1.5f, 1.1f));
         room.South.Hang(WallArt.Painting(Pictures.Sailboat), 1.5f, height: 1.2f);
         room.East.CurtainedWindow(1.4f, Palette.Teal).Put(Plants.Geranium());
