@@ -19,7 +19,9 @@ public static class Books
         );
 
     /// <summary>Stands with its spine to the front: for rows.</summary>
-    public static Prop Standing(int number = 0) => Loose(Bound(number));
+    public static Prop Standing(int number = 0) =>
+        // By its cover: it is thinner than a paw, whose toes would come out of the other side.
+        Loose(Bound(number), grip: new(ThicknessOf(number) / 2 + 0.015f, HeightOf(number) - 0.13f, -0.055f));
 
     /// <summary>A fixed run of them, which fills a shelf for next to nothing.</summary>
     public static Prop Run(float width = 0.6f, int firstNumber = 0)
@@ -36,8 +38,8 @@ public static class Books
         return Prop.Named("Books").Looks(model.Solid(Block(width, 0.22f, 0.17f))).Fixed(kind: InteractionObject.Book);
     }
 
-    private static Prop Loose(Model model) =>
-        Prop.Named("Book").Looks(model).Body(mass: 0.7f, InteractionObject.Book).Grabbable();
+    private static Prop Loose(Model model, Vector3? grip = null) =>
+        Prop.Named("Book").Looks(model).Body(mass: 0.7f, InteractionObject.Book).Grabbable(grip);
 
     private static Model Bound(int number)
     {
