@@ -28,6 +28,8 @@ public sealed partial class OutlineRenderer : Behaviour, IStaticListElement
 
     public bool Animated => UseOutlineAnimation || UseTintAnimation;
 
+    internal OutlineShape? Shape => _shape;
+
     internal float DeactivationTime { get; set; }
 
     bool IStaticListElement.AddedToList { get; set; }

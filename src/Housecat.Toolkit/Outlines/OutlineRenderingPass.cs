@@ -23,7 +23,7 @@ internal sealed class OutlineRenderingPass(StaticList<OutlineRenderer> renderers
 
     private static void Draw(CommandBuffer commands, OutlineRenderer outline, Material? material)
     {
-        if (material is not null && outline is { ProcessedMesh: { } mesh, SceneObject.IsActiveInHierarchy: true })
-            commands.DrawMesh(mesh, outline.Transform.LocalToWorld, material);
+        if (material is not null && outline is { Shape: { } shape, SceneObject.IsActiveInHierarchy: true })
+            shape.Draw(commands, material);
     }
 }
