@@ -20,25 +20,30 @@ public static class BatteredDoors
 
     /// <summary>Boards that come off from the middle outwards. No hit counts until <c>CanBeHitted</c> is set.</summary>
     public static Prop Boarded(float width = 0.9f, float height = 2.05f, int hits = 3) =>
-        Battered("Boarded door", width, height, hits, parent => Boards(parent, width, height));
+        Battered(
+            "Boarded door",
+            width,
+            height,
+            hits,
+            parent => Boards(width, height).Select(board => parent.Part("Board", board.Look, board.At).Renderer)
+        );
 
-    /// <summary>A painted leaf whose boards show at the first blow. The boarded part carries the <see cref="KitchenDoorTag"/>.</summary>
+    /// <summary>A boarded leaf with a sign, which the first blow knocks off. The boarded part carries the <see cref="KitchenDoorTag"/>.</summary>
     public static Prop StaffOnly()
     {
         const float Width = Wall.DoorWidth,
             Height = Wall.DoorHeight;
         var door = Prop.Named("Kitchen door");
-        var boarded = Boarded().Tagged<KitchenDoorTag>().Under(door);
+        var boarded = Boarded(Width, Height).Tagged<KitchenDoorTag>().Under(door);
         boarded.SceneObject.GetInChildren<KillableDoorPart>()!.disablePartsAtStart = true;
-        var leaf = new Model()
-            .Add(Shapes.Box(Width, Height, Thickness), Patterns.Boards(Palette.Honey))
-            .Add(Shapes.Box(Width - 0.06f, 0.2f, Thickness + 0.01f, 0.004f).At(y: 0.03f), Palette.Steel)
-            .Add(Shapes.Torus(0.16f, 0.025f).Facing().At(0, 1.55f, -0.015f), Palette.Steel)
-            .Add(Shapes.Disc(0.16f).Facing().At(0, 1.55f, -0.025f), Palette.Frost)
-            .Add(
-                Shapes.Card(0.6f, 0.3f).At(0, 0.85f, -0.025f),
-                Pictures.Sign("STAFF\nONLY", Palette.China, Palette.Tomato)
-            );
+        // Of the boards that it gives way to, or the first blow would put another door in its place.
+        var leaf = new Model();
+        foreach (var (look, at) in Boards(Width, Height))
+            leaf.Add(look, at);
+        leaf.Add(
+            Shapes.Card(0.6f, 0.3f).At(0, 0.85f, -0.025f),
+            Pictures.Sign("STAFF\nONLY", Palette.China, Palette.Tomato)
+        );
         var splinters = new Model()
             .Add(
                 Shapes
@@ -172,7 +177,7 @@ public static class BatteredDoors
         return door;
     }
 
-    private static IEnumerable<MeshRenderer> Boards(Prop parent, float width, float height)
+    private static IEnumerable<(Model Look, Vector3 At)> Boards(float width, float height)
     {
         Colour[] woods = [Palette.Honey, Palette.Oak, Palette.Honey.Darker(0.08f)];
         var (across, up) = (width / Planks, height / Rows);
@@ -185,9 +190,7 @@ public static class BatteredDoors
             if (row is 0 or Rows - 1)
                 look.Add(Shapes.Box(across, 0.09f, Thickness + 0.03f, 0.005f).Centred(), Palette.Walnut)
                     .Add(Shapes.Blob(0.02f, 0.02f, Thickness + 0.045f), Palette.Steel);
-            yield return parent
-                .Part("Board", look, new((plank + 0.5f) * across - width / 2, (row + 0.5f) * up, 0))
-                .Renderer;
+            yield return (look, new((plank + 0.5f) * across - width / 2, (row + 0.5f) * up, 0));
         }
     }
 }
