@@ -15,6 +15,9 @@ public static class Handles
     /// <summary>Radians a second: slow enough to be seen, and for every notch to be reported.</summary>
     private const float TurnSpeed = 9;
 
+    /// <summary>Degrees a second of a crank that is held on to.</summary>
+    private const float HoldSpeed = 300;
+
     /// <summary>A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap, and back from the end.</summary>
     public static Prop Knob(
         this Prop housing,
@@ -30,7 +33,14 @@ public static class Handles
             .Turning(Vector3.Up, new() { UpperLimit = degrees })
             .NoFasterThan(TurnSpeed)
             .With(new RotationController { _numOfStates = notches, _upperLimit = degrees })
-            .With(new RotatorInteractable { fastAdditionalValue = degrees / (notches - 1) })
+            .With(
+                new RotatorInteractable
+                {
+                    fastAdditionalValue = degrees / (notches - 1),
+                    // However long it is pressed, it goes on by a notch.
+                    detectAsFastTapDelay = float.PositiveInfinity,
+                }
+            )
             .Tagged<KnobTurnaround>()
             .Tagged<AudioPlayerLever>();
 
@@ -103,7 +113,7 @@ public static class Handles
             .Turning(Vector3.Up, new() { UpperLimit = winding }, AxisMotion.Free)
             .NoFasterThan(TurnSpeed)
             .With(reel)
-            .With(new RotatorInteractable { fastAdditionalValue = winding / taps })
+            .With(new RotatorInteractable { fastAdditionalValue = winding / taps, additionalValue = HoldSpeed })
             .Tagged<RotatorLikeInteractable>()
             .Tagged<AudioPlayerLever>();
     }

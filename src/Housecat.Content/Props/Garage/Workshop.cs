@@ -148,7 +148,11 @@ public static class Workshop
         // It must be able to turn a little past shut, or it would never read as quite closed.
         var stem = valve.Get<ArticulationBody>();
         stem.XDrive = stem.XDrive with { LowerLimit = -6 };
-        valve.Get<RotatorInteractable>().fastAdditionalValue += 3;
+        var turning = valve.Get<RotatorInteractable>();
+        turning.fastAdditionalValue += 3;
+
+        // It turns back at its end, which a steady turn would overrun.
+        (turning.additionalValue, turning.detectAsFastTapDelay) = (0, float.PositiveInfinity);
         var jar = cylinder
             .Part(
                 "Jar",
