@@ -68,6 +68,7 @@ public static partial class GarageStory
     private static void GoCamping(Story story)
     {
         var passOut = story.Point("Gym pass out", Showing<PassKeyTag>());
+        var recordBeaten = story.Point("Record beaten", Hiding<OldRecordTag>());
         var shaftOpen = story.Point("Shaft open", new ScenePointShaftDoor());
         story.Phase(
             "The happy camper",
@@ -83,7 +84,8 @@ public static partial class GarageStory
                     new Errand("Beat his best score", new TaskHitNails())
                         .Shown(TaskIcons.Target, "Squeeze the nail gun at the target, across from the tent.")
                         .Times(3)
-                        .Hint<TargetHintTag>(),
+                        .Hint<TargetHintTag>()
+                        .Sets(recordBeaten),
                     new Errand("Join the gym", Unlocking<PassKeyTag>())
                         .Shown(TaskIcons.Door, "The pass in the tent opens the gym's hatch, in the workshop.")
                         .Hint<ShaftHintTag>()

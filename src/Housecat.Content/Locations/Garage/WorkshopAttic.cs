@@ -61,10 +61,18 @@ internal static class WorkshopAttic
     {
         room.East.Hang(NailGuns.Dartboard(), 2.4f, height: 0.45f).Tagged<TargetHintTag>();
         room.East.Hang(
-            WallArt.Sign("Best score: 2\n(the mechanic)", 0.7f, ink: Palette.China, board: Palette.Charcoal),
+            WallArt.Sign("Best score: 3\n(the cat)", 0.7f, ink: Palette.Lemon, board: Palette.Charcoal),
             2.4f,
             height: 1.1f
         );
+        room.East.Hang(
+                WallArt.Sign("Best score: 2\n(the mechanic)", 0.72f, ink: Palette.China, board: Palette.Charcoal),
+                2.4f,
+                height: 1.1f,
+                gap: 0.03f
+            )
+            .Unmerged()
+            .Tagged<OldRecordTag>();
         room.East.Hang(Homely.Bunting(3.6f), 2.4f, height: 1.8f, gap: 0.02f);
         room.East.Hang(WallArt.Painting(Pictures.Garden, 0.8f, Palette.Walnut), 3.7f, height: 1.15f);
         room.Place(Lamps.Floor(), (5.7f, 1.5f));
