@@ -43,6 +43,8 @@ public static class Cranes
             .Fixed(SurfaceMaterial.Metal);
         var deck = new Model()
             .Add(Box(0.17f, 0.04f, 0.7f).At(y: -0.04f).Row(4, x: 0.177f), Palette.Honey)
+            // So that one sees from its edge that it hangs higher than the floor.
+            .Add(Box(0.72f, 0.07f, 0.02f, 0.006f).At(y: -0.065f, z: 0.355f).Around(4), Palette.SafetyYellow)
             .Add(Rod(new(0.32f, 0, 0.32f), new(0, Hanger, 0), 0.007f).Around(4), Palette.Linen)
             .Solid(Block(0.7f, 0.04f, 0.7f).At(y: -0.04f))
             .Floating();
