@@ -26,13 +26,13 @@ public static partial class HouseStory
                         "Leave the tap running",
                         new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) }
                     )
-                        .Shown(TaskIcons.Water, "Turn the kitchen sink's handle. Running? Turn it off, then on.")
+                        .Shown(TaskIcons.Water, "Turn the handle of the kitchen sink.")
                         .Hint<FaucetHintTag>(),
                     new Errand(
                         "Drain the cooler",
                         new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(CoolerColdFlowTag) }
                     )
-                        .Shown(TaskIcons.Snow, "Press its blue paddle, by your bowl. Running? Press twice.")
+                        .Shown(TaskIcons.Snow, "Press its blue paddle, by your bowl in the kitchen.")
                         .Hint<CoolerWaterHintTag>(),
                     new Errand(
                         "Fill a mug",

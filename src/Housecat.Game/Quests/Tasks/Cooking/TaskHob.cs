@@ -22,6 +22,8 @@ public sealed class TaskHob : QuestTask
     {
         _environmentEventCollector.OnHobOn += CheckEnableHob;
         _environmentEventCollector.OnHobOff += CheckDisableHob;
+        foreach (var hob in _hobs.FindAll(hob => hob.IsLit))
+            CheckEnableHob(hob);
     }
 
     protected override void DeactivateTask()

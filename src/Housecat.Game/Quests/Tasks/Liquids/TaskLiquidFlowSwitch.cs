@@ -2,7 +2,7 @@ using Housecat.Game.Props.Liquids.Streams;
 
 namespace Housecat.Game.Quests.Tasks.Liquids;
 
-/// <summary>Ends when the tagged stream is switched on, or off.</summary>
+/// <summary>Ends when the tagged stream is switched on, or off. One that runs already counts as switched on.</summary>
 public sealed class TaskLiquidFlowSwitch : QuestTask
 {
     internal Type _liquidFlowTags;
@@ -20,6 +20,9 @@ public sealed class TaskLiquidFlowSwitch : QuestTask
     {
         _environmentEventCollector.OnLiquidFlowEnabled += CheckLiquidFlowEnabled;
         _environmentEventCollector.OnLiquidFlowDisabled += CheckLiquidFlowDisabled;
+
+        // The cat has left it running already.
+        EndIf(_isEnableAwaiting && _liquidFlow is { IsDestroyed: false, IsDrawn: true });
     }
 
     protected override void DeactivateTask()
