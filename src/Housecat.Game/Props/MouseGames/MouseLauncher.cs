@@ -183,7 +183,11 @@ public sealed class MouseLauncher : Behaviour, IDeactivationBlocker
         _launchButton.SetButtonRelease();
         _countdown?.Stop();
         _messageText.Text = "";
-        _timer.Show(_remainingTime = 0f);
+
+        // After a win the clock keeps the time that was to spare.
+        if (_remainingTime <= LeastTimeForAWin)
+            _timer.Show(0f);
+        _remainingTime = 0f;
         StartRoutine(ShakeLoose());
     }
 

@@ -29,6 +29,11 @@ public sealed class MouseToy : Behaviour
     private const float PushInterval = 0.05f;
     private const float ShortestErrand = 3f;
     private const float LongestErrand = 5f;
+    private const float PatienceWhenStuck = 0.6f;
+    private const float ReversingTime = 0.7f;
+
+    /// <summary>Metres. One that gets no further is stuck.</summary>
+    private const float Progress = 0.05f;
 
     internal ArrowMarker _arrowMarker;
     internal CenterOfMassSetter centerOfMassSetter;
@@ -47,6 +52,9 @@ public sealed class MouseToy : Behaviour
     private Routine? _run;
     private float _floorLevel;
     private float _nextTargetAt;
+    private Vector3 _lastPlace;
+    private float _leftLastPlaceAt;
+    private float _reversesUntil;
 
     /// <summary>It drives, and waits to be caught.</summary>
     public bool IsEnabled { get; set; }
@@ -139,12 +147,31 @@ public sealed class MouseToy : Behaviour
             ChooseTarget();
             return false;
         }
+        if (IsBackingOff())
+        {
+            Rigidbody.AddForce(forward * -_moveSpeed, ForceMode.Impulse);
+            Rigidbody.AddTorque(Vector3.Up * _rotationSpeed, ForceMode.Impulse);
+            return true;
+        }
         if (Vector3.Angle(forward, way) > StraightEnough)
         {
             var isToTheRight = way.X * forward.Z - way.Z * forward.X > 0f;
             Rigidbody.AddTorque(Vector3.Up * (isToTheRight ? _rotationSpeed : -_rotationSpeed), ForceMode.Impulse);
         }
         Rigidbody.AddForce(forward * _moveSpeed, ForceMode.Impulse);
+        return true;
+    }
+
+    /// <summary>It reverses out of a corner in which it has got stuck.</summary>
+    private bool IsBackingOff()
+    {
+        if (Time.Now < _reversesUntil)
+            return true;
+        if (Vector3.Distance(Transform.Position, _lastPlace) > Progress)
+            (_lastPlace, _leftLastPlaceAt) = (Transform.Position, Time.Now);
+        if (Time.Now - _leftLastPlaceAt < PatienceWhenStuck)
+            return false;
+        _leftLastPlaceAt = _reversesUntil = Time.Now + ReversingTime;
         return true;
     }
 
