@@ -1,5 +1,7 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Woodcutting;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Televisions;
@@ -17,6 +19,7 @@ public sealed class TVRemote : Component
     internal ButtonLinear volumeDown;
 
     private AudioEventSystem _audioEventSystem;
+    private PawTrigger? _trigger;
 
     public event Action? OnPowerOn;
     public event Action? OnPowerOff;
@@ -29,9 +32,21 @@ public sealed class TVRemote : Component
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
-    protected override void OnEnable() => Array.ForEach(Buttons, button => button.OnStateChanged += HandleButton);
+    /// <summary>In the paw, a squeeze switches the set on, and then from channel to channel.</summary>
+    private PawTrigger Trigger =>
+        _trigger ??= new(Require<SurfaceMarker>(), () => _tv is { IsTVOn: false } ? power : channelUp);
 
-    protected override void OnDisable() => Array.ForEach(Buttons, button => button.OnStateChanged -= HandleButton);
+    protected override void OnEnable()
+    {
+        Array.ForEach(Buttons, button => button.OnStateChanged += HandleButton);
+        Trigger.Listen();
+    }
+
+    protected override void OnDisable()
+    {
+        Array.ForEach(Buttons, button => button.OnStateChanged -= HandleButton);
+        Trigger.StopListening();
+    }
 
     private void HandleButton(PhysicController button, int state, float linearSpeed, float angularSpeed)
     {

@@ -5,8 +5,14 @@ using Housecat.Game.Props.Controls;
 namespace Housecat.Game.Props.Woodcutting;
 
 /// <summary>Lets the paw that touches a tool work the tool's button by squeezing.</summary>
-internal sealed class PawTrigger(SurfaceMarker tool, SpringButton? button)
+/// <param name="choose">Asked at each squeeze.</param>
+internal sealed class PawTrigger(SurfaceMarker tool, Func<SpringButton?> choose)
 {
+    private SpringButton? _button;
+
+    public PawTrigger(SurfaceMarker tool, SpringButton? button)
+        : this(tool, () => button) { }
+
     public bool IsPressed { get; private set; }
 
     public void Listen()
@@ -40,12 +46,13 @@ internal sealed class PawTrigger(SurfaceMarker tool, SpringButton? button)
     private void Press()
     {
         IsPressed = true;
-        button?.SetButtonPress();
+        _button = choose();
+        _button?.SetButtonPress();
     }
 
     private void Release()
     {
         IsPressed = false;
-        button?.SetButtonRelease();
+        _button?.SetButtonRelease();
     }
 }
