@@ -20,7 +20,8 @@ internal static class Fastenings
     /// <summary>Adds a screw that goes in along +Z.</summary>
     public static Screw AddScrew(this Prop owner, ScrewType type, Vector3 at)
     {
-        var look = new Model().Add(Rod(default, new(0, 0, Proud), 0.007f), Palette.Steel);
+        // Red for as long as it shows, which is until the screw is in.
+        var look = new Model().Add(Rod(default, new(0, 0, Proud), 0.009f), Palette.Tomato);
         if (type == ScrewType.WheelBolt)
             look.Add(Cylinder(0.024f, 0.018f, sides: 6).Facing(), Palette.Brass);
         else

@@ -98,7 +98,7 @@ public sealed partial class MechanicsCar
                 .Floating(),
             hinge
         );
-        var broken = dash.Point("Lid broken", hinge + new Vector3(0, -0.02f, -0.01f), Quaternion.Euler(-25, 0, -12));
+        var broken = dash.Point("Lid broken", hinge + new Vector3(0, -0.04f, -0.01f), Quaternion.Euler(-10, 0, -22));
         var shut = dash.Point("Lid shut", hinge);
         lid.Transform.SetLocalPose(broken.LocalPosition, broken.LocalRotation);
         var opening = new MoveableObjectLogic
