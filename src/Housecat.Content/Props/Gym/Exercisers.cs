@@ -26,6 +26,10 @@ public static class Exercisers
                 new Model()
                     .Solid(Box(0.66f, Deck, 1.3f), Palette.Steel)
                     .Solid(Box(0.68f, 0.13f, 0.44f, 0.04f).At(z: 0.5f), Palette.Cobalt)
+                    // Without them a cat that runs a little askew slides along the hood and off the belt.
+                    .Add(Box(0.03f, 0.12f, 0.85f, 0.01f).At(0.345f, 0, -0.12f).Paired(), Palette.Cobalt)
+                    .Solid(Block(0.03f, 0.4f, 0.85f).At(0.345f, 0, -0.12f))
+                    .Solid(Block(0.03f, 0.4f, 0.85f).At(-0.345f, 0, -0.12f))
                     // Keeps a running cat off the hood, and far enough from the clock to read it.
                     .Solid(Block(0.66f, 0.26f, 0.44f).At(z: 0.5f))
                     .Add(
