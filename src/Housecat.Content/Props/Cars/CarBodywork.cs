@@ -74,7 +74,8 @@ internal static class CarBodywork
     public static Model Bonnet() =>
         new Model()
             .Add(Box(1.04f, 0.05f, 1.02f, 0.024f).At(x: 0.52f), Paint)
-            .Add(Box(1.02f, 0.054f, 0.1f, 0.02f).At(x: 0.52f).Row(2, z: 0.18f), Palette.Cream)
+            // Only on top: from below, in the same plane as the bonnet, they would flicker.
+            .Add(Box(1.02f, 0.05f, 0.1f, 0.02f).At(x: 0.52f, y: 0.005f).Row(2, z: 0.18f), Palette.Cream)
             .Glossy()
             .Floating();
 
