@@ -41,10 +41,12 @@ internal static class LivingRoom
             sofa.Top.Put(Fabrics.Cushion(cloth), x).Tagged<PillowTag>().Tagged<PillowHintTag>();
         var table = room.Place(Tables.Coffee(), (2.5f, 5.25f));
         table.Top.Put(Crockery.Teapot(), x: -0.3f, z: 0.1f);
-        table.Top.Put(Crockery.Teacup(), x: -0.02f, z: 0.15f);
-        table.Top.Put(Crockery.Teacup(Palette.Pink), x: 0.2f, z: 0.12f);
+        table.Top.Put(Crockery.Teacup(), x: 0.24f, z: 0.15f);
+        table.Top.Put(Crockery.Teacup(Palette.Pink), x: 0.4f, z: 0.08f);
+
+        // Between the cat that uses it and the screen.
         room.North.Place(
-            Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.1f, z: -0.13f, turn: -90)),
+            Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.04f, z: 0.1f)),
             2.5f
         );
         room.Place(Lamps.Floor(), (0.45f, 6.55f));
