@@ -57,7 +57,9 @@ internal static class CarBodywork
             .Add(Torus(0.13f, 0.014f, sides: 16).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Walnut)
             .Add(Rod(default, new(0.13f, 0, 0), 0.008f).Around(3).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Silver)
             .Glossy();
-        return body.Solid(Box(0.36f, 0.14f, 1.16f, 0.05f).At(-0.4f, 0.3f), Palette.OxBlood)
+        // With the box in the footwell a cat sees over the dashboard.
+        return body.Solid(Box(0.34f, 0.2f, 0.6f, 0.02f).At(-0.04f, 0.3f, -0.2f), Palette.Cardboard)
+            .Solid(Box(0.36f, 0.14f, 1.16f, 0.05f).At(-0.4f, 0.3f), Palette.OxBlood)
             .Solid(Box(0.12f, 0.46f, 0.54f, 0.05f).At(-0.59f, 0.4f).Row(2, z: 0.6f), Palette.OxBlood);
     }
 

@@ -89,6 +89,13 @@ public sealed partial class PlayerMovement : Behaviour
         Time.DeltaTime > 0f ? degrees / (DegreesPerLookInput * PCInputListener.LookPerScreen) : Vector2.Zero;
 
     /// <summary>Forgets how far the player has turned, so that the cat looks level along its start rotation.</summary>
+    /// <summary>Degrees by which the head is bent down.</summary>
+    public float HeadTilt
+    {
+        get => verticalRotation;
+        set => verticalRotation = value;
+    }
+
     public void LookAhead() => horizontalRotation = verticalRotation = 0f;
 
     protected override void OnWake()
