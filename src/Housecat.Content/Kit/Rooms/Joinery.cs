@@ -21,16 +21,18 @@ internal static class Joinery
     private static Material GardenView =>
         Materials.Get(nameof(GardenView), () => new Material(ViewShader) { Texture = Pictures.Garden });
 
-    public static Model Frame(float width, float height, Colour paint)
+    /// <param name="isHalf">It ends at the back of its wall, where the frame of the room behind begins.</param>
+    public static Model Frame(float width, float height, Colour paint, bool isHalf = false)
     {
-        const float Depth = Wall.Thickness + Proud * 2;
+        var depth = Wall.Thickness + (isHalf ? Proud : Proud * 2);
+        var middle = isHalf ? (Wall.Thickness - Proud) / 2 : Wall.Thickness / 2;
         var side = width / 2 + FrameWidth / 2 - Lap;
         return new Model()
-            .Add(Shapes.Box(FrameWidth, height, Depth).At(side, 0, Wall.Thickness / 2).Paired(), paint)
+            .Add(Shapes.Box(FrameWidth, height, depth).At(side, 0, middle).Paired(), paint)
             .Add(
                 Shapes
-                    .Box(width + FrameWidth * 2.4f, FrameWidth * 1.2f, Depth + 0.02f)
-                    .At(0, height - Lap, Wall.Thickness / 2),
+                    .Box(width + FrameWidth * 2.4f, FrameWidth * 1.2f, depth + (isHalf ? 0.01f : 0.02f))
+                    .At(0, height - Lap, isHalf ? middle - 0.005f : middle),
                 paint
             );
     }

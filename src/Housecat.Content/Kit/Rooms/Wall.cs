@@ -59,9 +59,12 @@ public sealed class Wall
     }
 
     /// <summary>A framed opening in this wall alone; <see cref="Room.DoorwayTo"/> joins two rooms.</summary>
-    public Wall Doorway(float at, float width = DoorWidth, float height = DoorHeight)
+    public Wall Doorway(float at, float width = DoorWidth, float height = DoorHeight) =>
+        Doorway(at, width, height, isJoined: false);
+
+    internal Wall Doorway(float at, float width, float height, bool isJoined)
     {
-        _frames.Add(Joinery.Frame(width, height, _room.Style.Trim), new Vector3(FromLeft(at), 0, 0));
+        _frames.Add(Joinery.Frame(width, height, _room.Style.Trim, isHalf: isJoined), new Vector3(FromLeft(at), 0, 0));
         return Opening(at, width, height);
     }
 
