@@ -1,6 +1,7 @@
 using Housecat.Content.Sounds;
 using Housecat.Engine;
 using Housecat.Engine.Audio;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Rendering;
@@ -29,6 +30,7 @@ public static class HousecatGame
     /// <param name="quests">Takes the place of the game's own story.</param>
     public static void Prepare(Runtime runtime, Func<IEnumerable<QuestContainer>>? quests = null)
     {
+        PhysicsRehearsal.Start();
         GameLayers.Define(runtime);
         SceneCatalogue.RegisterAll(runtime);
         runtime.Scenes.OnBeforeFirstScene += CorvennaConfig.init;
