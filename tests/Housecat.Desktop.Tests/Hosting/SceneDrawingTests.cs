@@ -7,6 +7,7 @@ using Housecat.Dev.Shots;
 using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.Logging;
+using Housecat.Engine.Timing;
 using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Desktop.Tests.Hosting;
@@ -36,12 +37,24 @@ public sealed class SceneDrawingTests
         Array.ForEach(ShaderVariants.All(), graphics.WarmUp);
         var device = (GlDevice)graphics.Device;
         var compiled = device.ProgramCount;
+        var worst = graphics.Statistics;
+        host.Runtime.Loop.On(
+            FramePhase.Finish,
+            () =>
+                worst = new(
+                    Math.Max(worst.Draws, graphics.Statistics.Draws),
+                    Math.Max(worst.Triangles, graphics.Statistics.Triangles)
+                )
+        );
 
         foreach (var (view, picture) in Photographer.TakeAll(host.Runtime, nameFilter: ""))
         {
             if (picture.Pixels.ToArray().Distinct().Take(100).Count() < 100)
                 faults.Add($"{view} is blank.");
-            if (graphics.Statistics is var (draws, triangles) && (draws > MostDraws || triangles > MostTriangles))
+            // Also while its shadows were being drawn.
+            var (draws, triangles) = worst;
+            worst = default;
+            if (draws > MostDraws || triangles > MostTriangles)
                 faults.Add($"{view} takes {draws} draws and {triangles} triangles.");
             if (device.ProgramCount > compiled)
                 faults.Add($"{view} waited for a shader.");

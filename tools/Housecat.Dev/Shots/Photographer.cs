@@ -11,6 +11,9 @@ internal static class Photographer
 {
     private const string PlayerShot = "Player";
 
+    /// <summary>A room that comes into sight gets its shadows little by little.</summary>
+    private const int FramesForShadows = 16;
+
     /// <summary>The names are distinct, and safe as file names.</summary>
     public static IEnumerable<(string Name, ImageTexture Picture)> TakeAll(Runtime runtime, string nameFilter)
     {
@@ -46,9 +49,8 @@ internal static class Photographer
         );
         var shutter = new Shutter(runtime.Graphics);
 
-        // Two frames draw the whole shadow map and settle it, which would spoil the count of draws.
-        DrawFrame(runtime);
-        DrawFrame(runtime);
+        for (var frame = 0; frame < FramesForShadows; frame++)
+            DrawFrame(runtime);
         runtime.Graphics.AddingPasses += shutter.Press;
         DrawFrame(runtime);
         runtime.Graphics.AddingPasses -= shutter.Press;

@@ -31,6 +31,12 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     /// <summary>A caster's radius as a share of its distance, below which its shadow is a few blurred pixels.</summary>
     private const float SmallestCaster = 0.025f;
 
+    /// <summary>
+    /// What may be drawn in one frame of the casters that come into sight. A whole room would double the frame's work, and
+    /// nobody sees that its shadows take a few frames.
+    /// </summary>
+    private static readonly DrawStatistics MostNewWork = new(Draws: 20, Triangles: 8000);
+
     private static readonly ShaderProperty MapProperty = "shadowMap";
     private static readonly ShaderProperty MatrixProperty = "worldToShadow";
     private static readonly ShaderProperty SettingsProperty = "shadowSettings";
@@ -44,10 +50,14 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     private readonly DirtyAreas _changes = new();
     private readonly List<Renderer> _casters = [];
     private readonly List<Renderer> _settling = [];
+    private readonly List<(Renderer Caster, ShadowFootprint Footprint)> _appearing = [];
     private Layers? _layers;
     private (Vector3 Direction, float Reach)? _setUp;
     private CameraView _view;
     private Vector3 _eye;
+
+    /// <summary>The camera is somewhere else altogether, so there is no shadow to keep.</summary>
+    private bool _hasJumped;
     private Matrix4x4 _worldToTexels;
 
     private CommandBuffer Commands => graphics.Commands;
@@ -82,6 +92,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             _layers?.Final.Width != Size
             || _setUp != (lighting.Direction, lighting.ShadowReach)
             || Vector3.Distance(eye, _view.Position) > lighting.ShadowReach * Slack;
+        _hasJumped = Vector3.Distance(eye, _view.Position) > lighting.ShadowReach;
         if (isFresh)
             CentreOn(eye, lighting);
 
@@ -138,6 +149,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     {
         _casters.Clear();
         _settling.Clear();
+        _appearing.Clear();
         foreach (var renderer in graphics.Drawables)
         {
             if (
@@ -169,6 +181,8 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             return;
         }
 
+        // What moves is best kept out of the lasting layer from the start.
+        var isAppearing = (!footprint.IsDrawn || _hasJumped) && renderer is MeshRenderer;
         Erase(renderer);
         if (IsOutOfSight(renderer))
             return;
@@ -182,14 +196,21 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
         if (!area.Overlaps(whole))
             return;
 
-        footprint = new ShadowFootprint
+        var drawn = new ShadowFootprint
         {
             IsDrawn = true,
-            IsSettled = isFresh,
+            IsSettled = isFresh || isAppearing,
             StillFrames = renderer is MeshRenderer { IsStatic: true } ? FramesToSettle : 0,
             ShapeVersion = version,
             Area = area.Intersection(whole),
         };
+        if (isAppearing)
+        {
+            _appearing.Add((renderer, drawn));
+            return;
+        }
+
+        footprint = drawn;
         _changes.Add(footprint.Area);
     }
 
@@ -213,7 +234,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
 
     private void Redraw(Layers layers)
     {
-        if (_changes.Areas.Count + _settling.Count == 0)
+        if (_changes.Areas.Count + _settling.Count + _appearing.Count == 0)
             return;
 
         Commands.SetView(_view);
@@ -230,6 +251,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             Commands.Clear(Colour.Clear);
             DrawCasters(area, settled: true);
         }
+        DrawAppearing(layers);
 
         Commands.SetTarget(layers.Sharp);
         foreach (var area in _changes.Areas)
@@ -243,6 +265,24 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
         Blur(layers.HalfBlurred, layers.Final, Vector2.UnitY);
         _settledChanges.Areas.Clear();
         _changes.Areas.Clear();
+    }
+
+    private void DrawAppearing(Layers layers)
+    {
+        if (_appearing.Count == 0)
+            return;
+
+        Commands.SetTarget(layers.Settled);
+        var before = graphics.Statistics;
+        foreach (var (caster, footprint) in _appearing)
+        {
+            var (draws, triangles) = graphics.Statistics;
+            if (draws - before.Draws >= MostNewWork.Draws || triangles - before.Triangles >= MostNewWork.Triangles)
+                return;
+            caster.Shadow = footprint;
+            _changes.Add(footprint.Area);
+            Draw(caster);
+        }
     }
 
     private void DrawCasters(Rect area, bool settled)
