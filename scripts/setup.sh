@@ -66,24 +66,38 @@ install_packages() {
     fail "could not install ${names[*]}"
 }
 
-# Builds a project or the solution, silently unless it fails.
+# Whether nothing that a build is made of has changed since the one that left this stamp. Asks for the time of the change
+# itself (ctime), because unpacking or copying a newer version can bring old modification times.
+is_fresh() {
+  [[ -f $1 && -z $(find "$root"/{src,tests,tools,scripts} "$root"/Directory.* "$root"/*.slnx -cnewer "$1" -print -quit) ]]
+}
+
+# Builds a project or the solution, silently unless it fails, and not at all if the last build still holds.
+# compile STAMP VERB PROJECT [dotnet arguments]
 compile() {
+  local stamp=$root/artifacts/stamps/$1 output
+  shift
   command -v dotnet >/dev/null || fail "please install the .NET 10 SDK: dotnet is not on the PATH"
-  local output
+  is_fresh "$stamp" && return
+
+  # What changes during the build is not in it.
+  mkdir -p "${stamp%/*}"
+  touch "$stamp.new"
   if ! output=$(dotnet "$@" --configuration Release --verbosity quiet 2>&1); then
     echo "$output" >&2
     fail "the build failed"
   fi
+  mv "$stamp.new" "$stamp"
 }
 
 build() {
-  compile build "$root/$1"
+  compile "build-${1##*/}" build "$root/$1"
 }
 
 # Builds to machine code, in artifacts/native/NAME. A scene's code runs once, so compiling it then is a third of a load.
 build_native() {
-  compile publish "$root/$1" --use-current-runtime --self-contained false -p:PublishReadyToRun=true \
-    --output "$root/artifacts/native/${1##*/}"
+  compile "native-${1##*/}" publish "$root/$1" --use-current-runtime --self-contained false \
+    -p:PublishReadyToRun=true --output "$root/artifacts/native/${1##*/}"
 }
 
 # Starts an X server without a screen, which lasts until the script ends.
