@@ -9,9 +9,17 @@ namespace Housecat.Dev.Sessions;
 /// <summary>The whole game without a window, one frame into a scene, with every complaint of its log kept.</summary>
 internal sealed class HeadlessGame : IDisposable
 {
-    public HeadlessGame(SceneType scene, int seed = 1)
+    /// <param name="isRealTime">Lets jobs outlast their frame, as in the window. Then no two runs are quite the same.</param>
+    public HeadlessGame(SceneType scene, int seed = 1, bool isRealTime = false)
     {
-        Runtime = new Runtime(new RuntimeOptions { Seed = seed, InputSource = Input });
+        Runtime = new Runtime(
+            new RuntimeOptions
+            {
+                Seed = seed,
+                InputSource = Input,
+                IsRealTime = isRealTime,
+            }
+        );
         Runtime.Log.OnEntry += entry =>
         {
             if (entry.Level is LogLevel.Warning or LogLevel.Error)

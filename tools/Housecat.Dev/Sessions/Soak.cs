@@ -10,9 +10,9 @@ internal static class Soak
     private const float LostBelow = -6f;
 
     /// <summary>Returns what went wrong, or null.</summary>
-    public static string? Run(SceneType scene, int seed, float minutes)
+    public static string? Run(SceneType scene, int seed, float minutes, bool isRealTime = false)
     {
-        using var game = new HeadlessGame(scene, seed);
+        using var game = new HeadlessGame(scene, seed, isRealTime);
         var player = new RandomPlayer(game.Input, seed);
         var time = game.Runtime.Time;
         while (time.RealTime < minutes * 60f)

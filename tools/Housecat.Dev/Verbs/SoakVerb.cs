@@ -17,6 +17,10 @@ internal sealed class SoakVerb : IVerb
         Description = "Of game time.",
         DefaultValueFactory = _ => 10,
     };
+    private readonly Option<bool> _realTime = new("--real-time")
+    {
+        Description = "Lets jobs take several frames, as in the window. The game then differs a little each time.",
+    };
 
     public Command Describe()
     {
@@ -28,13 +32,15 @@ internal sealed class SoakVerb : IVerb
             _scene,
             _seed,
             _minutes,
+            _realTime,
         };
         command.SetAction(arguments =>
         {
             var failure = Soak.Run(
                 arguments.ScenesOf(_scene).Single(),
                 arguments.GetValue(_seed),
-                arguments.GetValue(_minutes)
+                arguments.GetValue(_minutes),
+                arguments.GetValue(_realTime)
             );
             Console.WriteLine(failure ?? "Survived.");
             return failure is null ? 0 : 1;
