@@ -14,6 +14,7 @@ using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Sockets;
 using Housecat.Game.World.Areas;
 
@@ -39,7 +40,7 @@ public partial class HumanBody
     public Socket AddHelmetSocket()
     {
         var place = Point("Helmet socket", Head, Vector3.Up * (HeadSize / 2));
-        var socket = AddHeadSocket(place, SocketCategory.Helmet, makesTriggers: false);
+        var socket = AddHeadSocket(place, SocketCategory.Helmet);
         socket._socketCollector = Root.GetOrAdd<SocketCollector>();
         place.Add(new SocketHelmet { _jaw = Jaw, _face = Face.BlendshapeAnimator });
         place.Add(
@@ -73,24 +74,27 @@ public partial class HumanBody
     {
         var place = Point("Mouth socket", Lips, default);
         place.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        AddHeadSocket(place, SocketCategory.Default, makesTriggers: true);
+        AddHeadSocket(place, SocketCategory.Default, isInTheWay: false);
     }
 
-    /// <param name="makesTriggers">Whether what it holds stops colliding.</param>
-    private Socket AddHeadSocket(SceneObject place, SocketCategory category, bool makesTriggers)
+    /// <summary>What it holds never fights the body under it, and can be aimed at and taken off again.</summary>
+    /// <param name="isInTheWay">Whether the cat bumps into what it holds.</param>
+    private Socket AddHeadSocket(SceneObject place, SocketCategory category, bool isInTheWay = true)
     {
         place.Layer = GameLayers.Walker;
-        return place.Add(
+        var socket = place.Add(
             new Socket
             {
                 _category = category,
                 _attachPoint = place.Transform,
                 _detectorPreview = place.Add(new SphereCollider { Radius = HeadSize, IsTrigger = true }),
                 _pickupLayerMask = Missiles,
-                _turnIsTriggerOn = makesTriggers,
+                _changeLayer = !isInTheWay,
                 _inLateUpdate = true,
             }
         );
+        place.Add(new SocketExcludeCollision { _socket = socket, _wearer = Root });
+        return socket;
     }
 
     private void AddFace(SkinnedMeshRenderer renderer)

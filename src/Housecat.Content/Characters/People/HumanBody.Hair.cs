@@ -116,6 +116,6 @@ public partial class HumanBody
     {
         var place = Point("Clamp socket", Head, new Vector3(0.44f, 0.98f, 0.08f) * HeadSize);
         place.Transform.LocalEulerAngles = new Vector3(45, 90, 0);
-        return AddHeadSocket(place, SocketCategory.Hat, makesTriggers: true);
+        return AddHeadSocket(place, SocketCategory.Hat, isInTheWay: false);
     }
 }

@@ -4,13 +4,16 @@ using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Keeps what a socket holds from colliding with the colliders around it.</summary>
+/// <summary>Keeps what a socket holds from colliding with what is around it, or with its wearer.</summary>
 public sealed class SocketExcludeCollision : Behaviour
 {
     internal SocketBase _socket;
 
     /// <summary>All those under its object, unless set.</summary>
     internal Collider[] _colliders = [];
+
+    /// <summary>All those under it, as they are when something is put on: some characters change theirs.</summary>
+    internal SceneObject? _wearer;
 
     protected override void OnWake()
     {
@@ -26,8 +29,12 @@ public sealed class SocketExcludeCollision : Behaviour
         _socket.Unattached -= Include;
     }
 
-    private void Exclude(Socketable socketable, bool force) =>
+    private void Exclude(Socketable socketable, bool force)
+    {
+        if (_wearer is not null)
+            _colliders = _wearer.GetAllInChildren<Collider>(includeInactive: true);
         Physics.IgnoreCollisions(_colliders, socketable.Colliders);
+    }
 
     private void Include(Socketable socketable) =>
         Physics.IgnoreCollisions(_colliders, socketable.Colliders, ignore: false);

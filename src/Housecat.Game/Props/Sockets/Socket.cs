@@ -3,7 +3,7 @@ namespace Housecat.Game.Props.Sockets;
 /// <summary>A socket that puts what it holds in place in every frame.</summary>
 public sealed class Socket : SocketBase
 {
-    /// <summary>For a socket on an animated bone.</summary>
+    /// <summary>For a socket on an animated bone. The gaze and the ragdoll move bones last of all, just before the frame is drawn.</summary>
     internal bool _inLateUpdate;
 
     protected override void OnFrame()
@@ -13,7 +13,7 @@ public sealed class Socket : SocketBase
             PlaceAll();
     }
 
-    protected override void OnLateFrame()
+    protected override void OnBeforeRender()
     {
         if (_inLateUpdate)
             PlaceAll();

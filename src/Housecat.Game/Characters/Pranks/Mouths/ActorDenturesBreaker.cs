@@ -125,6 +125,13 @@ public sealed class ActorDenturesBreaker : ActorModule
         _face.BlendshapeAnimator.SetBlendShape(_blendshapeName, _lerp);
     }
 
+    // The gaze and the ragdoll move the head after the late hooks.
+    protected override void OnBeforeRender()
+    {
+        if (_isBusy && _currentDentures is { } gliding)
+            PlaceHalves(gliding);
+    }
+
     private Dentures? FindNearSet()
     {
         Dentures? near = null;
@@ -157,7 +164,6 @@ public sealed class ActorDenturesBreaker : ActorModule
     {
         var end = IsBroken ? 1 : 0;
         _lerp = _lerpDuration > 0 ? Scalar.MoveTowards(_lerp, end, Time.DeltaTime / _lerpDuration) : end;
-        PlaceHalves(dentures);
         _isBusy = _lerp != end;
         if (_isBusy)
             return;
