@@ -13,6 +13,7 @@ internal sealed class MouseReader(GameWindow window)
     private readonly bool[] _isHeld = new bool[ButtonCount];
     private bool _isCaptured;
     private Vector2? _lastPosition;
+    private (int Width, int Height) _lastSize;
 
     public void SetCaptured(bool isCaptured)
     {
@@ -37,6 +38,11 @@ internal sealed class MouseReader(GameWindow window)
     {
         var fromTopLeft = Raylib.GetMousePosition();
         var position = new Vector2(fromTopLeft.X, window.Height - fromTopLeft.Y);
+
+        // A window that changes its size moves the pointer within it, which is not the player's doing either.
+        var size = (window.Width, window.Height);
+        if (size != _lastSize)
+            (_lastSize, _lastPosition) = (size, null);
         if (_lastPosition is { } last && fromTopLeft != last)
             events.Add(InputEvent.MouseMoved(new Vector2(fromTopLeft.X - last.X, last.Y - fromTopLeft.Y)));
         if (!_isCaptured)

@@ -65,6 +65,37 @@ public sealed class WindowInputTests
         Assert.Equal(450, host.Runtime.Input.MousePosition.Y);
     }
 
+    [Theory]
+    [InlineData(330, 190)]
+    [InlineData(800, 600)]
+    public void A_resize_does_not_turn_the_view(int width, int height)
+    {
+        using var host = OpenFocused(out var window);
+        var input = host.Runtime.Input;
+        Xdotool.Run($"mousemove --window {window} 390 290");
+        input.CapturesPointer = true;
+        for (var frame = 0; frame < 5; frame++)
+            host.Step();
+        Xdotool.Run("mousemove_relative 300 200");
+        for (var frame = 0; frame < 20; frame++)
+        {
+            host.Step();
+            Thread.Sleep(5);
+        }
+        var moved = Vector2.Zero;
+        input.AfterUpdate += () => moved += input.MouseDelta;
+
+        Xdotool.Run($"windowsize --sync {window} {width} {height}");
+        StepUntil(host, () => host.Runtime.Graphics.ScreenWidth == width);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            host.Step();
+            Thread.Sleep(5);
+        }
+
+        Assert.Equal(Vector2.Zero, moved);
+    }
+
     private static GameHost OpenFocused(out string window)
     {
         var host = new GameHost(new WindowOptions { Width = 400, Height = 300 }, new RuntimeOptions());
