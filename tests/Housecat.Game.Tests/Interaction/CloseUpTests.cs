@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Interaction.Prompts;
@@ -97,6 +98,25 @@ public sealed class CloseUpTests : IDisposable
         _game.Input.Click(PixelOf(_mole));
         Player.Wait(1);
         Assert.Equal(["Key 1", "Key 0", "Mole 1", "Mole 0"], _presses);
+    }
+
+    [Fact]
+    public void What_is_held_and_the_throw_button_go_out_of_the_way_and_come_back()
+    {
+        _game.Scene.Spawn(Fixtures.Toy(), new(0.5f, 0, 0.4f), Quaternion.Identity);
+        var toy = _game.Scene.FindNamed("Toy")!;
+        var throws = _game.Button<ThrowUserInterfaceButton>().Require<UiGroup>();
+        Player.Interact(toy);
+        Assert.True(Sees(toy) && throws.Interactable);
+
+        Player.LookAt(_piano.SceneObject).Interact().Wait(2);
+        Assert.True(_piano.IsInInteraction);
+        Assert.False(Sees(toy) || throws.Interactable);
+
+        Player.Drop().Wait(0.5f);
+        Assert.True(Sees(toy) && throws.Interactable);
+
+        bool Sees(SceneObject thing) => Eyes.CullingMask.Contains(thing.Layer);
     }
 
     private Vector2 PixelOf(Component thing) => Eyes.WorldToScreenPoint(thing.Transform.Position).AsVector2();

@@ -3,6 +3,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Cat.FirstPerson;
 
@@ -18,9 +19,17 @@ public sealed class CatVisualController : Component
     private Colour[] startColors = [];
     private Tween? _fade;
 
-    public void ShowPaws() => Fade(0f, 1f);
+    public void ShowPaws()
+    {
+        SetOverlayShown(true);
+        Fade(0f, 1f);
+    }
 
-    public void HidePaws() => Fade(1f, 0f).OnComplete(() => SetShown(false));
+    public void HidePaws()
+    {
+        SetOverlayShown(false);
+        Fade(1f, 0f).OnComplete(() => SetShown(false));
+    }
 
     protected override void OnWake()
     {
@@ -41,6 +50,15 @@ public sealed class CatVisualController : Component
     {
         for (var i = 0; i < pawMaterials.Length; i++)
             pawMaterials[i].Colour = startColors[i] with { A = startColors[i].A * opacity };
+    }
+
+    /// <summary>What the paw and the mouth hold stays with the cat, and would else hang before the close-up.</summary>
+    private void SetOverlayShown(bool isShown)
+    {
+        if (Graphics.MainCamera is { } camera)
+            camera.CullingMask = isShown
+                ? camera.CullingMask.With(GameLayers.Overlay)
+                : camera.CullingMask.Without(GameLayers.Overlay);
     }
 
     private void SetShown(bool isShown) => leftPaw.Enabled = rightPaw.Enabled = isShown;

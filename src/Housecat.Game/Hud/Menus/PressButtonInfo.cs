@@ -8,6 +8,9 @@ namespace Housecat.Game.Hud.Menus;
 /// <summary>The prompt that floats over whatever the cat could use. It belongs on a screen canvas.</summary>
 public sealed class PressButtonInfo : Behaviour
 {
+    /// <summary>As a share of the screen.</summary>
+    private const float Margin = 0.25f;
+
     internal Image pressInfoImage;
     internal ImageByType[] _imageByTypes = [];
 
@@ -28,10 +31,14 @@ public sealed class PressButtonInfo : Behaviour
         _interactImageType = type;
     }
 
+    /// <summary>A tall thing's own point may be below the screen, or behind the player, so the prompt keeps to its middle.</summary>
     public void UpdatePosition(Vector3 worldPos)
     {
-        if (Graphics.MainCamera is { } camera)
-            Transform.Position = camera.WorldToScreenPoint(worldPos) with { Z = 0 };
+        if (Graphics.MainCamera is not { } camera)
+            return;
+        var place = camera.WorldToViewportPoint(worldPos);
+        var kept = place.Z > 0f ? Vector2.Clamp(place.AsVector2(), new(Margin), new(1f - Margin)) : new Vector2(0.5f);
+        Transform.Position = new Vector3(kept * camera.PixelSize, 0f);
     }
 
     protected override void OnStart() => After(Wait.Frame, Hide);

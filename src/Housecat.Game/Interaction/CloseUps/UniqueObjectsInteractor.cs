@@ -1,6 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Interaction.CloseUps;
@@ -79,6 +80,9 @@ public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
         buttons.ChangeInteractStateInterfaceButton<JoystickUserInterfaceButton>(!isCloseUp);
         buttons.ChangeInteractStateInterfaceButton<HitUserInterfaceButton>(!isCloseUp);
         buttons.ChangeInteractStateInterfaceButton<JumpUserInterfaceButton>(!isCloseUp);
+        buttons.ChangeInteractStateInterfaceButton<ThrowUserInterfaceButton>(
+            !isCloseUp && ObjectGrabInteractor.IsInProcess
+        );
         if (isCloseUp)
         {
             buttons.HideInterfaceButton<InteractUserInterfaceButton>();
