@@ -18,6 +18,9 @@ public sealed class Stage
     private const float NetTop = -8f;
     private static readonly Vector3 NetSize = new(400f, 20f, 400f);
 
+    /// <summary>Degrees Celsius.</summary>
+    private const float RoomTemperature = 21f;
+
     private readonly Scene _scene;
 
     /// <param name="start">Where the cat begins, unless it comes from a scene that has an arrival of its own.</param>
@@ -27,7 +30,7 @@ public sealed class Stage
         _scene = scene;
         Fader = ScreenOverlays.CreateFader();
         Controller = scene.Spawn(new SceneObject("Controller")).Add(controller);
-        controller.ThisSceneType = type;
+        (controller.ThisSceneType, controller.AtmosphereTemperature) = (type, RoomTemperature);
         controller.SceneObject.Add<BreakPartCollector>();
         controller.SceneObject.Add<DiagnosticActivator>();
         controller._waitBeforeFadeOut = SettleTime;

@@ -10,6 +10,7 @@ using Housecat.Game.Application.Rendering;
 using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
@@ -17,7 +18,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Props.Aquariums;
 
 /// <summary>The aquarium's water: it tints what is in it, splashes, throws the cat out and calls the fish.</summary>
-public sealed partial class AquariumWater : Behaviour
+public sealed partial class AquariumWater : Behaviour, IHitInteractable
 {
     public const string TintFeatureName = "WaterTint";
 
@@ -69,6 +70,13 @@ public sealed partial class AquariumWater : Behaviour
         var place = Transform.InverseTransformPoint(position);
         _changeFocusPointCoroutine?.Stop();
         _changeFocusPointCoroutine = After(FocusDelay, () => FocusOn(place));
+    }
+
+    /// <summary>A swipe at the glass brings the fish to the paw, which collides only with its claws out.</summary>
+    public void OnHitInteract()
+    {
+        if (Scene.Find<Locomotion>() is { } cat)
+            FoodFish(cat.Rig.RightSurfaceDetector.Transform.Position);
     }
 
     protected override void OnStart()

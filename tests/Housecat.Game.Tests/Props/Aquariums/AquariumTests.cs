@@ -132,6 +132,19 @@ public sealed class AquariumTests
     }
 
     [Fact]
+    public void A_swipe_at_the_glass_calls_the_fish()
+    {
+        using var game = WithAquarium(2);
+        game.RunSeconds(1.5f);
+        game.Player.StandAt(OnTheChest).LookAt(Middle.WithY(0.65f)).Hit();
+
+        Assert.All(
+            game.Scene.FindAll<AquariumFish>(),
+            fish => Assert.Equal(game.The<AquariumWater>()._fishFocusPoint, fish.TargetTransform)
+        );
+    }
+
+    [Fact]
     public void A_toy_floats_tinted_until_it_is_taken_out_even_with_its_agent_on_a_child()
     {
         using var game = new KitchenGame(
