@@ -116,13 +116,19 @@ public sealed class Runtime : IDisposable
 
     private int MainThreadId { get; set; }
 
-    /// <summary>Runs one frame. A host that has fallen behind skips the drawing of all but the last.</summary>
+    /// <summary>
+    /// Runs the game for that long and draws once. A longer time than <see cref="Clock.FrameLength"/> is run in several
+    /// frames, so that whatever moves a little each frame keeps its pace when fewer are drawn. A host that has fallen
+    /// behind skips the drawing of all but the last.
+    /// </summary>
     public void RunFrame(float realSeconds, bool draw = true)
     {
         _current = this;
         MainThreadId = Environment.CurrentManagedThreadId;
         using var _ = Enter();
-        Loop.Run(realSeconds, draw);
+        var frames = Math.Max(1, (int)MathF.Round(realSeconds / Clock.FrameLength));
+        for (var frame = 1; frame <= frames; frame++)
+            Loop.Run(realSeconds / frames, draw && frame == frames);
     }
 
     /// <summary>Makes this the thread's runtime until the scope ends; tasks awaited inside resume in its frames.</summary>

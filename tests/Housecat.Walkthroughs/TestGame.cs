@@ -43,6 +43,13 @@ public class TestGame : TestRuntime
         return game;
     }
 
+    /// <summary>As the pause menu's switch does.</summary>
+    public TestGame DrawnAt(int frameRate)
+    {
+        (Runtime.Time.TargetFrameRate, Runtime.Time.MaximumDeltaTime) = (frameRate, 1f / frameRate);
+        return this;
+    }
+
     /// <summary>Starts as a player does, and waits out the splash.</summary>
     public static TestGame Launch(string dataFolder)
     {

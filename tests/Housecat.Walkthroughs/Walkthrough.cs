@@ -103,6 +103,13 @@ internal abstract partial class Walkthrough(TestGame game)
         Check(game.SceneType == scene);
     }
 
+    /// <summary>Ends the tasks before it without playing them.</summary>
+    public void SkipTo(string name)
+    {
+        for (var task = NextTask(); task.TaskName != name; task = NextTask())
+            task.ActionTaskEnd();
+    }
+
     public QuestTask NextTask()
     {
         KeepPeace();

@@ -3,6 +3,9 @@ namespace Housecat.Engine.Timing;
 /// <summary>Game time, in seconds. It moves only with frames, so a headless run is repeatable.</summary>
 public sealed class Clock
 {
+    /// <summary>Seconds that a frame lasts, however many of them are drawn.</summary>
+    public const float FrameLength = 1f / 60f;
+
     /// <summary>Forgives the rounding of a sum of frame times, so that 60 frames are a second.</summary>
     internal const double Tolerance = 1e-5;
 
@@ -24,7 +27,7 @@ public sealed class Clock
         set => field = MathF.Max(0f, value);
     } = 1f;
 
-    /// <summary>Frames a second that the host aims for.</summary>
+    /// <summary>Drawings a second that the host aims for.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
     public int FrameCount { get; private set; }

@@ -47,6 +47,24 @@ public sealed class FrameLoopTests
         Assert.Equal(10f, test.Runtime.Time.RealTime, 0.001f);
     }
 
+    [Theory]
+    [InlineData(120, 120)]
+    [InlineData(60, 60)]
+    [InlineData(30, 60)]
+    [InlineData(20, 60)]
+    public void Fewer_drawings_a_second_leave_the_frames_as_they_are(int drawings, int frames)
+    {
+        using var test = new TestRuntime();
+        test.Runtime.Time.TargetFrameRate = drawings;
+        var (witness, drawn) = (test.Spawn<Witness>(), 0);
+        test.Runtime.Loop.On(FramePhase.Render, () => drawn += test.Runtime.Loop.IsDrawing ? 1 : 0);
+
+        test.RunSeconds(1);
+
+        Assert.Equal((frames, drawings), (witness.Seen.Count(what => what == "frame"), drawn));
+        Assert.Equal(1, test.Runtime.Time.Now, 0.001f);
+    }
+
     [Fact]
     public void A_hook_that_throws_is_logged_and_later_orders_still_run()
     {

@@ -5,13 +5,6 @@ namespace Housecat.Walkthroughs.House;
 
 internal sealed partial class HouseWalkthrough(TestGame game) : Walkthrough(game)
 {
-    /// <summary>Ends the tasks before it without playing them.</summary>
-    public void SkipTo(string name)
-    {
-        for (var task = NextTask(); task.TaskName != name; task = NextTask())
-            task.ActionTaskEnd();
-    }
-
     protected override Action? StepFor(QuestTask task) =>
         MischiefStep(task)
         ?? KitchenStep(task)
