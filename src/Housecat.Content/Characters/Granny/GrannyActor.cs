@@ -1,7 +1,10 @@
 using Housecat.Content.Characters.Minds;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Granny.Lifting;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Props.Sockets;
@@ -24,6 +27,7 @@ public static class GrannyActor
 
         mind.HasATemper(body, body.Can);
         FeelHerself(mind, body);
+        CuddleTheCat(mind, body);
         mind.Concludes(Conclusions);
 
         // Glances come first, so that one which is dropped lets go of her head before a reaction takes it.
@@ -48,5 +52,27 @@ public static class GrannyActor
             }
         );
         mind.Sense(new SocketAttachedSensor { _state = GivenSomething, _actorDenturesBreaker = body.DenturesBreaker });
+    }
+
+    private static void CuddleTheCat(Mind mind, GrannyBody body)
+    {
+        mind.Sense(new CatWantsHugSensor { _state = CatWantsHug });
+        body.Modules.Add(
+            new ActorCatLifting
+            {
+                _armatureLeftHand = body.Seat(HumanBone.LeftHand),
+                _armatureRightHand = body.Seat(HumanBone.RightHand),
+                _armatureHead = body.Head,
+                _distanceOffset = -0.23f,
+            }
+        );
+        body.Modules.Add(
+            new CatLiftDriver
+            {
+                isInArmsState = CatInArms,
+                isContentState = CatContent,
+                reloadTimer = ReadyToCuddle,
+            }
+        );
     }
 }

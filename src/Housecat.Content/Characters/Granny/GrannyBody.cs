@@ -70,6 +70,9 @@ public sealed class GrannyBody : HumanBody
                 }
         );
 
+    /// <summary>What a cat in her arms sits on: below the hand, whose fingers point ahead then.</summary>
+    internal Transform Seat(string hand) => Point("Seat", Bone(hand), Vector3.Back * 0.35f).Transform;
+
     /// <summary>Her trunk is far rounder than the ragdoll's boxes. The skirt stays soft, so that a cat can bolt under it.</summary>
     private void FitTrunkColliders()
     {

@@ -102,23 +102,30 @@ public static partial class GrannyClips
             .Loop(4);
     }
 
+    /// <summary>She goes down on her knees rather than bow, or her face would meet the cat's on the way up.</summary>
     private static void AddLifting(AnimatorLayer body)
     {
-        var stooping = (Bow(45) + LooseArms)
-            .Move(Hips, y: -0.2f, z: -0.06f)
-            .Turn(Hips, 20)
-            .ReachBoth(RightHand, 0.13f, 0.3f, 0.45f);
-        var holding = Bow(-8).Turn(Neck, 14).ReachBoth(RightHand, 0.13f, 0.95f, 0.37f).Happy();
+        var stooping = (Bow(38) + Cradle(0.14f, 0.36f, 0.42f)).Move(Hips, y: -0.3f, z: -0.1f).Turn(Neck, -12);
+        var rising = (Bow(12) + Cradle(0.13f, 0.62f, 0.44f)).Move(Hips, y: -0.2f, z: -0.08f);
+        var holding = (Bow(-6) + Cradle(0.19f, 1.14f, 0.32f)).Turn(Neck, 8).Happy();
         var lift = new ClipBuilder("CatLift", Bones)
             .PlantFeet()
             .Over(Standing)
             .Key(0, LooseArms)
             .Then(0.8f, stooping)
             .Hold(0.2f)
-            .Then(1, holding)
+            .Then(0.45f, rising, Ease.InOutSine)
+            .Then(0.75f, holding, Ease.InOutSine)
             .Once();
         body.State(lift).ScrubbedBy("LiftMotionTime");
         body.State(new ClipBuilder("CatHold", Bones).PlantFeet().Over(Standing + holding).Sway(Bow(0, 7)).Loop(2.4f));
         body.State(lift.Reversed("CatRelease"));
+    }
+
+    /// <summary>Both hands hold something between them at a point of the figure's space, fingers ahead.</summary>
+    private static Pose Cradle(float x, float y, float z)
+    {
+        var right = Pose.Rest.Place(RightHand, new(x, y, z), new(-90, 0, 0)).Turn(RightFingers, z: -25);
+        return right + right.Mirrored();
     }
 }

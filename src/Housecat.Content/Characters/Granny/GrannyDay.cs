@@ -19,7 +19,7 @@ internal static class GrannyDay
 {
     public static void AddTo(Mind mind, GrannyPlaces places)
     {
-        var day = mind.Round("Day", Watched, Peered, Browsed, Swept, Phoned, Calm, !Seated);
+        var day = mind.Round("Day", Watched, Peered, Browsed, Swept, Phoned, Calm, !Seated, !Cuddling);
         var does = new GrannyActions(places);
 
         // csharpier-ignore
@@ -32,7 +32,10 @@ internal static class GrannyDay
             .Urgent("Chase",                Chase("Granny"),                when: [Furious, !Seated],           then: [!Furious, Calm])
             .Urgent("Look for who did it",  new ObserveFallAttention(),     when: [WasKnockedOver, !Seated],    then: [!WasKnockedOver, Calm])
             .Urgent("Go to the crash",      new ObserveBreakAttention(),    when: [MindsCrash, !Seated],        then: [!MindsCrash, Calm])
-            .Urgent("Go to the mess",       new ObserveThrownAttention(),   when: [MindsMess, !Seated],         then: [!MindsMess, Calm]);
+            .Urgent("Go to the mess",       new ObserveThrownAttention(),   when: [MindsMess, !Seated],         then: [!MindsMess, Calm])
+            .Urgent("Lift the cat",         new CatLift(),                  when: [Cuddling, Calm, !Seated, !Sweeping, !Phoning, !CatInArms], then: [CatInArms])
+            .Urgent("Cuddle it",            new CatHold(),                  when: [CatInArms, Calm, !CatContent],   then: [CatContent])
+            .Urgent("Put it down",          new CatRelease(),               when: [CatInArms, Calm, CatContent],    then: [!CatInArms, !Cuddling]);
 
         // csharpier-ignore
         day .Ranks(first: Red, Green, Blue, Yellow, Cyan)

@@ -11,6 +11,11 @@ public static class GrannyFacts
 {
     public static readonly FactBook Book = new(PersonFacts.Book);
 
+    // The cat.
+    public static readonly Fact CatWantsHug = Book.Add(StateCategory.Cat);
+    public static readonly Fact CatInArms = Book.Add(StateCategory.Cat);
+    public static readonly Fact CatContent = Book.Add(StateCategory.Cat);
+
     // What has happened.
     public static readonly Fact LostDentures = Book.Add(Events);
     public static readonly Fact GivenSomething = Book.Add(Events);
@@ -31,7 +36,11 @@ public static class GrannyFacts
     public static readonly Fact Swept = Book.Add(Blackboard);
     public static readonly Fact Phoned = Book.Add(Blackboard);
 
+    // Pauses that are over.
+    public static readonly Fact ReadyToCuddle = Book.Add(Timers);
+
     // Conclusions.
+    public static readonly Fact Cuddling = Book.Add(Combined);
     public static readonly Fact AtSofa = Book.Add(Combined);
 
     public static CombineData[] Conclusions =>
@@ -39,6 +48,7 @@ public static class GrannyFacts
             // Sitting down takes her off the spot in front of the sofa.
             AtSofa.WhenAny(Place.Is(HouseLocationPoints.AtTV), Seated),
             Furious.WhenAny(CanInHand, CatClawsTooMuch),
+            Cuddling.WhenAll(CatWantsHug, ReadyToCuddle),
             // After a chase the cat gets a few seconds in which noise alone does not start another.
             MindsCrash.WhenAll(HeardCrash, GotBreathBack),
             MindsMess.WhenAll(SawTooMuchLand, GotBreathBack),
@@ -52,6 +62,6 @@ public static class GrannyFacts
                 !MindsCrash,
                 !MindsMess
             ),
-            HandsFree.WhenAll(Calm, !Seated, !Sweeping, !Phoning),
+            HandsFree.WhenAll(Calm, !Seated, !Sweeping, !Phoning, !Cuddling),
         ];
 }

@@ -20,8 +20,8 @@ internal static class GrannyGlances
             .Urgent("Frown at a thud",    new LookAtThrownHitSideAction(),       when: [Calm, !Asleep, SawSomethingLand],       then: [!SawSomethingLand])
             .Urgent("Eye a titbit",       new LookAtCatGrabbingFoodSideAction(), when: [Calm, !Engrossed, CatOffersSomething],  then: [!CatOffersSomething])
             .Urgent("Watch that paw",     new LookAtTouchedItemsSideAction(),    when: [HandsFree, CatSeen, CatPawsSomething],  then: [!CatPawsSomething])
-            .Urgent("Greet the cat",      Greet(Engrossed),                      when: [HandsFree, CatSeen, ReadyToGreet],      then: [!ReadyToGreet])
-            .Urgent("Smile at the cat",   new LookAtCatSideAction(),             when: [Calm, !Seated, CatSeen, CatLooksSweet], then: [!CatLooksSweet])
+            .Urgent("Greet the cat",      Greet(Engrossed, mayLift: true),       when: [HandsFree, CatSeen, ReadyToGreet],      then: [!ReadyToGreet])
+            .Urgent("Smile at the cat",   new LookAtCatSideAction(),             when: [Calm, !Seated, !Cuddling, CatSeen, CatLooksSweet], then: [!CatLooksSweet])
             .Urgent("Stare at the table", does.StareAtTheTable(),                when: [Calm, Seated, !Engrossed],              then: []);
     }
 }

@@ -28,10 +28,11 @@ internal static class PersonActions
         };
 
     /// <param name="busy">The blackboard flag that forbids a wave.</param>
-    public static LookAtWalkingCatSideAction Greet(Fact busy = default) =>
+    /// <param name="mayLift">Whether to offer the cat a cuddle, half of the times.</param>
+    public static LookAtWalkingCatSideAction Greet(Fact busy = default, bool mayLift = false) =>
         new()
         {
-            isOnlyWaving = true,
+            isOnlyWaving = !mayLift,
             busyBlackboardState = busy,
             isHandWavingState = Waving,
             reloadTimer = ReadyToGreet,

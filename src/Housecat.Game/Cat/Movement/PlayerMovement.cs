@@ -98,6 +98,16 @@ public sealed partial class PlayerMovement : Behaviour
 
     public void LookAhead() => horizontalRotation = verticalRotation = 0f;
 
+    /// <summary>Draws the view that share of the way to a point. The player's own turns still count.</summary>
+    public void LookTowards(Vector3 point, float share)
+    {
+        var way = StartRotationOffset.Inverted * (point - camera.Position);
+        var yaw = MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg;
+        var pitch = -MathF.Atan2(way.Y, way.XZ.Length()) * Scalar.RadToDeg;
+        horizontalRotation += Scalar.DeltaAngle(horizontalRotation, yaw) * share;
+        verticalRotation += (pitch - verticalRotation) * share;
+    }
+
     protected override void OnWake()
     {
         _groundCheckers = GetAllInChildren<GroundChecker>();

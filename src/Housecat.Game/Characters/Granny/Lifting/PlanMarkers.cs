@@ -7,9 +7,3 @@ namespace Housecat.Game.Characters.Granny.Lifting;
 public sealed class ObserveClawAttention : OneStepAction;
 
 public sealed class LookAtClawsOnFurnitureSideAction : OneStepAction;
-
-public sealed class CatLift : OneStepAction;
-
-public sealed class CatHold : OneStepAction;
-
-public sealed class CatRelease : OneStepAction;

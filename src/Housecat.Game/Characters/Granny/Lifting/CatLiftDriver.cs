@@ -1,0 +1,304 @@
+using System.Collections;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Animations;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Kinematics;
+using Housecat.Game.Actors.Movement;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Actors.States;
+using Housecat.Game.Actors.Voices;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Sound;
+using Housecat.Toolkit.Helpers;
+
+namespace Housecat.Game.Characters.Granny.Lifting;
+
+/// <summary>
+/// Works the lift from the offer until the cat is back on the floor. It goes on only for as long as the actor's plan keeps
+/// asking for it, so that whatever else comes up, she lets the cat go.
+/// </summary>
+public sealed class CatLiftDriver : ActorModule, IStateDataProvider
+{
+    /// <summary>Seconds without being asked after which she has other things on her mind.</summary>
+    private const float Patience = 0.1f;
+
+    // Seconds. The first three are moments of the lift's clip, whose reverse puts the cat down.
+    internal float graspTime = 0.8f;
+    internal float carriedTime = 1.4f;
+    internal float liftDuration = 2f;
+    internal float holdDuration = 8f;
+
+    /// <summary>Metres from her at which the cat has turned the offer down.</summary>
+    internal float farthestCat = 0.9f;
+
+    /// <summary>Metres from her at which she holds it, and the free space that this takes.</summary>
+    internal float armsLength = 0.55f;
+    internal float roomRadius = 0.2f;
+
+    /// <summary>Metres a second, upwards, with which it wriggles free.</summary>
+    internal float wriggleSpeed = 1.6f;
+
+    /// <summary>How fast the cat's eyes are drawn to her face on the way up: the share of the way in a second.</summary>
+    internal float gazeRate = 3f;
+
+    internal int isInArmsState;
+    internal int isContentState;
+
+    /// <summary>Must be due before she lifts the cat again.</summary>
+    internal int reloadTimer;
+
+    /// <summary>Seconds, a range.</summary>
+    internal Vector2 cooldown = new(25f, 40f);
+
+    private ActorCatLifting _lifting;
+    private ActorAnimator _animator;
+    private ActorFace _face;
+    private ActorIK _ik;
+    private ActorMover _mover;
+    private ActorRagdoll _ragdoll;
+    private ActorTimersManager _timers;
+    private AudioPlayerCharacter _voice;
+    private CatWantsHugSensor _request;
+    private Locomotion _cat;
+    private PlayerMovement _catMovement;
+    private PCInputListener _input;
+    private AudioEventSystem _audio;
+    private LayerMask _catIgnores;
+    private Vector3 _startPosition;
+    private Quaternion _startRotation;
+    private IEnumerator? _turn;
+    private float _askedAt;
+    private float _elapsed;
+
+    private Stage _stage;
+
+    private enum Stage
+    {
+        Idle,
+        Turning,
+        Lifting,
+        Holding,
+        Releasing,
+    }
+
+    /// <summary>From the moment her hands close until they open.</summary>
+    public bool IsCarrying { get; private set; }
+
+    public int Order => -1;
+
+    private bool IsCatBusy =>
+        !_catMovement.Enabled
+        || _cat.Rig.LeftPawPoser.SurfaceDetector.Grabber.IsGrabbing
+        || _cat.Rig.RightPawPoser.SurfaceDetector.Grabber.IsGrabbing;
+
+    public void Construct(
+        ActorCatLifting lifting,
+        ActorAnimator animator,
+        ActorFace face,
+        ActorIK ik,
+        ActorMover mover,
+        ActorRagdoll ragdoll,
+        ActorTimersManager timers,
+        AudioPlayerCharacter voice,
+        CatWantsHugSensor request,
+        Locomotion cat,
+        PlayerMovement catMovement,
+        PCInputListener input,
+        AudioEventSystem audio
+    )
+    {
+        (_lifting, _animator, _face, _ik, _mover) = (lifting, animator, face, ik, mover);
+        (_ragdoll, _timers) = (ragdoll, timers);
+        (_voice, _request, _cat, _catMovement, _input, _audio) = (voice, request, cat, catMovement, input, audio);
+    }
+
+    public void GetData(StateMap world)
+    {
+        world.TryAdd(isInArmsState, _stage is Stage.Holding or Stage.Releasing);
+        world.TryAdd(isContentState, _stage == Stage.Releasing || _stage == Stage.Holding && _elapsed > holdDuration);
+    }
+
+    /// <summary>The plan wants the cat up. Asking again goes on with it.</summary>
+    public void Lift()
+    {
+        GoOn();
+        if (_stage != Stage.Idle)
+            return;
+        if (IsCatBusy || !HasRoom())
+        {
+            _request.ResetSensor();
+            return;
+        }
+
+        _mover.StopMoving();
+        _ik.LookingIK.SetLookAtTarget(_cat.Rig.Head);
+        _turn = StandardRoutines.RotateInDirectionRoutine(
+            _mover,
+            _cat.Rig.Head.Position - _ragdoll.Rig.MovingBody.Position,
+            StandardRoutines.FacingTolerance
+        );
+        Enter(Stage.Turning);
+    }
+
+    public void Hold() => GoOn();
+
+    public void Release()
+    {
+        GoOn();
+        if (_stage != Stage.Holding)
+            return;
+        _animator.ChangeTo(GrannyAnimations.CatRelease, SharedAnimatorLayers.Base, 1f, 0f);
+        Enter(Stage.Releasing);
+    }
+
+    protected override void OnStart() => _timers.UpdateTimer(reloadTimer, 0f);
+
+    protected override void OnEnable() => _input.OnJumpPressed += WriggleFree;
+
+    protected override void OnDisable()
+    {
+        _input.OnJumpPressed -= WriggleFree;
+        LetGo();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (_stage == Stage.Turning && !_turn!.MoveNext())
+            OfferHands();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_stage == Stage.Idle)
+            return;
+
+        _elapsed += Time.DeltaTime;
+        if (_ik.LookingIK.CurrentLookingState == LookingState.IdleLooking)
+            _ik.LookingIK.SetLookAtTarget(_cat.Rig.Head);
+        if (Time.Now - _askedAt > Patience || !IsCarrying && HasCatLeft())
+            LetGo();
+        else if (_stage == Stage.Lifting)
+            LiftOn();
+        else if (_stage == Stage.Releasing)
+            LowerOn();
+    }
+
+    /// <summary>The request has to outlast the cuddle, which only its end fulfils.</summary>
+    private void GoOn()
+    {
+        _askedAt = Time.Now;
+        _request.TryStopTimeoutCoroutine();
+    }
+
+    /// <summary>Nothing stands where the cat would hang.</summary>
+    private bool HasRoom()
+    {
+        var body = _ragdoll.Rig.MovingBody.Position;
+        var way = (_cat.Transform.Position - body).WithY(0f).Normalized;
+        return !Physics.CheckSphere(
+            body + way * armsLength + Vector3.Up * _ragdoll.Rig.Head.Position.Y,
+            roomRadius,
+            GameLayers.Scenery,
+            QueryTriggers.Ignore
+        );
+    }
+
+    private void Enter(Stage stage) => (_stage, _elapsed) = (stage, 0f);
+
+    private bool HasCatLeft() =>
+        _stage != Stage.Releasing
+        && Ground.Distance(_cat.Transform.Position, _ragdoll.Rig.MovingBody.Position) > farthestCat;
+
+    private void OfferHands()
+    {
+        _lifting.ResetMotionTime();
+        _animator.ChangeTo(GrannyAnimations.CatLift, SharedAnimatorLayers.Base, 1f, ActorAnimator.UsualFade);
+        _face.ChangeTo(Emotions.Happy, 1f, liftDuration + holdDuration);
+        _voice.PlayOneShotCharacterSound(_voice.GreetingSound, _ragdoll.Rig.Head);
+        Enter(Stage.Lifting);
+    }
+
+    private void LiftOn()
+    {
+        if (!IsCarrying && _elapsed >= graspTime)
+            Grasp();
+        Carry(Scalar.InverseLerp(graspTime, carriedTime, _elapsed), _elapsed / liftDuration);
+        if (IsCarrying)
+            _catMovement.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, gazeRate * Time.DeltaTime);
+        if (_elapsed < liftDuration)
+            return;
+
+        _animator.ChangeTo(GrannyAnimations.CatHold, SharedAnimatorLayers.Base, 1f, ActorAnimator.UsualFade);
+        Carry(1f, 0f);
+        Enter(Stage.Holding);
+    }
+
+    private void LowerOn()
+    {
+        var left = liftDuration - _elapsed;
+        if (IsCarrying)
+            Carry(Scalar.InverseLerp(graspTime, carriedTime, left), 0f);
+        if (IsCarrying && left <= graspTime)
+            Open();
+        if (left <= 0f)
+            LetGo();
+    }
+
+    private void Carry(float lerp, float animatorLerp) =>
+        _lifting.UpdateLift(lerp, animatorLerp, _startPosition, _startRotation);
+
+    private void Grasp()
+    {
+        var body = _cat.Rigidbody;
+        (_startPosition, _startRotation) = (body.Position, body.Rotation);
+        _catIgnores = body.ExcludedLayers;
+        body.ExcludedLayers = LayerMask.All;
+        body.IsKinematic = true;
+        _audio.PlayPurring();
+        IsCarrying = true;
+    }
+
+    private void Open()
+    {
+        Carry(0f, 0f);
+        IsCarrying = false;
+        _audio.StopPurring();
+        var body = _cat.Rigidbody;
+        body.IsKinematic = false;
+        body.ExcludedLayers = _catIgnores;
+    }
+
+    private void WriggleFree()
+    {
+        if (!IsCarrying)
+            return;
+        LetGo();
+        _audio.PlayJumpStart();
+        _cat.Rigidbody.Velocity = Vector3.Up * wriggleSpeed;
+    }
+
+    private void LetGo()
+    {
+        if (_stage == Stage.Idle)
+            return;
+        if (IsCarrying)
+            Open();
+        (_turn as IDisposable)?.Dispose();
+        Carry(0f, 0f);
+        _request.ResetSensor();
+        _timers.UpdateTimer(reloadTimer, cooldown.RandomBetween());
+        _ik.LookingIK.FreeLookAtTarget();
+        if (!_ragdoll.IsFallen)
+            _animator.ChangeTo(SharedAnimations.Idle, SharedAnimatorLayers.Base, 1f, ActorAnimator.UsualFade);
+        Enter(Stage.Idle);
+    }
+}
