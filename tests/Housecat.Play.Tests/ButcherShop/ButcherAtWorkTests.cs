@@ -46,7 +46,7 @@ public sealed class ButcherAtWorkTests : IDisposable
         _game.Player.StandAt(new(x, 0, z));
         Smash(new(x - 0.3f, 0, z));
 
-        _butcher.Await("Chase", withinSeconds: 15);
+        _butcher.Await("Throw the salami", withinSeconds: 15);
         _game.RunUntil(() => _death.IsDead, withinSeconds: 12);
     }
 
@@ -59,8 +59,8 @@ public sealed class ButcherAtWorkTests : IDisposable
         Assert.DoesNotContain("Go to the crash", _butcher.Diary(seconds: 2));
 
         _butcher.Module<CanWeapon>().ShowCan();
-        _butcher.Await("Chase", withinSeconds: 1);
-        _game.RunUntil(() => _butcher.Doing != "Chase", withinSeconds: 20);
+        _butcher.Await("Throw the salami", withinSeconds: 1);
+        _game.RunUntil(() => _butcher.Doing != "Throw the salami", withinSeconds: 20);
         Assert.False(_death.IsDead);
     }
 
@@ -74,12 +74,12 @@ public sealed class ButcherAtWorkTests : IDisposable
         doughnut.Require<Rigidbody>().Position = new(4.6f, 0.05f, 4.9f);
         _game.Player.StandAt(new(4.2f, 0, 4.9f)).Wait(0.5f).LookAt(doughnut);
         _butcher.Module<CanWeapon>().ShowCan();
-        _butcher.Await("Chase", withinSeconds: 1);
+        _butcher.Await("Throw the salami", withinSeconds: 1);
 
         _game.Player.Interact();
 
         _butcher.Await("Drool", withinSeconds: 1);
-        Assert.DoesNotContain("Chase", _butcher.Diary(seconds: 9));
+        Assert.DoesNotContain("Throw the salami", _butcher.Diary(seconds: 9));
         Assert.NotEqual("Drool", _butcher.Doing);
         Assert.False(_death.IsDead);
     }
@@ -109,7 +109,7 @@ public sealed class ButcherAtWorkTests : IDisposable
         meat.Require<Rigidbody>().Position = _butcher.Module<ActorMouthOpener>()._eaterTrigger.Transform.Position;
 
         _butcher.Await("Be sick", withinSeconds: 3);
-        _butcher.Await("Chase", withinSeconds: 10);
+        _butcher.Await("Throw the salami", withinSeconds: 10);
     }
 
     private void Smash(Vector3 at)

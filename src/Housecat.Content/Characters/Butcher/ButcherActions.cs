@@ -1,12 +1,24 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Butcher;
+using Housecat.Game.Characters.Mechanic.Punishment;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;
 
 namespace Housecat.Content.Characters.Butcher;
 
 /// <summary>The settings of the butcher's actions. Times are seconds.</summary>
-internal sealed class ButcherActions(ButcherRound round, SceneObject places)
+internal sealed class ButcherActions(ButcherBody body, ButcherRound round, SceneObject places)
 {
+    /// <summary>It is a third of a second in the air however far it goes.</summary>
+    public PunishCatDistance Throw { get; } =
+        new()
+        {
+            _spawnPoint = body.ThrowingPoint,
+            _wrenchWeapon = body.ThrownSalami,
+            _throwForce = 3f,
+            _offset = Vector3.UnitY * 0.45f,
+            _torqueSpeed = -11f,
+        };
+
     public LookAtTouchedSweetFoodSideAction Drool { get; } = new() { duration = ButcherClips.DroolingTime };
 
     public SharpingKnife Sharpen() =>

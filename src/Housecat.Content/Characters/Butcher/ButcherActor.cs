@@ -24,7 +24,7 @@ public static class ButcherActor
         beat.Grid.WalkerRadius = Girth;
         var mind = new Mind(scene, Book, ActorPersonality.Butcher);
         var body = new ButcherBody(mind.Root, round.Block.At, round.Block.Yaw);
-        var does = new ButcherActions(round, beat.Root);
+        var does = new ButcherActions(body, round, beat.Root);
         mind.Root.Add<StopActorAfterCatKnockout>();
         body.FallsOn(scene.FindAll<PinButton>(includeInactive: true));
 
@@ -53,6 +53,7 @@ public static class ButcherActor
             }
         );
         mind.Sense(new RunningActionSensor { _state = Drooling, _action = does.Drool });
+        mind.Sense(new RunningActionSensor { _state = Throwing, _action = does.Throw });
         mind.Sense(
             new CatTouchingFoodSensor
             {

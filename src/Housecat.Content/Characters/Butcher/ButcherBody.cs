@@ -1,12 +1,17 @@
 using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People;
+using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Mechanic.Punishment;
 using Housecat.Game.Characters.People.Recoveries;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 
 namespace Housecat.Content.Characters.Butcher;
@@ -19,6 +24,10 @@ public sealed class ButcherBody : HumanBody
         : base(root, Design, at, yaw)
     {
         Salami = AddCan(ButcherProps.Salami(), ButcherProps.SalamiEnd);
+        ThrowingPoint = Point("Throwing point", Bone(HumanBone.RightHand), HumanParts.Fist + ButcherProps.SalamiMiddle)
+            .Transform;
+        ThrowingPoint.LocalRotation = ButcherProps.SalamiTurn;
+        ThrownSalami = AddThrownSalami();
         Modules.Add(new KnifeWeapon { _renderer = Hold("Knife", ButcherProps.Knife()) });
         Modules.Add(
             new KnifeSharperWeapon { _renderer = Hold("Sharpener", ButcherProps.Sharpener(), HumanBone.LeftHand) }
@@ -35,6 +44,11 @@ public sealed class ButcherBody : HumanBody
 
     public CanWeapon Salami { get; }
 
+    public WrenchWeapon ThrownSalami { get; }
+
+    /// <summary>Where the thrown salami takes the place of the held one.</summary>
+    public Transform ThrowingPoint { get; }
+
     private static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(ButcherBody),
@@ -50,4 +64,24 @@ public sealed class ButcherBody : HumanBody
                     Girth = 1.5f,
                 }
         );
+
+    private WrenchWeapon AddThrownSalami()
+    {
+        var salami = Prop.Named("Flying salami")
+            .Looks(ButcherProps.ThrownSalami())
+            .With(new BoxCollider { Size = ButcherProps.SalamiSize })
+            .Loose(0.6f, InteractionObject.None, SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Under(Root);
+        salami.SceneObject.SetActive(false);
+        var end = new BoxCollider { Centre = Vector3.Right * 0.2f, Size = new(0.2f, 0.14f, 0.14f) };
+        return salami.SceneObject.Add(
+            new WrenchWeapon
+            {
+                _surfaceMarker = salami.Marker,
+                _characterAffectingCol = salami.SceneObject.Add(end),
+                _actorRagdoll = Ragdoll,
+            }
+        );
+    }
 }

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
 using Housecat.Engine.Animation.Authoring;
@@ -55,6 +56,7 @@ internal static class ButcherClips
             Pomp,
             walk,
             run,
+            MechanicClips.Throw(Afoot("Throw")),
             Sharpen(),
             AdmireTheEdge(),
             WipeInCircles(),

@@ -34,7 +34,7 @@ internal static class ButcherDay
             .Urgent("Be sick",             BeSick(standing: true),       when: [Poisoned],               then: [!Poisoned, WasSick])
             .Urgent("Drool",               does.Drool,                   when: [Smitten],                then: [!Smitten, Calm])
             .Urgent("Blame the cat",       BlameTheCat(),                when: [WasSick],                then: [!WasSick, Furious])
-            .Urgent("Chase",               Chase("The butcher"),         when: [Furious],                then: [!Furious, Calm])
+            .Urgent("Throw the salami",    does.Throw,                   when: [Furious],                then: [!Furious, Calm])
             .Urgent("Look for who did it", lookForCulprit,               when: [WasKnockedOver],         then: [!WasKnockedOver, Calm])
             .Urgent("Go to the crash",     new ObserveBreakAttention(),  when: [MindsCrash],             then: [!MindsCrash, Calm])
             .Urgent("Go to the mess",      new ObserveThrownAttention(), when: [MindsMess],              then: [!MindsMess, Calm])

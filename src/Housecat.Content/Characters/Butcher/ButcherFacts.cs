@@ -25,6 +25,8 @@ public static class ButcherFacts
     public static readonly Fact Studying = Book.Add(Blackboard);
     public static readonly Fact Eating = Book.Add(Blackboard);
 
+    public static readonly Fact Throwing = Book.Add(Common);
+
     // What he has done today.
     public static readonly Fact Sharpened = Book.Add(Blackboard);
     public static readonly Fact Wiped = Book.Add(Blackboard);
@@ -42,7 +44,8 @@ public static class ButcherFacts
             // He goes on staring after the cat has let go.
             Smitten.WhenAny(Tempted, Drooling),
             Working.WhenAny(Sharpening, Wiping, Studying),
-            Furious.WhenAny(CanInHand, CatClawsTooMuch),
+            // A throw empties his hand before he has finished shouting.
+            Furious.WhenAny(CanInHand, CatClawsTooMuch, Throwing),
             MindsCrash.WhenAll(HeardCrash, CatInShop, GotBreathBack),
             MindsMess.WhenAll(SawTooMuchLand, CatInShop, GotBreathBack),
             Calm.WhenAll(!Fallen, !WasKnockedOver, !Furious, !Smitten, !Poisoned, !WasSick, !MindsCrash, !MindsMess),

@@ -11,6 +11,14 @@ internal static class ButcherProps
     /// <summary>Degrees out of the fist, so that it lengthens the arm.</summary>
     private const float SalamiLean = 50;
 
+    /// <summary>Of a salami that lies along X.</summary>
+    public static Vector3 SalamiSize => new(0.58f, 0.12f, 0.12f);
+
+    public static Vector3 SalamiMiddle => Quaternion.Euler(SalamiLean, 0, 0) * new Vector3(0, 0, 0.2f);
+
+    /// <summary>Points a salami that lies along X out of the top of the fist.</summary>
+    public static Quaternion SalamiTurn => Quaternion.Euler(SalamiLean, 0, 0) * Quaternion.Euler(0, -90, 0);
+
     public static Vector3 SalamiEnd => Quaternion.Euler(SalamiLean, 0, 0) * new Vector3(0, 0, 0.36f);
 
     private static Colour Blade => Palette.Silver.Lighter(0.4f);
@@ -79,6 +87,17 @@ internal static class ButcherProps
             )
             .Add(Leaning(Torus(0.063f, 0.006f, sides: 12).Row(4, y: 0.08f).At(y: 0.27f)), Palette.Cream)
             .Add(Leaning(Cone(0.008f, 0.045f, 0.028f, sides: 6).At(y: 0.485f)), Palette.Cream)
+            .Glossy();
+
+    /// <summary>The same, centred and along X: what flies.</summary>
+    public static Model ThrownSalami() =>
+        new Model()
+            .Floating()
+            .Add(
+                Salami(),
+                Matrix4x4.CreateTranslation(-SalamiMiddle)
+                    * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(SalamiTurn))
+            )
             .Glossy();
 
     private static Shape Leaning(Shape shape) => shape.Turned(x: 90 + SalamiLean);

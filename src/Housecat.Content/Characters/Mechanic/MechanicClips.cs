@@ -54,8 +54,10 @@ public static partial class MechanicClips
 
     private static ClipBuilder Afoot(string name) => new ClipBuilder(name, Bones).PlantFeet().Over(Standing);
 
+    private static Clip Throw() => Throw(Afoot("Throw"));
+
     /// <summary>The long wind-up is the cat's warning.</summary>
-    private static Clip Throw()
+    internal static Clip Throw(ClipBuilder afoot)
     {
         var wound = (Bow(-16, 38) + RightArm(-150, 30, -75) + LeftArm(-75, 0, -12) + RightFist)
             .Move(Hips, y: -0.02f, z: -0.06f)
@@ -64,8 +66,7 @@ public static partial class MechanicClips
         var spent = (Bow(34, -30) + RightArm(-50, -15, -15) + LeftArm(35, 25, -45))
             .Move(Hips, y: -0.09f, z: 0.03f)
             .Turn(Head, -22, 22);
-        return Afoot("Throw")
-            .Key(0, Brandish + LeftArm(0, 8, -40))
+        return afoot.Key(0, Brandish + LeftArm(0, 8, -40))
             .Then(0.7f, wound, Ease.InOutSine)
             .Then(0.35f, wound + Bow(-5, 6))
             .Then(0.16f, released, Ease.InQuad)
