@@ -39,6 +39,7 @@ public sealed class MechanicBody : HumanBody
         ThrownWrench = AddThrownWrench();
 
         MakeDraggable();
+        AddScars();
         AddMouthSocket();
         Modules.Add(new ActorMouthDynamiteHandler { _eaterTrigger = Mouth._eaterTrigger, _actorRagdoll = Ragdoll });
     }

@@ -49,9 +49,6 @@ public partial class HumanBody
                 _resolution = 64,
             }
         );
-        foreach (var bone in Ragdoll.RagdollMixer.Bones)
-            bone.SceneObject.Add<Component>(bone.Name == HumanBone.Head ? new HeadClawMarker() : new BodyClawMarker());
-
         Modules.Add(new HairCreator { _hairMap = HalfGrown, _hairPaintable = length });
         Modules.Add(new HairClampController { _renderer = hair, _headSockets = [AddClampSocket()] });
         return Modules.Add(
@@ -64,13 +61,22 @@ public partial class HumanBody
                 _height = 2 * ScalpRadius * HeadSize,
                 _hairColor = colour,
                 _cuttedHairColor = colour,
-                _paintableContainer = Modules.Add(
-                    new CharacterPaintableContainer
-                    {
-                        _paintables = [AddScars(Clothes, 1024), length, AddScars(Features, 512)],
-                    }
-                ),
+                _paintableContainer = AddScars(length),
             }
+        );
+    }
+
+    /// <summary>Lets someone whose hair is a part of the figure be scratched.</summary>
+    public void AddScars() => AddScars(hair: null);
+
+    private CharacterPaintableContainer AddScars(WorldspacePaintable? hair)
+    {
+        foreach (var bone in Ragdoll.RagdollMixer.Bones)
+            bone.SceneObject.Add<Component>(bone.Name == HumanBone.Head ? new HeadClawMarker() : new BodyClawMarker());
+
+        var head = AddScars(Features, 512);
+        return Modules.Add(
+            new CharacterPaintableContainer { _paintables = [AddScars(Clothes, 1024), hair ?? head, head] }
         );
     }
 

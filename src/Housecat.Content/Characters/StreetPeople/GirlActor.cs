@@ -31,6 +31,7 @@ public static class GirlActor
     {
         var mind = new Mind(scene, StreetFacts.Book, Personality);
         var body = new PasserBy(mind, Design, spot);
+        body.AddScars();
         mind.Sense(new CatCutenessSensor { catCutenessDetectedState = CatLooksSweet });
         mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 1.6f });
         mind.Concludes(Charmed.WhenAll(CatNearby, CatLooksSweet, !Fallen));

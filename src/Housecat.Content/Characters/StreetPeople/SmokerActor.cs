@@ -32,6 +32,7 @@ public static class SmokerActor
     {
         var mind = new Mind(scene, StreetFacts.Book, Personality);
         var body = new PasserBy(mind, Design, spot);
+        body.AddScars();
         var cigarette = body.Carry("Cigarette", StreetProps.Cigarette());
         StreetProps.Wisp(cigarette, StreetProps.CigaretteTip);
 
