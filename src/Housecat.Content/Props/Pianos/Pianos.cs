@@ -7,6 +7,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Pianos;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Speed;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -73,8 +74,16 @@ public static class Pianos
             var x = (whites - WhiteNotes.Length / 2f + (isBlack ? 0 : 0.5f)) * KeyWidth;
             var key = piano
                 .Trigger($"Key {note}", look, new(x, KeyBed, 0), Quaternion.Euler(0, 180, 0), degrees: 6)
-                .With(new PianoKey { _keyIndex = note, KeyTone = tone })
                 .Tagged<ButtonPianoDownInteractable>();
+            key.With(
+                new PianoKey
+                {
+                    _keyIndex = note,
+                    KeyTone = tone,
+                    _hammerSpeedometer = key.Point("Hammer", Vector3.Forward * KeyLength)
+                        .SceneObject.Add<Speedometer>(),
+                }
+            );
             if (!isBlack)
                 key.With(
                     new KeyboardButtonListener
