@@ -44,6 +44,9 @@ public sealed class Locomotion : Behaviour
 
     public bool IsMoving { get; set; }
 
+    /// <summary>Up a wall, whatever the paws do.</summary>
+    public bool IsClimbing { get; private set; }
+
     public Vector3 DefaultGravity { get; private set; }
 
     /// <summary>Scales the hands' triggers.</summary>
@@ -90,6 +93,7 @@ public sealed class Locomotion : Behaviour
             return;
         IsGrounded = _playerMovement.IsGrounded;
         IsMoving = _playerMovement.IsMoving;
+        IsClimbing = _playerMovement.CurrentMoveState == MoveState.Climb;
         UpdateStates();
     }
 

@@ -4,6 +4,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 
@@ -28,6 +29,7 @@ public class PawAnimationTests
         game.Player.HoldUntil(Key.W, () => game.Player.Position.Y > 1.5f);
         AssertPlays("Climb");
         Assert.Contains(game.Sounds.ClawsScratch, sounds);
+        Assert.Contains(game.Sounds.ClimbAttach, sounds);
 
         void AssertPlays(string state) => Assert.True(legs.CurrentState().IsNamed(state), state);
     }

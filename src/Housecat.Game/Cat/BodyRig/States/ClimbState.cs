@@ -26,6 +26,8 @@ public sealed class ClimbState : LocomotionState
             ClimbingWasActive = false;
         else if (ClimbingWasActive)
             TimeSinceLastClimb += Time.FixedDeltaTime;
+        if (Locomotion.IsClimbing)
+            (ClimbingWasActive, TimeSinceLastClimb) = (true, 0f);
         if (IsRunning<ScrambleState>())
             return false;
 
