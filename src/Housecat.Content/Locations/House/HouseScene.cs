@@ -47,7 +47,7 @@ public static class HouseScene
 
         scene.Spawn(house.Build());
         _ = new Stage(scene, SceneType.GrannyHouseScene, new GrannyHouseSceneController(), Hall.Start, yaw: 180);
-        GrannyActor.Spawn(scene, HouseRound.Through(living, hall, kitchen));
+        GrannyActor.Spawn(scene, HouseRound.Through(living, hall, kitchen)).Voice._playOnlyAtFirstFloor = true;
     }
 
     private static void MarkStorey(Room middle, AreaZoneType zone) =>
