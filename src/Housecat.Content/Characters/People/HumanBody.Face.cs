@@ -162,6 +162,17 @@ public partial class HumanBody
             }
         );
 
+        Ragdoll
+            .RagdollMixer.FindBone(HumanBone.Head)!
+            .Body.SceneObject.Add(
+                new WaterMouthOpener
+                {
+                    _jaw = link,
+                    _origin = Lips,
+                    _torque = Vector3.Left * 0.04f,
+                    _maxDistance = 0.5f * HeadSize,
+                }
+            );
         Modules.Add<FoodReciever>();
         Mouth = Modules.Add(
             new ActorMouthOpener

@@ -7,8 +7,10 @@ namespace Housecat.Game.Characters.Pranks.Mouths;
 /// <summary>Twists a jaw open when a jet hits near the mouth.</summary>
 public sealed class WaterMouthOpener : Component, IWaterReciever
 {
-    internal Rigidbody? _jaw;
+    internal PhysicsBody? _jaw;
     internal Transform _origin;
+
+    /// <summary>In the jaw's own space, for each newton of the jet. It shuts the mouth.</summary>
     internal Vector3 _torque;
 
     /// <summary>Metres from the origin.</summary>
@@ -17,6 +19,6 @@ public sealed class WaterMouthOpener : Component, IWaterReciever
     public void RecieveWater(Rigidbody body, Vector3 point, Vector3 direction, float force)
     {
         if (Vector3.Distance(point, _origin.Position) <= _maxDistance)
-            _jaw?.AddTorque(-_torque * force);
+            _jaw?.AddRelativeTorque(-_torque * force);
     }
 }
