@@ -1,3 +1,4 @@
+using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
@@ -6,6 +7,7 @@ using Housecat.Game.Batching;
 using Housecat.Game.Batching.Groups;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Batching.Elements;
+using Housecat.Toolkit.Batching.Groups;
 
 namespace Housecat.Content.Kit;
 
@@ -16,6 +18,7 @@ public static class RestingProps
         [
             (BatchGroupMaterial.InteractiveMatte, Materials.Matte),
             (BatchGroupMaterial.InteractiveGlance, Materials.Glossy),
+            (BatchGroupMaterial.Food, KitchenMaterials.Food),
         ];
 
     /// <summary>Adds a box, in the parent's space, in which they are merged. Every room has one; boxes should not overlap.</summary>
@@ -36,7 +39,16 @@ public static class RestingProps
                     Enabled = false,
                 }
             );
-            group.Add(new TransformBasedBatchGroup { GroupMaterial = kind });
+            if (kind == BatchGroupMaterial.Food)
+            {
+                // Food.glsl adds the record to its own steps.
+                group.Add(new InstancingAttributesProvider { attributes = [new(AttributeType.TexCoord1, Size: 2)] });
+                group.Add(new CookBasedBatchGroup { GroupMaterial = kind });
+            }
+            else
+            {
+                group.Add(new TransformBasedBatchGroup { GroupMaterial = kind });
+            }
         }
 
         var volume = new SceneObject("Volume", area);
@@ -46,7 +58,7 @@ public static class RestingProps
         );
     }
 
-    /// <summary>Offers the matte and glossy parts of every loose prop under the object. A building does this for its own.</summary>
+    /// <summary>Offers the matte, glossy and edible parts of every loose prop under the object. A building does this for its own.</summary>
     public static void Enrol(SceneObject root) => Enrol(root, isInProp: false);
 
     private static void Enrol(SceneObject thing, bool isInProp)
@@ -62,7 +74,11 @@ public static class RestingProps
         {
             foreach (var (kind, material) in Kinds)
                 if (Array.IndexOf(renderer.SharedMaterials, material) is >= 0 and var slot)
-                    thing.Add(new TransformBasedBatchElement { GroupMaterial = kind, subMesh = slot });
+                    thing.Add<Component>(
+                        kind == BatchGroupMaterial.Food
+                            ? new CookBasedBatchElement { GroupMaterial = kind, subMesh = slot }
+                            : new TransformBasedBatchElement { GroupMaterial = kind, subMesh = slot }
+                    );
         }
 
         foreach (var child in thing.Transform.Children)

@@ -1,10 +1,18 @@
 // Food: it browns in patches as it cooks, chars as it burns, frosts over, and vanishes below a blender's blades.
+#define CUSTOM_VERTEX
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
 
 uniform float _CookStep; // 1 is done, 2 is charcoal
 uniform float _FreezeStep;
 uniform vec4 _ClipPosition = vec4(0.0, -1000.0, 0.0, 0.0);
+
+VARYING vec2 steps; // frozen, cooked
+
+#ifdef VERTEX
+// Food at rest is merged, and each piece has its own steps in its vertices.
+void customVertex(inout vec3 position, inout vec3 normal) { steps = vec2(_FreezeStep, _CookStep) + inUv1.xy; }
+#endif
 
 #ifdef FRAGMENT
 float mottle(vec3 at) {
@@ -19,11 +27,11 @@ void customSurface(inout Surface surface) {
     vec3 raw = surface.colour.rgb;
     vec3 golden = mix(raw * vec3(0.95, 0.72, 0.4), vec3(0.78, 0.46, 0.16), 0.45);
     vec3 done = mix(golden, golden * vec3(0.72, 0.58, 0.5), patches);
-    vec3 food = mix(raw, done, smoothstep(0.15, 1.05, _CookStep));
+    vec3 food = mix(raw, done, smoothstep(0.15, 1.05, steps.y));
     vec3 charcoal = mix(vec3(0.24, 0.19, 0.2), vec3(0.13, 0.11, 0.14), patches);
-    food = mix(food, charcoal, smoothstep(1.3, 1.9, _CookStep + patches * 0.15));
+    food = mix(food, charcoal, smoothstep(1.3, 1.9, steps.y + patches * 0.15));
 
     vec3 ice = mix(vec3(0.62, 0.84, 1.0), vec3(0.96, 0.99, 1.0), patches);
-    surface.colour.rgb = mix(food, ice, _FreezeStep * (0.55 + 0.3 * patches));
+    surface.colour.rgb = mix(food, ice, steps.x * (0.55 + 0.3 * patches));
 }
 #endif
