@@ -16,8 +16,7 @@ public sealed class SettingsStore : IDisposable
     }
 
     /// <summary>A failure to write is over once a write succeeds. Damage found at the start lasts for the run.</summary>
-    public StorageTrouble Trouble =>
-        _writer is { LastWriteFailed: true } ? StorageTrouble.NotWritten : _file.Damage;
+    public StorageTrouble Trouble => _writer is { LastWriteFailed: true } ? StorageTrouble.NotWritten : _file.Damage;
 
     public bool Has(string key) =>
         _values.Ints.ContainsKey(key) || _values.Floats.ContainsKey(key) || _values.Texts.ContainsKey(key);

@@ -36,7 +36,10 @@ public sealed class PartPlaceTests
         game.Player.Interact(piece.SceneObject);
         Assert.Equal(piece.SceneObject, game.Held?.SceneObject);
 
-        game.Player.StandAt(new(socket.Transform.Position.X, 0, 0.6f)).LookAt(socket.Transform.Position).Interact().Wait(1);
+        game.Player.StandAt(new(socket.Transform.Position.X, 0, 0.6f))
+            .LookAt(socket.Transform.Position)
+            .Interact()
+            .Wait(1);
 
         Assert.Equal(socket, piece.Require<SpringPlug>().Socket);
     }

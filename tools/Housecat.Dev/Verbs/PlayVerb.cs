@@ -27,10 +27,7 @@ internal sealed class PlayVerb : IVerb
     private static void Play(SceneType scene, string? task)
     {
         using var console = new ConsoleLog();
-        using var host = new GameHost(
-            new WindowOptions(),
-            new RuntimeOptions { LogSink = console, IsRealTime = true }
-        );
+        using var host = new GameHost(new WindowOptions(), new RuntimeOptions { LogSink = console, IsRealTime = true });
         HousecatGame.Start(host.Runtime, scene);
         if (task is not null)
         {

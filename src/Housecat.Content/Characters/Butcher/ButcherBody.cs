@@ -24,8 +24,11 @@ public sealed class ButcherBody : HumanBody
         : base(root, Design, at, yaw)
     {
         Salami = AddCan(ButcherProps.Salami(), ButcherProps.SalamiEnd);
-        ThrowingPoint = Point("Throwing point", Bone(HumanBone.RightHand), HumanParts.Fist + ButcherProps.SalamiMiddle)
-            .Transform;
+        ThrowingPoint = Point(
+            "Throwing point",
+            Bone(HumanBone.RightHand),
+            HumanParts.Fist + ButcherProps.SalamiMiddle
+        ).Transform;
         ThrowingPoint.LocalRotation = ButcherProps.SalamiTurn;
         ThrownSalami = AddThrownSalami();
         Modules.Add(new KnifeWeapon { _renderer = Hold("Knife", ButcherProps.Knife()) });

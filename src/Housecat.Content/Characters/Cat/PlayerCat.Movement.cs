@@ -57,7 +57,15 @@ public sealed partial class PlayerCat
     }
 
     private GroundChecker Checker(string name, Vector3 at, float radius, LayerMask mask) =>
-        Part(name, Root, at).Add(new GroundChecker { checkRadius = radius, checkMask = mask, body = _bodyCapsule });
+        Part(name, Root, at)
+            .Add(
+                new GroundChecker
+                {
+                    checkRadius = radius,
+                    checkMask = mask,
+                    body = _bodyCapsule,
+                }
+            );
 
     private void AddWallRays()
     {

@@ -141,7 +141,10 @@ public static class DogActor
         var links = new Model().Floating();
         for (var i = 0; i < Links; i++)
             links.Add(
-                Torus(Pitch * 0.42f, 0.006f, sides: 6).Turned(x: 90).Turned(y: i % 2 * 90).At(y: (i - Links / 2) * Pitch),
+                Torus(Pitch * 0.42f, 0.006f, sides: 6)
+                    .Turned(x: 90)
+                    .Turned(y: i % 2 * 90)
+                    .At(y: (i - Links / 2) * Pitch),
                 Palette.Slate
             );
         chain.Get<RopeMeshRenderer>()!.DestroyNow();

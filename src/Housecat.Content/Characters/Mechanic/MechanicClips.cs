@@ -66,7 +66,8 @@ public static partial class MechanicClips
         var spent = (Bow(34, -30) + RightArm(-50, -15, -15) + LeftArm(35, 25, -45))
             .Move(Hips, y: -0.09f, z: 0.03f)
             .Turn(Head, -22, 22);
-        return afoot.Key(0, Brandish + LeftArm(0, 8, -40))
+        return afoot
+            .Key(0, Brandish + LeftArm(0, 8, -40))
             .Then(0.7f, wound, Ease.InOutSine)
             .Then(0.35f, wound + Bow(-5, 6))
             .Then(0.16f, released, Ease.InQuad)

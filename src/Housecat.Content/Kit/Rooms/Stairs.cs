@@ -30,7 +30,9 @@ public static class Stairs
                 )
                 .Add(
                     // The last piece ends under the landing's edge.
-                    Shapes.Box(width * 0.6f, i == steps - 1 ? up - 0.042f : up, depth + 0.036f).At(0, top - up + 0.004f, middle + depth / 2 - 0.018f),
+                    Shapes
+                        .Box(width * 0.6f, i == steps - 1 ? up - 0.042f : up, depth + 0.036f)
+                        .At(0, top - up + 0.004f, middle + depth / 2 - 0.018f),
                     Patterns.Weave(runner)
                 )
                 .Solid(Shapes.Block(width, MathF.Max(top - 0.03f, 0), depth).At(z: middle + depth / 2));

@@ -45,10 +45,7 @@ internal static class LivingRoom
         table.Top.Put(Crockery.Teacup(Palette.Pink), x: 0.4f, z: 0.08f);
 
         // Between the cat that uses it and the screen.
-        room.North.Place(
-            Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.04f, z: 0.1f)),
-            2.5f
-        );
+        room.North.Place(Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.04f, z: 0.1f)), 2.5f);
         room.Place(Lamps.Floor(), (0.45f, 6.55f));
         room.Place(Homely.KnittingBasket(), (3.85f, 3.45f)).Top.Put(CatThings.Yarn(Palette.Teal));
         room.Place(Tables.Pedestal(), (3.55f, 6.6f)).Top.Put(Lamps.Table(Palette.Coral));

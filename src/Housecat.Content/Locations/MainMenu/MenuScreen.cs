@@ -57,15 +57,15 @@ internal static class MenuScreen
 
         var play = card.AddMainButton("", 280, 76).At(Anchor.Bottom, 0, 34).Named("Play");
         var logic = new MainMenuTargetRoomLogic
-            {
-                _carousel = carousel,
-                playButton = play,
-                playButtonImage = play.Require<Image>(),
-                defaultButtonContent = play.AddLine("Play", 38, Theme.Ink, 240).SceneObject,
-                tryButtonContent = play.AddLine("Try it", 38, Theme.Ink, 240).SceneObject,
-                leftButton = AddArrow(card, "Previous", side: -1, carousel.GoToPrevious),
-                rightButton = AddArrow(card, "Next", side: 1, carousel.GoToNext),
-            };
+        {
+            _carousel = carousel,
+            playButton = play,
+            playButtonImage = play.Require<Image>(),
+            defaultButtonContent = play.AddLine("Play", 38, Theme.Ink, 240).SceneObject,
+            tryButtonContent = play.AddLine("Try it", 38, Theme.Ink, 240).SceneObject,
+            leftButton = AddArrow(card, "Previous", side: -1, carousel.GoToPrevious),
+            rightButton = AddArrow(card, "Next", side: 1, carousel.GoToNext),
+        };
         var quit = screen.AddQuietButton("Quit the game", 200).At(Anchor.TopRight, -Theme.Margin, -Theme.Margin);
         quit.Clicked += Housecat.Engine.Runtime.Current.Application.Quit;
         card.With(logic);

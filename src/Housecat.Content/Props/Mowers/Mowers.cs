@@ -281,9 +281,6 @@ public static class Mowers
         var places = new AttachSlots { Slots = slots, _onComplete = () => getOn.SetActive(true) };
         foreach (var (i, slot) in slots.Index())
             new SceneObject("Place", slot.SlotTrigger!.SceneObject).Add(new SlotPlace { _slots = places, _index = i });
-        mower
-            .With(places)
-            .Tagged<LawnmoverAttachSlotSound>()
-            .Tagged<LawnmoverRepairTag>();
+        mower.With(places).Tagged<LawnmoverAttachSlotSound>().Tagged<LawnmoverRepairTag>();
     }
 }

@@ -64,7 +64,14 @@ public sealed class PlayerBody : Behaviour
     }
 
     private SceneObject? Probe(Vector3 to, LayerMask mask, QueryTriggers triggers = QueryTriggers.Ignore) =>
-        Physics.Linecast(_sphereCastPoint.Position, _sphereCastPoint.TransformPoint(to), out var hit, mask, triggers, _collider)
+        Physics.Linecast(
+            _sphereCastPoint.Position,
+            _sphereCastPoint.TransformPoint(to),
+            out var hit,
+            mask,
+            triggers,
+            _collider
+        )
             ? hit.Transform.SceneObject
             : null;
 

@@ -179,7 +179,8 @@ public sealed class Mouth : Behaviour
         if (Graphics.MainCamera is not { Transform.Position: var eye })
             return false;
 
-        var bounds = other.GetInParent<SurfaceMarker>()?.SurfaceColliders.FirstOrDefault(IsSolid)?.Bounds ?? other.Bounds;
+        var bounds =
+            other.GetInParent<SurfaceMarker>()?.SurfaceColliders.FirstOrDefault(IsSolid)?.Bounds ?? other.Bounds;
         return IsHidden(bounds.Centre) && IsHidden(bounds.Centre.WithY(bounds.Max.Y));
 
         bool IsHidden(Vector3 point) =>
@@ -188,7 +189,8 @@ public sealed class Mouth : Behaviour
             && Vector3.Distance(hit.Point, point) > CoverSlack;
     }
 
-    private static bool IsSolid(Collider collider) => collider is { IsDestroyed: false, IsActiveAndEnabled: true, IsTrigger: false };
+    private static bool IsSolid(Collider collider) =>
+        collider is { IsDestroyed: false, IsActiveAndEnabled: true, IsTrigger: false };
 
     /// <summary>Things are carried right under the nose, and could otherwise never be put down or thrown.</summary>
     private bool IsJustDropped(SurfaceMarker? thing) => Array.Exists(_paws, paw => paw.HasJustDropped(thing));

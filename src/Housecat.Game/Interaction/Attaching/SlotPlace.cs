@@ -10,7 +10,9 @@ public sealed class SlotPlace : PartPlace
     public override bool IsCanInteract => Part is not null;
 
     private SlotAttachable? Part =>
-        _slots.Slots[_index] is { IsAttached: false, Type: var type } && Held<SlotAttachable>() is { } part && part.Type == type
+        _slots.Slots[_index] is { IsAttached: false, Type: var type }
+        && Held<SlotAttachable>() is { } part
+        && part.Type == type
             ? part
             : null;
 

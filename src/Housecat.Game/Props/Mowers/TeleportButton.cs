@@ -71,10 +71,9 @@ public sealed class TeleportButton : Behaviour
     private void FillOrDrain()
     {
         _waitAsleepSequence?.Kill();
-        _waitAsleepSequence =
-            _isPressed
-                ? _circleImage.TweenFill(1f, _durationActivate).OnComplete(Teleport)
-                : _circleImage.TweenFill(0f, _durationDeactivate);
+        _waitAsleepSequence = _isPressed
+            ? _circleImage.TweenFill(1f, _durationActivate).OnComplete(Teleport)
+            : _circleImage.TweenFill(0f, _durationDeactivate);
     }
 
     private void Teleport()

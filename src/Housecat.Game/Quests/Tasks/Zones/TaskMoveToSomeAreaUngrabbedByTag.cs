@@ -55,7 +55,8 @@ public sealed class TaskMoveToSomeAreaUngrabbedByTag : ZoneTask
         base.DeactivateTask();
     }
 
-    private static bool IsFree(SurfaceMarker marker) => marker is { IsDestroyed: false, IsGrabbed: false, IsMouthGrabbed: false };
+    private static bool IsFree(SurfaceMarker marker) =>
+        marker is { IsDestroyed: false, IsGrabbed: false, IsMouthGrabbed: false };
 
     private void CancelCheck(Component holder, SurfaceMarker marker)
     {
