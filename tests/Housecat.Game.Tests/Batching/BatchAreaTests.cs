@@ -23,13 +23,8 @@ public sealed class BatchAreaTests : IDisposable
         _game = new FixtureGame(scene =>
         {
             var place = new SceneObject("Place");
-            var here = RestingProps.AddArea(place, Vector3.Zero, new Vector3(10));
+            RestingProps.AddArea(place, Vector3.Zero, new Vector3(10));
             RestingProps.AddArea(place, NextDoor, new Vector3(10));
-
-            var larder = new SceneObject("Larder", here.SceneObject);
-            larder.Add(new MeshRenderer { SharedMaterial = Materials.Matte });
-            larder.Add(new InstancingAttributesProvider { attributes = [new(AttributeType.TexCoord1, Size: 2)] });
-            larder.Add(new CookBasedBatchGroup { GroupMaterial = BatchGroupMaterial.Food });
 
             var sink = new SceneObject("Sink", place);
             sink.Transform.Position = Vector3.UnitY * 3;
@@ -86,8 +81,9 @@ public sealed class BatchAreaTests : IDisposable
     [Fact]
     public void Food_leaves_the_mesh_while_it_cooks_and_returns_with_its_progress()
     {
-        var (bun, larder) = (_game.Scene.Find<CookBasedBatchElement>()!, _game.Scene.Find<CookBasedBatchGroup>()!);
+        var bun = _game.Scene.Find<CookBasedBatchElement>()!;
         _game.RunUntil(() => bun.IsMerged, withinSeconds: 11);
+        var larder = Assert.IsType<CookBasedBatchGroup>(bun.ParentGroup);
 
         bun.UpdateCookStatus(0.25f, 0.75f);
         _game.RunFrames();

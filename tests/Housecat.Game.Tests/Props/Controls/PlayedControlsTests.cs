@@ -78,12 +78,12 @@ public class PlayedControlsTests
     }
 
     [Theory]
-    [InlineData("Knob", new[] { 1, 2, 1, 0, 1 })]
-    [InlineData("Lever", new[] { 1, 0, 1 })]
-    [InlineData("Pad", new[] { 1, 0, 1 })]
-    [InlineData("Rope", new[] { 1, 0, 1 })]
-    [InlineData("Door", new[] { 1, 0, 1 })]
-    public void Each_interaction_moves_a_control_on_by_one_state(string kind, int[] expected)
+    [InlineData("Knob", 5, new[] { 1, 2, 1, 0, 1 })]
+    [InlineData("Lever", 3, new[] { 1, 0, 1 })]
+    [InlineData("Pad", 3, new[] { 1, 0, 1, 0, 1, 0 })]
+    [InlineData("Rope", 3, new[] { 1, 0, 1 })]
+    [InlineData("Door", 3, new[] { 1, 0, 1 })]
+    public void Each_press_moves_a_control_on_by_one_state_and_a_pad_back_again(string kind, int presses, int[] expected)
     {
         using var game = Bench.Panel(panel =>
             _ = kind switch
@@ -105,7 +105,7 @@ public class PlayedControlsTests
         var control = game.Find<PhysicController>(kind);
         var states = Bench.StatesOf(control);
 
-        foreach (var _ in expected)
+        for (var i = 0; i < presses; i++)
             game.Player.Interact(control).Wait(0.3f);
 
         Assert.Equal(expected, states);
