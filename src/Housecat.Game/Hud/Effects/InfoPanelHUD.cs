@@ -14,8 +14,8 @@ public sealed class InfoPanelHUD : Behaviour
     internal Label _messageText;
     internal Image _messageIcon;
     internal Transform _canvasHUD;
-    internal ParticleSystem _shineParticleSystem;
-    internal Sprite _baseIcon;
+    internal ParticleSystem? _shineParticleSystem;
+    internal Sprite? _baseIcon;
 
     /// <summary>Seconds.</summary>
     internal float _timeForShowMessage = 4f;
@@ -51,7 +51,7 @@ public sealed class InfoPanelHUD : Behaviour
     {
         _showing?.Kill();
         OpenHUD();
-        _shineParticleSystem.Play();
+        _shineParticleSystem?.Play();
         SetMessage(text);
         _messageIcon.Sprite = icon ?? _baseIcon;
         _audioEventSystem.PlayOnObject(_audioEventSystem.MissionComplete, SceneObject);
