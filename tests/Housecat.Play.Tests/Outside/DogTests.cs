@@ -88,7 +88,7 @@ public sealed class DogTests : IDisposable
         Player.Wait(3).StandAt(At(15.5f, 9.8f)).Wait(2);
         Await("Nap", withinSeconds: 0.1f);
 
-        Player.StandAt(At(2, 8)).Wait(1);
+        Player.StandAt(_game.Scene.FindNamed("Street")!.Transform.Position + new Vector3(1, 0.02f, 4)).Wait(1);
         Assert.False(Dog.IsActive);
         Player.StandAt(At(15, 4.2f));
         Await("Wake up", withinSeconds: 25);
