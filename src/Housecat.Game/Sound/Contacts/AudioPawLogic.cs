@@ -21,6 +21,9 @@ public sealed class AudioPawLogic : Behaviour
     /// <summary>Seconds; claws that only bite for a climb don't scratch.</summary>
     private const float ScratchDelayWhenClimbing = 0.4f;
 
+    /// <summary>Metres.</summary>
+    private const float ClimbingDepth = 0.2f;
+
     internal PawStatePoser _pawStatePoser;
     internal Grabber _grabber;
     internal Speedometer _speedometer;
@@ -95,15 +98,12 @@ public sealed class AudioPawLogic : Behaviour
     private void CheckSurface()
     {
         CurrentSurface = SurfaceMaterial.None;
-        if (
-            !Physics.Linecast(
-                _startDetectPoint.Position,
-                _endDetectPoint.Position,
-                out var hit,
-                _audioSurfaceLayer,
-                QueryTriggers.Ignore
-            )
-        )
+        var (start, end) = (_startDetectPoint.Position, _endDetectPoint.Position);
+
+        // Climbing paws dig in, and nothing is felt from inside a wall.
+        if (IsClimbing)
+            start += Vector3.Normalize(start - end) * ClimbingDepth;
+        if (!Physics.Linecast(start, end, out var hit, _audioSurfaceLayer, QueryTriggers.Ignore))
         {
             if (IsTouching && IsClimbing)
                 PlayTouch(_audioEventSystem.ClimbDetach, SurfaceSounds.UnderClimbingPaw(CurrentSurface));

@@ -13,7 +13,11 @@ public class PawAnimationTests
     [Fact]
     public void The_legs_follow_the_cat_through_a_walk_a_jump_and_a_climb()
     {
-        using var game = new PawGame(scene => CatGame.Block(scene, new(0, 0, 5), new(2, 4, 1), GameLayers.Climbable));
+        using var game = new PawGame(scene =>
+            CatGame
+                .Block(scene, new(0, 0, 5), new(2, 4, 1), GameLayers.Climbable)
+                .Add(new SurfaceMarker { SurfaceType = SurfaceType.Ground })
+        );
         var (legs, sounds) = (game.Scene.Require<PlayerAnimator>()._animator, game.Hear());
         Assert.Empty(game.Scene.FindAll<Animator>().SelectMany(animator => animator.MissingTargets));
 
