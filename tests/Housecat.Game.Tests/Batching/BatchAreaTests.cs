@@ -30,9 +30,9 @@ public sealed class BatchAreaTests : IDisposable
             sink.Transform.Position = Vector3.UnitY * 3;
             sink.Add(new DeBatchArea { _distanceCheckArea = sink.Add<DistanceCheckArea>() });
 
-            Thing("Toy", place, GameLayers.Dynamic)
+            Thing("Toy", place)
                 .Add(new TransformBasedBatchElement { GroupMaterial = BatchGroupMaterial.InteractiveMatte });
-            Thing("Bun", place, layer: 0).Add(new CookBasedBatchElement { GroupMaterial = BatchGroupMaterial.Food });
+            Thing("Bun", place).Add(new CookBasedBatchElement { GroupMaterial = BatchGroupMaterial.Food });
             scene.Spawn(place);
         });
         _toy = _game.Scene.Find<TransformBasedBatchElement>()!;
@@ -96,9 +96,9 @@ public sealed class BatchAreaTests : IDisposable
         Assert.Equal("Invalid batch behaviour type trying to pass in CookBasedBatchGroup", refusal.Message);
     }
 
-    private static SceneObject Thing(string name, SceneObject parent, int layer)
+    private static SceneObject Thing(string name, SceneObject parent)
     {
-        var thing = new SceneObject(name, parent) { Layer = layer };
+        var thing = new SceneObject(name, parent) { Layer = GameLayers.Dynamic };
         thing.Add(new MeshRenderer(Primitives.Box(Vector3.One), Materials.Matte));
         thing.Add<DistanceCheckAgent>();
         return thing;
