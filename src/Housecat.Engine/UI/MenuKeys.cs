@@ -53,8 +53,10 @@ public sealed class MenuKeys : Behaviour
 
     protected override void OnFrame()
     {
-        // A card on its way out no longer frees the pointer.
-        if (!IsNewest || !Input.IsDialogOpen || Time.RealTime < _deafUntil)
+        // A card on its way in or out doesn't free the pointer, and the player is still at play.
+        if (!Input.IsDialogOpen)
+            _deafUntil = Time.RealTime + DeafTime;
+        if (!IsNewest || Time.RealTime < _deafUntil)
             return;
 
         if (_chosen is not { IsUsable: true })

@@ -7,6 +7,9 @@ namespace Housecat.Game.Offers;
 /// <summary>Asks for a rating after every story task that the player did, until the player has answered once.</summary>
 public sealed class RateUSMobileController : Component
 {
+    /// <summary>Seconds: the task may end in the middle of a jump.</summary>
+    private const float Patience = 3f;
+
     internal RateUsPopup _rateUsPopup;
 
     private QuestSystem _questSystem;
@@ -16,7 +19,7 @@ public sealed class RateUSMobileController : Component
     public void RateUs()
     {
         if (Settings.GetInt(RateUsPopup.AnsweredKey, 0) < 1)
-            _rateUsPopup.Show();
+            _rateUsPopup.Show(Patience);
     }
 
     protected override void OnEnable() => _questSystem.OnStoryTaskCompleted += FollowTasks;

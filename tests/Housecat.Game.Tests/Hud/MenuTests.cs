@@ -90,9 +90,12 @@ public sealed class MenuTests
         game.RunSeconds(0.5f);
         Assert.Equal(("B done", "+10"), (done._questText.Text, done._moneyRewardText.Text));
         Assert.True(EdgeOf(rate, Anchor.Right) < EdgeOf(done, Anchor.Left));
-        Assert.False(game.Input.IsPointerCaptured || done.closeButton.IsUsable || done.RewardButton.IsUsable);
+        Assert.True(game.Input.IsPointerCaptured);
+        Assert.False(done.closeButton.IsUsable || done.RewardButton.IsUsable);
 
-        game.Player.Wait(3).Click(rate.closeButton).Click(done.closeButton).Wait(0.2f);
+        game.Player.Wait(3);
+        Assert.False(game.Input.IsPointerCaptured);
+        game.Player.Click(rate.closeButton).Click(done.closeButton).Wait(0.2f);
         Assert.True(game.Input.IsPointerCaptured);
 
         // The first popup is still on its way out.

@@ -87,7 +87,7 @@ internal static class OfferPopups
         card.AddLine("Stars are almost as good as fish.", 15, Theme.FaintInk, 256).At(Anchor.Top, 0, -84);
         var stars = card.AddPanel("Stars").Sized(250, 44).At(Anchor.Top, 0, -112).AsRow(4);
 
-        PopIn.Animate(holder, card);
+        PopIn.Animate(holder, card, isLate: true);
         var popup = holder.SceneObject.Add(
             new RateUsPopup
             {

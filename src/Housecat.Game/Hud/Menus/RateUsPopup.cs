@@ -1,3 +1,4 @@
+using Housecat.Engine.Routines;
 using Housecat.Engine.UI;
 using Housecat.Publisher;
 
@@ -11,10 +12,17 @@ public sealed class RateUsPopup : Popup
 
     internal Button[] rateButtons = [];
 
-    public void Show()
+    private Routine? _patience;
+
+    /// <param name="patience">Seconds for which the player goes on with what the question follows.</param>
+    public void Show(float patience = 0f)
     {
-        if (!IsShowing)
-            Open();
+        if (IsShowing)
+            return;
+
+        Open(freesPointer: patience == 0f);
+        if (patience > 0f)
+            _patience = After(patience, FreePointer);
     }
 
     protected override void OnEnable()
@@ -33,6 +41,7 @@ public sealed class RateUsPopup : Popup
 
     protected override void OnHidden()
     {
+        _patience?.Stop();
         Settings.SetInt(AnsweredKey, 1);
         Settings.Flush();
     }
