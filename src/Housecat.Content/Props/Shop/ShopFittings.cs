@@ -49,7 +49,8 @@ public static class ShopFittings
             .WithLedge(0.022f, z: -0.08f);
         var drawer = till.Link(
                 "Till drawer",
-                ControlLooks.Drawer(Side - 0.06f, 0.06f, Side - 0.1f, Palette.Brass),
+                // As high as the slot, or a paw would find the money through the gap.
+                ControlLooks.Drawer(Side - 0.06f, 0.074f, Side - 0.1f, Palette.Brass),
                 new(0, 0.008f, -Side / 2),
                 mass: 3
             )
