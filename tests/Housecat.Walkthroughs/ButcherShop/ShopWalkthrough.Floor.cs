@@ -98,7 +98,9 @@ internal sealed partial class ShopWalkthrough
                 Player.Turn(stroke % 2 == 0 ? -1 : 1, up: 0.05f);
         }
         Player.StandAt(Shop(6, 1)).Drop();
-        Take(pigs[2]).StandAt(Shop(6.5f, 1)).LookAt(Shop(8.4f, 1.9f, y: 0.6f)).Throw();
+
+        // Away from the table, where its shards would bury what goes into the window next.
+        Take(pigs[2]).StandAt(Shop(6.5f, 1)).LookAt(Shop(8.4f, 0.3f, y: 0.6f)).Throw();
     }
 
     /// <summary>Returns the way out.</summary>
