@@ -179,7 +179,7 @@ public partial class HumanBody
             {
                 _jaw = Jaw,
                 _jawRoot = skull,
-                _eaterTrigger = Feeler("Bite", Lips, Vector3.Forward * 0.05f, 0.12f, Missiles)
+                _eaterTrigger = Feeler("Bite", Lips, Vector3.Forward * 0.05f, 0.12f, Missiles.With(GameLayers.Socketed))
                     .Add<TriggerEnterListener>(),
                 _pukeParticles = AddPuke(),
             }

@@ -12,7 +12,7 @@ public sealed class SocketExcludeCollision : Behaviour
     /// <summary>All those under its object, unless set.</summary>
     internal Collider[] _colliders = [];
 
-    /// <summary>All those under it, as they are when something is put on: some characters change theirs.</summary>
+    /// <summary>All solid ones under it, as they are when something is put on: some characters change theirs. Its triggers go on feeling.</summary>
     internal SceneObject? _wearer;
 
     protected override void OnWake()
@@ -32,7 +32,10 @@ public sealed class SocketExcludeCollision : Behaviour
     private void Exclude(Socketable socketable, bool force)
     {
         if (_wearer is not null)
-            _colliders = _wearer.GetAllInChildren<Collider>(includeInactive: true);
+            _colliders = Array.FindAll(
+                _wearer.GetAllInChildren<Collider>(includeInactive: true),
+                static collider => !collider.IsTrigger
+            );
         Physics.IgnoreCollisions(_colliders, socketable.Colliders);
     }
 
