@@ -27,7 +27,8 @@ public sealed class ConsoleLogTests
     [Fact]
     public void A_console_that_is_stopped_or_full_neither_holds_the_game_up_nor_fails_it()
     {
-        using var resumed = new ManualResetEventSlim();
+        // The console's thread may still wait for it after the test.
+        var resumed = new ManualResetEventSlim();
         using var full = new BrokenWriter(() => throw new IOException("No space left on device"));
         using var stopped = new BrokenWriter(resumed.Wait);
         using var working = new StringWriter();
