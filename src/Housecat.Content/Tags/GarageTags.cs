@@ -124,6 +124,9 @@ public sealed class CraneHintTag : Component, ITag;
 
 public sealed class TargetHintTag : Component, ITag;
 
+/// <summary>On the mechanic's best score, which hangs over the cat's.</summary>
+public sealed class OldRecordTag : Component, ITag;
+
 public sealed class CampJamTag : Component, ITag;
 
 public sealed class GasValveHintTag : Component, ITag;

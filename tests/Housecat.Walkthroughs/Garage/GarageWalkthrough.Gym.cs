@@ -38,7 +38,7 @@ internal sealed partial class GarageWalkthrough
             "Topple the champions" => () =>
                 Until(
                     task,
-                    All<TrophyTag>().Where(cup => cup.Transform.Position.Y > 2),
+                    All<GymTrophyTag>().Where(cup => cup.Transform.Position.Y > 2),
                     cup => ScaleTheWall().StandBy(cup).Interact().LookAt(In("Gym", 2, 6)).Throw()
                 ),
             "Find blue fish 10" => () =>

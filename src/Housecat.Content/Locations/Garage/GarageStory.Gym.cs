@@ -26,7 +26,7 @@ public static partial class GarageStory
         story.Side(
             Aside("Step into the ring", Reaching(AreaZoneType.Ring)),
             Aside("Swing a kettlebell", new TaskLiftObject { _needToLiftTags = [typeof(WeightTag)] }).Times(3),
-            Aside("Topple the champions", Breaking<TrophyTag>()).Times(2),
+            Aside("Topple the champions", Breaking<GymTrophyTag>()).Times(2),
             BlueFish.Search(story, 10)
         );
     }

@@ -83,7 +83,11 @@ public class PlayedControlsTests
     [InlineData("Pad", 3, new[] { 1, 0, 1, 0, 1, 0 })]
     [InlineData("Rope", 3, new[] { 1, 0, 1 })]
     [InlineData("Door", 3, new[] { 1, 0, 1 })]
-    public void Each_press_moves_a_control_on_by_one_state_and_a_pad_back_again(string kind, int presses, int[] expected)
+    public void Each_press_moves_a_control_on_by_one_state_and_a_pad_back_again(
+        string kind,
+        int presses,
+        int[] expected
+    )
     {
         using var game = Bench.Panel(panel =>
             _ = kind switch
