@@ -7,12 +7,12 @@ using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Body;
-using Housecat.Game.Characters.Pranks.Hair;
-using Housecat.Game.Characters.Pranks.Mouths;
-using Housecat.Game.Characters.Pranks.Shocks;
-using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Pranks.Hair;
+using Housecat.Game.Props.Pranks.Mouths;
+using Housecat.Game.Props.Pranks.Shocks;
+using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Props.Sockets;
 using Housecat.Testing.Game;
 

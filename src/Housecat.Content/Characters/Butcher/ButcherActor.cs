@@ -5,8 +5,8 @@ using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Characters.People.Punishment;
-using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Pranks.Traps;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;
 
 namespace Housecat.Content.Characters.Butcher;

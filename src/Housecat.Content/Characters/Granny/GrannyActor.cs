@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.People.Punishment;
-using Housecat.Game.Characters.Pranks.Traps;
+using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Props.Sockets;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 

@@ -13,7 +13,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
 using Housecat.Game.World.Areas;
 

@@ -2,8 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Pranks.Traps;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

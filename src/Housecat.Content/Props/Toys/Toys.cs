@@ -7,8 +7,8 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Props.Toys;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

@@ -1,6 +1,6 @@
 using Housecat.Game.Actors.States;
-using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Pranks.Mouths;
 
 namespace Housecat.Game.Actors.Sensors;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Game.Actors.Sensors;

@@ -1,0 +1,22 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Props.WaterGuns;
+
+namespace Housecat.Game.Props.Pranks.Mouths;
+
+/// <summary>Twists a jaw open when a jet hits near the mouth.</summary>
+public sealed class WaterMouthOpener : Component, IWaterReciever
+{
+    internal Rigidbody? _jaw;
+    internal Transform _origin;
+    internal Vector3 _torque;
+
+    /// <summary>Metres from the origin.</summary>
+    internal float _maxDistance = 1f;
+
+    public void RecieveWater(Rigidbody body, Vector3 point, Vector3 direction, float force)
+    {
+        if (Vector3.Distance(point, _origin.Position) <= _maxDistance)
+            _jaw?.AddTorque(-_torque * force);
+    }
+}
