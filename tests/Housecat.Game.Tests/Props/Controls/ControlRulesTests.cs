@@ -8,6 +8,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Props.Ropes;

@@ -1,4 +1,4 @@
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Application.Transitions;
 
 namespace Housecat.Game.Quests.ScenePoints.Props;
 

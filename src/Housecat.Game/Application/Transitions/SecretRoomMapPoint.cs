@@ -1,8 +1,7 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Props.Controls;
 
-namespace Housecat.Game.Hud.Effects;
+namespace Housecat.Game.Application.Transitions;
 
 /// <summary>A destination on the secret room's map, which the story unlocks.</summary>
 public sealed class SecretRoomMapPoint : Component

@@ -6,7 +6,7 @@ using Housecat.Game.Application.Transitions;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 
-namespace Housecat.Game.Props.MovedParts;
+namespace Housecat.Game.Props.Doors;
 
 /// <summary>A peephole: while the cat stands at it and looks through, the screen shows the camera behind it.</summary>
 public sealed class ViewScope : Behaviour

@@ -1,8 +1,7 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Sound;
 
-namespace Housecat.Game.Props.Foods;
+namespace Housecat.Game.Props.Aquariums;
 
 /// <summary>A shaker of fish food.</summary>
 public sealed class BulkBox : Component

@@ -2,7 +2,7 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 
-namespace Housecat.Game.Props.Trophies;
+namespace Housecat.Game.Props.Octopuses;
 
 /// <summary>A speech bubble that shows while the cat is in a zone.</summary>
 public sealed class InfoBubble : AreaListener

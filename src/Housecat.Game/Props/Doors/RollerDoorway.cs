@@ -4,7 +4,7 @@ using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Ropes;
 
-namespace Housecat.Game.Props.MovedParts;
+namespace Housecat.Game.Props.Doors;
 
 /// <summary>Keeps a roller gate's two chains in step, and walkers out of its doorway while it is down. It runs along the world's X.</summary>
 public sealed class RollerDoorway : Behaviour

@@ -7,7 +7,7 @@ using Housecat.Game.Props.Ropes;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Speed;
 
-namespace Housecat.Game.Props.MovedParts;
+namespace Housecat.Game.Props.Doors;
 
 /// <summary>A roller gate that follows its chain, and runs right up once the chain is in state 1.</summary>
 public sealed class RollersLogic : Component
