@@ -5,7 +5,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Controls;
 
-namespace Housecat.Game.Hud.Effects;
+namespace Housecat.Game.Application.Transitions;
 
 /// <summary>A pad that sends the cat to sleep, and to another scene, when a paw rests on it.</summary>
 public sealed class FallAsleepPaw : Component
