@@ -19,17 +19,20 @@ internal static class Program
             HelpName = "folder",
             DefaultValueFactory = _ => new DirectoryInfo(DataFolder.DefaultPath),
         };
-        var command = new RootCommand("Housecat: be a cat, and knock things over.") { dataFolder };
-        command.SetAction(arguments => Play(arguments.GetRequiredValue(dataFolder).FullName));
+        var verbose = new Option<bool>("--verbose") { Description = "Also log what goes as planned." };
+        var command = new RootCommand("Housecat: be a cat, and knock things over.") { dataFolder, verbose };
+        command.SetAction(arguments =>
+            Play(arguments.GetRequiredValue(dataFolder).FullName, arguments.GetValue(verbose))
+        );
         return command.Parse(args).Invoke();
     }
 
-    private static int Play(string dataFolder)
+    private static int Play(string dataFolder, bool isVerbose)
     {
         var options = new RuntimeOptions
         {
             DataFolder = dataFolder,
-            LogSink = new ConsoleLog(),
+            LogSink = new ConsoleLog { IsVerbose = isVerbose },
             Seed = Random.Shared.Next(),
             IsRealTime = true,
             Browser = SystemBrowser.Open,

@@ -11,19 +11,28 @@ namespace Housecat.Dev.Verbs;
 internal sealed class PlayVerb : IVerb
 {
     private readonly Argument<SceneType?> _scene = SceneArgument.Required();
+    private readonly Option<bool> _verbose = new("--verbose") { Description = "Also log what goes as planned." };
 
     public Command Describe()
     {
-        var command = new Command("play", "Opens the window in a scene. Progress is kept in memory only.") { _scene };
-        command.SetAction(arguments => Play(arguments.ScenesOf(_scene).Single()));
+        var command = new Command("play", "Opens the window in a scene. Progress is kept in memory only.")
+        {
+            _scene,
+            _verbose,
+        };
+        command.SetAction(arguments => Play(arguments.ScenesOf(_scene).Single(), arguments.GetValue(_verbose)));
         return command;
     }
 
-    private static void Play(SceneType scene)
+    private static void Play(SceneType scene, bool isVerbose)
     {
         using var host = new GameHost(
             new WindowOptions(),
-            new RuntimeOptions { LogSink = new ConsoleLog(), IsRealTime = true }
+            new RuntimeOptions
+            {
+                LogSink = new ConsoleLog { IsVerbose = isVerbose },
+                IsRealTime = true,
+            }
         );
         HousecatGame.Start(host.Runtime, scene);
         host.Run();
