@@ -17,9 +17,8 @@ public sealed partial class EnvironmentEventCollector
     public event Action? OnCarDentFixed;
     public event Action? OnCarStarted;
     public event Action? OnTransistorFixed;
-    public event Action<PaintableProgressDetector>? OnPaintableCompleted;
 
-    private void InitCar(PropWiring wire)
+    private void WireCar(PropWiring wire)
     {
         wire.One<TireInflator>(prop => prop.OnInflationCompleted += () => wire.To(OnTireInflationCompleted)?.Invoke());
         wire.One<WheelAxleLogic>(prop =>
@@ -33,8 +32,5 @@ public sealed partial class EnvironmentEventCollector
         wire.One<CarDentLogic>(prop => prop.OnCarDentFixed += () => wire.To(OnCarDentFixed)?.Invoke());
         wire.One<CarLogic>(prop => prop.CarStarted += () => wire.To(OnCarStarted)?.Invoke());
         wire.One<TransistorLogic>(prop => prop.TransistorFixed += () => wire.To(OnTransistorFixed)?.Invoke());
-        wire.All<PaintableProgressDetector>(prop =>
-            prop.PaintingCompleted += done => wire.To(OnPaintableCompleted)?.Invoke(done)
-        );
     }
 }
