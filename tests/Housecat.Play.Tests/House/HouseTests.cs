@@ -11,7 +11,7 @@ using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.FlowerPots;
 using Housecat.Game.Props.Robots;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Play.Tests.House;

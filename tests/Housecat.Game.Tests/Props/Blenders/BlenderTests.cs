@@ -7,7 +7,7 @@ using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Trash;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;

@@ -5,7 +5,7 @@ using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Cameras;
-using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Quests.Tasks.Photos;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Testing;
 

@@ -6,7 +6,7 @@ using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Fridges;
 using Housecat.Game.Props.Toasters;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;

@@ -6,7 +6,7 @@ using Housecat.Engine.Physics;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
 

@@ -12,7 +12,7 @@ using Housecat.Game.Props.Mowers;
 using Housecat.Game.Props.Ponds;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Quests.Tasks.Garden;
-using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Interaction;
 

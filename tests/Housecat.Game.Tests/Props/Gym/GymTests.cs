@@ -3,7 +3,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Gym;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Gym;
 using Housecat.Game.Quests.Tasks.Gym;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;

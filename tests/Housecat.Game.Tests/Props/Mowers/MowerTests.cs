@@ -8,7 +8,7 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Garden;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Garden;

@@ -3,9 +3,9 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Props.Snow;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Animals;
 using Housecat.Game.Quests.Tasks.Animals;
-using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
 
