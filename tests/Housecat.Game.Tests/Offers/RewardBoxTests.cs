@@ -15,8 +15,8 @@ public sealed class RewardBoxTests
     {
         using var game = new CatGame(scene =>
         {
-            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Playthings.Teddy(), "box"), 0, 0, 1);
-            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Playthings.ToyCar(), "box"), 2, 0, 1);
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 1);
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.ToyCar(), "box"), 2, 0, 1);
         });
         var boxes = game.Scene.FindAll<RewardedPaidItemObject>();
         var items = boxes.Select(box => box._rewardObjectInteractable!).ToArray();
@@ -41,7 +41,7 @@ public sealed class RewardBoxTests
     {
         using var game = new CatGame();
         SceneObject box = game.Scene.Put(Boxes.Open(), 0, 0, 2);
-        SceneObject item = game.Scene.Put(Playthings.Teddy(), 0, 1, 2);
+        SceneObject item = game.Scene.Put(Toys.Teddy(), 0, 1, 2);
         box.SetActive(false);
         item.SetActive(isLeft);
 

@@ -144,7 +144,7 @@ public sealed class DeviceTests
         using var game = new CatGame(scene =>
         {
             scene.Put(Televisions.RateUs(), 0, 0, 0.7f);
-            scene.Put(RingLights.Standing(), -0.5f, 0, 0.3f);
+            scene.Put(SwitchedLamps.RingLight(), -0.5f, 0, 0.3f);
         });
         game.RunSeconds(0.5f);
         Assert.True(Screen().HasKeyword("_SCREEN_ENABLED") && Screen().HasKeyword("_USE_SCREEN_EFFECT"));

@@ -69,7 +69,7 @@ public sealed class YardTests
     [Fact]
     public void A_swiped_hive_sends_its_bees_to_sting_the_cat()
     {
-        using var game = new PropGame(() => Minibeasts.Beehive(), new(0, 0, 0.6f));
+        using var game = new PropGame(() => Insects.Beehive(), new(0, 0, 0.6f));
         var death = game.Find<CatDeathAnimator>();
 
         game.Player.LookAt(game.Named("Hive")).Hit().Wait(3.3f);
@@ -81,7 +81,7 @@ public sealed class YardTests
     [Fact]
     public void The_bees_stay_on_a_jammy_dog_and_go_home_when_it_is_clean()
     {
-        using var game = new PropGame(() => Minibeasts.Beehive(), new(0, 0, 1));
+        using var game = new PropGame(() => Insects.Beehive(), new(0, 0, 1));
         var (swarm, dog) = (game.Find<BeeAnimator>(), game.Spawn<JammyDog>());
         dog.Transform.Position = new(3, 0.5f, 1);
         (swarm.DogSplashModule, swarm.DogTarget) = (dog, dog.Transform);
@@ -102,7 +102,7 @@ public sealed class YardTests
     [Fact]
     public void A_caught_beetle_plays_dead_on_its_back_and_bursts_when_squeezed()
     {
-        using var game = new PropGame(() => Minibeasts.Beetle(radius: 0.1f), new(0, 0, 0.45f));
+        using var game = new PropGame(() => Insects.Beetle(radius: 0.1f), new(0, 0, 0.45f));
         var bug = game.Find<BugLogic>();
 
         game.Player.Interact(bug).Wait(0.6f).Squeeze(0.3f).Drop().Wait(0.5f);

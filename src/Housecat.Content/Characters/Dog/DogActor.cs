@@ -1,6 +1,5 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
-using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;

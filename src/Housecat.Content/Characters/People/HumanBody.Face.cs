@@ -2,7 +2,6 @@ using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -65,7 +64,7 @@ public partial class HumanBody
         return socket;
 
         SceneObject Ghost(string name, Shape shape) =>
-            Seating.GhostOf(Prop.Named(name).Looks(shape, Palette.China), place.Transform);
+            KeysAndLocks.GhostOf(Prop.Named(name).Looks(shape, Palette.China), place.Transform);
     }
 
     /// <summary>Catches a stick that is dropped or thrown at the face, and holds it like a cigar.</summary>

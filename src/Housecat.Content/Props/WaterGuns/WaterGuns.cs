@@ -83,7 +83,7 @@ public static class WaterGuns
                 new SpringSocket
                 {
                     Type = SpringSocket.SocketType.WaterPistolMag,
-                    AttachPoint = gun.Point("Mug seat", seat, JuiceMugs.Downwards),
+                    AttachPoint = gun.Point("Mug seat", seat, SpringSockets.Downwards),
                     Layers = LayerMask.Of(GameLayers.Dynamic),
                     Offset = seat,
                     Radius = 0.26f,

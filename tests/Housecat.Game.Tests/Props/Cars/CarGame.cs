@@ -67,10 +67,10 @@ internal sealed class CarGame(Dictionary<Type, QuestTask> tasks)
     private static void Build(Scene scene)
     {
         scene.Spawn(MechanicsCar.Roadster(repairs: 4), Bay, Quaternion.Identity);
-        scene.Put(HandTools.ScrewGun(), -2f, 0.01f, 1f);
-        scene.Put(HandTools.Screwdriver(), -1f, 0.01f, 1f);
-        scene.Put(HandTools.SprayPaint(), 1f, 0.01f, 1f);
-        scene.Put(HandTools.CarBrush(), 2f, 0.01f, 1f);
+        scene.Put(Screwdrivers.ScrewGun(), -2f, 0.01f, 1f);
+        scene.Put(Screwdrivers.Screwdriver(), -1f, 0.01f, 1f);
+        scene.Put(CarPaints.SprayPaint(), 1f, 0.01f, 1f);
+        scene.Put(CarPaints.CarBrush(), 2f, 0.01f, 1f);
     }
 
     private static QuestContainer Quests(Dictionary<Type, QuestTask> tasks)

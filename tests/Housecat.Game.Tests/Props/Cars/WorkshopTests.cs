@@ -66,7 +66,7 @@ public sealed class WorkshopTests
     [Fact]
     public void The_pass_opens_the_shaft()
     {
-        using var game = new CatGame(scene => scene.Put(Workshop.Shaft(), 0f, 0f, 2f));
+        using var game = new CatGame(scene => scene.Put(ShaftDoors.Shaft(), 0f, 0f, 2f));
         var shaft = game.Scene.Require<ShaftDoor>();
         game.Player.StandBy(shaft._key).Interact().StandAt(new(0.4f, 0f, 1.4f)).Interact(shaft.Lock).Wait(1.5f);
         game.Player.WalkAlong(new Vector3(0f, 0f, 1.5f), new Vector3(0f, 0f, 2.5f));
@@ -75,7 +75,7 @@ public sealed class WorkshopTests
     [Fact]
     public void The_gas_bursts_the_jar_past_half_way_and_goes_out_when_turned_back()
     {
-        using var game = new CatGame(scene => scene.Put(Workshop.GasCylinder(), 0f, 0f, 0.8f));
+        using var game = new CatGame(scene => scene.Put(GasCylinders.GasCylinder(), 0f, 0f, 0.8f));
         var gas = game.Scene.Require<GasCylinderLogic>();
         Turn(1);
         Assert.True(gas._fireFX.IsPlaying && !gas._gasBreakable.IsBreaked);
@@ -96,7 +96,7 @@ public sealed class WorkshopTests
     [InlineData(0.45f, -0.5f)]
     public void A_second_swipe_scrolls_on_from_the_nearest_page(float after, float offset)
     {
-        using var game = new FixtureGame(scene => scene.Put(Workshop.Tablet(), 0f, 0f, 0f));
+        using var game = new FixtureGame(scene => scene.Put(Tablets.Tablet(), 0f, 0f, 0f));
         var tablet = game.Scene.Require<TabletLogic>();
         tablet.ScrollNextPage(0f);
         game.RunSeconds(after);
@@ -110,8 +110,8 @@ public sealed class WorkshopTests
     {
         using var game = new CatGame(scene =>
         {
-            scene.Put(HandTools.ScrewGun(), -1f, 0.01f, 1f);
-            scene.Put(HandTools.CircularSaw(), 1f, 0.01f, 1f);
+            scene.Put(Screwdrivers.ScrewGun(), -1f, 0.01f, 1f);
+            scene.Put(Saws.CircularSaw(), 1f, 0.01f, 1f);
         });
         var (gun, saw) = (game.Scene.Require<ScrewDriver>(), game.Scene.Require<CircularSawLogic>());
         game.Player.StandBy(gun)
@@ -132,7 +132,7 @@ public sealed class WorkshopTests
     {
         using var game = new CatGame(scene =>
         {
-            scene.Put(HandTools.CircularSaw(), 0f, 0.01f, 0.45f);
+            scene.Put(Saws.CircularSaw(), 0f, 0.01f, 0.45f);
             scene.Put(Fixtures.Toy().Breaks(2, atSpeed: 50f), 2f, 0.01f, 0f);
         });
         var (saw, toy) = (game.Thing("Circular saw"), game.Thing("Toy"));

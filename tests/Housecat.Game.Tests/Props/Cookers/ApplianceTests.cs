@@ -16,7 +16,7 @@ public sealed class ApplianceTests
     [Fact]
     public void The_microwave_cooks_a_leg_put_in_by_the_cat_and_pauses_while_it_is_open()
     {
-        using var game = new KitchenGame((() => Appliances.Microwave(), 0, 0.1f, 1), (Meats.ChickenLeg, 1, 0, 0));
+        using var game = new KitchenGame((() => Microwaves.Microwave(), 0, 0.1f, 1), (Meats.ChickenLeg, 1, 0, 0));
         var (oven, leg) = (game.The<MicroWave>(), game.Food("Chicken leg"));
         game.Player.StandAt(new(0, 0, 0.4f));
         game.Use("Microwave door button");
@@ -50,7 +50,7 @@ public sealed class ApplianceTests
         Prop? slice = null;
         using var game = new KitchenGame(
             (() => slice = Pantry.BreadSlice(), 1, 0, 0),
-            (() => Appliances.Toaster([slice!]), 0, 0, 1)
+            (() => Toasters.Toaster([slice!]), 0, 0, 1)
         );
         var toaster = game.The<Toaster>();
         game.Take("Slice of bread");
@@ -71,7 +71,7 @@ public sealed class ApplianceTests
     [Fact]
     public void The_fryer_gives_up_when_empty_and_brings_food_up_when_it_is_done()
     {
-        using var game = new KitchenGame((Appliances.Fryer, 0, 0, 1), (Vegetables.Potato, 1, 0, 0));
+        using var game = new KitchenGame((Fryers.Fryer, 0, 0, 1), (Vegetables.Potato, 1, 0, 0));
         var task = game.Start(new TaskButcherFryingFood { foodType = FoodType.Potato, SubTaskCount = 2 });
         var (fryer, potato) = (game.The<FryerLogic>(), game.Food("Potato"));
         var stops = 0;

@@ -20,7 +20,7 @@ public sealed class DishTests
         using var game = new KitchenGame(
             (Vegetables.Tomato, 1, 0, 0),
             (Vegetables.Cucumber, -2, 0, 0),
-            (Cookware.Knife, 0, 0, -1),
+            (Knives.KitchenKnife, 0, 0, -1),
             (Dishes.DeepPlate, 0, 0, 2),
             (Dishes.RecipeBook, 3, 0, 3)
         );

@@ -50,7 +50,7 @@ public sealed class FireTests
         using var game = new PropGame(
             scene =>
             {
-                PropGame.Put(scene, Winter.IceBlock(), new(0, 0, 1.5f));
+                PropGame.Put(scene, SnowAndIce.IceBlock(), new(0, 0, 1.5f));
                 PropGame.Put(scene, Fires.FlipLighter(), new(0, 0, 0.4f));
             },
             task

@@ -36,9 +36,9 @@ public sealed class GardenTests
     {
         using var game = new KitchenGame(
             (() => FixtureProps.Plot(), Bed.X, 0, Bed.Z),
-            (() => Cans.WateringCan(), -1, 0, 0),
+            (() => PouringCans.WateringCan(), -1, 0, 0),
             (JuiceMugs.Juicer, Juicer.X, 0, Juicer.Z),
-            (() => JuiceMugs.Mug().Tagged<MagJuiceTag>(), 1, 0, -1),
+            (() => JuiceMugs.JuiceMug().Tagged<MagJuiceTag>(), 1, 0, -1),
             (WaterGuns.WaterGun, 0, 0, -2),
             (() => Fixtures.Toy("Target").Tagged<DogTargetTag>(), 4, 0, 4)
         );
@@ -194,7 +194,7 @@ public sealed class GardenTests
     public void The_oil_can_fills_a_tank_only_while_it_is_tipped()
     {
         using var game = new KitchenGame(
-            (Cans.OilCan, -1, 0, 0),
+            (PouringCans.OilCan, -1, 0, 0),
             (
                 () =>
                     Prop.Named("Tank")

@@ -26,7 +26,7 @@ public sealed class PouringTests
         using var game = new KitchenGame(
             (() => Taps.Sink(), 0, 0, 1),
             (() => KitchenUnits.Counter(1), 0.6f, 0, 1),
-            (() => Drinks.Mug().Tagged<CupTag>(), 0, 0.7f, 0.94f)
+            (() => Drinks.PouringMug().Tagged<CupTag>(), 0, 0.7f, 0.94f)
         );
         var on = game.Start(new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) });
         var off = game.Start(
@@ -109,7 +109,7 @@ public sealed class PouringTests
         float most
     )
     {
-        using var game = new KitchenGame((() => Drinks.Mug(fill: fill), 0, 1, 1));
+        using var game = new KitchenGame((() => Drinks.PouringMug(fill: fill), 0, 1, 1));
         var (mug, emptied) = (game.The<LiquidContainer>(), 0);
         game.Hub.OnLiquidContainerIsEmpty += _ => emptied++;
         game.Thing("Mug").Rigidbody.IsKinematic = true;
@@ -124,7 +124,7 @@ public sealed class PouringTests
     [Fact]
     public void A_mug_that_was_emptied_upside_down_keeps_the_first_drop_of_its_next_filling()
     {
-        using var game = new KitchenGame((() => Drinks.Mug(fill: 90), 0, 1, 1));
+        using var game = new KitchenGame((() => Drinks.PouringMug(fill: 90), 0, 1, 1));
         var (mug, emptied) = (game.The<LiquidContainer>(), 0);
         game.Hub.OnLiquidContainerIsEmpty += _ => emptied++;
         game.Thing("Mug").Rigidbody.IsKinematic = true;
@@ -161,7 +161,7 @@ public sealed class PouringTests
     public void An_empty_pot_on_a_hot_area_boils_once_it_gets_liquid()
     {
         using var game = new KitchenGame(
-            (() => Drinks.Mug().Tagged<CupTag>(), 0, 0, 1),
+            (() => Drinks.PouringMug().Tagged<CupTag>(), 0, 0, 1),
             (() => Prop.Named("Hob").With(hob => hob.AddHotArea(default, 0.3f, 0.3f)), 0, 0, 1)
         );
         var boiling = game.Start(new TaskLiquidBoiling { _boiledTags = [typeof(CupTag)] });
@@ -214,7 +214,10 @@ public sealed class PouringTests
     [Fact]
     public void Running_streams_and_jets_allocate_nothing()
     {
-        using var game = new KitchenGame((Drinks.MilkBottle, 0, 0.5f, 1), (() => Cans.WateringCan(), 1, 0.5f, 1));
+        using var game = new KitchenGame(
+            (Drinks.MilkBottle, 0, 0.5f, 1),
+            (() => PouringCans.WateringCan(), 1, 0.5f, 1)
+        );
         foreach (var name in new[] { "Milk bottle", "Watering can" })
         {
             game.Thing(name).Rigidbody.IsKinematic = true;
@@ -274,7 +277,7 @@ public sealed class PouringTests
         using var game = new KitchenGame(
             (() => Taps.Sink(), 0, 0, 1),
             (() => KitchenUnits.Counter(1), 0.6f, 0, 1),
-            (() => Drinks.Mug(), 0, 0.7f, 0.94f),
+            (() => Drinks.PouringMug(), 0, 0.7f, 0.94f),
             (() => Blenders.Cup(), 1.5f, 0, 1)
         );
         var vessels = game.Scene.FindAll<LiquidContainer>();

@@ -196,7 +196,7 @@ public sealed class MowerTests
             {
                 scene.Put(Mowers.RideOn(), 0, 0, 2);
                 scene.Put(Lawns.Patch(0.8f, 4), -0.4f, 0, 3);
-                scene.Put(Cans.OilCan(), -1, 0, 0);
+                scene.Put(PouringCans.OilCan(), -1, 0, 0);
             },
             SceneType.OutsideScene,
             quests: () => [DeviceGames.SideTasks(SceneType.OutsideScene, tasks)]

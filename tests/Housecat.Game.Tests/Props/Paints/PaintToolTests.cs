@@ -34,7 +34,7 @@ public sealed class PaintToolTests
             scene.Put(Paints.Tins(), -2, 0, 1);
             scene.Put(FixtureProps.Easel(), Canvas.X, 0, Canvas.Z);
             scene.Put(PaintTools.PaintBrush(), 0, 0, 1);
-            scene.Put(PaintTools.Sponge(), 0.7f, 0, 0);
+            scene.Put(Sponges.PaintSponge(), 0.7f, 0, 0);
         });
         var (brush, canvas) = (game.Scene.Require<PaintBrush>(), game.Scene.Require<SimpleWorldspacePaintable>());
         var player = game.Take(brush.SceneObject);

@@ -22,7 +22,7 @@ public sealed class TrapTests
             scene => scene.Put(trap, 0.1f, 0, 2),
             change: body =>
             {
-                trap = isPin ? Tacks.DrawingPin() : Toys.BananaPeel();
+                trap = isPin ? FootTraps.DrawingPin() : FootTraps.BananaPeel();
                 body.FallsOn(trap.SceneObject.GetAll<PinButton>());
             }
         );
@@ -51,7 +51,7 @@ public sealed class TrapTests
     public void A_peel_thrown_at_her_chest_is_not_slipped_on()
     {
         Prop peel = null!;
-        using var game = new BodyGame(scene => scene.Put(peel = Toys.BananaPeel(), 0, 0, 1));
+        using var game = new BodyGame(scene => scene.Put(peel = FootTraps.BananaPeel(), 0, 0, 1));
         var touches = 0;
         peel.Get<Banana>().OnCharacterTouched += (_, _) => touches++;
 

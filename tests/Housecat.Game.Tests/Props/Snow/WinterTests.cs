@@ -20,8 +20,8 @@ public sealed class WinterTests
         using var game = new PropGame(
             scene =>
             {
-                PropGame.Put(scene, Winter.Snowdrift(), new(0, 0, 0.55f));
-                PropGame.Put(scene, Winter.Snowman(), new(1.2f, 0, 1.8f));
+                PropGame.Put(scene, SnowAndIce.Snowdrift(), new(0, 0, 0.55f));
+                PropGame.Put(scene, SnowAndIce.Snowman(), new(1.2f, 0, 1.8f));
             },
             made,
             hit
@@ -39,7 +39,7 @@ public sealed class WinterTests
     [Fact]
     public void A_pooled_ball_is_still_reported_after_the_snow_was_switched_off_and_on()
     {
-        using var game = new PropGame(() => Winter.Snowdrift(), new(0, 0, 0.55f));
+        using var game = new PropGame(() => SnowAndIce.Snowdrift(), new(0, 0, 0.55f));
         var (snow, pool, reports) = (game.Find<SnowLogic>(), game.Find<SnowballPool>(), 0);
         pool.snowBalls = [pool.snowBalls[0]];
         snow.OnSnowballCreated += _ => reports++;
@@ -57,7 +57,7 @@ public sealed class WinterTests
     {
         using var game = new PropGame(scene =>
         {
-            PropGame.Put(scene, Winter.Snowdrift(), new(0, 0, 0.55f));
+            PropGame.Put(scene, SnowAndIce.Snowdrift(), new(0, 0, 0.55f));
             PropGame.Put(scene, Cookers.Stove(), new(1, 0, 0));
         });
         var ball = MakeSnowball(game);
@@ -73,7 +73,7 @@ public sealed class WinterTests
     [Fact]
     public void An_icicle_can_be_picked_up_only_after_the_claws_have_pulled_it_off()
     {
-        using var game = new PropGame(() => Winter.Icicles(count: 1), new(0, 0.6f, 0.45f));
+        using var game = new PropGame(() => SnowAndIce.Icicles(count: 1), new(0, 0.6f, 0.45f));
         var icicle = game.Find<Icicle>();
         game.Player.Interact(icicle).Hit().Wait(1);
         Assert.Null(game.Held);

@@ -70,7 +70,7 @@ public sealed class ToyTests
     [Fact]
     public void A_peel_reports_one_of_two_characters_that_land_on_it_together()
     {
-        using var game = new PropGame(Toys.BananaPeel, new(0, 0, 1));
+        using var game = new PropGame(FootTraps.BananaPeel, new(0, 0, 1));
         var reports = 0;
         game.Find<Banana>().OnCharacterTouched += (_, _) => reports++;
 
@@ -111,7 +111,7 @@ public sealed class ToyTests
     public void The_right_switches_light_every_bulb_and_the_lamp_and_one_more_undoes_it()
     {
         var task = new TaskButcherLightGame();
-        using var game = new PropGame(Lights.BulbPuzzle, new(0, 0, 0.6f), task);
+        using var game = new PropGame(SwitchedLamps.BulbPuzzle, new(0, 0, 0.6f), task);
 
         Flip(1);
         Flip(3);
@@ -135,7 +135,7 @@ public sealed class ToyTests
     public void Each_press_toggles_the_garland()
     {
         var task = new TaskLightGarland { _typeTag = typeof(GarlandTumblerTag) };
-        using var game = new PropGame(() => Lights.Garland(), new(-0.9f, 1.3f, 0.6f), task);
+        using var game = new PropGame(() => SwitchedLamps.Garland(), new(-0.9f, 1.3f, 0.6f), task);
 
         foreach (var glow in new[] { 1, 0 })
         {
