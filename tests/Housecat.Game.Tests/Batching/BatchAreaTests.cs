@@ -23,8 +23,8 @@ public sealed class BatchAreaTests : IDisposable
         _game = new FixtureGame(scene =>
         {
             var place = new SceneObject("Place");
-            var here = RestingProps.AddArea(place, Vector3.Zero, new Vector3(10));
-            RestingProps.AddArea(place, NextDoor, new Vector3(10));
+            var here = BatchedProps.AddArea(place, Vector3.Zero, new Vector3(10));
+            BatchedProps.AddArea(place, NextDoor, new Vector3(10));
 
             var larder = new SceneObject("Larder", here.SceneObject);
             larder.Add(new MeshRenderer { SharedMaterial = Materials.Matte });

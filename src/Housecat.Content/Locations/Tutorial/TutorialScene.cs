@@ -68,7 +68,7 @@ public sealed class TutorialScene
         return _room = next;
     }
 
-    private void Teach(Clip clip, string caption) =>
+    private void Teach(ScreenClip clip, string caption) =>
         _screens.Add(
             _room
                 .North.Hang(SchoolThings.Screen(clip, caption), ScreenAt, height: 0.5f)

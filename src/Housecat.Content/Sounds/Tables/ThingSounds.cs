@@ -1,9 +1,9 @@
 using Housecat.Content.Sounds.Synthesis;
 using Housecat.Engine.Audio;
-using static Housecat.Content.Sounds.Recipes.Elements;
 using static Housecat.Content.Sounds.Recipes.Foley;
 using static Housecat.Content.Sounds.Recipes.Instruments;
 using static Housecat.Content.Sounds.Recipes.Machinery;
+using static Housecat.Content.Sounds.Recipes.Nature;
 using static Housecat.Content.Sounds.Recipes.Substance;
 using static Housecat.Content.Sounds.Synthesis.Score;
 using static Housecat.Content.Sounds.Synthesis.Sources;
@@ -12,7 +12,7 @@ using static Housecat.Content.Sounds.Tables.Entries;
 namespace Housecat.Content.Sounds.Tables;
 
 /// <summary>Loose things being picked up, dropped, broken and used.</summary>
-internal static class PropSounds
+internal static class ThingSounds
 {
     public static SoundDefinition[] All => [.. Crockery, .. Metalware, .. Gadgets, .. Belongings, .. Food, .. Oddities];
 

@@ -9,7 +9,7 @@ namespace Housecat.Content.Clips;
 
 /// <summary>A short loop for a screen. <c>./dev.sh clips</c> turns its drawing into the file that the game plays.</summary>
 /// <param name="Draw">Draws a page of 100 by 75 units, for a moment of the loop from 0 to 1.</param>
-public sealed record Clip(string Name, float Seconds, Action<Sketch, float> Draw)
+public sealed record ScreenClip(string Name, float Seconds, Action<Sketch, float> Draw)
 {
     public const int Width = 320;
     public const int Height = 240;
@@ -21,12 +21,12 @@ public sealed record Clip(string Name, float Seconds, Action<Sketch, float> Draw
     private const int ShownRate = 15;
 
     /// <summary>Every clip that is a public static property somewhere in the content.</summary>
-    internal static IEnumerable<Clip> All =>
-        typeof(Clip)
+    internal static IEnumerable<ScreenClip> All =>
+        typeof(ScreenClip)
             .Assembly.GetTypes()
             .SelectMany(type => type.GetProperties(BindingFlags.Public | BindingFlags.Static))
-            .Where(property => property.PropertyType == typeof(Clip))
-            .Select(property => (Clip)property.GetValue(null)!);
+            .Where(property => property.PropertyType == typeof(ScreenClip))
+            .Select(property => (ScreenClip)property.GetValue(null)!);
 
     internal string FileName => $"{Name}.avif";
 
@@ -57,7 +57,7 @@ public sealed record Clip(string Name, float Seconds, Action<Sketch, float> Draw
     private AvifMediaAsset Load()
     {
         using var file =
-            typeof(Clip).Assembly.GetManifestResourceStream(FileName)
+            typeof(ScreenClip).Assembly.GetManifestResourceStream(FileName)
             ?? throw new InvalidOperationException($"The clip {Name} has no file yet: run ./dev.sh clips {Name}");
         var bytes = new byte[file.Length];
         file.ReadExactly(bytes);

@@ -5,7 +5,7 @@ using static Housecat.Content.Sounds.Synthesis.Sources;
 namespace Housecat.Content.Sounds.Recipes;
 
 /// <summary>Water, fire and air.</summary>
-internal static class Elements
+internal static class Nature
 {
     /// <summary>A bubble rises in pitch as it nears the surface.</summary>
     public static Recipe Bubble(double hertz, double seconds = 0.07) =>

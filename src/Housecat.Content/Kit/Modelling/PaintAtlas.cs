@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 namespace Housecat.Content.Kit.Modelling;
 
 /// <summary>Lays the sides of every part out next to each other in one texture, all at the same scale.</summary>
-internal sealed class Atlas(MeshBuilder builder)
+internal sealed class PaintAtlas(MeshBuilder builder)
 {
     /// <summary>The gap between charts, as a share of the texture, so that paint doesn't bleed across.</summary>
     private const float Gutter = 0.01f;

@@ -10,7 +10,7 @@ using Housecat.Toolkit.Batching.Elements;
 namespace Housecat.Content.Kit;
 
 /// <summary>Wires loose props so that those lying still in one place are drawn together, in one call for each material.</summary>
-public static class RestingProps
+public static class BatchedProps
 {
     private static (BatchGroupMaterial Group, Material Material)[] Kinds =>
         [
