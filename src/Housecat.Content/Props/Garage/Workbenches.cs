@@ -161,7 +161,7 @@ public static class Workbenches
         return Prop.Named("Pegboard").Looks(model.Floating()).Fixed().Shadowless();
     }
 
-    /// <summary>The board on which he slides under the car.</summary>
+    /// <summary>The board on which the mechanic slides under the car.</summary>
     public static Prop Creeper() =>
         Prop.Named("Creeper")
             .Looks(
