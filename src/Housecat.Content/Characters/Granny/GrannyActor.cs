@@ -16,8 +16,7 @@ public static class GrannyActor
     public static GrannyBody Spawn(Scene scene, GrannyRound round)
     {
         var places = new GrannyPlaces(round);
-        var cast = Mind.Cast(Book);
-        var mind = new Mind(cast, ActorPersonality.Granny);
+        var mind = new Mind(Book, ActorPersonality.Granny);
         var body = new GrannyBody(mind.Root, round.Sofa.At, round.Sofa.Yaw);
         mind.Root.Add<StopActorAfterCatKnockout>();
         body.FallsOn(scene.FindAll<PinButton>(includeInactive: true));
@@ -31,7 +30,7 @@ public static class GrannyActor
         GrannyDay.AddTo(mind, places);
 
         scene.Spawn(places.Root);
-        scene.Spawn(cast);
+        mind.Enter(scene);
         return body;
     }
 
