@@ -1,7 +1,6 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Props.Pranks.Traps;

@@ -5,7 +5,6 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors.CatWatching;
-using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Characters.StreetPeople.Girl;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;

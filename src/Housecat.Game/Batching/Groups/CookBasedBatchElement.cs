@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Presence;

@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Batching.Elements;
 

@@ -1,5 +1,4 @@
 using Housecat.Game.Actors.States;
-using Housecat.Game.Characters.Mechanic.Senses;
 
 namespace Housecat.Game.Actors.Sensors.CatWatching;
 
