@@ -1,5 +1,5 @@
-using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Game.Characters.Granny;
