@@ -47,7 +47,8 @@ public abstract partial class ActorBody
 
     protected Rigidbody Limb(string bone) => Ragdoll.RagdollMixer.FindBone(bone)!.Body;
 
-    private void AddAffector(ActorAffector affector)
+    private void AddAffector<TTrap>(ActorAffector<TTrap> affector)
+        where TTrap : CharacterToucher<TTrap>
     {
         affector._actorRagdoll = Ragdoll;
         affector._bodyImpulse = 1.5f;

@@ -6,6 +6,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Routines;

@@ -7,7 +7,8 @@ using Housecat.Game.Actors.Ragdolls;
 namespace Housecat.Game.Props.Pranks.Traps;
 
 /// <summary>Fells an actor who touches a trap, and a moment later throws the two apart.</summary>
-public abstract class ActorAffector : ActorModule
+public abstract class ActorAffector<TTrap> : ActorModule
+    where TTrap : CharacterToucher<TTrap>
 {
     /// <summary>Seconds.</summary>
     private const float ThrowDelay = 0.1f;
@@ -30,16 +31,32 @@ public abstract class ActorAffector : ActorModule
     /// <summary>The bodies that count; when empty, all of the actor's do.</summary>
     internal Rigidbody[] collideRigidbodys = [];
 
+    protected abstract TTrap[] Traps { get; }
+
+    /// <summary>Flings the trap away. Null for one that stays where it is.</summary>
+    protected virtual float? TrapImpulse => null;
+
     protected virtual bool SparesTheFallen => true;
 
-    /// <param name="trap">The body to fling away, if the trap is a loose one.</param>
-    protected void Trip(Rigidbody touched, Rigidbody? trap = null, float trapImpulse = 0)
+    protected override void OnEnable()
+    {
+        foreach (var trap in Traps)
+            trap.OnCharacterTouched += Trip;
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var trap in Traps)
+            trap.OnCharacterTouched -= Trip;
+    }
+
+    private void Trip(TTrap trap, Rigidbody touched)
     {
         if (!Counts(touched) || (SparesTheFallen && _actorRagdoll.IsFallen))
             return;
 
         _actorRagdoll.ForceFall(Transform.Position, Vector3.Up);
-        StartRoutine(DelayedForce(touched, trap, trapImpulse));
+        StartRoutine(DelayedForce(touched, TrapImpulse is null ? null : trap.Rigidbody, TrapImpulse ?? 0));
     }
 
     // A trap tells every actor of whoever touched it.

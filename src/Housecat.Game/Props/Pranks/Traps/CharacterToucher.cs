@@ -20,6 +20,12 @@ public abstract class CharacterToucher<TSelf> : Behaviour
 
     protected bool IsArmed => Time.Now >= _armedAt;
 
+    protected void Report(Collision collision)
+    {
+        if (IsArmed && collision.Rigidbody is { } body && _layers.Contains(body.SceneObject.Layer))
+            Report(body);
+    }
+
     protected void Report(Rigidbody body)
     {
         _armedAt = Time.Now + _detectDelay;

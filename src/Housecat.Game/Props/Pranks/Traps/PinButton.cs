@@ -5,9 +5,5 @@ namespace Housecat.Game.Props.Pranks.Traps;
 /// <summary>A drawing pin that reports who bumps into it.</summary>
 public sealed class PinButton : CharacterToucher<PinButton>
 {
-    protected override void OnCollisionEnter(Collision collision)
-    {
-        if (IsArmed && collision.Rigidbody is { } body && _layers.Contains(body.SceneObject.Layer))
-            Report(body);
-    }
+    protected override void OnCollisionEnter(Collision collision) => Report(collision);
 }

@@ -1,25 +1,12 @@
-using Housecat.Engine.Physics;
-
 namespace Housecat.Game.Props.Pranks.Traps;
 
 /// <summary>Fells an actor who steps or sits on a drawing pin.</summary>
-public sealed class PinButtonAffector : ActorAffector
+public sealed class PinButtonAffector : ActorAffector<PinButton>
 {
     internal PinButton[] pinButtons = [];
     internal float _pinButtonImpulse = 5;
 
-    protected override void OnEnable()
-    {
-        foreach (var pin in pinButtons)
-            pin.OnCharacterTouched += OnCharacterTouchedPinButton;
-    }
+    protected override PinButton[] Traps => pinButtons;
 
-    protected override void OnDisable()
-    {
-        foreach (var pin in pinButtons)
-            pin.OnCharacterTouched -= OnCharacterTouchedPinButton;
-    }
-
-    private void OnCharacterTouchedPinButton(PinButton pin, Rigidbody body) =>
-        Trip(body, pin.Rigidbody, _pinButtonImpulse);
+    protected override float? TrapImpulse => _pinButtonImpulse;
 }

@@ -1,24 +1,9 @@
-using Housecat.Game.Props.Controls;
-
 namespace Housecat.Game.Quests.Tasks.Devices;
 
-/// <summary>Ends when a tagged control goes to state 1.</summary>
-public sealed class TaskCheckPhysicControllerByTag : QuestTask
+/// <summary>Ends when the tagged button is pressed.</summary>
+public sealed class TaskCheckPhysicControllerByTag : ControlStateTask
 {
     internal Type _pressButtonTag;
 
-    private PhysicController? buttonController;
-
-    public override void Init()
-    {
-        base.Init();
-        buttonController = SceneLookups.FirstTagged<PhysicController>(_pressButtonTag);
-    }
-
-    protected override void ActivateTask() => buttonController?.OnStateChanged += OnChangeButtonState;
-
-    protected override void DeactivateTask() => buttonController?.OnStateChanged -= OnChangeButtonState;
-
-    private void OnChangeButtonState(PhysicController control, int state, float linearSpeed, float angularSpeed) =>
-        EndIf(state == 1);
+    protected override Type ControlTag => _pressButtonTag;
 }

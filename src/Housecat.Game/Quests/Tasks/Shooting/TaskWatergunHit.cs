@@ -12,13 +12,13 @@ public sealed class TaskWatergunHit : ListScanTask
     internal Type[] _magTypes = [];
     internal bool _IsJuiceRequired;
 
-    private List<SceneObject> _targets = [];
     private List<SceneObject> _mags = [];
+
+    protected override Type[] Tags => _targetTypes;
 
     public override void Init()
     {
         base.Init();
-        _targets = Utilities.FindObjectsByTag(_targetTypes, includeInactive: true);
         _mags = Utilities.FindObjectsByTag(_magTypes, includeInactive: true);
     }
 
@@ -29,6 +29,6 @@ public sealed class TaskWatergunHit : ListScanTask
     private void CheckHit(WaterGun gun, RaycastHit hit)
     {
         if (gun.WaterMag is { } mug && _mags.Contains(mug.SceneObject) && (mug.IsJuice || !_IsJuiceRequired))
-            Scan(_targets, hit.Collider.SceneObject);
+            Scan(hit.Collider.SceneObject);
     }
 }

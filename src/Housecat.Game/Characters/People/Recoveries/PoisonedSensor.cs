@@ -1,8 +1,9 @@
+using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Mouths;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Characters.People.Recoveries;
 
 /// <summary>The actor has eaten something that disagrees with her.</summary>
 public sealed class PoisonedSensor : BaseSensorWithTimeout, IPunishReseter

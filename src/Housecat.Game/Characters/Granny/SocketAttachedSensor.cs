@@ -1,7 +1,8 @@
+using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Characters.Granny;
 
 /// <summary>Something has been put on the actor, or her dentures are back in.</summary>
 public sealed class SocketAttachedSensor : BaseSensorWithTimeout

@@ -1,7 +1,6 @@
-using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Actors.States;
 
-namespace Housecat.Game.Characters.Mechanic.Senses;
+namespace Housecat.Game.Actors.Sensors.CatWatching;
 
 /// <summary>The cat is within a few strides, seen or not.</summary>
 public sealed class CatNearbySensor : CatSensor

@@ -1,8 +1,7 @@
 using System.Collections;
 using Housecat.Game.Actors.Navigation;
-using Housecat.Game.Characters.People.Attention;
 
-namespace Housecat.Game.Characters.Granny;
+namespace Housecat.Game.Characters.People.Attention;
 
 /// <summary>Attention that takes her to the scene of the crime.</summary>
 public abstract class InvestigationAction : AttentionAction

@@ -1,6 +1,7 @@
+using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Props.Pranks.Mouths;
 
-namespace Housecat.Game.Actors.Sensors;
+namespace Housecat.Game.Characters.Granny;
 
 /// <summary>The actor's dentures have been knocked out.</summary>
 public sealed class BrokenDenturesSensor : BaseSensorWithTimeout, IPunishReseter
