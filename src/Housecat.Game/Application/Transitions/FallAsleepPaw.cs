@@ -1,7 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Application.Transitions;
