@@ -17,7 +17,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Props.Aquariums;
 
 /// <summary>The aquarium's water: it tints what is in it, splashes, throws the cat out and calls the fish.</summary>
-public sealed partial class AquariumWater : Behaviour
+public sealed partial class AquariumWater : AreaListener
 {
     public const string TintFeatureName = "WaterTint";
 
@@ -41,7 +41,6 @@ public sealed partial class AquariumWater : Behaviour
     internal uint layerInAir;
 
     private AudioEventSystem _audioEventSystem;
-    private DistanceCheckSystem _distanceCheckSystem;
     private GlobalRenderingManager _globalRenderingManager;
     private Routine? _changeFocusPointCoroutine;
 
@@ -52,16 +51,8 @@ public sealed partial class AquariumWater : Behaviour
     /// <summary>Raised both when an unheld thing touches the water and when it enters the aquarium's zone.</summary>
     public event Action<SurfaceMarker>? OnDropSomethingInWater;
 
-    public void Construct(
-        AudioEventSystem audioEventSystem,
-        DistanceCheckSystem distanceCheckSystem,
-        GlobalRenderingManager globalRenderingManager
-    ) =>
-        (_audioEventSystem, _distanceCheckSystem, _globalRenderingManager) = (
-            audioEventSystem,
-            distanceCheckSystem,
-            globalRenderingManager
-        );
+    public void Construct(AudioEventSystem audioEventSystem, GlobalRenderingManager globalRenderingManager) =>
+        (_audioEventSystem, _globalRenderingManager) = (audioEventSystem, globalRenderingManager);
 
     /// <summary>Calls the fish to a point in the world.</summary>
     public void FoodFish(Vector3 position)
@@ -80,16 +71,14 @@ public sealed partial class AquariumWater : Behaviour
 
     protected override void OnEnable()
     {
+        base.OnEnable();
         _waterTop.OnWaterTopTouched += PlayWaterTouch;
-        _distanceCheckSystem.OnAgentInArea += OnObjectEnter;
-        _distanceCheckSystem.OnAgentLeaveArea += OnObjectExit;
     }
 
     protected override void OnDisable()
     {
+        base.OnDisable();
         _waterTop.OnWaterTopTouched -= PlayWaterTouch;
-        _distanceCheckSystem.OnAgentInArea -= OnObjectEnter;
-        _distanceCheckSystem.OnAgentLeaveArea -= OnObjectExit;
     }
 
     protected override void OnTriggerEnter(Collider other)

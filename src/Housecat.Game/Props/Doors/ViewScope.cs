@@ -9,7 +9,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Props.Doors;
 
 /// <summary>A peephole: while the cat stands at it and looks through, the screen shows the camera behind it.</summary>
-public sealed class ViewScope : Behaviour
+public sealed class ViewScope : AreaListener
 {
     /// <summary>Degrees.</summary>
     private const float WidestLookAngle = 20f;
@@ -18,7 +18,6 @@ public sealed class ViewScope : Behaviour
 
     internal RenderTexture _renderTexture;
 
-    private DistanceCheckSystem _distanceCheckSystem;
     private Camera _camera;
     private DistanceCheckArea _distanceCheckArea;
     private Fader _fader;
@@ -29,8 +28,6 @@ public sealed class ViewScope : Behaviour
     public bool IsPlayerInArea => _playerTransform is not null;
 
     public bool IsAngleViewCorrect { get; private set; }
-
-    public void Construct(DistanceCheckSystem distanceCheckSystem) => _distanceCheckSystem = distanceCheckSystem;
 
     protected override void OnWake()
     {
@@ -45,18 +42,6 @@ public sealed class ViewScope : Behaviour
         _camera.Enabled = false;
     }
 
-    protected override void OnEnable()
-    {
-        _distanceCheckSystem.OnAgentInArea += OnAgentIn;
-        _distanceCheckSystem.OnAgentLeaveArea += OnAgentLeave;
-    }
-
-    protected override void OnDisable()
-    {
-        _distanceCheckSystem.OnAgentInArea -= OnAgentIn;
-        _distanceCheckSystem.OnAgentLeaveArea -= OnAgentLeave;
-    }
-
     protected override void OnFrame()
     {
         if (_playerTransform is null)
@@ -66,22 +51,14 @@ public sealed class ViewScope : Behaviour
         ShowScope(IsAngleViewCorrect);
     }
 
-    private bool IsCatAtScope(DistanceCheckAgent agent, DistanceCheckArea area) =>
-        area == _distanceCheckArea && agent.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Player };
-
-    private void OnAgentIn(DistanceCheckAgent agent, DistanceCheckArea area)
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
-        if (IsCatAtScope(agent, area))
-            _playerTransform = agent.Transform;
-    }
-
-    private void OnAgentLeave(DistanceCheckAgent agent, DistanceCheckArea area)
-    {
-        if (!IsCatAtScope(agent, area))
+        if (area != _distanceCheckArea || !Carries(agent, SurfaceType.Player))
             return;
 
-        _playerTransform = null;
-        ShowScope(false);
+        _playerTransform = entered ? agent.Transform : null;
+        if (!entered)
+            ShowScope(false);
     }
 
     private void ShowScope(bool isShown)

@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Presence;
 
-namespace Housecat.Game.World.Activity;
+namespace Housecat.Game.Dormant.Spare;
 
 /// <summary>Hears, while it is enabled, which areas the cat enters and leaves.</summary>
 public abstract class CatAreaListener : Behaviour
