@@ -1,6 +1,4 @@
-using Housecat.Game.Dormant.Spare;
-
-namespace Housecat.Game.World.Areas;
+namespace Housecat.Game.Dormant.Spare;
 
 /// <summary>What an <see cref="Area"/> or an <see cref="AreaTrigger"/> covers. Only a label: presence goes by zone types.</summary>
 public enum AreaType
