@@ -1,4 +1,6 @@
 using Housecat.Engine.Graphics;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
@@ -85,6 +87,31 @@ public sealed class WidgetTests
         Assert.True(camera.Enabled);
         second.DisableUI();
         Assert.False(camera.Enabled);
+    }
+
+    [Fact]
+    public void The_view_fade_clears_and_the_paws_drawing_order_changes_without_touching_shared_materials()
+    {
+        using var game = new FixtureGame();
+        var shared = new Material(BuiltInShaders.Toon, Colour.Red);
+        var (veil, paw) = (
+            game.Spawn(new MeshRenderer { SharedMaterial = shared }),
+            game.Spawn(new MeshRenderer { SharedMaterial = shared })
+        );
+        veil.SceneObject.Add(new ScreenFader { renderer = veil });
+        var visuals = paw.SceneObject.Add<HandVisualController>();
+
+        game.RunSeconds(0.9f);
+        visuals.RenderHandsOverEverything();
+        Assert.Equal(
+            (Colour.Black, shared.RenderQueue + 1002),
+            (veil.SharedMaterial.Colour, paw.SharedMaterial.RenderQueue)
+        );
+        game.RunSeconds(1);
+        visuals.RenderHandsAsDefault();
+
+        Assert.Equal((Colour.Clear, shared.RenderQueue), (veil.SharedMaterial.Colour, paw.SharedMaterial.RenderQueue));
+        Assert.Equal(Colour.Red, shared.Colour);
     }
 
     private static SceneObject WornWatch(Scene scene)

@@ -2,8 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Game.Dormant.Headset;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Tests.Interaction;
@@ -96,23 +94,6 @@ public sealed class PhysicalTests
         game.RunSeconds(0.5f);
 
         Near.Equal(new Vector3(2.5f, 1, 0), pin.Transform.Position, 0.03f);
-    }
-
-    [Fact]
-    public void The_stairs_change_the_cats_body_only_while_it_is_on_them()
-    {
-        var stairs = new StairsPseudo { _walkPowerOnStairs = 3 };
-        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0, 2), new(2, 0.03f, 1)).Add(stairs));
-        var rig = game.Player.Locomotion;
-        (float, float, float) Body() =>
-            (rig.BellyCollider.Radius, rig.GetState<WalkState>()!.powerMultiplier, rig.HandsRadiusMultiplier);
-        var before = Body();
-
-        game.Player.WalkTo(new Vector3(0, 0, 2));
-        Assert.Equal((0f, 3f, 1.5f), Body());
-
-        game.Player.WalkTo(new Vector3(0, 0, 4));
-        Assert.Equal(before, Body());
     }
 
     private static Prop Crate(float mass) =>

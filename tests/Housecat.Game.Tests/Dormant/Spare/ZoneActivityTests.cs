@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;
@@ -73,6 +74,24 @@ public sealed class ZoneActivityTests
             game.Player.StandAt(new(x, 0, 0)).Wait(seconds);
             Assert.Equal(isHidden, look.ForceRenderingOff);
         }
+    }
+
+    [Fact]
+    public void An_area_tells_of_a_thing_that_falls_through_it()
+    {
+        var area = new Area { _dynamicObjectsLayer = LayerMask.Of(GameLayers.Dynamic) };
+        var heard = new List<string>();
+        area.OnObjectInArea += (_, marker) => heard.Add($"{marker.SceneObject.Name} in");
+        area.OnObjectLeaveArea += (_, marker) => heard.Add($"{marker.SceneObject.Name} out");
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Prop.Named("Area").With(area), 2, 1, 0);
+            scene.Put(Fixtures.Toy(), 2, 2, 0);
+        });
+
+        game.RunSeconds(1);
+
+        Assert.Equal(["Toy in", "Toy out"], heard);
     }
 
     private static Prop Toy(Scene scene) => scene.Put(Fixtures.Toy(), 0, 0, 1);

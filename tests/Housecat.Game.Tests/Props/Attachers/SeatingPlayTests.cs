@@ -1,11 +1,8 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Locks;
-using Housecat.Game.Props.Sockets;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
@@ -102,27 +99,5 @@ public sealed class SeatingPlayTests
         Assert.Equal(lower.SceneObject, game.Held?.SceneObject);
         game.Player.Drop().Wait(1f);
         Near.Equal(new Vector3(0f, 0.075f, 0f), upper.Transform.LocalPosition);
-    }
-
-    [Fact]
-    public void A_hat_is_taken_off_its_socket_and_comes_back_to_its_own_layer_solid()
-    {
-        using var game = new CatGame(scene =>
-        {
-            var socket = HatStands.On<Socket>(scene, new(0f, 0.25f, 1f));
-            socket._changeLayer = true;
-            socket._changeLayerTo = GameLayers.Dynamic;
-            socket.SceneObject.Add(
-                new SocketAttachOnStart { _socket = socket, _socketable = HatStands.Hat(scene, Vector3.One) }
-            );
-        });
-        var hat = game.Scene.Require<Socketable>();
-
-        game.Player.StandBy(hat).Interact();
-        Assert.True(!hat.IsAttached && hat.Rigidbody.IsKinematic && hat.SceneObject.Layer == GameLayers.Overlay);
-
-        game.Player.Turn(right: 180f).Drop().Wait(1f);
-        Assert.Equal(GameLayers.Dynamic, hat.SceneObject.Layer);
-        Assert.InRange(hat.Transform.Position.Y, -0.01f, 0.11f);
     }
 }

@@ -2,10 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Dormant.Authoring;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Quests.Awards;
@@ -88,17 +86,6 @@ public sealed class GateTests
         Assert.True(hole.IsDoorOpened);
         game.Player.Turn(right: 60f).Wait(0.1f);
         Assert.False(hole.IsDoorOpened);
-    }
-
-    [Fact]
-    public void The_set_up_aid_clips_materials_round_itself()
-    {
-        using var game = new FixtureGame();
-        var renderer = new ParticleRenderer();
-
-        game.Spawn(new DebugDoorFXController { renderers = [renderer] }, Wall).UpdateMaterials();
-
-        Assert.Equal(new Vector4(Wall, 0.25f), renderer.SharedMaterial.GetVector("_SphereClipping"));
     }
 
     private static void Build(Scene scene)

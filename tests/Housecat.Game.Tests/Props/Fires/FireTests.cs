@@ -2,6 +2,8 @@ using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.WaterGuns;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Tasks.Fires;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Events;
@@ -99,5 +101,28 @@ public sealed class FireTests
         game.Player.Interact(game.Named("Valve")).Wait(2);
 
         Assert.True(hits > 30, $"{hits} {game.Find<Hydrant>().Progress}");
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void The_heap_is_restored_burning_or_burnt_out(int state, bool isBurning)
+    {
+        using var game = new PropGame(() => Fires.RubbishHeap(Cases.StreetCase()), new(0, 0, 2));
+        var heap = game.Find<Fireplace>();
+
+        Restore(game.Spawn<ScenePointOutsideFireplace>(), state);
+        game.RunSeconds(1);
+
+        Assert.Equal((isBurning, isBurning), (heap.IsBurning, game.Named("Street case").Parent is not null));
+        heap.StopBurn();
+        heap.StartBurn();
+        Assert.False(heap.IsBurning);
+    }
+
+    private static void Restore(ScenePoint point, int state)
+    {
+        point.Init();
+        point.RealChangeState(state);
     }
 }

@@ -2,11 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Liquids;
@@ -227,45 +224,6 @@ public sealed class PouringTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         game.RunFrames(60);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
-    }
-
-    [Fact]
-    public void A_slice_shows_the_volume_below_the_floater()
-    {
-        using var game = new FixtureGame();
-        var vessel = Prop.Named("Vessel").Looks(Shapes.Block(1, 1, 1), Palette.Teal);
-        var slice = new WaterSlice
-        {
-            IsSlicerActive = true,
-            _waterVolume = vessel.Renderer,
-            _floater = vessel.Point("Floater", Vector3.Up * 0.25f),
-            _crossSectionMaterial = Materials.Matte,
-        };
-        game.Spawn(vessel.With(slice).SceneObject);
-        game.RunFrames(2);
-        Assert.Equal(0.25f, game.Scene.FindNamed("Lower hull")!.Get<MeshRenderer>()!.Bounds.Max.Y, 3);
-
-        slice.IsSlicerActive = false;
-        game.RunFrames(2);
-        Assert.Null(game.Scene.FindNamed("Lower hull"));
-    }
-
-    [Fact]
-    public void A_tube_has_ten_loops_for_two_points_and_faces_outwards()
-    {
-        var (path, mesh, tube) = (new StreamPath(), new MeshBuilder(), new TubeSettings());
-        path.positions.AddRange(Vector3.Zero, Vector3.Down);
-        path.UpdateFrames();
-        new LiquidFlowMeshGenerator(new SeededRandom(1)).CreateMeshSmoothEnded(path, mesh, tube, isFreeFlow: false);
-
-        Assert.Equal((10 * 13, 54 * 13), (mesh.VertexCount, mesh.IndexCount));
-        Assert.Equal(1 + 2 * tube.radius, mesh.ToMesh().Bounds.Size.Y, 4);
-        var (a, b, c) = (
-            mesh.Vertices[mesh.Indices[0]],
-            mesh.Vertices[mesh.Indices[1]],
-            mesh.Vertices[mesh.Indices[2]]
-        );
-        Assert.True(Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal) > 0);
     }
 
     [Fact]

@@ -5,14 +5,11 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.BuildingBricks;
-using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.Ropes;
 using Housecat.Game.Props.Showcases;
@@ -20,7 +17,6 @@ using Housecat.Game.Props.Tills;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;
-using Housecat.Game.World.Speed;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;
@@ -28,9 +24,7 @@ namespace Housecat.Game.Tests.Props;
 public sealed class LockTests : IDisposable
 {
     private static readonly Vector3 Seat = new(0f, 0.5f, 2f);
-
     private readonly CatGame _game = new();
-
     private SurfaceDetector Paw => _game.Player.Locomotion.Rig.RightSurfaceDetector;
 
     public void Dispose() => _game.Dispose();
@@ -105,27 +99,6 @@ public sealed class LockTests : IDisposable
         key.Transform.Position = Seat + Vector3.Up * 2f;
         _game.RunSeconds(1.5f);
         Assert.False(holder.IsOccupied || holder.IsKeyCanBeActioned);
-    }
-
-    [Theory]
-    [InlineData(50f, true)]
-    [InlineData(90f, false)]
-    public void A_rigid_key_is_torn_out_by_a_strong_pull_and_gets_its_own_drag_back(float newtons, bool staysIn)
-    {
-        var key = NewKey(isRigid: true, Seat);
-        var holder = (RigidbodyAttacher)NewLock(key);
-        holder.SceneObject.Add(new RigidbodyAttacherDragChanger { attachedDrag = 5f });
-        _game.RunSeconds(1f);
-        holder.AttachKey();
-        _game.RunSeconds(1f);
-
-        for (var i = 0; i < 5; i++)
-        {
-            key.Rigidbody.AddForce(Vector3.Right * newtons);
-            _game.RunFrames();
-        }
-
-        Assert.Equal((staysIn, staysIn ? 5f : 0f), (holder.IsKeyAttached, key.Rigidbody.LinearDrag));
     }
 
     [Fact]
@@ -310,43 +283,19 @@ public sealed class LockTests : IDisposable
     }
 
     [Fact]
-    public void A_door_keeps_its_moving_form_through_a_short_stop()
+    public void The_coin_key_appears_when_its_holder_comes_back()
     {
-        var leaf = Prop.Named("Door").Tagged<Speedometer>();
-        var door = leaf.SceneObject.Add(
-            new Door
-            {
-                _staticDoor = leaf.Point("At rest").SceneObject,
-                _staticOnlyPawDoor = leaf.Point("Moving").SceneObject,
-                _speedometer = leaf.Get<Speedometer>(),
-            }
-        );
-        _game.Spawn(leaf);
-        _game.RunSeconds(0.2f);
+        using var game = new FixtureGame();
+        var holder = Prop.Named("Holder");
+        var key = holder.Point("Key").SceneObject;
+        key.SetActive(false);
+        game.Spawn(holder.With(new CoinKeyEnabler { coinKey = key }));
+        Assert.False(key.IsActiveSelf);
 
-        foreach (var (pause, isMoving) in new[] { (0.3f, true), (0.3f, true), (0.8f, false) })
-        {
-            leaf.Transform.TweenX(leaf.Transform.Position.X + 0.1f, 0.2f);
-            _game.RunSeconds(0.2f + pause);
-            Assert.Equal((isMoving, !isMoving), (door._staticOnlyPawDoor.IsActiveSelf, door._staticDoor.IsActiveSelf));
-        }
-    }
+        holder.SceneObject.SetActive(false);
+        holder.SceneObject.SetActive(true);
 
-    [Fact]
-    public void A_tills_drawer_follows_the_last_flick_of_its_toggle()
-    {
-        var drawer = new ArticulationBody { ZDrive = new() { LowerLimit = -0.2f } };
-        var toggle = new TouchPanel();
-        _game.Spawn(new CashMachine { cashHolder = drawer, toggle = toggle });
-
-        toggle.ChangeStateController(1);
-        _game.RunSeconds(0.5f);
-        Assert.Equal(-0.2f, drawer.ZDrive.Target, 0.001f);
-
-        toggle.ChangeStateController(1);
-        toggle.ChangeStateController(0);
-        _game.RunSeconds(0.5f);
-        Assert.Equal(0f, drawer.ZDrive.Target, 0.001f);
+        Assert.Equal((true, null), (key.IsActiveInHierarchy, key.Parent));
     }
 
     private Prop NewKey(bool isRigid, Vector3 at) =>

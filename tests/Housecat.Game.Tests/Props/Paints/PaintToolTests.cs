@@ -2,10 +2,13 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Injection;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Paints;
@@ -172,5 +175,45 @@ public sealed class PaintToolTests
         Assert.True(task.IsCompleted);
         Assert.True(crate.Transform.Position.X > 0.2f);
         Assert.Equal(0, Vector3.Distance(crate.Transform.TransformPoint(place), Stuck()!.Transform.Position), 0.002f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_spray_and_the_gun_mark_the_hair_of_the_character_that_they_hit(bool withGun)
+    {
+        using var game = new PropGame(scene =>
+        {
+            PropGame.Put(scene, withGun ? WaterGuns.HairGrowingGun() : Sprayers.HairSpray(), new(0, 0, 0.5f));
+            if (withGun)
+                PropGame.Put(scene, FixtureProps.MugOfWater(), new(0, 0.2f, 0.5f));
+            var wig = Prop.Named("Wig")
+                .Looks(new Model().Solid(Shapes.Box(0.6f, 0.6f, 0.1f), Palette.Silver).Unwrapped())
+                .OnLayer(GameLayers.Character);
+            wig.Tagged<InjectionScope>()
+                .Tagged<ActorAI>()
+                .Tagged<ActorInitializer>()
+                .Tagged<CharacterPaintableContainer>();
+            PropGame.Put(
+                scene,
+                wig.With(
+                    new WorldspacePaintable
+                    {
+                        Category = PaintableCategory.Hair,
+                        _defaultColor = Colour.Black,
+                        _resolution = 64,
+                    }
+                ),
+                new(0, 0.1f, 1.3f)
+            );
+        });
+        var hair = game.Find<WorldspacePaintable>();
+        game.Player.Wait(0.5f).Interact(new Vector3(0, 0.04f, withGun ? 0.4f : 0.5f)).Wait(0.6f);
+        game.Player.LookAt(hair).Wait(0.5f);
+        var before = hair.PaintTexture.Pixels.ToArray();
+
+        game.Player.Squeeze(0.3f).Wait(0.2f);
+
+        Assert.False(hair.PaintTexture.Pixels.SequenceEqual(before));
     }
 }

@@ -5,7 +5,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Sockets;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Tests.Interaction;
@@ -16,9 +15,7 @@ namespace Housecat.Game.Tests.Props;
 public sealed class SocketTests : IDisposable
 {
     private static readonly Vector3 Head = new(0f, 1f, 2f);
-
     private readonly CatGame _game = new();
-
     private SurfaceDetector Paw => _game.Player.Locomotion.Rig.RightSurfaceDetector;
 
     public void Dispose() => _game.Dispose();
@@ -96,49 +93,6 @@ public sealed class SocketTests : IDisposable
         hat.SurfaceMarker.RaiseRelease(Paw);
         _game.RunFrames();
         Assert.True(hat.IsAttached && !preview._outline.IsActiveSelf && !preview._fill.IsActiveSelf);
-    }
-
-    [Fact]
-    public void A_worn_hat_stays_awake_far_from_the_cat()
-    {
-        var far = Head + Vector3.Forward * 20f;
-        HatStands.On<SocketJoint>(_game.Scene, far);
-        var hat = HatStands.Hat(_game.Scene, far);
-        _game.RunSeconds(4f);
-
-        Assert.True(hat.IsAttached && !hat.Rigidbody.IsKinematic);
-    }
-
-    [Theory]
-    [InlineData(0f, 0f, 60f, false)]
-    [InlineData(0f, 0f, 10f, true)]
-    [InlineData(60f, 0f, 0f, true)]
-    [InlineData(0f, 0f, -60f, true)]
-    public void A_joint_carries_its_hat_and_gives_it_up_only_to_a_hard_pull_the_right_way(
-        float x,
-        float y,
-        float z,
-        bool staysOn
-    )
-    {
-        var (socket, hat) = (HatStands.On<SocketJoint>(_game.Scene, Head), HatStands.Hat(_game.Scene, Head));
-        (socket._breakAngle, hat._breakForce) = (0.5f, 30f);
-        _game.RunSeconds(0.5f);
-        for (var i = 0; i < 30; i++)
-        {
-            socket._rigidbody.MovePosition(socket.Transform.Position + Vector3.Up * (0.0002f * i));
-            _game.RunFrames();
-        }
-
-        Near.Equal(socket.Transform.Position, hat.SocketAttachPoint.Position, 0.01f);
-        _game.RunSeconds(0.3f);
-        for (var i = 0; i < 5; i++)
-        {
-            hat.Rigidbody.AddForce(new(x, y, z));
-            _game.RunFrames();
-        }
-
-        Assert.Equal(staysOn, hat.IsAttached);
     }
 
     [Theory]

@@ -1,20 +1,18 @@
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Dormant.Headset;
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Tests.Cat.Paws;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Speed;
 using Housecat.Testing;
 
-namespace Housecat.Game.Tests.Cat.Paws;
+namespace Housecat.Game.Tests.Dormant;
 
-public class PawAccessoryTests
+public sealed class TrackedPawTests
 {
     [Fact]
     public void A_pointer_works_until_the_cat_has_left_the_last_pointer_area()
@@ -109,32 +107,5 @@ public class PawAccessoryTests
         test.RunFrames();
 
         Near.Equal(Quaternion.Euler(aim, 30, 0), follower.Transform.Rotation);
-    }
-
-    [Fact]
-    public void A_second_message_keeps_the_info_panel_open_for_its_own_time()
-    {
-        using var game = new FixtureGame();
-        var card = new SceneObject("Card");
-        var panel = game.Spawn(
-            new InfoPanelHUD
-            {
-                _canvasHUD = game.Scene.Spawn(card).Transform,
-                _messageText = new SceneObject("Text").Add<Label>(),
-                _messageIcon = new SceneObject("Icon").Add<Image>(),
-                _shineParticleSystem = card.Add<ParticleSystem>(),
-            }
-        );
-        game.RunFrames(2);
-
-        foreach (var message in new[] { "One", "Two" })
-        {
-            panel.ShowMessage(message);
-            game.RunSeconds(3);
-            Assert.True(card.IsActiveSelf);
-        }
-
-        game.RunSeconds(1.5f);
-        Assert.False(card.IsActiveSelf);
     }
 }

@@ -1,0 +1,74 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.MovedParts;
+using Housecat.Game.Props.Ropes;
+using Housecat.Game.Sound;
+using Housecat.Game.World.Speed;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class MovedPartTests
+{
+    [Fact]
+    public void A_moved_part_that_is_sent_back_midway_ends_one_move_and_starts_another()
+    {
+        using var game = Bench.Panel(panel =>
+            panel
+                .With(
+                    new MoveableObjectLogic
+                    {
+                        _controller = panel.SceneObject.Add<TouchPanel>(),
+                        _visual = panel.Point("Lift"),
+                        _initialTransform = panel.Point("Down"),
+                        _targetTransform = panel.Point("Up", Vector3.Up),
+                        TransitionDuration = 1,
+                    }
+                )
+                .Tagged<AudioPlayerBigMovingObject>()
+        );
+        var (lift, control) = (game.Find<MoveableObjectLogic>(), game.Find<TouchPanel>());
+        var story = "";
+        lift.MovementStarted += () => story += "(";
+        lift.MovementCompleted += () => story += ")";
+        bool IsHumming() => game.Runtime.Audio.IsPlaying(game.Service<AudioEventSystem>().MovingPlatformLoop);
+
+        control.ChangeStateController(1);
+        game.RunSeconds(0.5f);
+        Assert.Null(lift.MoveToTargetPos());
+        Assert.True(lift.Visual.Position.Y > 0.4f && IsHumming());
+        control.ResetStateController();
+        game.RunSeconds(2);
+
+        Assert.Equal("()()", story);
+        Assert.True(lift.Visual.Position.Y == 0 && !IsHumming());
+    }
+
+    [Fact]
+    public void A_roller_gate_runs_up_with_its_chain_and_comes_down_again()
+    {
+        using var game = Bench.Panel(panel =>
+        {
+            var gate = panel.Point("Gate");
+            panel.With(
+                new RollersLogic
+                {
+                    _rope = panel.PullRope("Chain", ControlLooks.Pull(Palette.Steel), new(0, 0.5f, -0.08f)).Get<Rope>(),
+                    _visual = gate,
+                    _rollersSpeedometer = gate.SceneObject.Add<Speedometer>(),
+                    _initialPosition = panel.Point("Shut"),
+                    _targetPosition = panel.Point("Open", Vector3.Up * 2),
+                }
+            );
+        });
+        var (chain, gate) = (game.Find<Rope>(), game.Find<RollersLogic>()._visual);
+
+        game.Player.Interact(chain);
+        Assert.Equal(2, gate.Position.Y, tolerance: 0.01f);
+        game.Player.Interact(chain);
+        Assert.InRange(gate.Position.Y, 0.7f, 1f);
+        game.RunSeconds(1.2f);
+        Assert.Equal(0, gate.Position.Y, tolerance: 0.01f);
+    }
+}
