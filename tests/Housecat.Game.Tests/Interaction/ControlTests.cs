@@ -135,7 +135,7 @@ public sealed class ControlTests
             _releaseSpringForce = 200,
         };
 
-    private static void Mount(Scene scene, ButtonLinear button, Vector3 at) =>
+    internal static void Mount(Scene scene, ButtonLinear button, Vector3 at) =>
         scene.Mount(
             "Button",
             new ArticulationBody { Mass = 0.2f },

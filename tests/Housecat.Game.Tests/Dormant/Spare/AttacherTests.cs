@@ -12,6 +12,7 @@ namespace Housecat.Game.Tests.Dormant;
 public sealed class AttacherTests : IDisposable
 {
     private static readonly Vector3 Seat = new(0f, 0.5f, 2f);
+
     private readonly CatGame _game = new();
 
     public void Dispose() => _game.Dispose();

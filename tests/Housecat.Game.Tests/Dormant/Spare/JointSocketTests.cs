@@ -11,6 +11,7 @@ namespace Housecat.Game.Tests.Dormant;
 public sealed class JointSocketTests : IDisposable
 {
     private static readonly Vector3 Head = new(0f, 1f, 2f);
+
     private readonly CatGame _game = new();
 
     public void Dispose() => _game.Dispose();

@@ -7,7 +7,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
@@ -20,9 +19,6 @@ namespace Housecat.Game.Tests.Dormant;
 
 public sealed class SwitchTests
 {
-    private static readonly Vector3 Ahead = new(0, 0.35f, 0.6f);
-    private static readonly Vector3 Small = new(0.08f);
-
     [Fact]
     public void A_chain_of_references_lights_and_uses_its_end_and_what_is_connected_to_that()
     {
@@ -53,11 +49,11 @@ public sealed class SwitchTests
     [Fact]
     public void A_button_springs_back_and_is_heard_as_one_touch_and_shows_its_lamp_meanwhile()
     {
-        var button = PushButton();
+        var button = ControlTests.PushButton();
         var lamp = new ShowableWithButton { _controller = button, showInverse = true };
         using var game = new CatGame(scene =>
         {
-            Mount(scene, button, Ahead);
+            ControlTests.Mount(scene, button, new(0, 0.35f, 0.6f));
             scene.Spawn(Prop.Named("Lamp").With(lamp));
         });
         var (states, touches) = (new List<(int, bool)>(), 0);
@@ -130,27 +126,4 @@ public sealed class SwitchTests
             Assert.Equal(depth > 0, button.IsPressed);
         }
     }
-
-    internal static ButtonLinear PushButton() =>
-        new()
-        {
-            _fullPressDepth = 0.02f,
-            _pressSpringForce = 200,
-            _releaseSpringForce = 200,
-        };
-
-    private static void Mount(Scene scene, ButtonLinear button, Vector3 at) =>
-        scene.Mount(
-            "Button",
-            new ArticulationBody { Mass = 0.2f },
-            Small,
-            at,
-            button,
-            new ButtonInteractable
-            {
-                _driveAxis = Axis.Y,
-                targetValue = -0.02f,
-                setAsTargetType = true,
-            }
-        );
 }

@@ -11,9 +11,10 @@ using Housecat.Game.Actors.States;
 using Housecat.Game.Characters.StreetPeople.Girl;
 using Housecat.Game.Characters.StreetPeople.Smoker;
 using Housecat.Game.Characters.StreetPeople.Teaman;
+using Housecat.Game.Tests.Characters.People;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
-namespace Housecat.Game.Tests.Characters.People;
+namespace Housecat.Game.Tests.Characters.StreetPeople;
 
 public sealed class StreetPeopleTests : IDisposable
 {

@@ -9,9 +9,10 @@ using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.Mechanic.Tablet;
 using Housecat.Game.Props.Breaking;
+using Housecat.Game.Tests.Characters.People;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
-namespace Housecat.Game.Tests.Characters.People;
+namespace Housecat.Game.Tests.Characters.Mechanic;
 
 public sealed class TabletTests : IDisposable
 {

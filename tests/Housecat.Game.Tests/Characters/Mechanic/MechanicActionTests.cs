@@ -13,10 +13,11 @@ using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Dynamite;
+using Housecat.Game.Tests.Characters.People;
 using Housecat.Game.World.Presence;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
-namespace Housecat.Game.Tests.Characters.People;
+namespace Housecat.Game.Tests.Characters.Mechanic;
 
 public sealed class MechanicActionTests
 {

@@ -4,9 +4,10 @@ using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Tests.Characters.People;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
-namespace Housecat.Game.Tests.Characters.People;
+namespace Housecat.Game.Tests.Characters.Butcher;
 
 public sealed class ButcherTests : IDisposable
 {

@@ -7,10 +7,11 @@ using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Props.Cars;
+using Housecat.Game.Tests.Characters.People;
 using Housecat.Game.World.Events;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
-namespace Housecat.Game.Tests.Characters.People;
+namespace Housecat.Game.Tests.Characters.Mechanic;
 
 public sealed class CarReactionTests : IDisposable
 {

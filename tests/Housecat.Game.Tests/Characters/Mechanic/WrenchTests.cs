@@ -17,9 +17,10 @@ using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Pigeons;
+using Housecat.Game.Tests.Characters.People;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
-namespace Housecat.Game.Tests.Characters.People;
+namespace Housecat.Game.Tests.Characters.Mechanic;
 
 public sealed class WrenchTests
 {
