@@ -78,8 +78,7 @@ internal static class KindCheck
         ];
     }
 
-    private static bool IsDormant(Type kind) =>
-        $"{kind.Namespace}.".StartsWith("Housecat.Game.Dormant.", StringComparison.Ordinal);
+    private static bool IsDormant(Type kind) => $"{kind.Namespace}.".Contains(".Dormant.", StringComparison.Ordinal);
 
     private static HashSet<Type> WithTheirBases(IEnumerable<Type> kinds)
     {

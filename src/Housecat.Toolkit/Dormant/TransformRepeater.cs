@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Toolkit.Motion;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>Copies another object's pose, at each of the chosen moments of the frame.</summary>
 public sealed class TransformRepeater : Behaviour

@@ -1,6 +1,7 @@
 using Housecat.Engine.Jobs;
+using Housecat.Toolkit.Spatial;
 
-namespace Housecat.Toolkit.Spatial;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>Finds the points in each of many boxes, given by their whole sizes.</summary>
 public readonly struct QueryBoxBatchJob(

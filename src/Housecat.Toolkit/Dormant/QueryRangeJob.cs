@@ -1,6 +1,7 @@
 using Housecat.Engine.Jobs;
+using Housecat.Toolkit.Spatial;
 
-namespace Housecat.Toolkit.Spatial;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>Appends the points in one sphere to a list.</summary>
 public readonly struct QueryRangeJob(PointTree container, Vector3 queryPosition, float range, List<int> result) : IJob

@@ -1,8 +1,9 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Batching;
 
-namespace Housecat.Toolkit.Batching;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>Turns a material red in the frames in which meshes are merged, and white in the others.</summary>
 public sealed class RebatchingDebugger : Behaviour

@@ -2,8 +2,9 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Toolkit.Painting;
 
-namespace Housecat.Toolkit.Painting.Examples;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>The simplest paintable: the paint is its material's picture.</summary>
 public sealed class TestSurface : BaseMeshPaintable

@@ -1,6 +1,6 @@
 using Housecat.Engine.Jobs;
 
-namespace Housecat.Toolkit.AnimatedImages;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>Packs the samples of an 8-bit 4:2:0 image, unconverted, into four bytes for each pixel.</summary>
 public readonly record struct YUV420ToTextureJob(

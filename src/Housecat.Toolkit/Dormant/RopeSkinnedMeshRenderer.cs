@@ -1,7 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Ropes;
+using Housecat.Toolkit.Ropes.Renderers;
 
-namespace Housecat.Toolkit.Ropes.Renderers;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>Shows a rope by putting a skinned mesh's bones on its particles, each with its Y along the rope.</summary>
 public sealed class RopeSkinnedMeshRenderer : BaseRopeRenderer

@@ -1,7 +1,7 @@
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Maths;
 
-namespace Housecat.Toolkit.Ropes;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>Appends those points of a curve that are needed to follow it within a tolerance.</summary>
 public readonly record struct RamerDouglasPeuckerJob(Vector3[] InputPoints, List<Vector3> OutputPoints, float Tolerance)

@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Toolkit.Painting.Examples;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>Carries a brush's body along with a target.</summary>
 public sealed class BrushMove : Behaviour

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Toolkit.Spatial;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>Gathers world positions for other jobs. It runs in place: reading a transform refreshes its cache.</summary>
 public readonly record struct CopyTransformsToFloat3Job(Vector3[] Points)

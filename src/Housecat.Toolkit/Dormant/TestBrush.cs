@@ -1,8 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Toolkit.Painting;
 using Housecat.Toolkit.Painting.Brushes;
 
-namespace Housecat.Toolkit.Painting.Examples;
+namespace Housecat.Toolkit.Dormant;
 
 /// <summary>The simplest painter: it paints where it points, on a <see cref="TestSurface"/> with a mesh collider.</summary>
 public sealed class TestBrush : Painter
