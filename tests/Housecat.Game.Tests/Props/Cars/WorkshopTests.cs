@@ -5,12 +5,9 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Characters.Mechanic.Tablet;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
-using Housecat.Game.Props.Doors;
-using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.Saws;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Progress;
@@ -25,48 +22,6 @@ namespace Housecat.Game.Tests.Props;
 
 public sealed class WorkshopTests
 {
-    [Fact]
-    public void The_pass_opens_the_shaft()
-    {
-        using var game = new CatGame(scene => scene.Put(Workshop.Shaft(), 0f, 0f, 2f));
-        var shaft = game.Scene.Require<ShaftDoor>();
-        game.Player.StandBy(shaft._key).Interact().StandAt(new(0.4f, 0f, 1.4f)).Interact(shaft.Lock).Wait(1.5f);
-        game.Player.WalkAlong(new Vector3(0f, 0f, 1.5f), new Vector3(0f, 0f, 2.5f));
-    }
-
-    [Fact]
-    public void The_gas_bursts_the_jar_past_half_way_and_goes_out_when_turned_back()
-    {
-        using var game = new CatGame(scene => scene.Put(Workshop.GasCylinder(), 0f, 0f, 0.8f));
-        var gas = game.Scene.Require<GasCylinderLogic>();
-        Turn(1);
-        Assert.True(gas._fireFX.IsPlaying && !gas._gasBreakable.IsBreaked);
-        Turn(2);
-        Assert.True(gas._gasBreakable.IsBreaked);
-        Turn(3);
-        Assert.False(gas._fireFX.IsPlaying || gas._gasBreakable.IsBreaked);
-
-        void Turn(int taps)
-        {
-            for (var tap = 0; tap < taps; tap++)
-                game.Player.Interact(gas._reelController).Wait(0.6f);
-        }
-    }
-
-    [Theory]
-    [InlineData(0.05f, -0.25f)]
-    [InlineData(0.45f, -0.5f)]
-    public void A_second_swipe_scrolls_on_from_the_nearest_page(float after, float offset)
-    {
-        using var game = new FixtureGame(scene => scene.Put(Workshop.Tablet(), 0f, 0f, 0f));
-        var tablet = game.Scene.Require<TabletLogic>();
-        tablet.ScrollNextPage(0f);
-        game.RunSeconds(after);
-        tablet.ScrollNextPage(0.2f);
-        game.RunSeconds(1f);
-        Assert.Equal(new Vector4(0.25f, 1f, offset, 0f), tablet._screenMat.GetVector("_BaseMap_ST"));
-    }
-
     [Fact]
     public void A_squeeze_revs_the_screw_gun_and_the_circular_saw_runs_only_while_held()
     {

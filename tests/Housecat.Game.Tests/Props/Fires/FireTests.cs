@@ -6,6 +6,7 @@ using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Props;
 using Housecat.Game.Quests.Tasks.Fires;
 using Housecat.Game.Sound;
+using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Props;
@@ -118,6 +119,25 @@ public sealed class FireTests
         heap.StopBurn();
         heap.StartBurn();
         Assert.False(heap.IsBurning);
+    }
+
+    [Fact]
+    public void The_gas_bursts_the_jar_past_half_way_and_goes_out_when_turned_back()
+    {
+        using var game = new CatGame(scene => scene.Put(Workshop.GasCylinder(), 0f, 0f, 0.8f));
+        var gas = game.Scene.Require<GasCylinderLogic>();
+        Turn(1);
+        Assert.True(gas._fireFX.IsPlaying && !gas._gasBreakable.IsBreaked);
+        Turn(2);
+        Assert.True(gas._gasBreakable.IsBreaked);
+        Turn(3);
+        Assert.False(gas._fireFX.IsPlaying || gas._gasBreakable.IsBreaked);
+
+        void Turn(int taps)
+        {
+            for (var tap = 0; tap < taps; tap++)
+                game.Player.Interact(gas._reelController).Wait(0.6f);
+        }
     }
 
     private static void Restore(ScenePoint point, int state)

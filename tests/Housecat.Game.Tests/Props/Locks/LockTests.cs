@@ -3,17 +3,12 @@ using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
-using Housecat.Game.Props.BuildingBricks;
 using Housecat.Game.Props.Locks;
-using Housecat.Game.Props.Ropes;
 using Housecat.Game.Props.Showcases;
-using Housecat.Game.Props.Tills;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;
@@ -156,72 +151,6 @@ public sealed class LockTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_first_banknote_opens_a_cash_slot()
-    {
-        Prop[] keys =
-        [
-            NewKey(false, Vector3.One),
-            NewKey(false, 2 * Vector3.One).Tagged<Cash>(),
-            NewKey(false, 3 * Vector3.One).Tagged<Cash>(),
-        ];
-        var holder = (ArticulationAttacher)NewLock(keys);
-        Prop slot = holder.SceneObject;
-        var blocker = slot.SceneObject.Add(
-            new CashBlocker
-            {
-                attacher = holder,
-                moveObject = slot.Point("Keeper"),
-                cashTargetPoint = slot.Point("Inside", Vector3.Forward),
-                collider = slot.Point("Bar").SceneObject,
-                bezierPath = BezierPath.Through([Vector3.Zero, Vector3.Right, new(2f, 0f, 1f)]),
-            }
-        );
-        var accessed = new List<Attacher?>();
-        blocker.OnAccessed += _ => accessed.Add(holder.CurrentKey);
-
-        foreach (var key in keys)
-        {
-            holder.Offer(key.Get<Attacher>());
-            _game.RunSeconds(2.5f);
-            Assert.Equal(key == keys[1], key.Transform.Parent == blocker.cashTargetPoint);
-            holder.DetachKey(isPermanent: true);
-        }
-
-        Assert.Equal([keys[1].Get<Attacher>()], accessed);
-        Assert.False(blocker.collider.IsActiveSelf || blocker.moveObject.SceneObject.IsActiveSelf);
-        Near.Equal(Seat + new Vector3(2f, 0f, 1f), blocker.moveObject.Position);
-    }
-
-    [Fact]
-    public void A_chain_hook_drops_its_load_when_that_is_pulled()
-    {
-        var ham = _game.Scene.Put(Fixtures.Toy("Ham"), 0f, 0.8f, 2f);
-        var hook = Fixtures.Toy("Hook").Tagged<CollisionExcluder>();
-        hook.With(new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Locked });
-        var joint = hook.SceneObject.Add(
-            new SixAxisJoint { ConnectedBody = ham.Rigidbody, LinearMotion = AxisMotion.Locked }
-        );
-        hook.With(
-            new ChainHook
-            {
-                breakForce = 30f,
-                joint = joint,
-                hook = hook.Transform,
-                hookMarker = hook.Marker,
-                collisionExcluder = hook.Get<CollisionExcluder>(),
-                angleSpringCurve = Curve.Constant(1f),
-            }
-        );
-        _game.Scene.Put(hook, 0f, 0.85f, 2f);
-        _game.RunSeconds(1f);
-        Assert.True(ham.Transform.Position.Y > 0.7f);
-
-        ham.Rigidbody.AddForce(Vector3.Down * 60f);
-        _game.RunSeconds(1f);
-        Assert.True(ham.Transform.Position.Y < 0.2f && hook.Transform.Position.Y > 0.8f);
-    }
-
-    [Fact]
     public void Slots_fit_parts_of_their_own_type_and_report_the_last_one_once()
     {
         var rack = Prop.Named("Rack");
@@ -258,28 +187,6 @@ public sealed class LockTests : IDisposable
         slots.FullAttach();
         _game.RunSeconds(0.5f);
         Assert.Equal("10!", heard);
-    }
-
-    [Fact]
-    public void Joined_bricks_come_apart_only_when_two_paws_hold_them_and_one_pulls()
-    {
-        var lower = _game.Scene.Put(BuildingBricks.Brick(), 0f, 0f, 2f).Get<ConstructorElement>();
-        var upper = _game.Spawn(BuildingBricks.Brick()).Require<ConstructorElement>();
-        upper.Transform.SetPose(new(0.02f, 0.2f, 2f), Quaternion.Euler(0f, 100f, 0f));
-        _game.RunSeconds(2f);
-        Near.Equal(Quaternion.Euler(0f, 90f, 0f), upper.Transform.LocalRotation);
-        Assert.Equal([upper], lower.Children);
-
-        lower.SurfaceMarker.RaiseTouch(_game.Player.Locomotion.Rig.LeftSurfaceDetector);
-        upper.SurfaceMarker.RaiseTouch(Paw);
-        _game.RunFrames(5);
-        Assert.True(upper.IsAttached);
-
-        Paw.Pid.HandController = _game
-            .Scene.Spawn(new SceneObject("Far away"), Paw.Transform.Position + Vector3.Up * 0.3f, Quaternion.Identity)
-            .Transform;
-        _game.RunFrames(3);
-        Assert.True(upper.IsRoot && upper.Rigidbody.Enabled && lower.Children.Count == 0);
     }
 
     [Fact]

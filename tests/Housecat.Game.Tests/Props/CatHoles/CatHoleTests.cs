@@ -17,7 +17,7 @@ using Housecat.Testing;
 namespace Housecat.Game.Tests.Props;
 
 /// <summary>A key, its ghost, the cat hole that it opens, and the task and scene point that remember it.</summary>
-public sealed class GateTests
+public sealed class CatHoleTests
 {
     private static readonly Vector3 Wall = new(0f, 0f, 3f);
 
