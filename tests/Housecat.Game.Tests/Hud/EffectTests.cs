@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Transitions;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;

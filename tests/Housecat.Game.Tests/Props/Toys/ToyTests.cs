@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Basketballs;
+using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Props.Toys;
 using Housecat.Game.Quests.Tasks.Breaking;
 using Housecat.Game.Quests.Tasks.Games;
