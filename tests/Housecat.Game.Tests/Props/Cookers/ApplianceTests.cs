@@ -2,7 +2,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -3,7 +3,7 @@ using Housecat.Engine.Input;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Quests.ScenePoints;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Garden;
 using Housecat.Game.Quests.Tasks.Fires;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Interaction;

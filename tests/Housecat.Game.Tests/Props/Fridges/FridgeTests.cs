@@ -2,7 +2,7 @@ using Housecat.Content.Props;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Fridges;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;

@@ -5,7 +5,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Neighbours;
 using Housecat.Game.Quests.ScenePoints;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Locks;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -4,7 +4,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Props.Trophies;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Animals;
 using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Presence;

@@ -1,6 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Game.Props.Passwords;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Tasks.Locks;
 using Housecat.Game.Tests.Interaction;
 

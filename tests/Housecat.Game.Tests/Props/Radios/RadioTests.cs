@@ -1,6 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
-using Housecat.Game.Quests.Tasks.Controls;
+using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;

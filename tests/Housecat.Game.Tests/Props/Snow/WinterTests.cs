@@ -1,7 +1,7 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Game.Props.Snow;
-using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
 

@@ -5,7 +5,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Stickers;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Shopkeeping;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 

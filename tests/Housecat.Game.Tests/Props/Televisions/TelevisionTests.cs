@@ -3,7 +3,7 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Lamps;
 using Housecat.Game.Props.Televisions;
-using Housecat.Game.Quests.Tasks.Controls;
+using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Presence;
 
