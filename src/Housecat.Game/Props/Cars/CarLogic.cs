@@ -18,6 +18,10 @@ public sealed partial class CarLogic : Behaviour
     /// <summary>Real seconds after the start.</summary>
     private const float LockDelay = 0.1f;
 
+    /// <summary>Metres along the key's Z axis.</summary>
+    private const float KeyDepth = 0.025f;
+    private const float KeyStepSeconds = 0.5f;
+
     /// <summary>The ignition.</summary>
     internal ArticulationAttacher _attacher;
     internal Transform _keyVisual;
@@ -55,6 +59,14 @@ public sealed partial class CarLogic : Behaviour
         if (++CarProgress == _allowStartProgressThreshold && !_keyHologram.CanBeActivated)
             _keyHologram.CanBeActivated = _keyAttacher.IsKeyCanBeActioned = true;
     }
+
+    /// <summary>Pushes a key home and gives it a quarter turn.</summary>
+    internal static Sequence TurnHome(Component owner, Transform key) =>
+        owner
+            .SceneObject.Runtime.Tweens.Sequence()
+            .Append(key.TweenLocalZ(KeyDepth, KeyStepSeconds))
+            .Append(key.TweenLocalRotation(Quaternion.Euler(0f, 0f, -90f), KeyStepSeconds).Eased(Ease.OutBack))
+            .For(owner);
 
     protected override void OnEnable()
     {
@@ -103,6 +115,6 @@ public sealed partial class CarLogic : Behaviour
             return;
         _isKeyTurned = true;
         Log.Info("Key Attached");
-        CarStartLockLogic.Turn(this, _keyVisual).OnComplete(StartCar);
+        TurnHome(this, _keyVisual).OnComplete(StartCar);
     }
 }

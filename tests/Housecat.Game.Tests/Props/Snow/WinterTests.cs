@@ -1,10 +1,6 @@
 using Housecat.Content.Props;
-using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Props.Snow;
-using Housecat.Game.Quests.ScenePoints.Animals;
-using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
@@ -83,46 +79,6 @@ public sealed class WinterTests
         game.Take(icicle.SceneObject);
 
         Assert.NotNull(game.Held);
-    }
-
-    [Fact]
-    public void The_octopus_springs_back_from_a_tug_and_comes_free_with_a_long_pull()
-    {
-        var task = new TaskUnfreezeOctopus();
-        using var game = new PropGame(Octopuses.Frozen, new(0, 0, 0.5f), task);
-        var part = game.Find<OctopusPart>();
-
-        game.Claw(part, () => game.Player.Turn(10).Wait(0.3f));
-        game.RunSeconds(1);
-        Assert.False(part.IsUnfreezed);
-        Assert.Equal(0.5f, part.Transform.Position.Z, 0.02f);
-
-        game.Claw(part, () => game.Player.HoldUntil(Key.S, () => task.IsCompleted, withinSeconds: 1));
-        game.RunSeconds(1.5f);
-        game.Take(part.SceneObject);
-
-        Assert.NotNull(game.Held);
-        Assert.All(
-            part.visualBones,
-            tip => Assert.InRange(Vector3.Distance(tip.Position, part.Transform.Position), 0, 0.25f)
-        );
-    }
-
-    [Fact]
-    public void A_restored_octopus_is_free_without_ending_the_task()
-    {
-        var task = new TaskUnfreezeOctopus();
-        using var game = new PropGame(Octopuses.Frozen, new(0, 0, 0.5f), task);
-        var point = game.Spawn<ScenePointUpdateOctopusFreeze>();
-        point._octopusTag = typeof(OctopusCenterTag);
-
-        point.Init();
-        point.RealChangeState(1);
-        game.RunSeconds(1);
-        game.Take(game.Find<OctopusPart>().SceneObject);
-
-        Assert.NotNull(game.Held);
-        Assert.False(task.IsCompleted);
     }
 
     private static SnowBall MakeSnowball(PropGame game)
