@@ -19,14 +19,17 @@ internal static class Program
             HelpName = "folder",
             DefaultValueFactory = _ => new DirectoryInfo(DataFolder.DefaultPath),
         };
-        var command = new RootCommand("Housecat: be a cat, and knock things over.") { dataFolder };
-        command.SetAction(arguments => Play(arguments.GetRequiredValue(dataFolder).FullName));
+        var verbose = new Option<bool>("--verbose") { Description = "Also log what goes as planned." };
+        var command = new RootCommand("Housecat: be a cat, and knock things over.") { dataFolder, verbose };
+        command.SetAction(arguments =>
+            Play(arguments.GetRequiredValue(dataFolder).FullName, arguments.GetValue(verbose))
+        );
         return command.Parse(args).Invoke();
     }
 
-    private static int Play(string dataFolder)
+    private static int Play(string dataFolder, bool isVerbose)
     {
-        using var console = new ConsoleLog();
+        using var console = new ConsoleLog { IsVerbose = isVerbose };
         var options = new RuntimeOptions
         {
             DataFolder = dataFolder,

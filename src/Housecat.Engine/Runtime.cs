@@ -45,7 +45,7 @@ public sealed class Runtime : IDisposable
         Loop = new FrameLoop(this, _context);
         Container.Bind(this);
         DataFolder = new DataFolder(Options.DataFolder);
-        Settings = Own(new SettingsStore(DataFolder, Log.Warning));
+        Settings = Own(new SettingsStore(DataFolder, text => Log.Warning(text, nameof(SettingsStore))));
         Graphics = Own(new GraphicsSystem(this));
         Interface = Own(new InterfaceSystem(this));
         Audio = Own(new AudioSystem(this, Options.SoundOutput));

@@ -1,3 +1,2 @@
 // The tests share one display, with one keyboard focus and one pointer.
-// The tests share one display, with one keyboard focus and one pointer.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

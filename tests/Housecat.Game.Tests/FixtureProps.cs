@@ -60,7 +60,7 @@ internal static class FixtureProps
         return frame.Tagged<ShowcaseBreakableLogic>();
     }
 
-    public static Prop MugOfWater() => JuiceMugs.Mug(volume: 1);
+    public static Prop MugOfWater() => JuiceMugs.JuiceMug(volume: 1);
 
     /// <summary>A row of beds a metre apart, with a pack of seeds for each crop in front. Each plant carries its crop's tag.</summary>
     public static Prop Plot(int beds = 1, Crop[]? crops = null)

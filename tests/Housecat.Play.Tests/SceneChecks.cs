@@ -1,8 +1,12 @@
+using System.Collections.Concurrent;
 using Housecat.Content;
 using Housecat.Dev.Checks;
 using Housecat.Dev.Sessions;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Hud.Hints;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Walkthroughs;
@@ -11,12 +15,34 @@ namespace Housecat.Play.Tests;
 
 public sealed class SceneChecks
 {
+    private static readonly ConcurrentDictionary<SceneType, CheckReport> Reports = new();
+
     public static TheoryData<SceneType> Scenes => [.. SceneCatalogue.Types];
 
     [Theory]
     [MemberData(nameof(Scenes))]
     public void The_developers_check_finds_nothing(SceneType scene) =>
-        Assert.Equal("", string.Join('\n', SceneCheck.Run(scene).Problems));
+        Assert.Equal("", string.Join('\n', Check(scene).Problems));
+
+    [Fact]
+    public void Only_what_is_dormant_is_in_no_scene()
+    {
+        var seen = SceneCatalogue.Types.SelectMany(scene => Check(scene).Kinds).ToHashSet();
+        Assert.Empty(KindCheck.FindIdle(seen));
+
+        Assert.Equal(
+            ["Breakable is in no scene: place it, or move it to Dormant."],
+            KindCheck.FindIdle(seen.Where(kind => kind != typeof(Breakable)))
+        );
+        Assert.Equal(
+            ["PhysicsStarter has found its place: take it off the list of the unplaced."],
+            KindCheck.FindIdle([.. seen, typeof(PhysicsStarter)])
+        );
+        Assert.Equal(
+            ["Door is in the scene: move it out of Dormant."],
+            KindCheck.FindAwakened([typeof(Door), typeof(Breakable)])
+        );
+    }
 
     [Theory]
     [MemberData(nameof(Scenes))]
@@ -41,4 +67,7 @@ public sealed class SceneChecks
         );
         Assert.Empty(lacking.Select(task => task.TaskName));
     }
+
+    /// <summary>Each scene is checked once for all the tests.</summary>
+    private static CheckReport Check(SceneType scene) => Reports.GetOrAdd(scene, SceneCheck.Run);
 }

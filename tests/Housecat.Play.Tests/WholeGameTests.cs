@@ -1,5 +1,5 @@
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Application.Transitions;
 using Housecat.Game.Hud.Watch;
 using Housecat.Walkthroughs;
 

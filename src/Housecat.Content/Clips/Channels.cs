@@ -7,11 +7,11 @@ namespace Housecat.Content.Clips;
 /// <summary>What is on television.</summary>
 public static class Channels
 {
-    public static Clip Aquarium => new(nameof(Aquarium), Seconds: 6, DrawAquarium);
+    public static ScreenClip Aquarium => new(nameof(Aquarium), Seconds: 6, DrawAquarium);
 
-    public static Clip Birds => new(nameof(Birds), Seconds: 6, DrawBirds);
+    public static ScreenClip Birds => new(nameof(Birds), Seconds: 6, DrawBirds);
 
-    public static Clip Cookery => new(nameof(Cookery), Seconds: 4, DrawCookery);
+    public static ScreenClip Cookery => new(nameof(Cookery), Seconds: 4, DrawCookery);
 
     private static void DrawBirds(Sketch page, float moment)
     {

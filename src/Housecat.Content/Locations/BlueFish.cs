@@ -4,7 +4,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.ScenePoints.Animals;
 using Housecat.Game.Quests.Tasks.Animals;
 
 namespace Housecat.Content.Locations;

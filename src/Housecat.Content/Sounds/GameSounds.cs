@@ -11,7 +11,7 @@ public static class GameSounds
         new([
             .. AmbientSounds.All,
             .. MusicSounds.All,
-            .. PropSounds.All,
+            .. ThingSounds.All,
             .. ControlSounds.All,
             .. HouseSounds.All,
             .. GarageSounds.All,

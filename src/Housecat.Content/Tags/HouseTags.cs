@@ -6,18 +6,67 @@ using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Content.Tags;
 
-/// <summary>Where she stops to sit down.</summary>
+// By these, tasks, awards and characters find the things of the house.
+
+public sealed class CapTag : Component, ITag;
+
+public sealed class CatFoodBowlTag : Component, ITag;
+
+public sealed class CatPoopTag : Component, ITag;
+
+public sealed class CoachTag : Component, ITag;
+
+public sealed class CoolerColdFlowTag : Component, ITag;
+
+public sealed class CupTag : Component, ITag;
+
+public sealed class FaucetFlowTag : Component, ITag;
+
+public sealed class FlashkaPronTag : Component, ITag;
+
+public sealed class FlowerPotTag : Component, ITag;
+
+public sealed class GarageKeyTag : Component, ITag;
+
+public sealed class GarageLockTag : Component, ITag;
+
+public sealed class HobHotAreaTag : Component, ITag;
+
+public sealed class HobTag : Component, ITag;
+
+public sealed class LostFishTag : Component, ITag;
+
+public sealed class MicrowaveHotAreaTag : Component, ITag;
+
+public sealed class PaintTag : Component, ITag;
+
+public sealed class PetRobotTag : Component, ITag;
+
+public sealed class PillowTag : Component, ITag;
+
+public sealed class SafeKeyTag : Component, ITag;
+
+public sealed class SafeSecretTag : Component, ITag;
+
+/// <summary>Where Granny stops to sit down.</summary>
 public sealed class TVNearSofaPointTag : Component, ITag;
 
-public sealed class CatBedHintTag : ArrowHintTag;
+public sealed class ToasterHotAreaTag : Component, ITag;
 
-public sealed class SecondFloorHintTag : ArrowHintTag;
+public sealed class TomatoFullTag : Component, ITag;
 
-public sealed class TVRemoteHintTag : ArrowHintTag;
+public sealed class ToyCarTag : Component, ITag;
 
-// Each goes on the objects that the task of its name needs.
+// What can be used up only once is kept back until the story asks for it.
+
+/// <summary>Kept back until the story asks for balloons, since the others seldom last that long.</summary>
+public sealed class SpareBalloonTag : Component, ITag;
+
+// Each goes on whatever the task of its name needs, for its hint to show.
 
 public sealed class BasketballHintTag : Component, ITag;
+
+public sealed class BigWatchHintTag : Component, ITag;
 
 public sealed class BreakBottlesHintTag : Component, ITag;
 
@@ -51,6 +100,8 @@ public sealed class FlashDriveHintTag : Component, ITag;
 
 public sealed class FoodFishHintTag : Component, ITag;
 
+public sealed class GarageHintTag : Component, ITag;
+
 public sealed class HighestHousePointHintTag : Component, ITag;
 
 public sealed class PianoHintTag : Component, ITag;
@@ -77,68 +128,24 @@ public sealed class TurnUpRadioHintTag : Component, ITag;
 
 public sealed class WaterToMugHintTag : Component, ITag;
 
-public sealed class HitAnimationAsKnifeTag() : UniqueHitAnimation(UniqueHitAnimationType.Knife);
+// Hints with an arrow over them.
+
+public sealed class CatBedHintTag : ArrowHintTag;
+
+public sealed class SecondFloorHintTag : ArrowHintTag;
+
+public sealed class TVRemoteHintTag : ArrowHintTag;
+
+// How the cat strikes with them in its paw.
 
 public sealed class HitAnimationAsFishFoodTag() : UniqueHitAnimation(UniqueHitAnimationType.FishFood);
 
-// The markers by which tasks, awards and hints find the things of Granny's house.
+public sealed class HitAnimationAsKnifeTag() : UniqueHitAnimation(UniqueHitAnimationType.Knife);
 
-public sealed class CapTag : Component, ITag;
-
-public sealed class CatFoodBowlTag : Component, ITag;
-
-public sealed class CatPoopTag : Component, ITag;
-
-public sealed class CoachTag : Component, ITag;
-
-public sealed class CoolerColdFlowTag : Component, ITag;
-
-public sealed class CupTag : Component, ITag;
-
-public sealed class FaucetFlowTag : Component, ITag;
-
-public sealed class FlashkaPronTag : Component, ITag;
-
-public sealed class GarageKeyTag : Component, ITag;
-
-public sealed class GarageLockTag : Component, ITag;
-
-public sealed class HobHotAreaTag : Component, ITag;
-
-public sealed class HobTag : Component, ITag;
-
-public sealed class LostFishTag : Component, ITag;
-
-public sealed class MicrowaveHotAreaTag : Component, ITag;
-
-public sealed class PaintTag : Component, ITag;
-
-public sealed class PillowTag : Component, ITag;
-
-public sealed class PetRobotTag : Component, ITag;
-
-public sealed class SafeKeyTag : Component, ITag;
-
-public sealed class SafeSecretTag : Component, ITag;
-
-public sealed class ToasterHotAreaTag : Component, ITag;
-
-public sealed class TomatoFullTag : Component, ITag;
-
-public sealed class ToyCarTag : Component, ITag;
-
-/// <summary>Marks flower pots for tasks and hints.</summary>
-public sealed class FlowerPotTag : Component, ITag;
+// What is sold in boxes.
 
 public sealed class PaidBoxStuffBananaTag : PaidBoxStuffTag;
 
 public sealed class PaidBoxStuffBaseballTag : PaidBoxStuffTag;
 
 public sealed class PaidBoxStuffShockerTag : PaidBoxStuffTag;
-
-public sealed class BigWatchHintTag : Component, ITag;
-
-public sealed class GarageHintTag : Component, ITag;
-
-/// <summary>Kept back until the story asks for balloons, since the others seldom last that long.</summary>
-public sealed class SpareBalloonTag : Component, ITag;

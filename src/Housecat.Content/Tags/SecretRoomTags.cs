@@ -3,7 +3,7 @@ using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Content.Tags;
 
-// The markers by which tasks, awards and hints find the things of the secret room's map.
+// By these, tasks, awards and characters find the things of the secret room's map.
 
 public sealed class MapPointBeachTag : Component, ITag;
 

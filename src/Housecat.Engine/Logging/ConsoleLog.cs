@@ -34,9 +34,15 @@ public sealed partial class ConsoleLog : ILogSink, IDisposable
     public ConsoleLog()
         : this(Console.Out, Console.Error, !Console.IsOutputRedirected && !Console.IsErrorRedirected) { }
 
+    /// <summary>Also writes what goes as planned.</summary>
+    public bool IsVerbose { get; init; }
+
     public void Write(LogEntry entry)
     {
-        var text = ColourTag().Replace(entry.Text, Translate);
+        if (entry.Level == LogLevel.Info && !IsVerbose)
+            return;
+
+        var text = ColourTag().Replace(entry.Line, Translate);
         var line = entry.Level switch
         {
             LogLevel.Warning => $"warning: {text}",

@@ -1,17 +1,22 @@
+using System.Runtime.CompilerServices;
+
 namespace Housecat.Engine.Logging;
 
-/// <summary>A runtime's log. Safe to call from any thread.</summary>
+/// <summary>A runtime's log. Safe to call from any thread. The compiler fills in the source, which is the writer's file.</summary>
 public sealed class Log(ILogSink? sink)
 {
     private readonly Lock _gate = new();
 
     public event Action<LogEntry>? OnEntry;
 
-    public void Info(string text) => Write(new(LogLevel.Info, text));
+    public void Info(string text, [CallerFilePath] string source = "") =>
+        Write(new(LogLevel.Info, text) { Source = source });
 
-    public void Warning(string text) => Write(new(LogLevel.Warning, text));
+    public void Warning(string text, [CallerFilePath] string source = "") =>
+        Write(new(LogLevel.Warning, text) { Source = source });
 
-    public void Error(string text) => Write(new(LogLevel.Error, text));
+    public void Error(string text, [CallerFilePath] string source = "") =>
+        Write(new(LogLevel.Error, text) { Source = source });
 
     public void Device(string text) => Write(new(LogLevel.Device, text));
 

@@ -1,5 +1,4 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics.Contacts;
 using Housecat.Engine.Physics.Geometry;
 using Housecat.Engine.Physics.Stepping;
 using Housecat.Engine.Scenes;

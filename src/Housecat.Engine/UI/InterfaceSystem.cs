@@ -31,7 +31,9 @@ public sealed class InterfaceSystem : IDisposable
     internal ReadOnlySpan<Canvas> Canvases => CollectionsMarshal.AsSpan(_canvases);
 
     internal TextLayout TextLayout =>
-        field ??= new TextLayout(_font = new Font(Font.DefaultFamily, _runtime.Log.Warning));
+        field ??= new TextLayout(
+            _font = new Font(Font.DefaultFamily, text => _runtime.Log.Warning(text, nameof(Font)))
+        );
 
     /// <summary>Lays every canvas out now, for code that needs the sizes before the end of the frame.</summary>
     public void UpdateLayout()

@@ -1,4 +1,5 @@
 using Housecat.Engine.Maths;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Toolkit.Spatial;
 

@@ -1,3 +1,5 @@
+using Housecat.Toolkit.Helpers;
+
 namespace Housecat.Toolkit.Spatial;
 
 /// <summary>The scratch space of one query: the points found, and the nodes still to visit.</summary>
@@ -5,8 +7,8 @@ internal struct PointTreeQueryTemp(int kCapacity) : IDisposable
 {
     private const int UsualNodeCount = 64;
 
-    public MinMaxHeap<int> MaxHeap = new(kCapacity);
-    public MinMaxHeap<QueryNode> MinHeap = new(UsualNodeCount);
+    public MinMaxHeap<int> MaxHeap = new(kCapacity, grows: true);
+    public MinMaxHeap<QueryNode> MinHeap = new(UsualNodeCount, grows: true);
 
     public void PushQueryNode(int index, Vector3 closestPoint, Vector3 queryPosition)
     {

@@ -5,14 +5,14 @@ namespace Housecat.Content.Tests.Clips;
 
 public class ClipTests
 {
-    public static TheoryData<string> Names => [.. Clip.All.Select(clip => clip.Name)];
+    public static TheoryData<string> Names => [.. ScreenClip.All.Select(clip => clip.Name)];
 
     [Theory]
     [MemberData(nameof(Names))]
     public void A_clip_plays_its_present_drawing_at_its_true_speed(string name)
     {
         using var test = new TestRuntime();
-        var clip = Clip.All.Single(clip => clip.Name == name);
+        var clip = ScreenClip.All.Single(clip => clip.Name == name);
         var player = test.Spawn(clip.ToPlayer());
         var frame = clip.FrameCount / 2;
 

@@ -5,8 +5,8 @@ namespace Housecat.Engine.Tests.Logging;
 public sealed class ConsoleLogTests
 {
     [Theory]
-    [InlineData(true, "\e[38;2;255;168;103mSaved\e[39m")]
-    [InlineData(false, "Saved")]
+    [InlineData(true, "[ConsoleLogTests] \e[38;2;255;168;103mSaved\e[39m")]
+    [InlineData(false, "[ConsoleLogTests] Saved")]
     public void Colour_tags_become_terminal_colours_or_vanish_and_the_device_log_goes_to_standard_error(
         bool useColour,
         string shown
@@ -14,7 +14,7 @@ public sealed class ConsoleLogTests
     {
         using StringWriter output = new(),
             error = new();
-        using (var console = new ConsoleLog(output, error, useColour))
+        using (var console = new ConsoleLog(output, error, useColour) { IsVerbose = true })
         {
             var log = new Log(console);
             log.Info("<color=#FFA867>Saved</color>");
@@ -33,12 +33,12 @@ public sealed class ConsoleLogTests
         using var stopped = new BrokenWriter(resumed.Wait);
         using var working = new StringWriter();
 
-        using (var console = new ConsoleLog(full, working, useColour: false))
+        using (var console = new ConsoleLog(full, working, useColour: false) { IsVerbose = true })
         {
             console.Write(new(LogLevel.Info, "lost"));
             console.Write(new(LogLevel.Device, "kept"));
         }
-        using (var console = new ConsoleLog(stopped, working, useColour: false))
+        using (var console = new ConsoleLog(stopped, working, useColour: false) { IsVerbose = true })
         {
             for (var line = 0; line < 5000; line++)
                 console.Write(new(LogLevel.Info, "lost"));
@@ -46,6 +46,26 @@ public sealed class ConsoleLogTests
         resumed.Set();
 
         Assert.Equal("kept", working.ToString().TrimEnd());
+    }
+
+    [Fact]
+    public void What_goes_as_planned_is_left_out_unless_asked_for_and_a_line_is_not_named_twice()
+    {
+        using StringWriter output = new(),
+            error = new();
+        using (var console = new ConsoleLog(output, error, useColour: false))
+        {
+            var log = new Log(console);
+            log.Info("Car Started");
+            log.Warning("Not enough hint targets");
+            log.Error("<color=#FFA867>[Audio] No such sound</color>");
+        }
+
+        Assert.Equal("", output.ToString());
+        Assert.Equal(
+            "warning: [ConsoleLogTests] Not enough hint targets\nerror: [Audio] No such sound\n",
+            error.ToString()
+        );
     }
 
     private sealed class BrokenWriter(Action onWrite) : StringWriter

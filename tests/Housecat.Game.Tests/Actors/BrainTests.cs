@@ -23,10 +23,7 @@ public sealed class BrainTests : IDisposable
 
     private readonly FixtureGame _game = new(_ => { });
     private readonly List<string> _diary = [];
-    private readonly SceneObject _cast = Mind.Cast(Book);
-    private readonly Mind _mind;
-
-    public BrainTests() => _mind = new Mind(_cast, ActorPersonality.Butcher);
+    private readonly Mind _mind = new(Book, ActorPersonality.Butcher);
 
     private ActorBlackboard Blackboard => _mind.Brain.GetModule<ActorBlackboard>()!;
 
@@ -59,7 +56,7 @@ public sealed class BrainTests : IDisposable
             .Pursues("Day", new StaticGoalsBuilder(Washed))
             .Urgent("Answer", Act(), when: [Alarm], then: [!Alarm])
             .LastResort("Wash", Act(), when: [hungry, !Washed], then: [Washed]);
-        _game.Spawn(_cast);
+        _mind.Enter(_game.Scene);
 
         _game.RunSeconds(1.5f);
         Assert.Equal(["begin Wash", "end Wash"], _diary);
@@ -108,7 +105,7 @@ public sealed class BrainTests : IDisposable
     public void A_timer_is_due_at_first_and_conclusions_follow_it()
     {
         _mind.Concludes(Ready.WhenAll(Rested, !Alarm));
-        _game.Spawn(_cast);
+        _mind.Enter(_game.Scene);
         var timers = _mind.Brain.GetModule<ActorTimersManager>()!;
         var world = _mind.Brain.GetModule<ActorWorldStates>()!.WorldData;
 
@@ -127,7 +124,7 @@ public sealed class BrainTests : IDisposable
         var table = _mind.Reflexes("Ranks").Ranks(first: Red, Green, Blue);
         foreach (var group in new[] { Default, Green, Blue, Red })
             table.Routine(group, $"{group}", Act(), when: [Alarm], then: []);
-        _game.Spawn(_cast);
+        _mind.Enter(_game.Scene);
 
         var actions = _mind.Brain.GetModule<ActorPlanner>()!.Actions.ToArray();
         Assert.Equal([3000, 2000, 1000, 1], actions.Select(action => action.Priority));
@@ -163,7 +160,7 @@ public sealed class BrainTests : IDisposable
                 when: [!Washed],
                 then: [Washed]
             );
-        _game.Spawn(_cast);
+        _mind.Enter(_game.Scene);
     }
 
     private ScriptedAction Act() => new() { Diary = _diary };

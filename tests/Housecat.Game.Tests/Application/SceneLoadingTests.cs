@@ -2,7 +2,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Updates;
-using Housecat.Game.Dormant.Spare;
 
 namespace Housecat.Game.Tests.Application;
 
@@ -61,24 +60,5 @@ public sealed class SceneLoadingTests
         Assert.True(routine.IsDone);
         var pieces = game.Messages.Where(text => text.StartsWith("D/Veskarn: ")).Skip(1);
         Assert.Equal([4000, 4000, 1001], pieces.Select(text => text.Length - "D/Veskarn: ".Length));
-    }
-
-    [Fact]
-    public void A_bootstrap_scene_goes_straight_on()
-    {
-        using var game = new FixtureGame();
-        game.Define(SceneType.MainMenu, _ => { });
-        game.Define(
-            SceneType.SplashScene,
-            scene =>
-                scene
-                    .Spawn(new SceneObject("Bootstrap"))
-                    .Add(new BootstrapSceneController { _nextScene = SceneType.MainMenu })
-        );
-
-        game.Load(SceneType.SplashScene);
-        game.RunFrames(3);
-
-        Assert.Equal(SceneType.MainMenu, game.Service<SceneLoadingService>().CurrentSceneType);
     }
 }

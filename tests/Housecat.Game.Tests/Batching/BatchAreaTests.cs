@@ -23,8 +23,8 @@ public sealed class BatchAreaTests : IDisposable
         _game = new FixtureGame(scene =>
         {
             var place = new SceneObject("Place");
-            RestingProps.AddArea(place, Vector3.Zero, new Vector3(10));
-            RestingProps.AddArea(place, NextDoor, new Vector3(10));
+            BatchedProps.AddArea(place, Vector3.Zero, new Vector3(10));
+            BatchedProps.AddArea(place, NextDoor, new Vector3(10));
 
             var sink = new SceneObject("Sink", place);
             sink.Transform.Position = Vector3.UnitY * 3;

@@ -1,15 +1,9 @@
-using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig.Hands;
 using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Game.Dormant.Authoring;
-using Housecat.Game.Dormant.Headset;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Tests.Cat;
@@ -70,28 +64,6 @@ public sealed class BodyRigTests
         Assert.Equal(0.4f, game.RunUntil(() => !climb.ClimbingWasActive, withinSeconds: 1), 0.04f);
     }
 
-    [Theory]
-    [InlineData(0.05f, true)]
-    [InlineData(0.15f, false)]
-    public void Two_paws_that_push_together_jump_even_in_a_step_without_samples(float gap, bool jumps)
-    {
-        using var game = new CatGame();
-        var jump = game.Player.Locomotion.SceneObject.Add(new JumpState { surfaceMask = GameLayers.Scenery });
-        jump.Initialize(game.Player.Locomotion);
-        var push = Vector3.Up * 6;
-
-        jump.OnHandHit(Sample(game, VRController.Left, Vector3.Up) with { rawLocalVelocity = push });
-        game.RunSeconds(gap);
-        jump.OnHandHit(Sample(game, VRController.Right, Vector3.Up) with { rawLocalVelocity = push });
-        Assert.Equal(jumps, jump.UpdateLocomotionState([]));
-        game.RunSeconds(0.2f);
-        Assert.Equal(jumps, game.Player.Position.Y > 0.2f);
-
-        game.Player.Wait(1);
-        jump.UpdateLocomotionState([]);
-        Assert.False(jump.IsJumped);
-    }
-
     [Fact]
     public void A_stopped_treadmill_lets_go_at_once()
     {
@@ -145,76 +117,6 @@ public sealed class BodyRigTests
 
         Assert.Equal((0, false), (rigidbody.LinearDrag, body.IsAirBrakeEnabled));
         Assert.Equal((true, true, false), (body.IsOnPlatform, body.SurfaceMarker!.IsBodyTuched, floor.IsBodyTuched));
-    }
-
-    [Fact]
-    public void A_force_volume_turns_a_body_back_unless_it_was_told_to_forget_it()
-    {
-        using var game = new CatGame();
-        var volume = game.Spawn(new SphereCollider { Radius = 0.5f, IsTrigger = true }, at: new(5, 2, 0))
-            .SceneObject.Add<BodyForceTrigger>();
-        var ball = game.Spawn(new SphereCollider { Radius = 0.05f }, at: new(4.3f, 2, 0))
-            .SceneObject.Add(new Rigidbody { UsesGravity = false });
-
-        ball.Velocity = Vector3.Right;
-        game.RunUntil(() => ball.Velocity.X < 0 && ball.Position.X < 4.3f, withinSeconds: 1);
-
-        ball.Velocity = Vector3.Right;
-        game.RunUntil(
-            () =>
-            {
-                volume.EraseSelected(ball, null);
-                return ball.Position.X > 5;
-            },
-            withinSeconds: 1
-        );
-    }
-
-    [Fact]
-    public void Ghost_mode_flies_through_a_wall_and_gives_the_body_back()
-    {
-        using var game = new CatGame(scene => CatGame.Block(scene, Vector3.Forward, new(2, 2, 0.2f)));
-        var player = game.Player;
-        game.Spawn(
-            new GhostModeController
-            {
-                locomotion = player.Locomotion,
-                leftThumbstickInput = InputAction.Stick("Fly", Key.I, Key.K, Key.J, Key.L),
-                rightThumbstickInput = InputAction.Stick("Steer", Key.T, Key.V, Key.C, Key.B),
-                ghostModeButtonInput = new("Ghost", Key.G),
-                boostButtonInput = new("Boost", Key.LeftShift),
-            }
-        );
-
-        player.Wait(0.1f).Press(Key.G).Hold(Key.I, 0.2f).Hold(Key.T, 0.1f).Press(Key.G).Land();
-        Assert.Equal(3, player.Position.Z, 0.1f);
-
-        Assert.Equal(1.2f, player.Hold(Key.S, 2).Position.Z, 0.03f);
-    }
-
-    [Fact]
-    public void The_view_fade_clears_and_the_paws_drawing_order_changes_without_touching_shared_materials()
-    {
-        using var game = new FixtureGame();
-        var shared = new Material(BuiltInShaders.Toon, Colour.Red);
-        var (veil, paw) = (
-            game.Spawn(new MeshRenderer { SharedMaterial = shared }),
-            game.Spawn(new MeshRenderer { SharedMaterial = shared })
-        );
-        veil.SceneObject.Add(new ScreenFader { renderer = veil });
-        var visuals = paw.SceneObject.Add<HandVisualController>();
-
-        game.RunSeconds(0.9f);
-        visuals.RenderHandsOverEverything();
-        Assert.Equal(
-            (Colour.Black, shared.RenderQueue + 1002),
-            (veil.SharedMaterial.Colour, paw.SharedMaterial.RenderQueue)
-        );
-        game.RunSeconds(1);
-        visuals.RenderHandsAsDefault();
-
-        Assert.Equal((Colour.Clear, shared.RenderQueue), (veil.SharedMaterial.Colour, paw.SharedMaterial.RenderQueue));
-        Assert.Equal(Colour.Red, shared.Colour);
     }
 
     private static MoveData Sample(CatGame game, VRController side, Vector3 normal) =>

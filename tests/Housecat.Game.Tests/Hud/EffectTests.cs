@@ -5,7 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Dormant.Headset;
+using Housecat.Game.Application.Transitions;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
@@ -68,20 +68,6 @@ public sealed class EffectTests : IDisposable
         _test.RunSeconds(0.5f);
         Assert.Equal(new(0, 0.5f), renderer.Material.GetTextureOffset(ShaderProperties.BaseMap));
         Assert.Equal(new(0.25f, 0.5f), renderer.Material.GetTextureScale(ShaderProperties.BaseMap));
-    }
-
-    [Theory]
-    [InlineData(25, 0)]
-    [InlineData(60, 60)]
-    public void A_floating_display_follows_only_a_large_turn_of_the_head(float turn, float expected)
-    {
-        var head = _test.Spawn(new SceneObject("Head")).Transform;
-        var display = _test.Spawn(new FloatingHUDRotator { _target = head }, Vector3.Zero);
-
-        head.EulerAngles = new(0, turn, 0);
-        _test.RunSeconds(4);
-
-        Assert.Equal(expected, display.Transform.EulerAngles.Y, 0.1);
     }
 
     [Fact]

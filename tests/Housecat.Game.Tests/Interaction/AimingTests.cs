@@ -1,8 +1,5 @@
 using Housecat.Engine.UI;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Prompts;
 using Housecat.Testing;
@@ -63,32 +60,5 @@ public sealed class AimingTests
 
         Assert.Equal(2, game.Scene.FindAll<GrabbableObject>().Length);
         Assert.Equal("Far", game.Held?.SceneObject.Name);
-    }
-
-    [Fact]
-    public void A_chain_of_references_lights_and_uses_its_end_and_what_is_connected_to_that()
-    {
-        using var game = new CatGame(scene =>
-        {
-            var lid = scene.Put(Fixtures.Toy("Lid"), 2, 0, 0);
-            var pot = scene.Put(
-                Fixtures
-                    .Toy("Pot")
-                    .With(new InteractableOutlineConnection { connectedOutlines = [lid.Get<OutlineRenderer>()] }),
-                3,
-                0,
-                0
-            );
-            var handle = CatGame.Block(scene, new(0, 0, 0.5f), new(0.2f, 0.5f, 0.1f), GameLayers.Dynamic);
-            var middle = pot.Point("Middle")
-                .SceneObject.Add(new InteractableReference { _interactableRef = pot.Get<GrabbableObject>() });
-            handle.Add(new InteractableReference { _interactableRef = middle });
-        });
-        Assert.True(game.Thing("Lid").Get<OutlineRenderer>().IsActive);
-
-        game.Player.Interact();
-
-        Assert.Equal("Pot", game.Held?.SceneObject.Name);
-        Assert.False(game.Thing("Lid").Get<OutlineRenderer>().IsActive);
     }
 }

@@ -6,10 +6,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Interaction.Controls;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Tests.Interaction;
@@ -41,27 +38,6 @@ public sealed class ControlTests
 
         game.Player.Interact(door);
         Assert.Equal(0f, link.JointPosition[0], 0.01f);
-    }
-
-    [Fact]
-    public void A_button_springs_back_and_is_heard_as_one_touch_and_shows_its_lamp_meanwhile()
-    {
-        var button = PushButton();
-        var lamp = new ShowableWithButton { _controller = button, showInverse = true };
-        using var game = new CatGame(scene =>
-        {
-            Mount(scene, button, Ahead);
-            scene.Spawn(Prop.Named("Lamp").With(lamp));
-        });
-        var (states, touches) = (new List<(int, bool)>(), 0);
-        button.OnStateChanged += (_, state, _, _) => states.Add((state, lamp.SceneObject.IsActiveSelf));
-        button.Require<SurfaceMarker>().OnSurfaceTouch += (_, _) => touches++;
-        Assert.False(lamp.SceneObject.IsActiveSelf);
-
-        game.Player.Interact();
-
-        Assert.Equal([(1, true), (0, false)], states);
-        Assert.Equal((1, false), (touches, button.Require<SurfaceMarker>().IsPawTuched));
     }
 
     [Fact]
@@ -182,30 +158,6 @@ public sealed class ControlTests
         Assert.Equal([1, 0, 1, 0], states);
     }
 
-    [Fact]
-    public void A_touching_sphere_gives_one_touch_and_one_end_of_it()
-    {
-        using var game = new CatGame(scene => scene.Put(Fixtures.Toy(), 3, 0, 0));
-        var marker = game.Thing("Toy").Marker;
-        var heard = new List<bool>();
-        marker.OnSurfaceTouch += (_, _) => heard.Add(marker.IsPawTuched);
-        marker.OnSurfaceDeTouch += (_, _) => heard.Add(marker.IsPawTuched);
-
-        var sphere = game.Spawn(
-            new SurfaceTouchChecker
-            {
-                checkMask = LayerMask.Of(GameLayers.Dynamic),
-                _detector = game.Interactor._surfaceDetector,
-            },
-            new(3, 0, 0)
-        );
-        game.RunSeconds(0.5f);
-        sphere.Transform.Position = new(5, 0, 0);
-        game.RunSeconds(0.5f);
-
-        Assert.Equal([true, false], heard);
-    }
-
     internal static ButtonLinear PushButton() =>
         new()
         {
@@ -214,7 +166,7 @@ public sealed class ControlTests
             _releaseSpringForce = 200,
         };
 
-    private static void Mount(Scene scene, ButtonLinear button, Vector3 at) =>
+    internal static void Mount(Scene scene, ButtonLinear button, Vector3 at) =>
         scene.Mount(
             "Button",
             new ArticulationBody { Mass = 0.2f },

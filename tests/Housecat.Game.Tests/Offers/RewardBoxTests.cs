@@ -1,7 +1,5 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
 using Housecat.Game.Tests.Interaction;
@@ -15,8 +13,8 @@ public sealed class RewardBoxTests
     {
         using var game = new CatGame(scene =>
         {
-            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Playthings.Teddy(), "box"), 0, 0, 1);
-            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Playthings.ToyCar(), "box"), 2, 0, 1);
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 1);
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.ToyCar(), "box"), 2, 0, 1);
         });
         var boxes = game.Scene.FindAll<RewardedPaidItemObject>();
         var items = boxes.Select(box => box._rewardObjectInteractable!).ToArray();
@@ -32,22 +30,5 @@ public sealed class RewardBoxTests
 
         game.Player.StandBy(items[1]).Interact().Wait(0.5f);
         Assert.Same(items[1].SceneObject, game.Held?.SceneObject);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_container_shows_only_while_an_item_is_left(bool isLeft)
-    {
-        using var game = new CatGame();
-        SceneObject box = game.Scene.Put(Boxes.Open(), 0, 0, 2);
-        SceneObject item = game.Scene.Put(Playthings.Teddy(), 0, 1, 2);
-        box.SetActive(false);
-        item.SetActive(isLeft);
-
-        game.Spawn(new PaidBoxActivity { box = box, items = [item] });
-        game.RunSeconds(1.2f);
-
-        Assert.Equal(isLeft, box.IsActiveSelf);
     }
 }

@@ -5,9 +5,9 @@ using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Body;
-using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.ButcherShop;

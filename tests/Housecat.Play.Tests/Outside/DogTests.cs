@@ -11,8 +11,8 @@ using Housecat.Game.Cat.Body;
 using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Characters.Pranks.Shocks;
 using Housecat.Game.Props.Insects;
+using Housecat.Game.Props.Pranks.Shocks;
 using Housecat.Testing.Game;
 using Housecat.Walkthroughs;
 

@@ -6,6 +6,16 @@ namespace Housecat.Toolkit.Tests.Helpers;
 public sealed class CollectionTests
 {
     [Fact]
+    public void A_full_heap_drops_its_best_item_for_a_worse_one_and_refuses_a_better_one()
+    {
+        var heap = new MinMaxHeap<char>(capacity: 4);
+        foreach (var (item, value) in new[] { ('a', 2f), ('b', 2f), ('c', 9f), ('d', 2f), ('e', 1f), ('f', 5f) })
+            heap.PushObjMax(item, value);
+
+        Assert.Equal("bdae", string.Concat(Enumerable.Range(0, heap.Count).Select(_ => heap.PopObjMax())));
+    }
+
+    [Fact]
     public void Random_choices_stay_in_their_ranges_and_follow_their_weights()
     {
         using var test = new TestRuntime();

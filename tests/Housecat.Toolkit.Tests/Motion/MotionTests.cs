@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Testing;
+using Housecat.Toolkit.Dormant;
 using Housecat.Toolkit.Motion;
 
 namespace Housecat.Toolkit.Tests.Motion;

@@ -2,6 +2,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Testing;
+using Housecat.Toolkit.Dormant;
 using Housecat.Toolkit.Ropes;
 using Housecat.Toolkit.Ropes.Renderers;
 

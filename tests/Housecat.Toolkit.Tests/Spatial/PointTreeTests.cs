@@ -1,5 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Testing;
+using Housecat.Toolkit.Dormant;
 using Housecat.Toolkit.Spatial;
 
 namespace Housecat.Toolkit.Tests.Spatial;

@@ -21,8 +21,10 @@ internal static class SceneCheck
             game.Step();
 
         // Missing sounds and animator states are among the log's warnings.
-        problems.AddRange([.. props.Check(), .. game.Complaints.Select(entry => $"{entry.Level}: {entry.Text}")]);
+        problems.AddRange([.. props.Check(), .. game.Complaints.Select(entry => $"{entry.Level}: {entry.Line}")]);
         var everSeen = components.Concat(game.Runtime.Scene.FindAll<Component>(includeInactive: true));
-        return new(type, [.. problems.Distinct()], everSeen.Select(component => component.GetType()).ToHashSet());
+        var kinds = everSeen.Select(component => component.GetType()).ToHashSet();
+        problems.AddRange(KindCheck.FindAwakened(kinds));
+        return new(type, [.. problems.Distinct()], kinds);
     }
 }

@@ -15,23 +15,25 @@ internal sealed class CheckVerb : IVerb
             _scene,
         };
         command.SetAction(arguments =>
-            Run(arguments.ScenesOf(_scene), listsUnused: arguments.GetValue(_scene) is null)
+            Run(arguments.ScenesOf(_scene), isWholeGame: arguments.GetValue(_scene) is null)
         );
         return command;
     }
 
-    private static int Run(IEnumerable<SceneType> scenes, bool listsUnused)
+    private static int Run(IEnumerable<SceneType> scenes, bool isWholeGame)
     {
         var reports = scenes.AsParallel().AsOrdered().Select(SceneCheck.Run).ToArray();
-        foreach (var report in reports)
-        {
-            Console.WriteLine($"{report.Scene}: {report.Problems.Count} problems");
-            foreach (var problem in report.Problems)
-                Console.WriteLine($"  {problem}");
-        }
+        var problems = reports.Sum(report => Print($"{report.Scene}", report.Problems));
+        if (isWholeGame)
+            problems += Print("All scenes", [.. KindCheck.FindIdle(reports.SelectMany(report => report.Kinds))]);
+        return problems > 0 ? 1 : 0;
+    }
 
-        if (listsUnused)
-            Console.Write(UnusedKinds.Describe(reports.SelectMany(report => report.Kinds)));
-        return reports.Any(report => report.Problems.Count > 0) ? 1 : 0;
+    private static int Print(string title, IReadOnlyList<string> problems)
+    {
+        Console.WriteLine($"{title}: {problems.Count} problems");
+        foreach (var problem in problems)
+            Console.WriteLine($"  {problem}");
+        return problems.Count;
     }
 }

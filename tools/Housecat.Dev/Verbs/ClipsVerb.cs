@@ -40,7 +40,7 @@ internal sealed class ClipsVerb : IVerb
 
     private static void Run(string[] names, DirectoryInfo? stills)
     {
-        var clips = Clip
+        var clips = ScreenClip
             .All.Where(clip =>
                 names.Length == 0 || names.Any(name => clip.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
             )
@@ -51,7 +51,10 @@ internal sealed class ClipsVerb : IVerb
         var folder = FindEncodedFolder();
         foreach (var clip in clips)
         {
-            var file = AvifEncoder.Encode(Enumerable.Range(0, clip.FrameCount).Select(clip.Frame), Clip.EncodedRate);
+            var file = AvifEncoder.Encode(
+                Enumerable.Range(0, clip.FrameCount).Select(clip.Frame),
+                ScreenClip.EncodedRate
+            );
             File.WriteAllBytes(Path.Combine(folder, clip.FileName), file);
             Console.WriteLine($"{clip.FileName}: {clip.FrameCount} frames, {file.Length / 1024} KB");
             if (stills is not null)
@@ -59,7 +62,7 @@ internal sealed class ClipsVerb : IVerb
         }
     }
 
-    private static void WriteStills(Clip clip, DirectoryInfo folder)
+    private static void WriteStills(ScreenClip clip, DirectoryInfo folder)
     {
         folder.Create();
         for (var i = 0; i < StillCount; i++)

@@ -12,6 +12,7 @@ internal sealed class PlayVerb : IVerb
 {
     private readonly Argument<SceneType?> _scene = SceneArgument.Required();
     private readonly Option<string?> _task = TaskOption.At();
+    private readonly Option<bool> _verbose = new("--verbose") { Description = "Also log what goes as planned." };
 
     public Command Describe()
     {
@@ -19,14 +20,17 @@ internal sealed class PlayVerb : IVerb
         {
             _scene,
             _task,
+            _verbose,
         };
-        command.SetAction(arguments => Play(arguments.ScenesOf(_scene).Single(), arguments.GetValue(_task)));
+        command.SetAction(arguments =>
+            Play(arguments.ScenesOf(_scene).Single(), arguments.GetValue(_task), arguments.GetValue(_verbose))
+        );
         return command;
     }
 
-    private static void Play(SceneType scene, string? task)
+    private static void Play(SceneType scene, string? task, bool isVerbose)
     {
-        using var console = new ConsoleLog();
+        using var console = new ConsoleLog { IsVerbose = isVerbose };
         using var host = new GameHost(new WindowOptions(), new RuntimeOptions { LogSink = console, IsRealTime = true });
         HousecatGame.Start(host.Runtime, scene);
         if (task is not null)

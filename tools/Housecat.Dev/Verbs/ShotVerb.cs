@@ -58,7 +58,7 @@ internal sealed class ShotVerb : IVerb
         {
             hasFailed |= entry.Exception is not null;
             if (entry.Exception is not null || entry.Level == LogLevel.Error)
-                Console.Error.WriteLine($"{entry.Text} {entry.Exception}");
+                Console.Error.WriteLine($"{entry.Line} {entry.Exception}");
         };
         runtime.Graphics.Quality = Quality.Best;
         HousecatGame.Start(runtime, scene);

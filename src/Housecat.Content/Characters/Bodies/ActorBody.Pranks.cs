@@ -2,9 +2,9 @@ using Housecat.Content.Characters.People.Figures;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Physics;
-using Housecat.Game.Characters.Pranks.Shocks;
-using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Props.Mowers;
+using Housecat.Game.Props.Pranks.Shocks;
+using Housecat.Game.Props.Pranks.Traps;
 
 namespace Housecat.Content.Characters.Bodies;
 
@@ -47,7 +47,8 @@ public abstract partial class ActorBody
 
     protected Rigidbody Limb(string bone) => Ragdoll.RagdollMixer.FindBone(bone)!.Body;
 
-    private void AddAffector(ActorAffector affector)
+    private void AddAffector<TTrap>(ActorAffector<TTrap> affector)
+        where TTrap : CharacterToucher<TTrap>
     {
         affector._actorRagdoll = Ragdoll;
         affector._bodyImpulse = 1.5f;

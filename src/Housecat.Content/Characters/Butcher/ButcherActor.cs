@@ -5,8 +5,8 @@ using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Characters.People.Punishment;
-using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Pranks.Traps;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;
 
 namespace Housecat.Content.Characters.Butcher;
@@ -22,7 +22,7 @@ public static class ButcherActor
     {
         var beat = new Beat("Butcher's places", round.Floor);
         beat.Grid.WalkerRadius = Girth;
-        var mind = new Mind(scene, Book, ActorPersonality.Butcher);
+        var mind = new Mind(Book, ActorPersonality.Butcher);
         var body = new ButcherBody(mind.Root, round.Block.At, round.Block.Yaw);
         var does = new ButcherActions(body, round, beat.Root);
         mind.Root.Add<StopActorAfterCatKnockout>();
@@ -37,6 +37,7 @@ public static class ButcherActor
             mind.Sense(new AreaCheckSensor { isCatInPlayArea = CatInShop, playAreas = round.Zones })
         );
 
+        mind.Enter(scene);
         scene.Spawn(beat.Root);
         return body;
     }

@@ -33,7 +33,7 @@ public static class DogActor
     /// <summary>Puts it in a scene that is being built and has a cat, with its places and the grid that it walks on.</summary>
     public static DogBody Spawn(Scene scene, DogRound round)
     {
-        var mind = new Mind(scene, Book, ActorPersonality.OutsideDog);
+        var mind = new Mind(Book, ActorPersonality.OutsideDog);
         var body = new DogBody(mind.Root, round.Boxes, round.Doorstep.At, round.Doorstep.Yaw);
         var places = MarkPlaces(round);
         (body.Locator.useSpecificGraph, body.Locator.specificGraphID) = (true, scene.FindAll<GridGraph>().Count());
@@ -47,6 +47,7 @@ public static class DogActor
         DogDay.AddTo(mind, does);
         AddChain(places, does.Stake, body);
 
+        mind.Enter(scene);
         scene.Spawn(places);
         return body;
     }

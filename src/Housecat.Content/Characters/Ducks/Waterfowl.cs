@@ -1,5 +1,4 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;

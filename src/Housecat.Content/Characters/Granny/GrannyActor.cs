@@ -4,9 +4,10 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Lifting;
 using Housecat.Game.Characters.People.Punishment;
-using Housecat.Game.Characters.Pranks.Traps;
+using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Props.Sockets;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 
@@ -19,8 +20,7 @@ public static class GrannyActor
     public static GrannyBody Spawn(Scene scene, GrannyRound round)
     {
         var places = new GrannyPlaces(round);
-        var cast = Mind.Cast(Book);
-        var mind = new Mind(cast, ActorPersonality.Granny);
+        var mind = new Mind(Book, ActorPersonality.Granny);
         var body = new GrannyBody(mind.Root, round.Sofa.At, round.Sofa.Yaw);
         mind.Root.Add<StopActorAfterCatKnockout>();
         body.FallsOn(scene.FindAll<PinButton>(includeInactive: true));
@@ -35,7 +35,7 @@ public static class GrannyActor
         GrannyDay.AddTo(mind, places);
 
         scene.Spawn(places.Root);
-        scene.Spawn(cast);
+        mind.Enter(scene);
         return body;
     }
 

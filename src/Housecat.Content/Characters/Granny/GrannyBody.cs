@@ -11,9 +11,9 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Characters.Granny.SkinnedColliders;
-using Housecat.Game.Characters.Pranks.Hair;
-using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Pranks.Hair;
+using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Content.Characters.Granny;

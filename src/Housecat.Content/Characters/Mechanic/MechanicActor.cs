@@ -25,8 +25,7 @@ public static class MechanicActor
     public static MechanicBody Spawn(Scene scene, MechanicRound round)
     {
         var places = new MechanicPlaces(round);
-        var cast = Mind.Cast(MechanicFacts.Book);
-        var mind = new Mind(cast, ActorPersonality.Mechanic);
+        var mind = new Mind(MechanicFacts.Book, ActorPersonality.Mechanic);
         var body = new MechanicBody(mind.Root, round.Car.At, round.Car.Yaw);
         var does = new MechanicActions(body, places);
         mind.Root.Add<StopActorAfterCatKnockout>();
@@ -51,7 +50,7 @@ public static class MechanicActor
         );
 
         scene.Spawn(places.Root);
-        scene.Spawn(cast);
+        mind.Enter(scene);
         return body;
     }
 

@@ -9,17 +9,15 @@ namespace Housecat.Content.Characters.Minds;
 /// <summary>An actor's brain, with its senses and action sets. The body's modules go anywhere below <see cref="Root"/>.</summary>
 public sealed class Mind
 {
+    private readonly FactBook _facts;
     private readonly ActorInitializer _initializer;
     private readonly SceneObject _senses;
     private readonly StateCombiner _combiner;
 
-    /// <summary>Joins the actors of a scene that is still being built.</summary>
-    public Mind(Scene scene, FactBook facts, ActorPersonality personality)
-        : this(CastOf(scene, facts), personality) { }
-
-    public Mind(SceneObject cast, ActorPersonality personality)
+    public Mind(FactBook facts, ActorPersonality personality)
     {
-        Root = new SceneObject("Brain", new SceneObject(personality.ToString(), cast));
+        _facts = facts;
+        Root = new SceneObject("Brain", new SceneObject(personality.ToString()));
         Root.Add<InjectionScope>();
         _initializer = Root.Add<ActorInitializer>();
         Brain = Root.Add(new ActorAI { actorPersonality = personality });
@@ -34,13 +32,16 @@ public sealed class Mind
 
     public ActorAI Brain { get; }
 
-    /// <summary>The parent of all of a scene's actors. Spawn it once they are complete.</summary>
-    public static SceneObject Cast(params FactBook[] facts)
+    /// <summary>Joins the actors of a scene. Body, senses and sets must be complete.</summary>
+    public void Enter(Scene scene)
     {
-        var cast = new SceneObject("Actors");
-        cast.Add(new ActorsContainer { availableStates = [.. facts.Select(book => book.Names)] });
-        cast.Add<ActorsContainerInstaller>();
-        return cast;
+        var cast = scene.FindAll<ActorsContainer>(includeInactive: true).FirstOrDefault();
+        var isFirst = cast is null;
+        cast ??= NewCast();
+        cast.availableStates = [.. cast.availableStates.Union([_facts.Names])];
+        Root.Transform.Root.SetParent(cast.Transform, keepWorldPose: false);
+        if (isFirst)
+            scene.Spawn(cast.SceneObject);
     }
 
     public T Sense<T>(T sensor)
@@ -63,13 +64,11 @@ public sealed class Mind
     /// <summary>A set whose goals come from a builder of its own.</summary>
     public ActionTable Pursues(string name, IGoalsBuilder goals) => new(AddSet(name, new() { goalsBuilder = goals }));
 
-    private static SceneObject CastOf(Scene scene, FactBook facts)
+    private static ActorsContainer NewCast()
     {
-        if (scene.FindAll<ActorsContainer>(includeInactive: true) is not [var cast, ..])
-            return scene.Spawn(Cast(facts));
-
-        cast.availableStates = [.. cast.availableStates.Union([facts.Names])];
-        return cast.SceneObject;
+        var cast = new SceneObject("Actors").Add<ActorsContainer>();
+        cast.SceneObject.Add<ActorsContainerInstaller>();
+        return cast;
     }
 
     private ActionsSetConfigurator AddSet(string name, ActionsSetConfigurator set)

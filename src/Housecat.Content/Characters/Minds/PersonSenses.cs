@@ -3,6 +3,7 @@ using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Props.Foods;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 

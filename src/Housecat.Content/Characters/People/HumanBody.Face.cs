@@ -2,7 +2,6 @@ using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -13,8 +12,8 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Characters.Pranks.Mouths;
 using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
 using Housecat.Game.World.Areas;
 
@@ -66,7 +65,7 @@ public partial class HumanBody
         return socket;
 
         SceneObject Ghost(string name, Shape shape) =>
-            Seating.GhostOf(Prop.Named(name).Looks(shape, Palette.China), place.Transform);
+            KeysAndLocks.GhostOf(Prop.Named(name).Looks(shape, Palette.China), place.Transform);
     }
 
     /// <summary>Catches a stick that is dropped or thrown at the face, and holds it like a cigar.</summary>

@@ -9,10 +9,10 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Claws;
 using Housecat.Game.Props.Paints;
+using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Sockets;
 using Housecat.Toolkit.Painting;
 

@@ -5,7 +5,6 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Sensors.CatWatching;
-using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Characters.StreetPeople.Girl;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
@@ -29,7 +28,7 @@ public static class GirlActor
 
     public static HumanBody Spawn(Scene scene, Station spot)
     {
-        var mind = new Mind(scene, StreetFacts.Book, Personality);
+        var mind = new Mind(StreetFacts.Book, Personality);
         var body = new PasserBy(mind, Design, spot);
         body.AddScars();
         mind.Sense(new CatCutenessSensor { catCutenessDetectedState = CatLooksSweet });
@@ -59,6 +58,7 @@ public static class GirlActor
             .Urgent("Pet the cat", pet,                           when: [Charmed],                          then: [!Charmed])
             .Urgent("Wait",        idle,                          when: [!Fallen, !Charmed, !Idled],        then: [Idled])
             .Urgent("Pose",        pose,                          when: [!Fallen, !Charmed, Idled, !Posed], then: [Posed]);
+        mind.Enter(scene);
         return body;
     }
 }

@@ -30,7 +30,7 @@ public static class SmokerActor
 
     public static HumanBody Spawn(Scene scene, Station spot)
     {
-        var mind = new Mind(scene, StreetFacts.Book, Personality);
+        var mind = new Mind(StreetFacts.Book, Personality);
         var body = new PasserBy(mind, Design, spot);
         body.AddScars();
         var cigarette = body.Carry("Cigarette", StreetProps.Cigarette());
@@ -71,6 +71,7 @@ public static class SmokerActor
             .Urgent("Smoke",       smoke,                      when: [!Fallen, Idled, !Smoked],  then: [Smoked])
             .Urgent("Tap the ash", tap,                        when: [!Fallen, Smoked, !Tapped], then: [Tapped])
             .Urgent("Look around", look,                       when: [!Fallen, Tapped, !Looked], then: [Looked]);
+        mind.Enter(scene);
         return body;
     }
 }

@@ -38,7 +38,7 @@ public static class TeamanActor
 
     public static HumanBody Spawn(Scene scene, Station spot)
     {
-        var mind = new Mind(scene, StreetFacts.Book, Personality);
+        var mind = new Mind(StreetFacts.Book, Personality);
         var body = new PasserBy(mind, Design, spot);
         StreetProps.Wisp(body.Carry("Cup", StreetProps.Cup()), StreetProps.CupRim);
         body.AddHairAndScars(Shared<Mesh>.Get(typeof(TeamanFigure), TeamanFigure.Hair), Palette.China);
@@ -70,6 +70,7 @@ public static class TeamanActor
         mind.Reflexes("Glances")
             .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, !Sipping, CatClaws],                 then: [!CatClaws])
             .Urgent("Smile", new LookAtCatSideAction(),      when: [!Fallen, !Sipping, !CatClaws, CatLooksSweet], then: [!CatLooksSweet]);
+        mind.Enter(scene);
         return body;
     }
 }

@@ -21,7 +21,7 @@ internal static class ModelBaker
             parts.Sum(part => part.Shape.Vertices.Length * part.Shape.Places.Length),
             parts.Sum(part => part.Shape.Indices.Length * part.Shape.Places.Length)
         );
-        var atlas = unwraps ? new Atlas(builder) : null;
+        var atlas = unwraps ? new PaintAtlas(builder) : null;
         foreach (var material in materials)
         {
             if (material != materials[0])
@@ -41,7 +41,7 @@ internal static class ModelBaker
         );
     }
 
-    private static void Append(MeshBuilder builder, ModelPart part, Matrix4x4 place, Atlas? atlas)
+    private static void Append(MeshBuilder builder, ModelPart part, Matrix4x4 place, PaintAtlas? atlas)
     {
         var normalMatrix = Matrix4x4.Transpose(place.Inverted);
         var vertices = Array.ConvertAll(part.Shape.Vertices, vertex => Placed(vertex, part, place, normalMatrix));

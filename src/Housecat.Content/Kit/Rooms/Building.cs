@@ -51,7 +51,7 @@ public sealed class Building(string name, Lighting lighting)
         foreach (var storey in _rooms.GroupBy(room => MathF.Round(room.Corner.Y, 3)))
             LayFloor([.. storey], storey.Key);
 
-        RestingProps.Enrol(SceneObject);
+        BatchedProps.Enrol(SceneObject);
         lighting.Ceilings =
         [
             .. _rooms

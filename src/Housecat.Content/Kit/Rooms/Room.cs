@@ -199,7 +199,7 @@ public sealed class Room
             merged.FarMesh = _building.FarDetail is { } detail ? merged.Mesh!.Coarsened(detail) : null;
         for (var x = 0.5f; x < tiles.X; x++)
         for (var z = 0.5f; z < tiles.Y; z++)
-            RestingProps.AddArea(
+            BatchedProps.AddArea(
                 SceneObject,
                 (tile * new Vector2(x, z) - new Vector2(Wall.Thickness)).ToXZ(Height / 2),
                 tile.ToXZ(Height + Between)

@@ -1,5 +1,4 @@
-using Housecat.Game.Quests.ScenePoints.Controls;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Devices;
 using Housecat.Game.Quests.ScenePoints.Switching;
 
 namespace Housecat.Content.Kit.Stories;

@@ -3,7 +3,7 @@ using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Breaking;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Changes;

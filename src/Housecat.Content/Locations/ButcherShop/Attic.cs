@@ -30,7 +30,7 @@ internal static class Attic
         AddLumber(room);
 
         foreach (var z in (float[])[0.5f, 1.9f, 3.3f, 4.6f])
-            room.HangFromCeiling(Homely.RoofBeam(room.Width), (room.Width / 2, z));
+            room.HangFromCeiling(Timber.RoofBeam(room.Width), (room.Width / 2, z));
         room.HangFromCeiling(Lamps.Pendant(), (3.2f, 2.6f));
         room.Place(Stairs.Banister(0.9f), (1.45f, 3.1f));
         room.Place(Stairs.Banister(1.3f), (0.15f, 3.1f), turn: 90);
@@ -81,14 +81,14 @@ internal static class Attic
             5.1f,
             height: 1.25f
         );
-        room.North.Place(Homely.Trunk(Palette.Teal), 5.1f)
-            .Top.Spread(0.8f, Ornaments.MantelClock(), Ornaments.Photograph(), Ornaments.Candlestick());
+        room.North.Place(Storage.Trunk(Palette.Teal), 5.1f)
+            .Top.Spread(0.8f, Clocks.Mantel(), Ornaments.Photograph(), Lamps.Candlestick());
         room.North.Place(Seats.Pouffe(Palette.Mustard), 3.2f);
         room.Place(Trophies.Owl(), (4.1f, 4.6f));
         room.Place(Fabrics.RoundRug(1, first: Palette.Cream, second: Palette.Mustard), (5.8f, 2.9f));
-        room.Place(Seaside.Barrel(), (6.1f, 0.35f)).Top.Put(Wares.PlasterPig());
+        room.Place(Seaside.Barrel(), (6.1f, 0.35f)).Top.Put(Ornaments.PlasterPig());
         room.East.Hang(ShopSigns.ButcherOfTheMonth("Once"), 2.1f, height: 1.4f);
-        room.South.Hang(Homely.Mirror(), 5.2f, height: 1.3f);
+        room.South.Hang(WallArt.Mirror(), 5.2f, height: 1.3f);
 
         var shelves = room.South.Place(Storage.Bookcase(1.2f, shelves: 3), 3.3f);
         shelves.Shelf(0).Put(Books.Run(1, firstNumber: 5));
@@ -96,14 +96,14 @@ internal static class Attic
         shelves.Shelf(2).Spread(1, Ornaments.ChinaDuck(), Crockery.Teapot(), Ornaments.Gnome());
         shelves.Top.Spread(1, Crockery.Vase(Palette.Teal), Crockery.Vase(Palette.Mustard)).Tagged<VaseTag>();
 
-        room.Place(Seats.Armchair(Palette.Forest), (0.8f, 0.9f), turn: -130).Top.Put(Playthings.Teddy());
+        room.Place(Seats.Armchair(Palette.Forest), (0.8f, 0.9f), turn: -130).Top.Put(Toys.Teddy());
         room.Place(Lamps.Floor(), (0.3f, 1.8f));
-        room.South.Place(Keepsakes.LongcaseClock(), 2.1f);
+        room.South.Place(Clocks.Longcase(), 2.1f);
         room.West.Hang(Trophies.WolfHead(), 2.3f, height: 1.5f);
         room.West.Hang(WallArt.Painting(Pictures.Sailboat), 1, height: 1.5f);
         room.Place(Boxes.Carton(), (5.95f, 4.5f), turn: 12).Top.Stack(2, i => Boxes.Parcel(0.34f - i * 0.08f));
         room.Place(Boxes.Crate(), (4.3f, 0.35f), turn: -6).Top.Stack(4, _ => Crockery.Plate(Palette.OxBlood));
         room.Place(Boxes.Open(), (2.1f, 2.2f), turn: 25).Top.Put(CatThings.Yarn(Palette.Berry));
-        room.Floor.Row(5, i => Playthings.Skittle(Palette.Brights[i]), 3.6f, 1.5f, gap: 0.07f);
+        room.Floor.Row(5, i => Toys.Skittle(Palette.Brights[i]), 3.6f, 1.5f, gap: 0.07f);
     }
 }

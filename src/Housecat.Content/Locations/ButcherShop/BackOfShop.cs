@@ -1,6 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
-using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;

@@ -76,7 +76,7 @@ internal static class ColdRoom
     private static void AddOctopus(Room room, Transform bath)
     {
         var at = (2.6f, 3.9f);
-        room.Place(Winter.IceBlock(0.72f), at).Tagged<ThawHintTag>();
+        room.Place(SnowAndIce.IceBlock(0.72f), at).Tagged<ThawHintTag>();
         Prop body = room.Place(Octopuses.Frozen(), at).SceneObject.GetInChildren<OctopusPart>()!.SceneObject;
         body.Tagged<RescuedOctopusTag>().Tagged<HomecomingHintTag>().With(new PhysicsTeleporter { _target = bath });
     }
@@ -101,11 +101,11 @@ internal static class ColdRoom
         var pallet = room.Place(ColdStore.Pallet(), (1.05f, 2.75f), turn: 5).Top;
         pallet.Stack(3, i => Boxes.Parcel(0.36f - i * 0.04f), x: -0.18f, z: 0.12f);
         pallet.Row(3, _ => ColdStore.FrozenPack("Prawns", Palette.Coral), z: -0.24f);
-        pallet.Put(Wares.Ham(), x: 0.22f, z: 0.12f);
+        pallet.Put(ButchersMeats.Ham(), x: 0.22f, z: 0.12f);
         room.Floor.Put(ColdStore.IceCube(), 3.3f, 2.9f, turn: 30);
         room.Floor.Put(ColdStore.IceCube(), 1.9f, 3.5f, turn: 10);
         room.Place(ColdStore.RubberMat(), (2.6f, 0.5f));
-        room.South.Hang(WallArt.Clock(), 4.3f, height: 1.6f);
+        room.South.Hang(Clocks.Wall(), 4.3f, height: 1.6f);
         room.South.Place(Boxes.Crate(), 1.2f).Top.Stack(3, _ => ColdStore.IceCube());
         room.South.Place(Seaside.Barrel(), 4.1f).Top.Put(ColdStore.IceCream(Palette.Lavender));
     }
@@ -116,12 +116,12 @@ internal static class ColdRoom
                 floor =>
                 {
                     var winter = floor.Parent;
-                    var drift = Winter.Snowdrift(1.7f, 1.1f).Under(winter, new(4.2f, 0, 1.7f), turn: 90);
+                    var drift = SnowAndIce.Snowdrift(1.7f, 1.1f).Under(winter, new(4.2f, 0, 1.7f), turn: 90);
                     drift.Holder("Middle", Vector3.Up * 0.05f).Tagged<SnowdriftHintTag>();
-                    Winter.Snowman().Under(winter, new(4.95f, 0, 4.35f), turn: 35);
-                    Winter.Snowman().Under(winter, new(5, 0, 0.45f), turn: 125);
-                    Winter.Snowman().Under(winter, new(3.3f, 0, 4.45f), turn: -10);
-                    Winter.Icicles(5).Under(winter, new(5.1f, 0.66f, 3.4f), turn: 90).Tagged<OctopusDoorHintTag>();
+                    SnowAndIce.Snowman().Under(winter, new(4.95f, 0, 4.35f), turn: 35);
+                    SnowAndIce.Snowman().Under(winter, new(5, 0, 0.45f), turn: 125);
+                    SnowAndIce.Snowman().Under(winter, new(3.3f, 0, 4.45f), turn: -10);
+                    SnowAndIce.Icicles(5).Under(winter, new(5.1f, 0.66f, 3.4f), turn: 90).Tagged<OctopusDoorHintTag>();
                     foreach (
                         var (x, z, size) in new[]
                         {

@@ -52,7 +52,7 @@ internal static class Den
         foreach (var socket in plugs.SceneObject.GetAllInChildren<ElectroPlug>())
             socket.SceneObject.Add<SecretRoomPlugTag>();
 
-        var bulbs = room.Place(Lights.BulbPuzzle(), (room.Width - 0.025f, 1.2f), turn: 90);
+        var bulbs = room.Place(SwitchedLamps.BulbPuzzle(), (room.Width - 0.025f, 1.2f), turn: 90);
         var switches = bulbs.SceneObject.GetAllInChildren<Tumbler>();
         foreach (var index in WinningSwitches)
             switches[index].RestoredBy<WinningSwitchTag>();
@@ -114,13 +114,13 @@ internal static class Den
         room.Place(Seats.Chair(Palette.Walnut, Palette.OxBlood), (2.3f, 1.05f), turn: 15);
         room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.55f), 2.2f, height: 1.65f);
         room.South.Hang(WallArt.Sign("WANTED", 0.6f, aspect: 4, Palette.OxBlood), 2.2f, height: 2.18f);
-        room.South.Hang(WallArt.Clock(), 3.6f, height: 1.8f);
+        room.South.Hang(Clocks.Wall(), 3.6f, height: 1.8f);
 
         var shelves = room.South.Place(Storage.Bookcase(1, wood: Palette.Walnut), 0.75f);
         shelves.Shelf(0).Put(Books.Run(0.85f, firstNumber: 2));
         shelves.Shelf(1).Row(4, i => Crockery.Bottle(Palette.Brights[i]), gap: 0.1f);
         shelves.Shelf(2).Put(Books.Run(0.85f, firstNumber: 9));
-        shelves.Shelf(3).Spread(0.8f, Ornaments.MantelClock(), Ornaments.Candlestick());
+        shelves.Shelf(3).Spread(0.8f, Clocks.Mantel(), Lamps.Candlestick());
 
         room.Place(Seats.Armchair(Palette.OxBlood), (3.4f, 0.5f), turn: 180).Top.Put(Fabrics.Cushion(Palette.Mustard));
         room.West.Place(Tables.Pedestal(), 2.7f).Top.Put(Crockery.VaseOfFlowers(Palette.Brass));

@@ -78,14 +78,14 @@ internal static class OctopusHome
         room.West.Hang(Seaside.Porthole(), 0.8f, height: 1.4f);
         room.South.Hang(Seaside.Lifebelt(), 1.2f, height: 1.3f);
         room.South.Hang(Seaside.Porthole(), 3.4f, height: 1.4f);
-        room.HangFromCeiling(Homely.Bunting(room.Width), (room.Width / 2, 2.4f));
+        room.HangFromCeiling(Parties.Bunting(room.Width), (room.Width / 2, 2.4f));
         room.Place(Seaside.Seaweed(1.5f), (0.35f, 3.45f));
         room.Place(Seaside.Seaweed(0.8f, Palette.Coral), (0.9f, 3.5f));
         room.Place(Seaside.Seaweed(1.3f), (3.9f, 3.5f));
         room.Place(Seaside.Seaweed(0.7f, Palette.Plum), (3.95f, 2.85f));
         room.Place(Seaside.Seaweed(1.2f, Palette.Forest), (3.9f, 0.3f));
         room.Place(Seaside.Barrel(0.36f), (3.45f, 3.3f)).Top.Put(Octopuses.AtEase(), turn: 25);
-        room.Floor.Stack(5, _ => Keepsakes.Coin(), 3.2f, 2.95f);
+        room.Floor.Stack(5, _ => PiggyBanks.Coin(), 3.2f, 2.95f);
         room.West.Hang(WallArt.Sign("Some assembly\nrequired", 0.7f, ink: Palette.Berry), 3.05f, height: 1.15f);
         room.South.Place(Tables.Plain(0.9f, 0.4f, height: 0.32f, Palette.Pine), 1.25f)
             .Top.Row(4, i => Crockery.Teacup(Palette.Brights[i]), gap: 0.07f);

@@ -33,17 +33,20 @@ internal static partial class ShopFloor
 
         var best = showcase
             .Shelf(0)
-            .Put(Wares.Salmon(), x: 0.1f, z: -0.1f)
+            .Put(ButchersMeats.Salmon(), x: 0.1f, z: -0.1f)
             .Tagged<BestSalmonTag>()
             .Tagged<CuttingSpotHintTag>();
-        showcase.Shelf(0).Put(Wares.Salmon(Palette.Teal), x: -0.14f, z: 0.07f).Tagged<BestSalmonTag>();
-        showcase.Shelf(1).Put(Wares.Salmon(Palette.Orange), x: -0.12f, z: 0.05f, turn: 12).Tagged<BestSalmonTag>();
+        showcase.Shelf(0).Put(ButchersMeats.Salmon(Palette.Teal), x: -0.14f, z: 0.07f).Tagged<BestSalmonTag>();
+        showcase
+            .Shelf(1)
+            .Put(ButchersMeats.Salmon(Palette.Orange), x: -0.12f, z: 0.05f, turn: 12)
+            .Tagged<BestSalmonTag>();
         showcase.Shelf(1).Put(Meats.Fish(), x: 0.15f, z: -0.1f);
 
         var cakes = showcase.Top.Put(Showcases.CakeCover(), x: -0.45f);
         new Prop(cakes.SceneObject.GetInChildren<Breakable>()!.SceneObject).Tagged<CakeCoverTag>();
         cakes.Top.Put(Pantry.Cake());
-        showcase.Top.Row(3, number => Wares.Doughnut(Palette.Brights[number + 1].Lighter()), x: 0.35f, z: -0.15f);
+        showcase.Top.Row(3, number => Pantry.Doughnut(Palette.Brights[number + 1].Lighter()), x: 0.35f, z: -0.15f);
 
         // At the far end of the counter, a short walk from the top of the crates.
         var board = room.Place(Showcases.CuttingSpot(best), new Vector3(6.5f, KitchenUnits.Height, CounterLine))
@@ -54,7 +57,7 @@ internal static partial class ShopFloor
     private static void AddCounter(Room room, Prop banknote)
     {
         var top = room.Place(KitchenUnits.Counter(bays: 4, Palette.OxBlood.Lighter(0.15f)), (5.6f, CounterLine)).Top;
-        var till = top.Put(ShopFittings.Till(), x: -0.95f, turn: -90);
+        var till = top.Put(Tills.Till(), x: -0.95f, turn: -90);
         new Prop(till.Get<CashMachine>().toggle.SceneObject).Tagged<TillKeyTag>();
         till.Top.Put(banknote);
         room.Zone(AreaZoneType.CashMachineZone, new(5, 1.2f, CounterLine), new(0.8f, 0.6f, 0.7f));
@@ -68,14 +71,14 @@ internal static partial class ShopFloor
         top.Stack(4, _ => Crockery.Plate(Palette.OxBlood), x: -1.8f, z: -0.1f);
         top.Put(ShopFittings.Scales(), x: -1.2f).Top.Put(Meats.Steak());
         top.Row(3, _ => Meats.ChickenLeg(), x: -0.4f, z: -0.18f);
-        top.Put(Wares.Ham(), x: 0.3f, z: -0.1f);
+        top.Put(ButchersMeats.Ham(), x: 0.3f, z: -0.1f);
         top.Put(Cookware.ChoppingBoard(), x: 0.85f, z: -0.1f).Top.Put(Meats.Sausage());
-        top.Put(Cookware.Knife(), x: 1.25f, z: -0.1f);
+        top.Put(Knives.KitchenKnife(), x: 1.25f, z: -0.1f);
         top.Put(Ornaments.ChinaDuck(), x: 1.85f, z: -0.15f);
         room.Place(Boxes.Carton(0.4f, 0.45f, 0.45f), (7.03f, 6.15f));
 
-        room.North.Hang(Wares.SausageRail(1.7f), 3.55f, height: 1.95f);
-        room.North.Hang(Wares.SausageRail(1.2f), 6.15f, height: 1.95f);
+        room.North.Hang(ButchersMeats.SausageRail(1.7f), 3.55f, height: 1.95f);
+        room.North.Hang(ButchersMeats.SausageRail(1.2f), 6.15f, height: 1.95f);
         room.North.Hang(ShopSigns.PriceList(), 4.98f, height: 1.6f);
         room.North.Hang(
                 WallArt.Sign(
@@ -89,8 +92,8 @@ internal static partial class ShopFloor
                 height: 2.45f
             )
             .Tagged<PasswordHintTag>();
-        room.North.Hang(Homely.PanRail(), 7.7f, height: 1.9f);
-        room.North.Hang(Homely.Bunting(2.2f), 1.3f, height: 2.65f, gap: 0.03f);
+        room.North.Hang(Cookware.PanRail(), 7.7f, height: 1.9f);
+        room.North.Hang(Parties.Bunting(2.2f), 1.3f, height: 2.65f, gap: 0.03f);
         room.Place(Fabrics.Rug(3.4f, 0.9f, Palette.OxBlood, Palette.Cream), (4.7f, 4.9f));
     }
 
@@ -121,11 +124,11 @@ internal static partial class ShopFloor
             ShopFittings.WorkTable(1.9f, 0.56f, height: 0.71f).OnLayer(GameLayers.Decorations),
             (7.42f, 2.83f)
         ).Top;
-        high.Row(3, _ => Wares.StewingMeat(), x: 0.65f, z: -0.1f).Tagged<MincerHintTag>();
-        high.Row(3, _ => Wares.StewingMeat(), x: 0.65f, z: 0.1f).Tagged<MincerHintTag>();
-        room.East.Hang(Wares.SausageRail(1.1f), 2.55f, height: 1.5f);
+        high.Row(3, _ => ButchersMeats.StewingMeat(), x: 0.65f, z: -0.1f).Tagged<MincerHintTag>();
+        high.Row(3, _ => ButchersMeats.StewingMeat(), x: 0.65f, z: 0.1f).Tagged<MincerHintTag>();
+        room.East.Hang(ButchersMeats.SausageRail(1.1f), 2.55f, height: 1.5f);
         room.East.Hang(WallArt.Sign("Mince while\nyou wait", 0.8f), 2.55f, height: 1.95f);
         room.East.Hang(WallArt.Sign("WC", 0.3f, ink: Palette.Teal), 1.3f, height: 2.35f);
-        room.Place(Washroom.StripCurtain(), (room.Width + 0.1f, 1.3f), turn: 90);
+        room.Place(ColdStore.StripCurtain(), (room.Width + 0.1f, 1.3f), turn: 90);
     }
 }

@@ -55,7 +55,7 @@ internal static partial class ShopFloor
         room.Place(Fabrics.Rug(1.2f, 0.7f, Palette.OxBlood, Palette.Mustard), (1.35f, 0.5f));
         room.Place(ShopSigns.OpenOrClosed(), (4.85f, 3.08f));
         room.South.Hang(WallArt.Sign("No dogs.\nNO CATS!", 0.7f, ink: Palette.Tomato), 3, height: 1.45f);
-        room.South.Hang(WallArt.Clock(), 3, height: 2.25f);
+        room.South.Hang(Clocks.Wall(), 3, height: 2.25f);
         room.South.Hang(ShopSigns.Awning(), 6.1f, height: 2.72f);
         room.Place(Cobweb(), (0.22f, 0.22f), turn: 45);
         room.Place(Plants.RubberPlant(), (8.05f, 0.35f));
@@ -72,17 +72,17 @@ internal static partial class ShopFloor
             (5.8f, 2.5f),
         ];
         foreach (var (number, at) in dropped.Index())
-            room.Place(Wares.Litter(number), at, turn: number * 70).Tagged<LitterTag>().Tagged<BinHintTag>();
+            room.Place(Rubbish.Litter(number), at, turn: number * 70).Tagged<LitterTag>().Tagged<BinHintTag>();
 
         room.Place(Paints.Tins([Palette.Pink, Palette.Coral, Palette.Berry]), (7.1f, 0.35f));
         room.Place(PaintTools.PaintBrush(), (6.5f, 0.7f), turn: 140);
-        room.Place(PaintTools.Sponge(), (7.5f, 0.7f), turn: 20);
+        room.Place(Sponges.PaintSponge(), (7.5f, 0.7f), turn: 20);
     }
 
     private static void AddGroceries(Room room)
     {
         var shelves = room.West.Place(Storage.Bookcase(1.3f, shelves: 4, Palette.Walnut), 1.6f);
-        shelves.Shelf(0).Row(5, number => Wares.Tin(Palette.Brights[number]), gap: 0.1f);
+        shelves.Shelf(0).Row(5, number => Pantry.Tin(Palette.Brights[number]), gap: 0.1f);
         shelves.Shelf(1).Row(4, number => Crockery.JamJar(Palette.Brights[number + 2]), gap: 0.16f);
         shelves.Shelf(2).Spread(1.1f, Pantry.Cheese(), Pantry.Loaf(), Pantry.Cheese());
         shelves.Shelf(3).Row(4, number => Crockery.Bottle(Palette.Brights[number * 2]), gap: 0.17f);
@@ -111,7 +111,7 @@ internal static partial class ShopFloor
             stain.Transform.LocalRotation = Links.OnFront;
             hung.With(new EggStain { _stain = stain.SceneObject });
         }
-        room.West.Hang(Homely.Bunting(2.4f), 3.6f, height: 2.1f, gap: 0.03f);
+        room.West.Hang(Parties.Bunting(2.4f), 3.6f, height: 2.1f, gap: 0.03f);
 
         var stall = room.West.Place(Tables.Plain(1.5f, 0.4f, height: 0.22f, Palette.Pine), 3.6f).Top;
         stall.Row(5, _ => Eggs.Egg(), x: -0.3f, z: -0.1f, gap: 0.08f).Tagged<EggHintTag>().Tagged<SpringCleanKitTag>();
@@ -119,7 +119,7 @@ internal static partial class ShopFloor
         stall.Put(Eggs.Tray(), x: 0.45f, z: -0.05f);
 
         // To paw when the eggs have fetched the butcher. On the stall, a cat that came near would eat them.
-        room.Floor.Row(2, _ => Wares.Doughnut(), x: 0.75f, z: 2.6f, gap: 0.12f);
+        room.Floor.Row(2, _ => Pantry.Doughnut(), x: 0.75f, z: 2.6f, gap: 0.12f);
 
         room.West.Hang(WallArt.Sign("Free-range eggs", 0.6f, aspect: 4), 3.6f, height: 0.55f);
     }
@@ -129,13 +129,17 @@ internal static partial class ShopFloor
         room.Place(BatteredDoors.StaffOnly(), (1.3f, room.Depth + 0.05f));
         room.Spot("Kitchen doorway", new(1.3f, 0.6f, room.Depth)).Tagged<KitchenDoorHintTag>();
         foreach (var x in new[] { 2.05f, 2.25f })
-            room.Floor.Stack(2, level => Wares.Tin(Palette.Brights[level * 3]), x, z: 6.1f)
+            room.Floor.Stack(2, level => Pantry.Tin(Palette.Brights[level * 3]), x, z: 6.1f)
                 .Tagged<KitchenDoorHintTag>();
         room.Place(Cobweb(), (0.22f, room.Depth - 0.22f), turn: -45);
 
-        room.Place(Wares.MeatRack(), (0.4f, 5.15f), turn: 90);
+        room.Place(ButchersMeats.MeatRack(), (0.4f, 5.15f), turn: 90);
         foreach (var z in new[] { 4.92f, 5.38f })
-            room.Place(Wares.HamOnAHook(Wares.Ham().Tagged<HangingHamTag>()), new Vector3(0.4f, 1.15f, z), turn: 90);
+            room.Place(
+                ButchersMeats.HamOnAHook(ButchersMeats.Ham().Tagged<HangingHamTag>()),
+                new Vector3(0.4f, 1.15f, z),
+                turn: 90
+            );
         room.West.Hang(Trophies.WolfHead(), 5.3f, height: 2.05f);
     }
 
@@ -145,7 +149,7 @@ internal static partial class ShopFloor
         var table = room.Place(Tables.Pedestal(radius: 0.33f), (4.9f, 1.85f)).Top;
         table.Put(Crockery.Teacup(Palette.Teal), x: -0.15f, z: 0.12f);
         table.Put(Crockery.VaseOfFlowers(), x: 0.12f, z: 0.12f);
-        table.Put(Wares.Doughnut(), z: -0.16f);
+        table.Put(Pantry.Doughnut(), z: -0.16f);
         room.Place(Seats.Stool(paint: Palette.Tomato), (4.35f, 1.9f));
     }
 

@@ -58,14 +58,14 @@ internal static class ShopKitchen
         var shelves = room.West.Place(Storage.Bookcase(0.9f, shelves: 3, Palette.Cream), 2.3f);
         shelves.Shelf(0).Put(BlueFish.Numbered(23), x: -0.2f, z: -0.09f);
         shelves.Shelf(0).Put(Pantry.Cake(), x: 0.22f);
-        shelves.Shelf(1).Row(4, number => Wares.Doughnut(Palette.Brights[number].Lighter()));
+        shelves.Shelf(1).Row(4, number => Pantry.Doughnut(Palette.Brights[number].Lighter()));
         shelves.Shelf(2).Row(4, _ => Pantry.Cookie());
         shelves.Top.Row(3, number => Crockery.JamJar(Palette.Brights[number]), z: 0.04f, gap: 0.12f);
         room.Place(BatteredDoors.NailedShut(0.92f, shelves.Bounds.Size.Y), (0.425f, 2.3f), turn: -90);
         room.West.Hang(WallArt.Sign("SWEETS. Hands off!\nThat means me.", 0.8f, aspect: 2.6f), 2.3f, height: 1.95f);
         room.West.Place(Boxes.Crate(), 1.4f).Top.Put(Boxes.Parcel(), turn: 20);
-        room.West.Hang(WallArt.Clock(), 3.6f, height: 1.9f);
-        room.West.Place(Wares.Sack("SUGAR", Palette.Pink.Lighter()), 3.1f);
+        room.West.Hang(Clocks.Wall(), 3.6f, height: 1.9f);
+        room.West.Place(Pantry.Sack("SUGAR", Palette.Pink.Lighter()), 3.1f);
         room.West.Hang(ShopSigns.ButcherOfTheMonth("April", Palette.Lavender), 0.8f, height: 1.85f);
     }
 
@@ -94,8 +94,8 @@ internal static class ShopKitchen
             .Top.Row(3, number => Crockery.Mug(Palette.Brights[number]), z: -0.18f);
         room.Place(Seats.Stool(paint: Palette.Tomato), (2.05f, 0.35f));
         room.South.Hang(Storage.WallShelf(1.4f), 3.3f, height: 1.6f)
-            .Top.Row(6, number => Wares.Tin(Palette.Brights[number]), gap: 0.09f);
-        room.South.Hang(Wares.SausageRail(1.4f), 5.5f, height: 1.9f);
+            .Top.Row(6, number => Pantry.Tin(Palette.Brights[number]), gap: 0.09f);
+        room.South.Hang(ButchersMeats.SausageRail(1.4f), 5.5f, height: 1.9f);
         room.Place(Fabrics.Rug(1.5f, 0.55f, Palette.Mustard, Palette.Cream), (3.6f, 1));
         room.South.Place(Boxes.Carton(), 5.3f).Top.Put(Boxes.Parcel(), turn: -15);
     }
@@ -104,15 +104,15 @@ internal static class ShopKitchen
     {
         // Sunk behind the table, since a cat that looks down holds things too low to clear a rim.
         var stand = room.East.Place(Tables.Plain(1.7f, 0.5f, height: 0.12f, Palette.Slate), 1.9f, gap: 0.03f).Top;
-        stand.Put(Appliances.Fryer(), x: -0.35f, z: -0.03f).Tagged<FryerHintTag>();
+        stand.Put(Fryers.Fryer(), x: -0.35f, z: -0.03f).Tagged<FryerHintTag>();
         stand.Put(Boxes.Open(0.5f, 0.2f, 0.4f), x: 0.42f).Top.Row(3, _ => Vegetables.Potato(), gap: 0.02f);
         var top = room.East.Place(ShopFittings.WorkTable(1.7f, 0.65f, TableHeight), 1.9f, gap: 0.53f).Top;
         top.Row(3, _ => Vegetables.Potato(), x: 0.45f, z: -0.15f, gap: 0.06f).Tagged<FryerHintTag>();
         room.East.Window(1.9f, width: 1.5f, height: 1, sill: 1.3f)
             .Spread(1.3f, Plants.Fern(), Crockery.Bottle(Palette.Mustard), Plants.Geranium());
-        room.East.Hang(Homely.PanRail(), 3.6f, height: 1.9f);
-        room.East.Place(Wares.Sack("SPUDS", Palette.Cardboard), 3.05f);
-        room.East.Place(Wares.Sack(), 3.5f);
+        room.East.Hang(Cookware.PanRail(), 3.6f, height: 1.9f);
+        room.East.Place(Pantry.Sack("SPUDS", Palette.Cardboard), 3.05f);
+        room.East.Place(Pantry.Sack(), 3.5f);
         room.Place(Vegetables.Carrot(), (5.9f, 3.2f), turn: 40);
         room.Place(Washroom.MopAndBucket(), (6.3f, 0.3f), turn: 135);
     }
@@ -132,7 +132,7 @@ internal static class ShopKitchen
             var bun = top.Put(BurgerParts.BottomBun(), x: -0.68f, z)
                 .Tagged<BreadInZoneTag>()
                 .Tagged<BreadBoardHintTag>();
-            bun.With(new HologramCreator { hologramObject = Seating.GhostOf(bun, ghostAt) });
+            bun.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(bun, ghostAt) });
             top.Put(BurgerParts.Patty(), x: -0.44f, z);
             top.Put(BurgerParts.CheeseSlice(), x: 0.44f, z);
             top.Put(BurgerParts.TopBun(), x: 0.68f, z);

@@ -2,9 +2,10 @@ using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.ScenePoints.Shopkeeping;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
+using Housecat.Game.Quests.Tasks.Shopkeeping;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 

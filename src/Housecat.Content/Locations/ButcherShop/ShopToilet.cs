@@ -37,12 +37,12 @@ internal static class ShopToilet
         room.Floor.Row(3, _ => Washroom.PaperRoll(), x: 2.25f, z: 1.75f, gap: 0.01f);
         room.Floor.Stack(3, _ => Washroom.PaperRoll(), x: 2.3f, z: 1.95f);
         room.Place(Taps.Sink(Palette.Teal), (1.2f, room.Depth - 0.3f));
-        room.North.Hang(Homely.Mirror(), 1.2f, height: 1.7f);
+        room.North.Hang(WallArt.Mirror(), 1.2f, height: 1.7f);
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.6f, 2.45f));
         room.Place(Washroom.MopAndBucket(), (0.3f, 2.0f), turn: -90);
         room.Place(ShopFloor.Cobweb(), (room.Width - 0.22f, room.Depth - 0.22f), turn: 45);
         room.South.Window(1.3f, width: 0.8f, height: 0.6f, sill: 1.6f).Put(Plants.Cactus());
-        room.South.Place(Homely.Radiator(0.7f), 1f, gap: 0.03f);
+        room.South.Place(Heaters.Radiator(0.7f), 1f, gap: 0.03f);
         room.West.Hang(WallArt.Sign("Now wash\nyour paws", 0.55f, ink: Palette.Teal), 2.1f, height: 1.6f);
         room.HangFromCeiling(Lamps.Pendant(0.4f), (1.3f, 1.4f));
         room.View("from the door", from: (0.2f, 0.8f), towards: (2.2f, 1.8f));

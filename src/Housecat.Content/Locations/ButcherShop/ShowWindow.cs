@@ -18,17 +18,17 @@ internal static class ShowWindow
         var stage = room.Place(Grass(room), (room.Width / 2, room.Depth / 2)).Top;
         foreach (var x in new[] { -0.9f, -0.3f, 0.3f, 0.9f })
             stage
-                .Put(Wares.PlasterPig(), x, z: 0.2f, turn: 180 + x * 20)
+                .Put(Ornaments.PlasterPig(), x, z: 0.2f, turn: 180 + x * 20)
                 .Tagged<PlasterPigTag>()
                 .Tagged<SpringCleanKitTag>();
         room.Spot("Middle of the window", stage.Middle).Tagged<ButcherMainShopWindowTag>().Tagged<WindowFoodHintTag>();
 
         room.South.Window(room.Width / 2, width: 2.5f, height: 1.35f, sill: 0.65f)
             .Spread(2.3f, Plants.Geranium(), Ornaments.Gnome(Palette.OxBlood), Ornaments.ChinaDuck(), Plants.Fern());
-        room.South.Hang(Lights.Garland(width: 3, drop: 1.8f), room.Width / 2, height: 2.2f, gap: 0.03f);
+        room.South.Hang(SwitchedLamps.Garland(width: 3, drop: 1.8f), room.Width / 2, height: 2.2f, gap: 0.03f);
         room.Place(ShopFloor.Cobweb(), (room.Width - 0.22f, 0.22f), turn: -45);
-        room.West.Hang(Wares.SausageRail(0.7f), 0.5f, height: 1.7f);
-        room.East.Hang(Wares.SausageRail(0.7f), 0.5f, height: 1.7f);
+        room.West.Hang(ButchersMeats.SausageRail(0.7f), 0.5f, height: 1.7f);
+        room.East.Hang(ButchersMeats.SausageRail(0.7f), 0.5f, height: 1.7f);
         room.View("from the shop", from: (1.2f, 2.5f), towards: (1.8f, 0));
     }
 

@@ -69,8 +69,8 @@ internal static class Vault
         var shelves = room.West.Place(Storage.Bookcase(1.2f, shelves: 3, Palette.Walnut), 1.9f);
         for (var level = 0; level < 3; level++)
             shelves.Shelf(level).Row(4, _ => Vaults.GoldBar());
-        shelves.Top.Spread(1, Crockery.Vase(Palette.Brass), Ornaments.Candlestick(), Crockery.Vase(Palette.Brass));
-        room.East.Place(Homely.Trunk(Palette.OxBlood), 3.2f).Top.Stack(4, _ => Vaults.GoldBar());
+        shelves.Top.Spread(1, Crockery.Vase(Palette.Brass), Lamps.Candlestick(), Crockery.Vase(Palette.Brass));
+        room.East.Place(Storage.Trunk(Palette.OxBlood), 3.2f).Top.Stack(4, _ => Vaults.GoldBar());
         room.North.Place(Fabrics.Curtains(1.5f, 2.4f, Palette.OxBlood), Middle);
         room.North.Hang(
             WallArt.Sign("Best banger\nin town", 0.85f, ink: Palette.OxBlood, board: Palette.Butter),
@@ -79,7 +79,7 @@ internal static class Vault
         );
         room.West.Hang(WallArt.Painting(Pictures.Sailboat), 3.5f, height: 1.6f);
         room.Floor.Stack(3, _ => Vaults.GoldBar(), 0.35f, 3.2f);
-        room.East.Hang(Homely.Mirror(), 3.2f, height: 1.4f);
+        room.East.Hang(WallArt.Mirror(), 3.2f, height: 1.4f);
         room.East.Hang(WallArt.Painting(Pictures.Bouquet), 1.6f, height: 1.6f);
     }
 
@@ -101,8 +101,8 @@ internal static class Vault
                         (0.45f, 2.35f),
                         (0.8f, 1.85f)
                     );
-                    Homely.Bunting(room.Width).Under(party, new(Middle, 2.45f, 2.4f));
-                    Homely.Bunting(room.Width).Under(party, new(Middle, 2.45f, 3.7f));
+                    Parties.Bunting(room.Width).Under(party, new(Middle, 2.45f, 2.4f));
+                    Parties.Bunting(room.Width).Under(party, new(Middle, 2.45f, 3.7f));
                     WallArt.Sign("Top cat!", 1.3f, aspect: 3).Under(party, new(Middle, 1.85f, 4.8f));
                     Tables
                         .Plain(1.2f, 0.5f, height: 0.3f)

@@ -71,7 +71,7 @@ internal static class Vents
             0.8f,
             height: 0.6f
         );
-        room.Floor.Stack(3, _ => Keepsakes.Coin(), 0.15f, 0.3f);
+        room.Floor.Stack(3, _ => PiggyBanks.Coin(), 0.15f, 0.3f);
         room.View("ladder", from: new Vector3(0.7f, 0.35f, 0), towards: new(0.9f, 1.1f, 1.4f));
     }
 }

@@ -61,31 +61,31 @@ internal static partial class Bay
         room.StairwellTo(attic, new Rect(0, StairFoot, StairWidth, Run));
         room.Spot("Foot of the stairs", new(StairWidth / 2, 0.5f, StairFoot + 0.4f)).Tagged<AtticStairsHintTag>();
 
-        room.Place(Trappings.Poster("VROOM!"), new Vector3(StairWidth + 0.02f, 1.25f, 4.85f), turn: 270);
+        room.Place(WallArt.Poster("VROOM!"), new Vector3(StairWidth + 0.02f, 1.25f, 4.85f), turn: 270);
         room.Place(
-            Trappings.Poster("ONE DAY", Palette.Teal, 0.7f),
+            WallArt.Poster("ONE DAY", Palette.Teal, 0.7f),
             new Vector3(StairWidth + 0.02f, 1.45f, 5.7f),
             turn: 270
         );
-        room.Place(Supplies.Extinguisher(), (StairWidth + 0.14f, 3.6f), turn: 270);
+        room.Place(Canisters.Extinguisher(), (StairWidth + 0.14f, 3.6f), turn: 270);
         room.West.Hang(
             WallArt.Sign("ATTIC\nkeep out", ink: Palette.Ink, board: Palette.SafetyYellow),
             1.5f,
             height: 1.45f
         );
-        room.West.Place(Boxes.Carton(), 1.05f).Top.Put(Supplies.OilCan(Palette.Leaf));
-        room.Place(Racks.OilDrum(Palette.Leaf), (0.4f, 0.38f), turn: 215);
+        room.West.Place(Boxes.Carton(), 1.05f).Top.Put(Canisters.Oiler(Palette.Leaf));
+        room.Place(Canisters.OilDrum(Palette.Leaf), (0.4f, 0.38f), turn: 215);
 
-        room.Place(Racks.OilDrum(Palette.Tomato), (1.35f, 7), turn: -20).Top.Put(Supplies.OilCan(Palette.Mustard));
+        room.Place(Canisters.OilDrum(Palette.Tomato), (1.35f, 7), turn: -20).Top.Put(Canisters.Oiler(Palette.Mustard));
         room.Place(Boxes.Crate(), (0.7f, 7.1f));
         room.Place(BlueFish.Numbered(6), (0.2f, 6.75f), turn: 30);
-        room.Place(Racks.TyreStack(2), (1.35f, 6.4f));
+        room.Place(Tyres.Stack(2), (1.35f, 6.4f));
     }
 
     private static void AddRollerGate(Room room)
     {
         room.Place(RollerGates.RollerGate(), (RollerGateAt, room.Depth + Wall.Thickness));
-        room.Place(Trappings.Hatching(), (RollerGateAt, room.Depth - 0.3f));
+        room.Place(FloorMarks.Hatching(), (RollerGateAt, room.Depth - 0.3f));
         room.North.Hang(WallArt.Sign("PULL", 0.3f, ink: Palette.China, board: Palette.Tomato), 4.8f, height: 0.85f);
     }
 
@@ -95,14 +95,17 @@ internal static partial class Bay
         var way = CatHoles.Locked(SceneType.GrannyHouseScene, "House", key, Palette.DustyRose);
         CatHoles.LockOf(way).Tagged<HouseLockTag>().Tagged<WayHomeHintTag>();
         room.South.Place(way, Start.X, gap: 0);
-        room.South.Hang(WallArt.Clock(), Start.X, height: 1.7f);
+        room.South.Hang(Clocks.Wall(), Start.X, height: 1.7f);
 
-        room.Place(Racks.TyreStack(), (3.05f, 0.4f));
-        var toolbox = room.South.Place(Racks.ToolChest(), 3.85f).Top.Put(Racks.Toolbox()).Tagged<ToolboxHintTag>();
+        room.Place(Tyres.Stack(), (3.05f, 0.4f));
+        var toolbox = room
+            .South.Place(Workbenches.ToolChest(), 3.85f)
+            .Top.Put(Workbenches.Toolbox())
+            .Tagged<ToolboxHintTag>();
         room.Zone(AreaZoneType.Toolbox, toolbox.Transform.LocalPosition + Vector3.Up * 0.3f, new(0.75f, 0.6f, 0.55f));
         toolbox.Top.Put(key, x: -0.24f, z: -0.09f, turn: 70);
         toolbox
-            .Top.Put(HandTools.Screwdriver(), x: -0.16f, z: 0.11f, turn: 95)
+            .Top.Put(Screwdrivers.Screwdriver(), x: -0.16f, z: 0.11f, turn: 95)
             .Tagged<TrimKitTag>()
             .Tagged<GloveBoxHintTag>();
         room.South.Hang(WallArt.Sign("NO CATS", ink: Palette.Tomato, board: Palette.China), 3.6f, height: 1.9f);
@@ -110,60 +113,60 @@ internal static partial class Bay
 
     private static void AddBench(Room room, MechanicsCar car)
     {
-        var bench = room.South.Place(Racks.Workbench(), 5.3f);
-        room.South.Hang(Racks.Pegboard(), 5.3f, height: 1.65f);
-        bench.Top.Put(HandTools.ScrewGun(), x: 0.5f, turn: 70).Tagged<RepairKitTag>().Tagged<BoltsHintTag>();
+        var bench = room.South.Place(Workbenches.Workbench(), 5.3f);
+        room.South.Hang(Workbenches.Pegboard(), 5.3f, height: 1.65f);
+        bench.Top.Put(Screwdrivers.ScrewGun(), x: 0.5f, turn: 70).Tagged<RepairKitTag>().Tagged<BoltsHintTag>();
         bench.Top.Put(Crockery.Mug(Palette.Tomato), x: 0.1f, z: -0.2f);
-        bench.Top.Put(Supplies.Spanner(), x: -0.2f, z: -0.15f, turn: 50);
-        bench.Top.Put(Supplies.OilCan(), x: -0.7f, z: -0.18f);
+        bench.Top.Put(HandTools.Spanner(), x: -0.2f, z: -0.15f, turn: 50);
+        bench.Top.Put(Canisters.Oiler(), x: -0.7f, z: -0.18f);
         bench.Top.Row(2, jar => Crockery.JamJar(jar == 0 ? Palette.Steel : Palette.Brass), x: -0.5f, z: 0.22f);
         bench
             .Shelf(0)
             .Spread(
                 1.4f,
-                Supplies.Jerrycan(),
+                Canisters.Jerrycan(),
                 Boxes.Parcel(),
-                Supplies.PaintTin(Palette.Plum),
-                Supplies.Jerrycan(Palette.Tomato)
+                Canisters.PaintTin(Palette.Plum),
+                Canisters.Jerrycan(Palette.Tomato)
             );
         room.Place(car.Saw, new Vector3(4.9f, 0.03f, 1), turn: 0).Transform.LocalRotation = Quaternion.Euler(0, 80, 90);
         room.South.Window(7.3f, width: 1.4f, height: 0.9f, sill: 1.4f)
-            .Spread(1.2f, Supplies.BeerCan(Palette.Cobalt), Crockery.Bottle(), Supplies.OilCan(Palette.Teal));
+            .Spread(1.2f, Canisters.BeerCan(Palette.Cobalt), Crockery.Bottle(), Canisters.Oiler(Palette.Teal));
         room.Place(car.Pump, (7.4f, 0.3f), turn: 180);
     }
 
     private static void AddPaintCorner(Room room)
     {
-        var rack = room.South.Place(Racks.SteelRack(shelves: 3, paint: Palette.Forest), 8.9f);
-        rack.Shelf(0).Put(HandTools.SprayPaint(), x: 0.35f, z: -0.08f).Tagged<TrimKitTag>().Tagged<CarPaintHintTag>();
-        rack.Shelf(0).Put(HandTools.CarBrush(), z: -0.03f, turn: 60).Tagged<TrimKitTag>();
-        rack.Shelf(0).Put(HandTools.CarSponge(), x: -0.35f);
-        rack.Shelf(1).Row(5, tin => Supplies.PaintTin(Palette.Brights[tin]));
-        rack.Top.Stack(2, tin => Supplies.PaintTin(Palette.Brights[tin + 5]), x: 0.3f);
+        var rack = room.South.Place(Workbenches.SteelRack(shelves: 3, paint: Palette.Forest), 8.9f);
+        rack.Shelf(0).Put(CarPaints.SprayPaint(), x: 0.35f, z: -0.08f).Tagged<TrimKitTag>().Tagged<CarPaintHintTag>();
+        rack.Shelf(0).Put(CarPaints.CarBrush(), z: -0.03f, turn: 60).Tagged<TrimKitTag>();
+        rack.Shelf(0).Put(Sponges.CarSponge(), x: -0.35f);
+        rack.Shelf(1).Row(5, tin => Canisters.PaintTin(Palette.Brights[tin]));
+        rack.Top.Stack(2, tin => Canisters.PaintTin(Palette.Brights[tin + 5]), x: 0.3f);
         rack.Top.Put(Crockery.Bottle(Palette.Copper), x: -0.3f);
-        room.Place(Trappings.OilStain(0.5f, CarBodywork.Paint), (8.7f, 0.9f), turn: 30);
-        room.East.Hang(Trappings.Poster("FRESH PAINT", Palette.Mustard), 1.2f, height: 1.75f);
+        room.Place(FloorMarks.OilStain(0.5f, CarBodywork.Paint), (8.7f, 0.9f), turn: 30);
+        room.East.Hang(WallArt.Poster("FRESH PAINT", Palette.Mustard), 1.2f, height: 1.75f);
     }
 
     private static void AddRacks(Room room)
     {
-        var left = room.North.Place(Racks.SteelRack(), 5.9f);
-        left.Shelf(0).Spread(1.1f, Supplies.Jerrycan(Palette.Mustard), Boxes.Parcel(), Supplies.Jerrycan());
+        var left = room.North.Place(Workbenches.SteelRack(), 5.9f);
+        left.Shelf(0).Spread(1.1f, Canisters.Jerrycan(Palette.Mustard), Boxes.Parcel(), Canisters.Jerrycan());
         left.Shelf(1)
-            .Spread(1.1f, Supplies.OilCan(), Crockery.Bottle(), Crockery.Bottle(Palette.Copper), Supplies.Spanner());
-        left.Shelf(2).Row(4, _ => Supplies.BeerCan(Palette.Tomato), x: -0.15f);
-        left.Top.Put(Supplies.TrafficCone(), x: -0.35f);
+            .Spread(1.1f, Canisters.Oiler(), Crockery.Bottle(), Crockery.Bottle(Palette.Copper), HandTools.Spanner());
+        left.Shelf(2).Row(4, _ => Canisters.BeerCan(Palette.Tomato), x: -0.15f);
+        left.Top.Put(StreetFurniture.TrafficCone(), x: -0.35f);
 
-        var right = room.North.Place(Racks.SteelRack(), 7.12f);
-        right.Shelf(0).Row(4, tin => Supplies.PaintTin(Palette.Brights[tin + 3]));
-        right.Shelf(1).Spread(1.1f, Boxes.Parcel(), Supplies.Jerrycan(Palette.Tomato), Boxes.Parcel(0.24f, 0.3f));
+        var right = room.North.Place(Workbenches.SteelRack(), 7.12f);
+        right.Shelf(0).Row(4, tin => Canisters.PaintTin(Palette.Brights[tin + 3]));
+        right.Shelf(1).Spread(1.1f, Boxes.Parcel(), Canisters.Jerrycan(Palette.Tomato), Boxes.Parcel(0.24f, 0.3f));
         right
             .Shelf(2)
             .Spread(
                 1.1f,
-                Supplies.PaintTin(Palette.Pink),
-                Supplies.PaintTin(Palette.Mint),
-                Supplies.PaintTin(Palette.Lemon)
+                Canisters.PaintTin(Palette.Pink),
+                Canisters.PaintTin(Palette.Mint),
+                Canisters.PaintTin(Palette.Lemon)
             );
         right.Top.Put(BlueFish.Numbered(7), x: 0.3f, turn: 70);
     }
@@ -177,13 +180,13 @@ internal static partial class Bay
         for (var storey = 0; storey < Storeys; storey++)
             (crate.Top with { Middle = crate.Top.Middle + Vector3.Up * storey * CanHeight }).Row(
                 Storeys - storey,
-                _ => Supplies.BeerCan(storey % 2 == 0 ? Palette.Leaf : Palette.Cobalt),
+                _ => Canisters.BeerCan(storey % 2 == 0 ? Palette.Leaf : Palette.Cobalt),
                 z: -0.12f,
                 gap: CanWidth / 10
             );
         room.Zone(AreaZoneType.BeerCansZone, crate.Top.Middle + Vector3.Up * 0.3f, new(0.6f, 0.8f, 0.6f));
-        room.Place(Racks.OilDrum(), (9.2f, 7.02f), turn: 30);
-        room.North.Hang(Trappings.Poster("ROAD KING", Palette.Plum), 8.6f, height: 1.85f);
+        room.Place(Canisters.OilDrum(), (9.2f, 7.02f), turn: 30);
+        room.North.Hang(WallArt.Poster("ROAD KING", Palette.Plum), 8.6f, height: 1.85f);
     }
 
     private static void AddWayToStreet(Room room)
@@ -200,23 +203,23 @@ internal static partial class Bay
 
     private static void DressFloorAndCeiling(Room room)
     {
-        room.Place(Trappings.ParkingLines(), (7.4f, CarPlace.Z));
-        room.Place(Trappings.Drain(), (3.4f, 3.6f));
-        room.Place(Trappings.OilStain(0.9f), (7.9f, 3.3f), turn: 20);
-        room.Place(Trappings.OilStain(), (2.2f, 6.2f), turn: 70);
-        room.Place(Trappings.OilStain(0.45f), (4.3f, 2.4f));
+        room.Place(FloorMarks.ParkingLines(), (7.4f, CarPlace.Z));
+        room.Place(FloorMarks.Drain(), (3.4f, 3.6f));
+        room.Place(FloorMarks.OilStain(0.9f), (7.9f, 3.3f), turn: 20);
+        room.Place(FloorMarks.OilStain(), (2.2f, 6.2f), turn: 70);
+        room.Place(FloorMarks.OilStain(0.45f), (4.3f, 2.4f));
         room.Place(Fabrics.Rug(1.7f, 0.8f, Palette.Slate, Palette.Mustard), (5.3f, 1.25f));
-        room.Place(Trappings.Creeper(), (6.2f, 5.3f), turn: 60);
-        room.Place(Supplies.Spanner(), (3.1f, 2.7f), turn: 120);
-        room.Place(Supplies.BeerCan(), (2.4f, 4.1f));
+        room.Place(Workbenches.Creeper(), (6.2f, 5.3f), turn: 60);
+        room.Place(HandTools.Spanner(), (3.1f, 2.7f), turn: 120);
+        room.Place(Canisters.BeerCan(), (2.4f, 4.1f));
         foreach (var (x, z) in new[] { (4.9f, 2.2f), (4.6f, 4.5f), (1.5f, 2.6f) })
-            room.Place(Supplies.TrafficCone(), (x, z), turn: x * 40);
+            room.Place(StreetFurniture.TrafficCone(), (x, z), turn: x * 40);
 
-        room.South.Hang(Trappings.Pipes(room.Width), room.Width / 2, height: 2.7f);
+        room.South.Hang(Pipework.WallPipes(room.Width), room.Width / 2, height: 2.7f);
         foreach (var x in new[] { 2.2f, 4.9f, 7.6f })
-            room.HangFromCeiling(Homely.RoofBeam(room.Depth), (x - 0.2f, room.Depth / 2)).Transform.LocalEulerAngles =
+            room.HangFromCeiling(Timber.RoofBeam(room.Depth), (x - 0.2f, room.Depth / 2)).Transform.LocalEulerAngles =
                 new(0, 90, 0);
         foreach (var (x, z) in new[] { (3.4f, 2), (3.4f, 5.4f), (6.1f, 2), (6.1f, 5.4f) })
-            room.HangFromCeiling(Racks.StripLight(), (x, z));
+            room.HangFromCeiling(Lamps.Strip(), (x, z));
     }
 }

@@ -30,7 +30,7 @@ internal static class BayAttic
         AddLumber(room);
 
         foreach (var z in new[] { 1.3f, 3.7f, 6.1f })
-            room.HangFromCeiling(Homely.RoofBeam(room.Width), (room.Width / 2, z));
+            room.HangFromCeiling(Timber.RoofBeam(room.Width), (room.Width / 2, z));
         room.HangFromCeiling(Lamps.Pendant(0.4f), (3.4f, 4.9f));
         room.View("from the stairs", from: (1.4f, 6.8f), towards: (5, 2.5f))
             .View("from the tea table", from: (5, 2.6f), towards: (2.4f, 6))
@@ -39,19 +39,25 @@ internal static class BayAttic
 
     private static void AddSpares(Room room, MechanicsCar car)
     {
-        var rack = room.North.Place(Racks.SteelRack(shelves: 3, paint: Palette.Tomato), 3);
+        var rack = room.North.Place(Workbenches.SteelRack(shelves: 3, paint: Palette.Tomato), 3);
         rack.Shelf(0).Put(car.Plate, x: -0.25f, z: -0.08f);
         rack.Shelf(0).Put(car.Mirror, x: 0.25f, z: -0.08f);
         rack.Shelf(1)
-            .Spread(1.1f, Supplies.OilCan(Palette.Cobalt), Supplies.PaintTin(), Crockery.Bottle(), Supplies.Spanner());
-        rack.Top.Spread(1.1f, Ornaments.MantelClock(), Crockery.Vase(Palette.Mustard), Boxes.Parcel());
+            .Spread(
+                1.1f,
+                Canisters.Oiler(Palette.Cobalt),
+                Canisters.PaintTin(),
+                Crockery.Bottle(),
+                HandTools.Spanner()
+            );
+        rack.Top.Spread(1.1f, Clocks.Mantel(), Crockery.Vase(Palette.Mustard), Boxes.Parcel());
         room.North.Hang(WallArt.Sign("SPARES", ink: Palette.Ink), 3, height: 1.75f);
-        room.North.Hang(Trappings.Poster("RALLY", Palette.Leaf), 1.6f, height: 1.3f);
+        room.North.Hang(WallArt.Poster("RALLY", Palette.Leaf), 1.6f, height: 1.3f);
 
-        room.Place(Racks.TyreStack(), (4.1f, 7));
+        room.Place(Tyres.Stack(), (4.1f, 7));
         room.North.Place(Storage.ChestOfDrawers(), 5.6f)
             .Top.Spread(0.8f, Lamps.Table(), Crockery.Vase(), Ornaments.Gnome());
-        room.North.Hang(Homely.Mirror(), 5.6f, height: 1.6f);
+        room.North.Hang(WallArt.Mirror(), 5.6f, height: 1.6f);
     }
 
     private static void AddRoosts(Room room)
@@ -66,7 +72,7 @@ internal static class BayAttic
             var first = room.Place(Boxes.Crate(0.3f), from, turn: from.X * 30).Top.Middle;
             var second = room.Place(Boxes.Carton(0.5f, 0.28f, 0.4f), to, turn: to.Z * 25).Top.Middle;
             room.Place(Pigeons.GaragePigeon(otherPerch: second - first), first).Tagged<RoostTag>();
-            room.Place(Trappings.OilStain(0.2f, Palette.China), (from.X + 0.45f, from.Z + 0.3f), turn: to.X * 50);
+            room.Place(FloorMarks.OilStain(0.2f, Palette.China), (from.X + 0.45f, from.Z + 0.3f), turn: to.X * 50);
         }
     }
 
@@ -80,7 +86,7 @@ internal static class BayAttic
         Guest((6.15f, 1.4f), turn: 90, Palette.Lavender);
         room.South.Window(5.2f, width: 1.2f, height: 0.8f, sill: 0.9f)
             .Spread(1, Plants.Geranium(), Ornaments.ChinaDuck());
-        room.South.Hang(Homely.Bunting(2.4f), 5.2f, height: 2.05f);
+        room.South.Hang(Parties.Bunting(2.4f), 5.2f, height: 2.05f);
         room.East.Hang(WallArt.Sign("Best\nfriends"), 1.4f, height: 1.3f);
 
         room.Place(PhotoCameras.InstantCamera(), (3.5f, 6.1f), turn: 150)
@@ -89,15 +95,15 @@ internal static class BayAttic
         void Guest((float X, float Z) at, float turn, Colour fur) =>
             room.Place(Seats.Pouffe(Palette.DustyRose), at, turn)
                 .Tagged<PhotoTag>()
-                .Top.Put(Playthings.Teddy(fur))
+                .Top.Put(Toys.Teddy(fur))
                 .Tagged<PhotoTag>()
                 .Tagged<TeaPartyHintTag>();
     }
 
     private static void AddLumber(Room room)
     {
-        room.South.Place(Homely.Trunk(), 2.9f)
-            .Top.Spread(0.7f, Ornaments.Candlestick(), Ornaments.Photograph(), Ornaments.ChinaCat());
+        room.South.Place(Storage.Trunk(), 2.9f)
+            .Top.Spread(0.7f, Lamps.Candlestick(), Ornaments.Photograph(), Ornaments.ChinaCat());
         room.South.Hang(WallArt.Painting(Pictures.Sailboat), 2.9f, height: 1.3f);
         room.South.Place(Storage.Wardrobe(), 1.6f);
         room.Place(BlueFish.Numbered(8), (0.4f, 0.35f), turn: 50);
@@ -109,8 +115,8 @@ internal static class BayAttic
         room.Place(Lamps.Floor(), (1.45f, 5));
         room.Place(Fabrics.Rug(2.6f, 1.7f, Palette.Teal, Palette.Coral), (3.3f, 4), turn: 84);
         room.East.Hang(WallArt.Painting(Pictures.Bouquet, 0.5f), 6.2f, height: 1.2f);
-        room.Place(Minibeasts.Beetle(), (3.3f, 3.2f));
+        room.Place(Insects.Beetle(), (3.3f, 3.2f));
         room.Floor.Stack(4, Books.Lying, x: 3.9f, z: 0.4f);
-        room.Floor.Row(4, skittle => Playthings.Skittle(Palette.Brights[skittle]), x: 4.9f, z: 5.9f);
+        room.Floor.Row(4, skittle => Toys.Skittle(Palette.Brights[skittle]), x: 4.9f, z: 5.9f);
     }
 }

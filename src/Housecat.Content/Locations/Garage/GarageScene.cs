@@ -40,7 +40,7 @@ public static class GarageScene
             height: 2.2f
         );
         var gym = workshop.Beside(Side.North, "Gym", width: 9.6f, depth: 8, GymHall.Style, height: 3.6f);
-        var pass = Workshop.PassKey();
+        var pass = ShaftDoors.PassKey();
         WorkshopFloor.Furnish(workshop, loft, gym, pass);
         WorkshopAttic.Furnish(loft, pass);
         GymHall.Furnish(gym, car.Key);

@@ -1,11 +1,11 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Gym;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Controls;
+using Housecat.Game.Quests.Tasks.Devices;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Gym;
-using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Changes;

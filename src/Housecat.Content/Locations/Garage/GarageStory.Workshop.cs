@@ -6,7 +6,7 @@ using Housecat.Game.Quests.ScenePoints.Cars;
 using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Cars;
-using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Changes;

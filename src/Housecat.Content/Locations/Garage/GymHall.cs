@@ -37,8 +37,8 @@ internal static class GymHall
         AddBoxing(room);
         AddChangingCorner(room);
 
-        room.HangFromCeiling(Racks.StripLight(), (1.8f, 4));
-        room.HangFromCeiling(Racks.StripLight(), (8.2f, 4));
+        room.HangFromCeiling(Lamps.Strip(), (1.8f, 4));
+        room.HangFromCeiling(Lamps.Strip(), (8.2f, 4));
         room.View("from the shaft", from: (4.7f, 0.4f), towards: (5.4f, 6))
             .View("west", from: (4f, 1.9f), towards: (0, 4.6f))
             .View("east", from: (5.6f, 2.3f), towards: (9.6f, 3.6f))
@@ -53,7 +53,7 @@ internal static class GymHall
         room.Zone(AreaZoneType.Ring, middle + Vector3.Up * 0.7f, new(RingSize, 1.3f, RingSize));
         room.Place(Boxing.TrainingDummy(carKey), middle).Tagged<DummyHintTag>();
         room.HangFromCeiling(Lamps.Pendant(0.9f), (middle.X, middle.Z));
-        canvas.Put(Seats.Stool(0.35f, Palette.Cobalt), x: -1.2f, z: 1.2f).Top.Put(GymKit.Towel(Palette.SkyBlue));
+        canvas.Put(Seats.Stool(0.35f, Palette.Cobalt), x: -1.2f, z: 1.2f).Top.Put(Fabrics.Towel(Palette.SkyBlue));
 
         var corner = room.Spot("Red corner", middle + new Vector3(1.15f, 0, -1.15f)).Tagged<GlovesHintTag>();
         room.Zone(AreaZoneType.BoxingGloves, corner.Transform.LocalPosition + Vector3.Up * 0.5f, new(1.1f));
@@ -64,7 +64,7 @@ internal static class GymHall
             glove.With(
                 new HologramCreator
                 {
-                    hologramObject = Seating.GhostOf(glove, corner.Point("Place", Vector3.Left * 0.2f * i)),
+                    hologramObject = KeysAndLocks.GhostOf(glove, corner.Point("Place", Vector3.Left * 0.2f * i)),
                 }
             );
         }
@@ -74,9 +74,9 @@ internal static class GymHall
             middle.X,
             height: 2.35f
         );
-        room.North.Hang(Homely.Bunting(6.2f), 6.2f, height: 3.35f, gap: 0.06f);
+        room.North.Hang(Parties.Bunting(6.2f), 6.2f, height: 3.35f, gap: 0.06f);
         room.North.Place(GymFittings.Bench(2.6f), middle.X)
-            .Top.Row(6, i => GymKit.WaterBottle(Palette.Brights[i]), gap: 0.3f);
+            .Top.Row(6, i => Crockery.WaterBottle(Palette.Brights[i]), gap: 0.3f);
     }
 
     private static void AddCardio(Room room)
@@ -98,10 +98,10 @@ internal static class GymHall
         var top = room.North.Place(GymFittings.ClimbingWall(), 1.5f, gap: 0.02f).Top;
         room.Zone(AreaZoneType.GymWall, top.Middle + Vector3.Up * 0.6f, new(2.4f, 0.9f, 0.6f));
         room.Spot("Summit", top.Middle + Vector3.Up * 0.1f).Tagged<SummitHintTag>();
-        top.Put(GymKit.Trophy(), x: -0.95f, z: 0.1f);
-        top.Put(GymKit.Trophy(Palette.Steel), x: 0.95f, z: 0.1f);
+        top.Put(Ornaments.Trophy(), x: -0.95f, z: 0.1f);
+        top.Put(Ornaments.Trophy(Palette.Steel), x: 0.95f, z: 0.1f);
         room.Place(GymFittings.Mat(2.4f, 1.1f, Palette.Tomato), (1.5f, 6.85f));
-        room.Place(GymKit.ExerciseBall(), (3.2f, 7.5f));
+        room.Place(Exercisers.ExerciseBall(), (3.2f, 7.5f));
     }
 
     private static void AddWeights(Room room)
@@ -113,9 +113,9 @@ internal static class GymHall
         room.Place(Exercisers.Dumbbell(Palette.Orange), (8.6f, 2.6f), turn: 30);
         foreach (var (i, paint) in ((Colour[])[Palette.Navy, Palette.Berry, Palette.Teal]).Index())
             room.Place(Exercisers.Kettlebell(paint), (9.25f, 3.45f + i * 0.25f), turn: 90);
-        room.Place(GymFittings.BenchPress(), (7.9f, 1.3f), turn: 180).Top.Put(GymKit.Towel(), z: -0.3f);
-        room.Place(GymKit.ExerciseBall(Palette.Orange), (9.15f, 0.5f));
-        room.Place(GymKit.ExerciseBall(Palette.Walnut, radius: 0.13f), (7.5f, 3.1f));
+        room.Place(GymFittings.BenchPress(), (7.9f, 1.3f), turn: 180).Top.Put(Fabrics.Towel(), z: -0.3f);
+        room.Place(Exercisers.ExerciseBall(Palette.Orange), (9.15f, 0.5f));
+        room.Place(Exercisers.ExerciseBall(Palette.Walnut, radius: 0.13f), (7.5f, 3.1f));
     }
 
     private static void AddBoxing(Room room)
@@ -129,29 +129,29 @@ internal static class GymHall
 
         var podium = room.North.Place(GymFittings.Podium(), 8.2f);
         foreach (var (place, metal) in ((Colour[])[Palette.Copper, Palette.Steel, Palette.Brass]).Index())
-            podium.Shelf(place).Put(GymKit.Trophy(metal));
+            podium.Shelf(place).Put(Ornaments.Trophy(metal));
         room.North.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Slate), 0.6f), 8.2f, height: 1.8f);
     }
 
     private static void AddChangingCorner(Room room)
     {
         room.South.Place(Hatchways.SteelDoor(), WorkshopFloor.DoorAt, gap: 0);
-        room.South.Hang(WallArt.Clock(), WorkshopFloor.ShaftAt, height: 2.2f);
-        room.South.Hang(Homely.Bunting(8), 4.8f, height: 3.35f, gap: 0.06f);
+        room.South.Hang(Clocks.Wall(), WorkshopFloor.ShaftAt, height: 2.2f);
+        room.South.Hang(Parties.Bunting(8), 4.8f, height: 3.35f, gap: 0.06f);
         room.South.Place(GymFittings.Lockers(), 1.82f)
-            .Top.Spread(1.6f, GymKit.Trophy(Palette.Copper), BlueFish.Numbered(10));
+            .Top.Spread(1.6f, Ornaments.Trophy(Palette.Copper), BlueFish.Numbered(10));
         room.Place(GymFittings.VaultingBox(1.25f), (0.46f, 0.3f), turn: 180);
         room.Place(GymFittings.VaultingBox(), (0.46f, 0.85f), turn: 180);
         var bench = room.Place(GymFittings.Bench(1.4f), (1.65f, 0.95f)).Top;
-        bench.Stack(3, i => GymKit.Towel(Palette.Brights[i].Lighter()), x: 0.45f);
-        bench.Put(GymKit.WaterBottle(), x: 0.1f);
+        bench.Stack(3, i => Fabrics.Towel(Palette.Brights[i].Lighter()), x: 0.45f);
+        bench.Put(Crockery.WaterBottle(), x: 0.1f);
 
         var bar = room.South.Place(Tables.Plain(1.3f, 0.5f, height: 0.5f, Palette.Honey), 6.1f).Top;
         bar.Spread(
             1.2f,
-            GymKit.ProteinTub(),
+            Crockery.ProteinTub(),
             Drinks.GlassOfJuice(),
-            GymKit.ProteinTub(Palette.Cobalt),
+            Crockery.ProteinTub(Palette.Cobalt),
             Crockery.Bowl(Palette.Lemon)
         );
         room.South.Hang(

@@ -25,23 +25,26 @@ internal static class MechanicsCorner
 
     public static void Furnish(Room room)
     {
-        room.West.Place(Boxes.Crate(), CrateAt, gap: 0.1f).Top.Spread(0.4f, Supplies.Spanner(), Supplies.OilCan());
-        room.West.Hang(Trappings.Poster("FULL TANK", Palette.Cobalt), CrateAt, height: 1.7f);
+        room.West.Place(Boxes.Crate(), CrateAt, gap: 0.1f).Top.Spread(0.4f, HandTools.Spanner(), Canisters.Oiler());
+        room.West.Hang(WallArt.Poster("FULL TANK", Palette.Cobalt), CrateAt, height: 1.7f);
 
-        var bench = room.West.Place(Racks.Workbench(height: MechanicClips.Nail.Y, paint: Palette.Forest), BenchAt);
-        room.Place(Fastenings.NailInPlank(), new Vector3(WorkAway, MechanicClips.Nail.Y, BenchAt));
+        var bench = room.West.Place(
+            Workbenches.Workbench(height: MechanicClips.Nail.Y, paint: Palette.Forest),
+            BenchAt
+        );
+        room.Place(Timber.NailInPlank(), new Vector3(WorkAway, MechanicClips.Nail.Y, BenchAt));
         bench.Top.Row(3, jar => Crockery.JamJar(jar == 1 ? Palette.Brass : Palette.Steel), x: -0.6f, z: -0.1f);
-        bench.Top.Put(Supplies.PaintTin(Palette.Leaf), x: 0.45f, z: 0.15f);
-        bench.Shelf(0).Spread(1.3f, Boxes.Parcel(), Supplies.Jerrycan(Palette.Cobalt), Boxes.Parcel());
-        room.West.Hang(Racks.Pegboard(), BenchAt, height: 1.65f);
+        bench.Top.Put(Canisters.PaintTin(Palette.Leaf), x: 0.45f, z: 0.15f);
+        bench.Shelf(0).Spread(1.3f, Boxes.Parcel(), Canisters.Jerrycan(Palette.Cobalt), Boxes.Parcel());
+        room.West.Hang(Workbenches.Pegboard(), BenchAt, height: 1.65f);
 
         var desk = room.West.Place(Tables.Plain(1.3f, 0.56f), DeskAt);
-        room.Place(Workshop.Tablet(), desk.Top.Middle.WithX(WorkAway), West);
+        room.Place(Tablets.Tablet(), desk.Top.Middle.WithX(WorkAway), West);
         desk.Top.Put(Crockery.Mug(Palette.Cobalt), x: 0.4f, z: -0.15f);
-        desk.Top.Put(Supplies.BeerCan(), x: -0.35f, z: -0.2f);
+        desk.Top.Put(Canisters.BeerCan(), x: -0.35f, z: -0.2f);
         desk.Top.Put(Lamps.Table(Palette.Teal), x: -0.45f, z: 0.15f);
         room.Place(Seats.Stool(0.45f, Palette.Tomato), (WorkAway + TabletReach + MechanicClips.SeatDistance, DeskAt));
-        room.Place(Racks.TyreStack(), (0.4f, 3.72f));
+        room.Place(Tyres.Stack(), (0.4f, 3.72f));
 
         // The fuse is short, so it must be within a throw of his stool.
         room.Place(Dynamite.Crate(fits: SocketCategory.Default), (0.6f, 5.68f), West);

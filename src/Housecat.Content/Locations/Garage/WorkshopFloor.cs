@@ -43,8 +43,8 @@ internal static class WorkshopFloor
         AddStores(room, wires[1]);
         AddFirePole(room, attic);
 
-        room.HangFromCeiling(Racks.StripLight(), (3.4f, 3));
-        room.HangFromCeiling(Racks.StripLight(), (6.8f, 3.6f));
+        room.HangFromCeiling(Lamps.Strip(), (3.4f, 3));
+        room.HangFromCeiling(Lamps.Strip(), (6.8f, 3.6f));
         room.View("from the gate", from: (3.4f, 0.5f), towards: (7.4f, 5))
             .View("south", from: (5.2f, 5), towards: (8.2f, 0.5f))
             .View("bench", from: new Vector3(6.1f, 0.8f, 4.6f), towards: new(6.3f, 1.2f, 6))
@@ -54,7 +54,7 @@ internal static class WorkshopFloor
     private static void AddShaft(Room room, Room gym, Prop pass)
     {
         room.DoorwayTo(gym, ShaftAt, width: 0.6f, height: 0.7f);
-        var shaft = room.Place(Workshop.Shaft(pass), (ShaftAt, room.Depth - 0.1f));
+        var shaft = room.Place(ShaftDoors.Shaft(pass), (ShaftAt, room.Depth - 0.1f));
         shaft.Get<ShaftDoor>()._attacher!.SceneObject.Add<ShaftHintTag>();
         room.North.Place(Hatchways.SteelDoor(), DoorAt, gap: 0);
         room.North.Hang(
@@ -96,52 +96,53 @@ internal static class WorkshopFloor
 
     private static void AddBench(Room room, Prop lever)
     {
-        var bench = room.North.Place(Racks.Workbench(1.9f, paint: Palette.Teal), 6.55f);
-        room.North.Hang(Racks.Pegboard(1.1f), 6.95f, height: 1.65f);
+        var bench = room.North.Place(Workbenches.Workbench(1.9f, paint: Palette.Teal), 6.55f);
+        room.North.Hang(Workbenches.Pegboard(1.1f), 6.95f, height: 1.65f);
         var magnet = room.North.Hang(Magnets.Horseshoe(), 5.95f, height: 1.3f);
         room.Place(lever, magnet.Transform.LocalPosition + new Vector3(0, -0.08f, -0.1f));
         bench.Top.Row(3, i => Magnets.Nut(i == 1 ? Palette.Brass : null), x: 0.1f, z: -0.15f);
-        bench.Top.Put(Supplies.Spanner(), x: 0.45f, z: 0.1f, turn: 30);
+        bench.Top.Put(HandTools.Spanner(), x: 0.45f, z: 0.1f, turn: 30);
         bench.Top.Put(Crockery.Mug(Palette.Teal), x: 0.15f, z: 0.18f);
         bench
             .Shelf(0)
             .Spread(
                 1.5f,
-                Supplies.PaintTin(Palette.Mint),
-                Supplies.OilCan(),
+                Canisters.PaintTin(Palette.Mint),
+                Canisters.Oiler(),
                 Boxes.Parcel(),
-                Supplies.PaintTin(Palette.Berry)
+                Canisters.PaintTin(Palette.Berry)
             );
         room.Place(Boxes.Crate(0.46f), (6.1f, 5f), turn: 8);
     }
 
     private static void AddWoodwork(Room room, Prop wire)
     {
-        var boards = room.Place(Woodshop.Trestles(), (6.9f, 2.8f)).Top;
-        boards.Put(HandTools.CircularSaw(), x: -0.7f, turn: 70);
-        boards.Row(3, i => Woodshop.Birdhouse(Palette.Brights[i + 1]), x: 0.1f, z: 0.12f, gap: 0.1f);
+        var boards = room.Place(Workbenches.Trestles(), (6.9f, 2.8f)).Top;
+        boards.Put(Saws.CircularSaw(), x: -0.7f, turn: 70);
+        boards.Row(3, i => GardenFurniture.Birdhouse(Palette.Brights[i + 1]), x: 0.1f, z: 0.12f, gap: 0.1f);
         boards.Put(wire, x: 0.75f, z: -0.12f, turn: 25);
-        room.Place(Woodshop.Sawdust(), (6.4f, 2.6f));
-        room.Floor.Stack(4, i => Woodshop.Offcut(0.34f - i * 0.05f), x: 5.6f, z: 2.2f);
-        room.Place(Woodshop.Offcut(), (7.3f, 2.1f), turn: 50);
-        room.South.Place(Woodshop.Timber(), 6.1f, gap: 0.02f);
-        room.South.Place(Woodshop.PillarDrill(), 7.2f).Top.Put(Woodshop.Offcut());
+        room.Place(Timber.Sawdust(), (6.4f, 2.6f));
+        room.Floor.Stack(4, i => Timber.Offcut(0.34f - i * 0.05f), x: 5.6f, z: 2.2f);
+        room.Place(Timber.Offcut(), (7.3f, 2.1f), turn: 50);
+        room.South.Place(Timber.Planks(), 6.1f, gap: 0.02f);
+        room.South.Place(Workbenches.PillarDrill(), 7.2f).Top.Put(Timber.Offcut());
         room.South.Hang(WallArt.Sign("Measure twice,\ncut once", 0.8f, ink: Palette.Forest), 8.2f, height: 1.8f);
-        room.Place(Woodshop.Anvil(), (8f, 0.6f), turn: 160).Top.Put(Magnets.Nut(Palette.Copper));
+        room.Place(Workbenches.Anvil(), (8f, 0.6f), turn: 160).Top.Put(Magnets.Nut(Palette.Copper));
     }
 
     private static void AddStores(Room room, Prop wire)
     {
-        var rack = room.East.Place(Racks.SteelRack(1.3f, paint: Palette.Orange), 1.6f);
-        rack.Shelf(0).Spread(1.1f, Supplies.Jerrycan(Palette.Forest), wire, Supplies.PaintTin());
+        var rack = room.East.Place(Workbenches.SteelRack(1.3f, paint: Palette.Orange), 1.6f);
+        rack.Shelf(0).Spread(1.1f, Canisters.Jerrycan(Palette.Forest), wire, Canisters.PaintTin());
         rack.Shelf(1).Row(5, i => Crockery.JamJar(i % 2 == 0 ? Palette.Steel : Palette.Brass), gap: 0.1f);
-        rack.Shelf(2).Spread(1.1f, Woodshop.Birdhouse(), Boxes.Parcel(), Woodshop.Birdhouse(Palette.Lemon));
-        rack.Top.Spread(1.3f, Supplies.PaintTin(Palette.Cobalt), BlueFish.Numbered(9), Ornaments.Gnome());
+        rack.Shelf(2)
+            .Spread(1.1f, GardenFurniture.Birdhouse(), Boxes.Parcel(), GardenFurniture.Birdhouse(Palette.Lemon));
+        rack.Top.Spread(1.3f, Canisters.PaintTin(Palette.Cobalt), BlueFish.Numbered(9), Ornaments.Gnome());
         room.East.Window(2.95f, width: 1, height: 1, sill: 1.2f).Spread(0.9f, Plants.Cactus(), Crockery.Bottle());
-        room.East.Place(Racks.ToolChest(paint: Palette.Cobalt), 2.95f)
-            .Top.Spread(0.8f, Supplies.OilCan(Palette.Mustard), Supplies.Spanner());
-        room.Place(Racks.OilDrum(Palette.Teal), (9.15f, 0.45f));
-        room.East.Hang(WallArt.Clock(), 5, height: 2);
+        room.East.Place(Workbenches.ToolChest(paint: Palette.Cobalt), 2.95f)
+            .Top.Spread(0.8f, Canisters.Oiler(Palette.Mustard), HandTools.Spanner());
+        room.Place(Canisters.OilDrum(Palette.Teal), (9.15f, 0.45f));
+        room.East.Hang(Clocks.Wall(), 5, height: 2);
     }
 
     private static void AddFirePole(Room room, Room attic)

@@ -25,8 +25,8 @@ internal static class Dormer
         AddBigWatch(room, garageKey);
 
         room.Place(Fabrics.RoundRug(2.2f, first: Palette.Lavender, second: Palette.Cream), (2.7f, 1.9f));
-        room.HangFromCeiling(Homely.RoofBeam(room.Width), (room.Width / 2, 0.9f));
-        room.HangFromCeiling(Homely.RoofBeam(room.Width), (room.Width / 2, 2.9f));
+        room.HangFromCeiling(Timber.RoofBeam(room.Width), (room.Width / 2, 0.9f));
+        room.HangFromCeiling(Timber.RoofBeam(room.Width), (room.Width / 2, 2.9f));
         room.West.Window(2.2f, width: 0.9f, height: 0.9f, sill: 1.5f).Put(Plants.Cactus());
         room.HangFromCeiling(Lamps.Pendant(), (2.7f, 1.9f));
         room.View("from the door", from: (5.2f, 1.5f), towards: (0.8f, 3.2f))
@@ -38,10 +38,10 @@ internal static class Dormer
         room.North.Place(Beds.Quilted(1.4f), 2.3f)
             .Top.Spread(1.1f, Fabrics.Cushion(Palette.Pink), Fabrics.Cushion(Palette.Lavender));
         room.North.Place(Storage.BedsideTable(), 1.25f).Top.Put(Lamps.Table());
-        room.North.Place(Storage.BedsideTable(), 3.35f).Top.Spread(0.44f, Ornaments.MantelClock(), Crockery.Teacup());
+        room.North.Place(Storage.BedsideTable(), 3.35f).Top.Spread(0.44f, Clocks.Mantel(), Crockery.Teacup());
         room.North.Hang(WallArt.Painting(Pictures.Bouquet, 0.5f), 2.3f, height: 1.75f);
-        room.Place(Homely.Trunk(), (2.3f, 3f)).Top.Spread(0.8f, Playthings.Teddy(Palette.Cream), Books.Lying(2));
-        room.Place(Keepsakes.Slipper(), (3.3f, 4.3f), turn: 70);
+        room.Place(Storage.Trunk(), (2.3f, 3f)).Top.Spread(0.8f, Toys.Teddy(Palette.Cream), Books.Lying(2));
+        room.Place(Fabrics.Slipper(), (3.3f, 4.3f), turn: 70);
         room.Place(Seats.Armchair(Palette.DustyRose), (0.62f, 4.2f), turn: -60);
     }
 
@@ -69,14 +69,14 @@ internal static class Dormer
         chest.Top.Put(Crockery.VaseOfFlowers(Palette.Lavender), x: 0.4f);
         var key = Keys.DoorKey(Palette.Tomato, "Safe key").Tagged<SafeKeyTag>().Tagged<SafeHintTag>();
         chest
-            .Top.Put(Keepsakes.PiggyBank(savings: key), x: -0.15f, z: -0.05f)
+            .Top.Put(PiggyBanks.PiggyBank(savings: key), x: -0.15f, z: -0.05f)
             .Tagged<PigBankTag>()
             .Tagged<BreakPiggyHintTag>();
         var safe = room.South.Place(Keys.Strongbox(key), 1.1f).Renamed("Safe");
         safe.Top.Put(secretDrive, z: -0.05f, turn: 70);
         new Prop(safe.Get<Safe>()._attacher!.SceneObject).Tagged<SafeSecretTag>().Tagged<SafeHintTag>();
         room.Place(Seats.Pouffe(Palette.Pink), (3.65f, 0.6f));
-        room.South.Hang(Homely.Mirror(), 4.5f, height: 1.35f);
+        room.South.Hang(WallArt.Mirror(), 4.5f, height: 1.35f);
         room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.45f), 1.1f, height: 1.2f);
         room.Place(Lamps.Floor(), (0.35f, 0.4f));
     }
@@ -84,9 +84,9 @@ internal static class Dormer
     private static void AddHairdressing(Room room)
     {
         room.Place(Tables.Plain(0.9f, 0.35f, height: 0.3f, Palette.Pine), (2.6f, 0.4f))
-            .Top.Spread(0.85f, HairTools.Clipper(), HairTools.Clamp(), Sprayers.HairSpray(), Tacks.DrawingPin());
+            .Top.Spread(0.85f, HairTools.Clipper(), HairTools.Clamp(), Sprayers.HairSpray(), FootTraps.DrawingPin());
         room.Place(WaterGuns.HairGrowingGun(), (1.8f, 0.45f), turn: 30);
-        room.Place(JuiceMugs.Mug(volume: 1), new Vector3(1.8f, 0.14f, 0.45f)).Renamed("Hair tonic");
+        room.Place(JuiceMugs.JuiceMug(volume: 1), new Vector3(1.8f, 0.14f, 0.45f)).Renamed("Hair tonic");
     }
 
     /// <summary>It covers a hole in the wall, with a cubby behind that leads on to the secret room.</summary>

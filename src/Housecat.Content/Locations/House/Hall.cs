@@ -45,13 +45,13 @@ internal static class Hall
         room.Zone(AreaZoneType.Stairs, new(middle, rise / 2, StairFoot + run / 2), new(StairWidth, rise, run));
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Silver), 0.35f), 3.3f, height: 1.5f);
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Charcoal), 0.35f), 4.05f, height: 2f);
-        room.Place(Homely.CupboardDoor(), new Vector3(room.Width - StairWidth, 0.03f, 5.85f), turn: 90);
+        room.Place(KitchenUnits.CupboardDoor(), new Vector3(room.Width - StairWidth, 0.03f, 5.85f), turn: 90);
         room.Place(
             WallArt.Painting(Pictures.Cottage, 0.45f),
             new Vector3(room.Width - StairWidth - 0.02f, 0.7f, 4.8f),
             turn: 90
         );
-        room.East.Hang(Homely.Mirror(), 2.45f, height: 1.45f);
+        room.East.Hang(WallArt.Mirror(), 2.45f, height: 1.45f);
     }
 
     private static void AddEntrance(Room room)
@@ -62,17 +62,17 @@ internal static class Hall
             Crockery.VaseOfFlowers(),
             Ornaments.Photograph(),
             Ornaments.ChinaDuck(),
-            Ornaments.Candlestick()
+            Lamps.Candlestick()
         );
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
         room.West.Hang(WallArt.Sign(), 1.55f, height: 1.6f);
         room.Place(Entrances.FrontDoor(), (1.5f, 0.035f), turn: 180);
         room.Place(Seats.Stool(), (1.8f, 0.32f));
         room.Place(Fabrics.Rug(1.1f, 0.7f, Palette.Forest, Palette.Cardboard), (1.5f, 0.55f));
-        room.Place(Keepsakes.CoatStand(), (0.45f, 0.4f), turn: 215);
-        room.Place(Keepsakes.Slipper(), (2.35f, 0.3f), turn: 170);
-        room.Place(Keepsakes.Slipper(), (2.52f, 0.33f), turn: 195);
-        room.South.Place(Keepsakes.LongcaseClock(), 3.1f);
+        room.Place(Storage.CoatStand(), (0.45f, 0.4f), turn: 215);
+        room.Place(Fabrics.Slipper(), (2.35f, 0.3f), turn: 170);
+        room.Place(Fabrics.Slipper(), (2.52f, 0.33f), turn: 195);
+        room.South.Place(Clocks.Longcase(), 3.1f);
         room.Place(BlueFish.Numbered(1), (0.2f, 1.5f), turn: 80);
     }
 
@@ -80,8 +80,8 @@ internal static class Hall
     {
         room.Place(CatThings.Basket(), (0.6f, 7.35f))
             .With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));
-        room.Place(Playthings.LitterTray(), (3.2f, 7.55f), turn: 90)
-            .Top.Put(Playthings.Poop())
+        room.Place(CatThings.LitterTray(), (3.2f, 7.55f), turn: 90)
+            .Top.Put(CatThings.Poop())
             .Tagged<CatPoopTag>()
             .Tagged<PoopHintTag>();
         room.Zone(AreaZoneType.SleepingCot, new(0.6f, 0.25f, 7.35f), new(0.85f, 0.6f, 0.85f));
@@ -91,7 +91,7 @@ internal static class Hall
         var chest = room.West.Place(Storage.ChestOfDrawers(drawers: 4, wood: Palette.Oak), 5.2f);
         chest.Top.Spread(0.85f, Lamps.Table(), Ornaments.Gnome(), Crockery.Vase(Palette.Teal));
         room.West.Place(Boxes.Carton(), 6.05f).Top.Put(Boxes.Parcel(), turn: 15);
-        room.West.Hang(WallArt.Clock(), 5.2f, height: 1.8f);
+        room.West.Hang(Clocks.Wall(), 5.2f, height: 1.8f);
         room.North.Place(HoldPosts.Nap("Nap while\nshe tidies"), 1.26f, gap: 0);
         room.West.Hang(WallArt.Sign("Nothing left to break?\nF5 tidies the house.", width: 0.8f), 7.1f, height: 1.3f);
         room.North.Window(0.8f, width: 1).Spread(0.9f, Plants.Cactus(), Ornaments.ChinaCat());
@@ -106,7 +106,7 @@ internal static class Hall
 
     private static void AddRewards(Room room)
     {
-        room.Place(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.BananaPeel(), "banana"), (2.3f, 4f));
+        room.Place(RewardBoxes.Holding<PaidBoxStuffBananaTag>(FootTraps.BananaPeel(), "banana"), (2.3f, 4f));
         room.Place(RewardBoxes.Holding<PaidBoxStuffShockerTag>(Shockers.Shocker(), "shocker"), (2.3f, 3.3f));
         var bat = Bats.Bat();
         room.Place(RewardBoxes.Holding<PaidBoxStuffBaseballTag>(bat, "baseball"), (2.3f, 4.8f));

@@ -44,7 +44,7 @@ internal static class HobbyRoom
         desk.Put(Computers.Desktop([secretDrive, game]));
         desk.Put(game, x: -0.68f, z: -0.15f, turn: 40);
         desk.Put(Crockery.Mug(Palette.Plum), x: 0.68f, z: 0.12f);
-        room.Place(RingLights.Standing(1.1f), (2.1f, 6.7f), turn: -30);
+        room.Place(SwitchedLamps.RingLight(1.1f), (2.1f, 6.7f), turn: -30);
         room.North.Hang(Storage.WallShelf(1.2f), 3.2f, height: 1.6f)
             .Top.Spread(1.1f, Books.Run(0.3f, 6), Plants.Cactus(), Ornaments.Photograph());
         room.Place(Seats.Chair(pad: Palette.Cobalt), (3.2f, 5.95f), turn: 180);
@@ -64,19 +64,19 @@ internal static class HobbyRoom
         );
         room.East.CurtainedWindow(3.5f, Palette.Cobalt)
             .Spread(1.1f, Plants.Geranium(Palette.Orange), Crockery.Bottle(Palette.Teal));
-        shelves.Shelf(0).Put(Playthings.Teddy(), x: 0.25f);
-        room.Place(Playthings.ToyCar(), (1.6f, 5.4f), turn: 140).Tagged<ToyCarTag>().Tagged<CarToyHintTag>();
+        shelves.Shelf(0).Put(Toys.Teddy(), x: 0.25f);
+        room.Place(Toys.ToyCar(), (1.6f, 5.4f), turn: 140).Tagged<ToyCarTag>().Tagged<CarToyHintTag>();
         for (var row = 0; row < 3; row++)
             room.Floor.Row(
                 row + 1,
-                number => Playthings.Skittle(Palette.Brights[row + number]),
+                number => Toys.Skittle(Palette.Brights[row + number]),
                 x: 1.9f,
                 z: 3.2f - row * 0.14f,
                 gap: 0.07f
             );
         room.Place(CatThings.Tree(), (5.7f, 6.2f)).Top.Put(BlueFish.Numbered(5));
-        room.South.Hang(Homely.Bunting(5.6f), 3.2f, height: 2.42f, gap: 0.02f);
-        room.West.Hang(Homely.Bunting(5f), 2.8f, height: 2.42f, gap: 0.02f);
+        room.South.Hang(Parties.Bunting(5.6f), 3.2f, height: 2.42f, gap: 0.02f);
+        room.West.Hang(Parties.Bunting(5f), 2.8f, height: 2.42f, gap: 0.02f);
     }
 
     private static void AddGames(Room room)
@@ -125,7 +125,7 @@ internal static class HobbyRoom
     private static void AddSnug(Room room)
     {
         room.Place(Seats.Sofa(Palette.Orange, places: 2), (5.72f, 3.5f), turn: 90)
-            .Top.Spread(1.1f, Fabrics.Cushion(Palette.Cobalt), Playthings.Teddy(Palette.Pink));
+            .Top.Spread(1.1f, Fabrics.Cushion(Palette.Cobalt), Toys.Teddy(Palette.Pink));
         var table = room.Place(Tables.Plain(0.9f, 0.55f, height: 0.42f, Palette.Pine), (4.7f, 3.5f), turn: 90).Top;
         table.Spread(
             0.85f,
@@ -133,8 +133,8 @@ internal static class HobbyRoom
             Crockery.Teacup(Palette.Lemon),
             Crockery.Plate(Palette.Pink)
         );
-        room.West.Place(Homely.Trunk(Palette.Tomato), 3.4f)
-            .Top.Spread(0.8f, Toys.NewtonsCradle(), Playthings.ToyCar(Palette.Cobalt).Tagged<ToyCarTag>());
+        room.West.Place(Storage.Trunk(Palette.Tomato), 3.4f)
+            .Top.Spread(0.8f, Toys.NewtonsCradle(), Toys.ToyCar(Palette.Cobalt).Tagged<ToyCarTag>());
         room.North.Place(Storage.ChestOfDrawers(0.9f, drawers: 2, Palette.PowderBlue), 1.3f)
             .Top.Spread(0.85f, Fans.DeskFan(), Ornaments.Gnome(Palette.Plum));
         room.North.Hang(
@@ -142,7 +142,7 @@ internal static class HobbyRoom
             1.3f,
             height: 1.6f
         );
-        room.East.Hang(WallArt.Clock(), 1.6f, height: 1.6f);
+        room.East.Hang(Clocks.Wall(), 1.6f, height: 1.6f);
         room.Place(Boxes.Open(), (0.42f, 1.3f), turn: 15);
     }
 }

@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 

@@ -5,7 +5,7 @@ using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;

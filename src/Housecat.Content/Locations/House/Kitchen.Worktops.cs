@@ -34,12 +34,12 @@ internal static partial class Kitchen
         left.Put(Cookware.Thermometer(), x: 0.45f, z: 0.18f, turn: 60);
         var gas = room.Place(Cookers.Gas(), (2.4f, room.Depth - 0.3f));
         room.Spot("Burners", gas.Top.Middle).Tagged<BurnersHintTag>().Tagged<PotatoFryHintTag>();
-        room.North.Hang(Homely.PanRail(), 2.3f, height: 1.95f);
+        room.North.Hang(Cookware.PanRail(), 2.3f, height: 1.95f);
 
         var middle = room.North.Place(KitchenUnits.Counter(bays: 1), 3f, gap: 0).Top;
         middle.Row(3, _ => Vegetables.Potato(), z: 0.2f, gap: 0.03f).Tagged<PotatoFryHintTag>();
         middle.Put(Drinks.MugOfTea(Palette.Pink).Renamed("Mug of tea"), x: 0.2f, z: 0.03f).Tagged<CupTag>();
-        room.Place(Taps.Sink(), (3.6f, room.Depth - 0.3f)).Top.Put(Cookware.TeaTowel());
+        room.Place(Taps.Sink(), (3.6f, room.Depth - 0.3f)).Top.Put(Fabrics.TeaTowel());
         room.Spot("Tap", new(3.6f, 1.1f, 5.2f)).Tagged<FaucetHintTag>();
         room.North.Window(3.6f, height: 0.9f, sill: 1.4f).Spread(1f, Plants.Cactus(), Ornaments.ChinaDuck());
 
@@ -51,7 +51,7 @@ internal static partial class Kitchen
         // On a stand, so that a cat on the counter can see what it puts in.
         corner
             .Put(Tables.Plain(0.6f, 0.4f, height: 0.16f), x: 0.68f, z: 0.08f)
-            .Top.Put(Appliances.Microwave())
+            .Top.Put(Microwaves.Microwave())
             .Tagged<ChickenMicrowaveHintTag>();
         room.North.Hang(KitchenUnits.WallCupboard(bays: 1), 4.75f, height: 1.7f);
         room.Zone(AreaZoneType.DangerZoneB, new(3.3f, 0.6f, 4.4f), new(5f, 1.4f, 2f));
@@ -62,7 +62,7 @@ internal static partial class Kitchen
         var chopping = room.East.Place(KitchenUnits.Counter(bays: 3), 3.86f, gap: 0).Top;
         var board = chopping.Put(Cookware.ChoppingBoard(), x: 0.5f, z: 0.1f).Top;
         board.Row(2, _ => Vegetables.Tomato()).Tagged<TomatoFullTag>().Tagged<CutTomatoHintTag>();
-        chopping.Put(Cookware.Knife(), x: 0.15f, z: 0.12f).Tagged<CutTomatoHintTag>();
+        chopping.Put(Knives.KitchenKnife(), x: 0.15f, z: 0.12f).Tagged<CutTomatoHintTag>();
         chopping.Put(Blenders.Cup(), x: -0.3f, z: 0.16f);
         room.East.Hang(KitchenUnits.WallCupboard(bays: 2), 3.9f, height: 1.7f);
 
@@ -70,9 +70,9 @@ internal static partial class Kitchen
 
         var breakfast = room.East.Place(KitchenUnits.Counter(bays: 2), 1.76f, gap: 0).Top;
         var slices = breakfast.Stack(3, _ => Pantry.BreadSlice(), x: 0.1f, z: 0.18f).Tagged<ToasterHintTag>();
-        breakfast.Put(Appliances.Toaster(slices), x: -0.3f, z: 0.17f).Tagged<ToasterHintTag>();
+        breakfast.Put(Toasters.Toaster(slices), x: -0.3f, z: 0.17f).Tagged<ToasterHintTag>();
         breakfast.Put(Pantry.Loaf(), x: 0.42f, z: 0.17f, turn: 80);
-        room.East.Hang(WallArt.Clock(), 1.8f, height: 1.9f);
+        room.East.Hang(Clocks.Wall(), 1.8f, height: 1.9f);
         room.Place(Seats.Stool(paint: Palette.Tomato), (5.4f, 0.85f));
     }
 }

@@ -53,7 +53,7 @@ internal static partial class Kitchen
         room.South.CurtainedWindow(2.9f, Palette.Tomato)
             .Spread(1.1f, Plants.Geranium(), Crockery.Bottle(), Plants.Fern());
         room.South.Hang(WallArt.Sign("No cats on\nthe table!", width: 0.7f), 4.6f, height: 1.75f);
-        room.South.Place(Homely.Radiator(), 2.9f, gap: 0.03f);
+        room.South.Place(Heaters.Radiator(), 2.9f, gap: 0.03f);
         room.Place(TrashCans.TrashCan(), (0.32f, 0.32f));
         shelves.Shelf(0).Row(4, _ => Pantry.CatFood(), x: 0.25f, z: -0.05f, gap: 0.02f);
         room.Place(Dishes.CatsDinner(), (1.1f, 0.35f)).Tagged<ScatterBowlFoodHintTag>();
@@ -85,5 +85,5 @@ internal static partial class Kitchen
         );
     }
 
-    private static Prop Mug(Colour glaze) => Drinks.Mug(glaze).Tagged<CupTag>().Tagged<WaterToMugHintTag>();
+    private static Prop Mug(Colour glaze) => Drinks.PouringMug(glaze).Tagged<CupTag>().Tagged<WaterToMugHintTag>();
 }

@@ -39,7 +39,7 @@ internal static class Landing
         room.Place(Plants.RubberPlant(), (0.35f, 7.6f));
         room.HangFromCeiling(Lamps.Pendant(), (1.8f, 4.6f));
         room.View("from the stairs", from: (1.9f, 7.3f), towards: (1.3f, 0));
-        room.West.Place(Homely.Trunk(Palette.Forest), 2.9f).Top.Put(Televisions.RateUs());
+        room.West.Place(Storage.Trunk(Palette.Forest), 2.9f).Top.Put(Televisions.RateUs());
         room.Place(FlowerPots.Potted(), (1.25f, 0.65f));
         room.Place(FlowerPots.Empty().Renamed("Empty pot"), (1.8f, 0.65f));
         room.Place(FlowerPots.PotBound(), (0.4f, 0.45f));

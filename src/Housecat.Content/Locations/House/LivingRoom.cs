@@ -47,7 +47,7 @@ internal static class LivingRoom
         // Between the cat that uses it and the screen.
         room.North.Place(Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.04f, z: 0.1f)), 2.5f);
         room.Place(Lamps.Floor(), (0.45f, 6.55f));
-        room.Place(Homely.KnittingBasket(), (3.85f, 3.45f)).Top.Put(CatThings.Yarn(Palette.Teal));
+        room.Place(Storage.KnittingBasket(), (3.85f, 3.45f)).Top.Put(CatThings.Yarn(Palette.Teal));
         room.Place(Tables.Pedestal(), (3.55f, 6.6f)).Top.Put(Lamps.Table(Palette.Coral));
     }
 
@@ -57,7 +57,7 @@ internal static class LivingRoom
         var right = room.North.Place(Storage.Bookcase(), 5.75f);
         left.Shelf(0).Put(Books.Run(0.85f));
         left.Shelf(1).Row(5, Books.Standing, gap: 0.035f);
-        left.Shelf(2).Spread(0.85f, Ornaments.ChinaCat(Palette.Pink), Ornaments.MantelClock(), Crockery.Vase());
+        left.Shelf(2).Spread(0.85f, Ornaments.ChinaCat(Palette.Pink), Clocks.Mantel(), Crockery.Vase());
         left.Shelf(3).Put(Books.Run(0.85f, firstNumber: 5));
         left.Top.Put(Plants.Fern());
         right.Shelf(0).Row(4, number => Books.Standing(number + 5), gap: 0.035f);
@@ -80,20 +80,20 @@ internal static class LivingRoom
             .Spread(1.1f, Plants.Geranium(Palette.Lemon), Plants.Fern(), Plants.Geranium(Palette.Plum))
             .Tagged<BreakPotsHintTag>();
         room.Place(Seats.Stool(paint: Palette.Coral), (0.6f, 5.3f));
-        room.West.Place(Homely.Radiator(), 1.6f, gap: 0.03f);
+        room.West.Place(Heaters.Radiator(), 1.6f, gap: 0.03f);
         room.Place(Plants.RubberPlant(), (0.4f, 0.4f));
     }
 
     private static void AddSideboard(Room room)
     {
         var sideboard = room.South.Place(Storage.Sideboard(1.8f), 4.7f);
-        sideboard.Top.Put(Ornaments.Candlestick(), x: -0.75f);
+        sideboard.Top.Put(Lamps.Candlestick(), x: -0.75f);
         sideboard.Top.Put(Crockery.VaseOfFlowers(Palette.Teal), x: 0.72f);
         Texture[] pictures = [Pictures.Sailboat, Pictures.Bouquet, Pictures.Cottage];
         for (var i = 0; i < pictures.Length; i++)
         {
             var nail = room.Place(
-                Keepsakes.SwingingPainting(pictures[i], width: i == 1 ? 0.3f : 0.42f),
+                WallArt.SwingingPainting(pictures[i], width: i == 1 ? 0.3f : 0.42f),
                 room.South.Point(4.1f + i * 0.6f, 1.7f, away: 0.06f),
                 turn: 180
             );
@@ -101,12 +101,12 @@ internal static class LivingRoom
         }
         room.Place(Seats.Pouffe(), (3.5f, 0.35f));
 
-        var mantel = room.East.Place(Keepsakes.Mantelpiece(), 1.6f, gap: 0).Top;
+        var mantel = room.East.Place(Heaters.Mantelpiece(), 1.6f, gap: 0).Top;
         mantel.Spread(
             1.4f,
-            Ornaments.Candlestick(),
+            Lamps.Candlestick(),
             Ornaments.ChinaDuck(),
-            Ornaments.MantelClock(),
+            Clocks.Mantel(),
             Ornaments.Photograph(),
             Ornaments.ChinaCat()
         );
@@ -119,7 +119,7 @@ internal static class LivingRoom
     private static void AddMusic(Room room)
     {
         room.South.Place(Pianos.Upright(), 1.75f)
-            .Top.Spread(1f, Ornaments.Photograph(), Ornaments.Candlestick(), Crockery.Vase(Palette.Berry));
+            .Top.Spread(1f, Ornaments.Photograph(), Lamps.Candlestick(), Crockery.Vase(Palette.Berry));
         room.Place(Seats.Stool(paint: Palette.Berry), (2.1f, 0.85f));
         room.South.Hang(WallArt.Sign("Granny Rose\nPiano, 1957", width: 0.6f), 1.75f, height: 1.7f);
         room.North.Place(Tables.Plain(0.7f, 0.4f, height: 0.4f, Palette.Walnut), 1.3f).Top.Put(Radios.Wireless());
@@ -134,6 +134,6 @@ internal static class LivingRoom
             .Renamed("Lost fish")
             .Tagged<LostFishTag>();
         room.Spot("Fishing place", new(0.39f, 0.7f, 3.19f)).Tagged<FishHintTag>();
-        room.West.Hang(WallArt.Clock(), 3.45f, height: 1.8f);
+        room.West.Hang(Clocks.Wall(), 3.45f, height: 1.8f);
     }
 }

@@ -8,7 +8,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Story;
 using Housecat.Publisher.Storage;
 

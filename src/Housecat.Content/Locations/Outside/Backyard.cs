@@ -24,7 +24,7 @@ internal static class Backyard
         AddRubbish(yard);
         AddPlants(yard);
 
-        yard.Place(YardThings.SelfieBackdrop(), (0.1f, 8.6f), turn: -90);
+        yard.Place(PhotoCameras.SelfieBackdrop(), (0.1f, 8.6f), turn: -90);
         yard.Place(PhotoCameras.SelfieCamera(), new Vector3(1.1f, 0.002f, 8.2f), turn: -70);
         yard.View("from the passage", from: (17.5f, 0.8f), towards: (6, 5))
             .View("greenhouse", from: (5, 7.4f), towards: (2.5f, 11))
@@ -47,7 +47,7 @@ internal static class Backyard
             Vegetables.Cucumber(),
             GardenFurniture.ClayPot()
         );
-        yard.Place(YardThings.Sunflower(1.3f), (1.2f, 11.4f), turn: -40);
+        yard.Place(Greenery.Sunflower(1.3f), (1.2f, 11.4f), turn: -40);
         yard.Place(Greenery.Bush(0.7f, Palette.Tomato), (4.3f, 11.4f));
         yard.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 3.7f, z: 10.3f);
     }
@@ -56,7 +56,7 @@ internal static class Backyard
     {
         var slingshot = yard.Place(SlingshotRange.Slingshot(), (8.2f, 10.4f));
         foreach (var (i, height) in ((float[])[0.25f, 0.5f, 0.25f]).Index())
-            yard.Place(YardThings.Target(slingshot, height), (7.3f + i * 0.9f, 13.2f));
+            yard.Place(SlingshotRange.Target(slingshot, height), (7.3f + i * 0.9f, 13.2f));
         yard.Place(Boxes.Crate(0.45f), (6.2f, 13.2f), turn: -15)
             .Top.Row(2, _ => Crockery.Bottle().Tagged<SlingshotBreaker>(), gap: 0.1f);
         yard.Place(Boxes.Crate(0.5f), (9.95f, 13.1f), turn: 20)
@@ -81,40 +81,40 @@ internal static class Backyard
             new Vector3(8.4f, 1.5f, -0.07f),
             turn: 180
         );
-        yard.Place(Trappings.OilStain(0.5f, Palette.Pink), (7.8f, 0.8f));
+        yard.Place(FloorMarks.OilStain(0.5f, Palette.Pink), (7.8f, 0.8f));
     }
 
     private static void AddChores(Room yard)
     {
-        yard.Place(YardThings.Woodpile(), (11.9f, 0.25f), turn: 180)
-            .Top.Spread(1, Woodshop.Birdhouse(), Camping.Lantern());
-        yard.Place(Woodshop.Sawdust(), (12.2f, 1.4f));
+        yard.Place(Timber.Woodpile(), (11.9f, 0.25f), turn: 180)
+            .Top.Spread(1, GardenFurniture.Birdhouse(), Lamps.Lantern());
+        yard.Place(Timber.Sawdust(), (12.2f, 1.4f));
         yard.Place(Woodcutting.AxeAndLog(), new Vector3(12.6f, 0.002f, 1.4f), turn: -90);
-        yard.Place(Cases.BuriedTreasure(GymKit.Trophy()).Renamed(Hoard), (10.6f, 11.6f));
+        yard.Place(Cases.BuriedTreasure(Ornaments.Trophy()).Renamed(Hoard), (10.6f, 11.6f));
     }
 
     /// <summary>Not the zone of that name, which is the burning heap's.</summary>
     private static void AddRubbish(Room yard)
     {
-        yard.Place(Racks.OilDrum(Palette.Forest), (19.55f, 3.6f)).Top.Put(Crockery.Bottle());
-        yard.Place(Racks.TyreStack(2), (19.4f, 4.4f));
-        yard.Place(YardThings.BinBag(), (18.85f, 3.4f));
-        yard.Place(YardThings.BinBag(Palette.Cobalt), (19.5f, 5.2f), turn: 70);
-        yard.Place(Toys.BananaPeel(), (18.3f, 3.9f));
-        yard.Floor.Row(3, i => Supplies.BeerCan(Palette.Brights[i]), x: 18.7f, z: 4.7f);
+        yard.Place(Canisters.OilDrum(Palette.Forest), (19.55f, 3.6f)).Top.Put(Crockery.Bottle());
+        yard.Place(Tyres.Stack(2), (19.4f, 4.4f));
+        yard.Place(Rubbish.BinBag(), (18.85f, 3.4f));
+        yard.Place(Rubbish.BinBag(Palette.Cobalt), (19.5f, 5.2f), turn: 70);
+        yard.Place(FootTraps.BananaPeel(), (18.3f, 3.9f));
+        yard.Floor.Row(3, i => Canisters.BeerCan(Palette.Brights[i]), x: 18.7f, z: 4.7f);
     }
 
     private static void AddPlants(Room yard)
     {
         foreach (var (x, height) in ((float, float)[])[(1.1f, 2.4f), (4.6f, 2.1f), (11, 3.6f)])
-            yard.Place(YardThings.Ivy(height), (x, -0.06f), turn: 180);
-        yard.Place(YardThings.SteppingStones(10), (17, 0.8f), turn: -68);
-        yard.Place(YardThings.SteppingStones(9), (10.3f, 2.4f), turn: -95);
-        yard.Place(YardThings.SteppingStones(7), (4.6f, 6.6f), turn: -26);
+            yard.Place(Greenery.Ivy(height), (x, -0.06f), turn: 180);
+        yard.Place(GardenFurniture.SteppingStones(10), (17, 0.8f), turn: -68);
+        yard.Place(GardenFurniture.SteppingStones(9), (10.3f, 2.4f), turn: -95);
+        yard.Place(GardenFurniture.SteppingStones(7), (4.6f, 6.6f), turn: -26);
         foreach (var at in ((float, float)[])[(15.2f, 2.6f), (13.9f, 1.1f), (10.7f, 4.3f), (5.6f, 8.6f), (6.4f, 9.4f)])
             yard.Place(Weeds.Dandelion(), at);
         foreach (var (i, x) in ((float[])[5.3f, 10.7f, 11.3f, 11.9f]).Index())
-            yard.Place(YardThings.Sunflower(1.3f + i % 3 * 0.2f), (x, 13.7f), turn: i * 15 - 20);
+            yard.Place(Greenery.Sunflower(1.3f + i % 3 * 0.2f), (x, 13.7f), turn: i * 15 - 20);
         yard.Place(Greenery.Bush(1.1f, Palette.Pink), (0.5f, 6.4f));
         yard.Place(Greenery.Bush(1, Palette.Lemon), (14.6f, 0.35f));
         yard.Place(Greenery.Bush(1.2f), (19.4f, 13.4f));

@@ -27,9 +27,9 @@ internal static class DogRun
         yard.Place(DogThings.Stake(), Stake);
         yard.Place(DogThings.DogBowl(), (17.7f, 11.5f));
         yard.Place(DogThings.ChewedBone(), (13.6f, 10.3f), turn: 30);
-        yard.Place(Keepsakes.Slipper(), (17.6f, 7.6f), turn: 50);
-        yard.Place(GardenFurniture.BeachBall(), (13.4f, 12.4f));
-        yard.Place(Minibeasts.Beehive(), (11.1f, 8.2f), turn: 20);
+        yard.Place(Fabrics.Slipper(), (17.6f, 7.6f), turn: 50);
+        yard.Place(Toys.BeachBall(), (13.4f, 12.4f));
+        yard.Place(Insects.Beehive(), (11.1f, 8.2f), turn: 20);
         yard.Place(DogThings.WarningSign(), (17.4f, 5.6f), turn: -8);
         yard.View("dog", from: (15.6f, 5.9f), towards: (15.8f, 11))
             .View("hive", from: (10.6f, 6.6f), towards: (13, 9.5f));

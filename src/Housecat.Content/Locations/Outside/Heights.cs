@@ -31,11 +31,11 @@ internal static class Heights
     {
         var deck = yard.Place(TreeHouses.TreeHouse(Deck), Tree).Top;
         yard.Place(TreeHouses.WoodenLadder(Deck), Tree + Vector3.Right * (TreeHouses.Half + 0.03f), turn: -90);
-        yard.Place(TreeHouses.TyreSwing(), OnDeck(0, -0.6f) + Vector3.Down * 0.2f, turn: 70);
+        yard.Place(Tyres.Swing(), OnDeck(0, -0.6f) + Vector3.Down * 0.2f, turn: 70);
         yard.Zone(AreaZoneType.TreeHouse, OnDeck(0, 0) + Vector3.Up * 0.6f, new(2.6f, 1.2f, 2.6f));
 
-        var chest = yard.Place(Homely.Trunk(Palette.Berry), OnDeck(-1, -0.45f), turn: -90);
-        chest.Top.Spread(0.8f, Camping.Lantern(), Books.Lying(3), Crockery.JamJar());
+        var chest = yard.Place(Storage.Trunk(Palette.Berry), OnDeck(-1, -0.45f), turn: -90);
+        chest.Top.Spread(0.8f, Lamps.Lantern(), Books.Lying(3), Crockery.JamJar());
         Plaque(-0.26f, page => page.Circle(50, 50, 34, Palette.Tomato, outline: 12).Circle(50, 50, 12, Palette.China))
             .Tagged<TargetPlaqueTag>();
         Plaque(0, page => page.Paw(50, 52, 38, Palette.Ginger)).Tagged<RoofPlaqueTag>();
@@ -70,9 +70,9 @@ internal static class Heights
         var chimney = Houses.ChimneyTop - yard.Corner;
         yard.Place(TreeHouses.RopeBridge(porch - garage), new Vector3(Tree.X + Walk, Deck, (garage + porch) / 2));
         yard.Place(TreeHouses.WoodenLadder(Houses.Ridge - Deck), new Vector3(Verge, Deck, chimney.Z), turn: 90);
-        yard.Place(Trappings.OilStain(1.4f, Palette.PowderBlue), new Vector3(2.4f, Deck, -3.4f), turn: 30);
-        yard.Place(GardenFurniture.BeachBall(), new Vector3(3.9f, Deck + 0.002f, -4.4f));
-        yard.Place(Playthings.Skittle(), new Vector3(1.8f, Deck + 0.002f, -1.2f));
+        yard.Place(FloorMarks.OilStain(1.4f, Palette.PowderBlue), new Vector3(2.4f, Deck, -3.4f), turn: 30);
+        yard.Place(Toys.BeachBall(), new Vector3(3.9f, Deck + 0.002f, -4.4f));
+        yard.Place(Toys.Skittle(), new Vector3(1.8f, Deck + 0.002f, -1.2f));
         yard.Place(TreeHouses.WeatherVane(), chimney + new Vector3(0.3f, 0, 0.3f), turn: 20);
         yard.Place(BlueFish.Numbered(14), chimney + new Vector3(0.2f, 0.002f, -0.1f), turn: 80);
         yard.Zone(AreaZoneType.RoofHighest, chimney + Vector3.Up * 0.5f, new(1, 1, 1));

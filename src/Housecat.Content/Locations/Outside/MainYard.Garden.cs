@@ -19,11 +19,11 @@ internal static partial class MainYard
 
         var shelf = room.Place(Tables.Plain(1.1f, 0.3f, height: 0.2f, Palette.Sage), (16.1f, 7.9f), turn: 60);
         shelf.Tagged<SeedsHintTag>().Top.Spread(1.05f, [.. packs.Select(entry => entry.Pack)]);
-        room.Place(Cans.WateringCan(), (12, 6.7f), turn: 40).Tagged<CatnipHintTag>();
-        room.Place(Cans.WateringCan(Palette.Coral).Renamed("Spare watering can"), (15.7f, 6.6f), turn: -70)
+        room.Place(PouringCans.WateringCan(), (12, 6.7f), turn: 40).Tagged<CatnipHintTag>();
+        room.Place(PouringCans.WateringCan(Palette.Coral).Renamed("Spare watering can"), (15.7f, 6.6f), turn: -70)
             .Tagged<SeedsHintTag>();
         room.Floor.Row(3, _ => GardenFurniture.ClayPot(), x: 16.9f, z: 8.7f);
-        room.Place(YardThings.Sunflower(1.2f), (15.4f, 10.95f), turn: 20);
+        room.Place(Greenery.Sunflower(1.2f), (15.4f, 10.95f), turn: 20);
         room.Place(Boxes.Open(), (15.9f, 5.1f), turn: 25).Renamed("Laundry box");
         room.Place(GardenFurniture.WashingLine(), (13.7f, 4.6f)).Tagged<WashingTag>();
         room.Place(GardenFurniture.StainsOnTheWashing(Palette.Lavender.Darker(0.15f)), (13.7f, 4.6f))
@@ -47,6 +47,7 @@ internal static partial class MainYard
         room.Place(WaterGun(), (13.6f, 9.4f), turn: 70).Tagged<KeptGunTag>().Hidden();
         room.Place(Mug(volume: 1, Palette.Berry).Renamed("Mug of juice"), (12.4f, 9.5f)).Tagged<MagJuiceTag>().Hidden();
 
-        static Prop Mug(float volume = 0, Colour? juice = null) => JuiceMugs.Mug(volume, juice).Tagged<JuiceMagTag>();
+        static Prop Mug(float volume = 0, Colour? juice = null) =>
+            JuiceMugs.JuiceMug(volume, juice).Tagged<JuiceMagTag>();
     }
 }

@@ -60,9 +60,9 @@ internal static partial class MainYard
         room.Place(GardenFurniture.Flamingo(), (11.6f, 1.3f), turn: 20);
         room.Place(GardenFurniture.Flamingo(), (12.1f, 1.6f), turn: 160);
         room.Place(GardenFurniture.BirdBath(), (13.4f, 2.2f)).Top.Put(Ornaments.ChinaDuck(), turn: 60);
-        room.Place(GardenFurniture.BeachBall(), (11.7f, 3.4f));
+        room.Place(Toys.BeachBall(), (11.7f, 3.4f));
         for (var i = 0; i < 4; i++)
-            room.Place(YardThings.Sunflower(1.05f + i % 3 * 0.17f), (0.1f, 3.2f + i * 0.7f), turn: -75 - i * 9);
+            room.Place(Greenery.Sunflower(1.05f + i % 3 * 0.17f), (0.1f, 3.2f + i * 0.7f), turn: -75 - i * 9);
     }
 
     private static Colour[] Blooms => [Palette.Berry, Palette.Lemon, Palette.Orange, Palette.Lavender];
@@ -142,7 +142,7 @@ internal static partial class MainYard
         new Prop(streetCase.SceneObject.GetInChildren<StreetCase>()!.SceneObject).Tagged<CaseTag>();
         var heap = Fires.RubbishHeap(streetCase, Mowers.SpareStick().Tagged<RepairHintTag>());
         room.Place(heap, (16.6f, 2.6f)).Tagged<HeapHintTag>();
-        room.Place(Cans.OilCan(), new Vector3(16.6f, 0.025f, 2.6f), turn: 90)
+        room.Place(PouringCans.OilCan(), new Vector3(16.6f, 0.025f, 2.6f), turn: 90)
             .With(new ObjectTeleport { targetPoint = room.Spot("Beside the case", new(16, 0.01f, 2.6f)).Transform })
             .Tagged<OilCanTag>()
             .Hidden();

@@ -3,11 +3,11 @@ using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Interaction.Tags;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.Quests.Tasks.Locks;
-using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Stories.Tasks;
 

@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Placing;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Games;
 using Housecat.Game.World.Presence;

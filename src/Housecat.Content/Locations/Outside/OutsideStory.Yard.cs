@@ -5,12 +5,12 @@ using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Garden;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Garden;
-using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Quests.Tasks.Zones;
 using static Housecat.Content.Kit.Stories.Tasks;
 

@@ -19,7 +19,7 @@ internal static class Passage
         room.Place(Greenery.Bush(0.9f), (4.05f, 5.1f));
         AddLocker(room);
         AddDrainpipe(room);
-        room.Place(Homely.Bunting(4.6f), new Vector3(2.1f, 2.7f, 0.4f));
+        room.Place(Parties.Bunting(4.6f), new Vector3(2.1f, 2.7f, 0.4f));
         room.Place(
             WallArt.Sign("BEWARE OF\nTHE DOG", 0.8f, ink: Palette.Tomato),
             new Vector3(4.37f, 1.3f, 3.5f),

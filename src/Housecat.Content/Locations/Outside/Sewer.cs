@@ -97,12 +97,12 @@ internal static class Sewer
             at: 1.3f,
             height: 0.75f
         );
-        room.North.Hang(Drains.BulkheadLamp(), at: 1.3f, height: 1.4f);
-        room.North.Hang(Trappings.Pipes(3), at: 1.5f, height: 1.85f);
+        room.North.Hang(Lamps.Bulkhead(), at: 1.3f, height: 1.4f);
+        room.North.Hang(Pipework.WallPipes(3), at: 1.5f, height: 1.85f);
         room.Place(Drains.Toadstools(), (2.75f, 2.75f));
-        room.Place(Supplies.TrafficCone(), (0.45f, 0.5f));
+        room.Place(StreetFurniture.TrafficCone(), (0.45f, 0.5f));
         room.Place(DogThings.ChewedBone(), (2.3f, 1), turn: 70);
-        room.Place(Seaside.Barrel(), (2.65f, 0.4f)).Top.Put(Supplies.BeerCan());
+        room.Place(Seaside.Barrel(), (2.65f, 0.4f)).Top.Put(Canisters.BeerCan());
         room.View("from the corner", from: (0.3f, 2.7f), towards: (2.2f, 0.6f));
     }
 
@@ -118,31 +118,32 @@ internal static class Sewer
             at: 4.5f,
             height: 1.2f
         );
-        room.South.Hang(Drains.BulkheadLamp(), at: 5.45f, height: 1.2f);
+        room.South.Hang(Lamps.Bulkhead(), at: 5.45f, height: 1.2f);
 
         room.Place(Drains.Gutter(6.6f), (3.3f, 2), turn: 90);
         room.West.Place(Drains.Outfall(0.9f), at: 2, gap: 0);
         foreach (var x in (float[])[2.2f, 6])
             room.Place(Drains.Rib(room.Depth, Height), (x, room.Depth / 2), turn: 90);
-        room.North.Hang(Trappings.Pipes(6.5f), at: 3.25f, height: 1.6f);
-        room.North.Hang(Drains.BulkheadLamp(), at: 3, height: 1.1f);
-        room.West.Hang(Drains.BulkheadLamp(), at: 3.3f, height: 1.2f);
+        room.North.Hang(Pipework.WallPipes(6.5f), at: 3.25f, height: 1.6f);
+        room.North.Hang(Lamps.Bulkhead(), at: 3, height: 1.1f);
+        room.West.Hang(Lamps.Bulkhead(), at: 3.3f, height: 1.2f);
         room.West.Hang(Seaside.Lifebelt(), at: 0.9f, height: 1);
         room.North.Hang(Ducts.Fan(), at: 1.1f, height: 1.05f);
 
-        var bench = room.North.Place(Racks.Workbench(paint: Palette.Teal), at: 4.6f).Top;
+        var bench = room.North.Place(Workbenches.Workbench(paint: Palette.Teal), at: 4.6f).Top;
         bench.Spread(
             1.6f,
-            Camping.Lantern(),
+            Lamps.Lantern(),
             Crockery.Mug(),
-            Supplies.Spanner(),
-            Supplies.PaintTin(),
+            HandTools.Spanner(),
+            Canisters.PaintTin(),
             Crockery.Bottle()
         );
         room.Place(Boxes.Crate(0.45f), (3.35f, 3.95f), turn: 8);
-        room.Place(Racks.OilDrum(Palette.Mustard), (0.45f, 3.95f));
-        room.Place(Seaside.Barrel(), (1.15f, 3.9f)).Top.Put(Supplies.OilCan());
-        room.Place(ColdStore.Pallet(), (1.1f, 0.55f), turn: 6).Top.Stack(3, i => Supplies.PaintTin(Palette.Brights[i]));
+        room.Place(Canisters.OilDrum(Palette.Mustard), (0.45f, 3.95f));
+        room.Place(Seaside.Barrel(), (1.15f, 3.9f)).Top.Put(Canisters.Oiler());
+        room.Place(ColdStore.Pallet(), (1.1f, 0.55f), turn: 6)
+            .Top.Stack(3, i => Canisters.PaintTin(Palette.Brights[i]));
         room.Place(Ornaments.ChinaDuck(Palette.Lemon), (2.7f, 2.05f), turn: 60);
         room.Place(Drains.Toadstools(), (0.2f, 2.8f));
         room.Place(Drains.Toadstools(Palette.Pink), (2.5f, 0.2f));
@@ -161,26 +162,26 @@ internal static class Sewer
         crocodile.Top.Put(butchersKey, turn: 70);
 
         room.North.Hang(WallArt.Sign("LOST PROPERTY", 1.4f, aspect: 4.5f), at: 4.4f, height: 1.15f);
-        room.Place(Homely.Bunting(3.6f), new Vector3(3, 1.8f, 1.8f), turn: 90);
+        room.Place(Parties.Bunting(3.6f), new Vector3(3, 1.8f, 1.8f), turn: 90);
         room.East.Hang(
             WallArt.Sign("WAY OUT >", 0.8f, aspect: 3.5f, Palette.China, Palette.Leaf),
             at: 0.9f,
             height: 0.8f
         );
-        room.East.Hang(Drains.BulkheadLamp(), at: 2.1f, height: 1.3f);
-        room.South.Hang(Drains.BulkheadLamp(), at: 1.4f, height: 1.2f);
+        room.East.Hang(Lamps.Bulkhead(), at: 2.1f, height: 1.3f);
+        room.South.Hang(Lamps.Bulkhead(), at: 1.4f, height: 1.2f);
         room.South.Hang(WallArt.Painting(Pictures.Sailboat), at: 4.2f, height: 1.1f);
         room.West.Place(Drains.Outfall(1.1f), at: 1.2f, gap: 0);
         room.Place(Drains.Rib(room.Depth, Height), (2.3f, room.Depth / 2), turn: 90);
 
-        var trunk = room.North.Place(Homely.Trunk(), at: 3.3f).Top;
-        trunk.Spread(0.8f, Playthings.Teddy(), Camping.Lantern(Palette.Tomato), Crockery.Teapot());
+        var trunk = room.North.Place(Storage.Trunk(), at: 3.3f).Top;
+        trunk.Spread(0.8f, Toys.Teddy(), Lamps.Lantern(Palette.Tomato), Crockery.Teapot());
         room.South.Place(Boxes.Crate(0.45f), at: 3.1f).Top.Put(Ornaments.Gnome());
-        room.South.Place(Racks.OilDrum(Palette.Teal), at: 3.7f).Top.Put(BlueFish.Numbered(15));
+        room.South.Place(Canisters.OilDrum(Palette.Teal), at: 3.7f).Top.Put(BlueFish.Numbered(15));
         room.Place(Vaults.CoinHeap(), (6.7f, 3));
-        room.Place(GardenFurniture.BeachBall(), (1.4f, 0.5f));
-        room.Place(Keepsakes.Slipper(), (2, 1.5f), turn: 40);
-        room.Place(Playthings.ToyCar(), (4.8f, 0.5f), turn: 110);
+        room.Place(Toys.BeachBall(), (1.4f, 0.5f));
+        room.Place(Fabrics.Slipper(), (2, 1.5f), turn: 40);
+        room.Place(Toys.ToyCar(), (4.8f, 0.5f), turn: 110);
         room.Floor.Row(3, i => Ornaments.ChinaDuck(Palette.Lemon), x: 5, z: 3.35f);
         room.Place(Drains.Toadstools(Palette.Pink), (0.25f, 0.25f));
         room.Place(Drains.Toadstools(), (7.15f, 1.7f));
@@ -195,12 +196,12 @@ internal static class Sewer
         {
             var (z, wall) = (2 + i * 3.1f, i % 2 == 0 ? room.East : room.West);
             room.Place(Drains.Rib(room.Width, Height), (0.7f, z));
-            wall.Hang(Drains.BulkheadLamp(), at: z - 1.2f, height: 1.1f);
+            wall.Hang(Lamps.Bulkhead(), at: z - 1.2f, height: 1.1f);
             room.Place(Drains.Toadstools(i % 3 == 0 ? Palette.Pink : null), (i % 2 == 0 ? 0.16f : 1.24f, z + 0.3f));
         }
-        room.West.Hang(Trappings.Pipes(room.Depth - 1.2f), at: room.Depth / 2 + 0.6f, height: 1.6f);
+        room.West.Hang(Pipework.WallPipes(room.Depth - 1.2f), at: room.Depth / 2 + 0.6f, height: 1.6f);
         room.Place(Crockery.Bottle(), (0.25f, 13));
-        room.Place(Supplies.BeerCan(), (1.15f, 7));
+        room.Place(Canisters.BeerCan(), (1.15f, 7));
         room.View("from the north", from: (0.7f, 18.8f), towards: (0.7f, 10))
             .View("ladder", from: (0.7f, 3), towards: (0.7f, 0));
     }

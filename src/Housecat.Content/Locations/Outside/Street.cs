@@ -43,7 +43,7 @@ internal static class Street
             (12.9f, 4.6f),
         ];
         foreach (var at in cones)
-            room.Place(Supplies.TrafficCone(), at, turn: at.Z * 40);
+            room.Place(StreetFurniture.TrafficCone(), at, turn: at.Z * 40);
         room.Place(Mowers.SpareBigWheel(), new Vector3(0.7f, 0.07f, 3.9f)).Tagged<RepairHintTag>();
 
         room.Place(StreetFurniture.ParkedCar(), (16.2f, 2.8f)).Top.Put(BlueFish.Numbered(12), turn: 70);
@@ -54,7 +54,7 @@ internal static class Street
     {
         room.Place(StreetFurniture.PillarBox(), (4.7f, 6.4f));
         room.Place(Neighbours.Letter().Tagged<MailHintTag>(), new Vector3(4.9f, 0.002f, 5.8f), turn: 25);
-        room.Place(StreetFurniture.LampPost(), (8.9f, 5.3f));
+        room.Place(Lamps.LampPost(), (8.9f, 5.3f));
         room.Place(StreetFurniture.Bench(Palette.Teal), (13, 6.6f))
             .Top.Spread(1.3f, Books.Lying(5), Boxes.Parcel(0.24f, 0.14f, 0.2f), Crockery.Bottle());
         room.Place(TrashCans.TrashCan(Palette.Forest), (11.85f, 6.6f));
@@ -69,7 +69,7 @@ internal static class Street
         room.Zone(AreaZoneType.ButcherLock, new(9.9f, 0.4f, 0.7f), new(1.6f, 1, 1.6f));
 
         room.Place(StreetFurniture.SandwichBoard("FRESH\nFISH\ntoday"), (8.7f, 1.3f), turn: 160);
-        room.Place(StreetFurniture.LampPost(), (17.6f, 1.6f));
+        room.Place(Lamps.LampPost(), (17.6f, 1.6f));
         room.Place(Boxes.Crate(0.45f), (14.6f, 0.25f)).Top.Spread(0.4f, Vegetables.Tomato(), Vegetables.Eggplant());
         room.Place(Boxes.Crate(0.35f), (15.2f, 0.25f), turn: -10).Top.Put(Vegetables.Tomato());
         room.Place(SlingshotRange.Slingshot(), (16.4f, 1.2f), turn: -100).Tagged<AdditionalSlingshotTag>();

@@ -94,7 +94,7 @@ public static class SecretRoomScene
                 height: 1.45f
             );
         room.West.Hang(WallArt.Sign("Rule 1: naps\nRule 2: no dogs", 0.8f), 1.9f, height: 1.1f);
-        room.East.Hang(WallArt.Clock(), 3.2f, height: 1.5f);
+        room.East.Hang(Clocks.Wall(), 3.2f, height: 1.5f);
     }
 
     /// <summary>What the members have carried off, stacked so that the crates are a stair to the shelf.</summary>
@@ -107,8 +107,8 @@ public static class SecretRoomScene
                 1.2f,
                 Ornaments.ChinaDuck(),
                 Crockery.Vase(Palette.Mint),
-                Keepsakes.Slipper(),
-                Ornaments.Candlestick()
+                Fabrics.Slipper(),
+                Lamps.Candlestick()
             );
         room.Place(CatThings.ScratchingPost(), (5.05f, 4.25f));
         room.South.Place(Boxes.Open(), 4.85f);

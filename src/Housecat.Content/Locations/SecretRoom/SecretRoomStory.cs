@@ -2,7 +2,7 @@ using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.ScenePoints;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Locks;
 
 namespace Housecat.Content.Locations.SecretRoom;
 

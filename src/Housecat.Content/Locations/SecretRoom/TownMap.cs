@@ -1,13 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Props.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

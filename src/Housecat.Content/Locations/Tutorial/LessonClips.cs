@@ -11,17 +11,17 @@ public static class LessonClips
 {
     private const float Ground = 50;
 
-    public static Clip WalkLesson => new(nameof(WalkLesson), Seconds: 4, Walk);
+    public static ScreenClip WalkLesson => new(nameof(WalkLesson), Seconds: 4, Walk);
 
-    public static Clip ClimbLesson => new(nameof(ClimbLesson), Seconds: 4, Climb);
+    public static ScreenClip ClimbLesson => new(nameof(ClimbLesson), Seconds: 4, Climb);
 
-    public static Clip JumpLesson => new(nameof(JumpLesson), Seconds: 4, Jump);
+    public static ScreenClip JumpLesson => new(nameof(JumpLesson), Seconds: 4, Jump);
 
-    public static Clip SwipeLesson => new(nameof(SwipeLesson), Seconds: 3, Swipe);
+    public static ScreenClip SwipeLesson => new(nameof(SwipeLesson), Seconds: 3, Swipe);
 
-    public static Clip FishLesson => new(nameof(FishLesson), Seconds: 6, Fish);
+    public static ScreenClip FishLesson => new(nameof(FishLesson), Seconds: 6, Fish);
 
-    public static Clip SleepLesson => new(nameof(SleepLesson), Seconds: 5, Sleep);
+    public static ScreenClip SleepLesson => new(nameof(SleepLesson), Seconds: 5, Sleep);
 
     private static void Walk(Sketch page, float moment)
     {

@@ -44,7 +44,7 @@ internal static class SchoolThings
     public static Material[] ShaderSamples() => [new(ScreenShader) { Texture = PawPrint }, GateMaterial()];
 
     /// <summary>A television with cat's ears, and a caption under its picture.</summary>
-    public static Prop Screen(Clip clip, string caption)
+    public static Prop Screen(ScreenClip clip, string caption)
     {
         var set = Prop.Named("Lesson screen")
             .Looks(

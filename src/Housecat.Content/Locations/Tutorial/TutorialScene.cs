@@ -68,7 +68,7 @@ public sealed class TutorialScene
         return _room = next;
     }
 
-    private void Teach(Clip clip, string caption) =>
+    private void Teach(ScreenClip clip, string caption) =>
         _screens.Add(
             _room
                 .North.Hang(SchoolThings.Screen(clip, caption), ScreenAt, height: 0.5f)
@@ -120,7 +120,7 @@ public sealed class TutorialScene
         room.Place(Seats.Pouffe(Palette.Berry), (1.3f, 2.2f));
 
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2.2f, 1.7f));
-        room.West.Hang(WallArt.Clock(), 2.2f, height: 1.7f);
+        room.West.Hang(Clocks.Wall(), 2.2f, height: 1.7f);
         room.South.Place(Storage.Bookcase(), 0.9f).Shelf(1).Put(Books.Run());
         room.Place(Boxes.Present(), (3.85f, 2.6f), turn: 20);
         room.East.CurtainedWindow(1.4f, Palette.Coral);

@@ -9,7 +9,7 @@ using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Helpers;

@@ -10,7 +10,6 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Aquariums;
-using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

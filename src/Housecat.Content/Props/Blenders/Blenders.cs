@@ -96,7 +96,7 @@ public static class Blenders
         var socket = machine.AddMugStand(tray);
         var sample = machine
             .Point("Cut-away sample")
-            .SceneObject.Add(new MeshRenderer { SharedMaterial = KitchenMaterials.Food, Enabled = false });
+            .SceneObject.Add(new MeshRenderer { SharedMaterial = HeatMaterials.Food, Enabled = false });
         return machine.Blending(
             FruitBowl,
             new FruitBlenderLogic

@@ -21,10 +21,8 @@ namespace Housecat.Content.Props;
 public static class PhotoCameras
 {
     internal const int Resolution = 256;
-
     private const int CardCount = 4;
     private const float Front = 0.04f;
-
     private static readonly Vector3 Slot = new(0, 0.004f, 0);
     private static readonly Vector3 OutOfSlot = new(0, 0.115f, 0);
 
@@ -33,6 +31,20 @@ public static class PhotoCameras
 
     /// <summary>It looks at the cat, since nothing turns a held thing round.</summary>
     public static Prop SelfieCamera() => Build(facesTheCat: true);
+
+    /// <summary>A painted board to be photographed against.</summary>
+    public static Prop SelfieBackdrop() =>
+        Prop.Named("Selfie backdrop")
+            .Looks(
+                new Model()
+                    .Solid(Box(1.7f, 1.15f, 0.06f), Palette.Berry)
+                    .Add(
+                        Card(1.6f, 1.05f).At(0, 0.575f, -0.033f),
+                        Sketch.Paint(nameof(SelfieBackdrop), 512, 336, DrawBackdrop)
+                    )
+                    .Add(Slab(Contours.Star(0.4f, 0.2f), 0.006f).At(z: -0.6f), Palette.Lemon)
+            )
+            .Fixed();
 
     private static Prop Build(bool facesTheCat)
     {
@@ -162,5 +174,21 @@ public static class PhotoCameras
         portrait.Tagged<StableGrabLayerTag>().Shadowless();
         portrait.Renderer.Enabled = false;
         return portrait.Renderer;
+    }
+
+    private static void DrawBackdrop(Sketch page)
+    {
+        page.Fill(Palette.SkyBlue, Palette.Frost);
+        foreach (
+            var (i, colour) in (
+                (Colour[])[Palette.Tomato, Palette.Orange, Palette.Lemon, Palette.Mint, Palette.Lavender]
+            ).Index()
+        )
+            page.Circle(50, 62, 42 - i * 4, colour, outline: 4.2f);
+        page.Cloud(14, 58, 16)
+            .Cloud(86, 58, 16)
+            .Heart(9, 24, 5, Palette.Berry)
+            .Heart(91, 22, 4, Palette.Pink)
+            .Outlined(Palette.China, 1.2f, art => art.Text("SELFIE SPOT", 50, 9, 11, Palette.Berry));
     }
 }

@@ -50,18 +50,6 @@ public static class Camping
             )
             .Fixed();
 
-    public static Prop Lantern(Colour? paint = null) =>
-        Prop.Named("Lantern")
-            .Looks(
-                new Model()
-                    .Add(Cylinder(0.06f, 0.04f, sides: 10), paint ?? Palette.Forest)
-                    .Add(Lathe([(0.035f, 0.04f), (0.052f, 0.09f), (0.035f, 0.15f)], sides: 10), Palette.Lemon.Glowing())
-                    .Add(Cone(0.06f, 0.045f, 0.02f, sides: 10).At(y: 0.15f), paint ?? Palette.Forest)
-                    .Add(Torus(0.035f, 0.005f, sides: 8).Facing().At(y: 0.21f), Palette.Steel)
-            )
-            .Body(0.6f, material: SurfaceMaterial.Metal)
-            .Grabbable();
-
     public static Prop Bedroll(Colour? cloth = null) =>
         Prop.Named("Bedroll")
             .Looks(

@@ -63,7 +63,7 @@ public sealed partial class MechanicsCar
 
         var area = _shell.Point("Dent area", Dent);
         area.LocalScale = new(0.5f);
-        var ghost = Seating.GhostOf(
+        var ghost = KeysAndLocks.GhostOf(
             Hammer,
             _shell.Point("Hammer's place", Dent + new Vector3(-0.16f, -0.2f, 0), Quaternion.Euler(0, 90, 0))
         );

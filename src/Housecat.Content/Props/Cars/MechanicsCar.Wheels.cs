@@ -67,7 +67,7 @@ public sealed partial class MechanicsCar
     }
 
     private static SceneObject WheelGhost(Attacher socket) =>
-        Seating.GhostOf(Prop.Named("Wheel").Looks(CarParts.FullWheel()), socket.LockTransform);
+        KeysAndLocks.GhostOf(Prop.Named("Wheel").Looks(CarParts.FullWheel()), socket.LockTransform);
 
     private void AddPump()
     {

@@ -69,7 +69,7 @@ public sealed partial class MechanicsCar
     public Prop Wheel { get; } = CarParts.Wheel();
     public Prop Key { get; } = Keys.DoorKey(CarBodywork.Paint, "Car key").Tagged<CarKeyTag>();
     public Prop Hammer { get; } = HandTools.PanelHammer();
-    public Prop Saw { get; } = HandTools.HandSaw();
+    public Prop Saw { get; } = Saws.HandSaw();
     public Prop Plate { get; } = CarParts.NumberPlate();
     public Prop Mirror { get; } = CarParts.WingMirror();
 

@@ -7,7 +7,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Props.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -171,4 +172,32 @@ public static class CatThings
         );
         return new Model().Solid(Cylinder(radius, height), coils);
     }
+
+    /// <summary>Its ledge is the litter.</summary>
+    public static Prop LitterTray() =>
+        Prop.Named("Litter tray")
+            .Looks(
+                new Model()
+                    .Add(Box(0.6f, 0.09f, 0.03f).Row(2, z: 0.42f), Palette.Teal)
+                    .Add(Box(0.03f, 0.09f, 0.45f).Row(2, x: 0.57f), Palette.Teal)
+                    .Solid(Block(0.58f, 0.04f, 0.43f), Patterns.Dots(Palette.Linen, Palette.Concrete, 0.025f))
+            )
+            .Fixed(SurfaceMaterial.Fabric)
+            .WithLedge(0.04f);
+
+    public static Prop Poop() =>
+        Prop.Named("Poop")
+            .Looks(
+                new Model()
+                    .Add(Blob(0.1f, 0.04f, 0.1f).At(y: 0.02f), Palette.Soil.Cookable())
+                    .Add(Blob(0.074f, 0.036f, 0.074f).At(y: 0.046f), Palette.Soil.Lighter(0.05f).Cookable())
+                    .Add(
+                        Cone(0.024f, 0.042f, sides: 8).Turned(z: -12).At(y: 0.056f),
+                        Palette.Soil.Lighter(0.1f).Cookable()
+                    )
+            )
+            .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Cooks(FoodType.Poop)
+            .Blends(Palette.Soil);
 }

@@ -1,14 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.CloseUps;
-using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Televisions;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -17,9 +12,6 @@ namespace Housecat.Content.Props;
 /// <summary>What the devices and games have in common: lettered keys, displays and close-ups.</summary>
 internal static class DeviceParts
 {
-    /// <summary>Seconds.</summary>
-    private const float GlideTime = 0.6f;
-
     /// <summary>A key with writing on it. The arrows "&lt;", "&gt;", "^" and "v" are drawn as such.</summary>
     public static Model KeyCap(string legend, Colour colour, float size = 0.04f, float aspect = 1)
     {
@@ -42,27 +34,6 @@ internal static class DeviceParts
         static bool IsRim(float share) => share is < 0.01f or > 0.99f;
         static float Across(float share) => Math.Clamp((share - 0.5f) * 1.25f, -0.5f, 0.5f);
     }
-
-    /// <summary>Gives the prop a close-up from that point, looking along +Z and so many degrees down.</summary>
-    public static Prop WithCloseUp(
-        this Prop prop,
-        CloseUpInteractable closeUp,
-        Vector3 from,
-        float pitch,
-        float fieldOfView
-    )
-    {
-        var viewpoint = prop.Point("Close-up", from, Quaternion.Euler(pitch, 0, 0)).SceneObject;
-        closeUp._focusCamera = viewpoint.Add(new Camera { Enabled = false, FieldOfView = fieldOfView });
-        closeUp.focusDuration = GlideTime;
-        return prop.Outlined().With(closeUp);
-    }
-
-    /// <summary>Lets a click of the free pointer press the button.</summary>
-    public static Prop Clickable(this Prop button, bool springsBack) =>
-        button.With(
-            new ButtonMouseDownInteractable { detectMask = LayerMask.Of(GameLayers.Dynamic), autoUnpress = springsBack }
-        );
 
     /// <summary>A material of its own for a screen that powers up and down.</summary>
     public static Material PictureTube(Texture picture) =>

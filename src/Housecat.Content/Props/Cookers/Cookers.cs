@@ -237,7 +237,7 @@ public static class Cookers
             .Around(14);
         var model = new Model().Add(
             tongue,
-            KitchenMaterials.GasFlame,
+            HeatMaterials.GasFlame,
             at => Colour.Lerp(Colour.Hex(0x8FE3FF), Colour.Hex(0x2F62FF), at.Y * 1.5f).WithAlpha(0.85f)
         );
         var flame = ring.Part("Flame", model.Floating(), Vector3.Down * 0.014f);

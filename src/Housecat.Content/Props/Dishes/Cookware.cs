@@ -1,12 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Fridges;
-using Housecat.Game.Props.Knives;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -29,49 +26,11 @@ public static class Cookware
             .Grabbable()
             .Tagged<Termometer>();
 
-    /// <summary>Held, a swipe with it cuts food. It lies flat, its point towards +Z.</summary>
-    public static Prop Knife()
-    {
-        var model = new Model()
-            .Add(
-                Slab(
-                        [(0.012f, 0), (0.012f, 0.15f), (0.004f, 0.21f), (-0.02f, 0.17f), (-0.034f, 0.1f), (-0.036f, 0)],
-                        0.004f,
-                        bevel: 0.001f
-                    )
-                    .At(y: 0.009f),
-                Palette.Silver
-            )
-            .Solid(Box(0.028f, 0.022f, 0.115f, 0.009f).At(z: -0.057f), Palette.Walnut)
-            .Add(Cylinder(0.004f, 0.023f, sides: 6).At(z: -0.057f).Row(3, z: 0.03f), Palette.Brass);
-        var blade = new BoxCollider { Centre = new(-0.01f, 0.011f, 0.1f), Size = new(0.045f, 0.02f, 0.2f) };
-        return Prop.Named("Knife")
-            .Looks(model.Glossy())
-            .With(blade)
-            .Body(0.5f, InteractionObject.ChiefKnife, SurfaceMaterial.Metal)
-            .Grabbable(new(0, 0, -0.07f))
-            .With(new Knife { BladeCollider = blade })
-            .Tagged<HitAnimationAsKnifeTag>();
-    }
-
     public static Prop FryingPan(Colour? enamel = null) =>
         Pan("Frying pan", enamel ?? Palette.Charcoal, radius: 0.125f, depth: 0.04f);
 
     public static Prop Saucepan(Colour? enamel = null) =>
         Pan("Saucepan", enamel ?? Palette.Copper, radius: 0.1f, depth: 0.09f);
-
-    /// <summary>Folded. It darkens where a tap wets it.</summary>
-    public static Prop TeaTowel() =>
-        Prop.Named("Tea towel")
-            .Looks(
-                new Model()
-                    .Solid(Box(0.18f, 0.024f, 0.16f, 0.008f), Palette.China)
-                    .Add(Box(0.014f, 0.025f, 0.161f, 0.006f).At(x: 0.06f).Paired(), Palette.Tomato)
-                    .Unwrapped()
-            )
-            .Body(0.5f, material: SurfaceMaterial.Fabric)
-            .Grabbable()
-            .Paintable(resolution: 64);
 
     public static Prop ChoppingBoard() =>
         Prop.Named("Chopping board")
@@ -83,12 +42,26 @@ public static class Cookware
             .Fixed()
             .WithLedge(0.02f);
 
+    /// <summary>A rail of copper pans, hung by its middle.</summary>
+    public static Prop PanRail()
+    {
+        var model = new Model().Add(Rod(new(-0.45f, 0, 0), new(0.45f, 0, 0), 0.012f, sides: 6), Palette.Walnut);
+        foreach (var (x, radius) in new[] { (-0.28f, 0.12f), (0f, 0.095f), (0.24f, 0.075f) })
+            model
+                .Add(Rod(new(x, 0, -0.01f), new(x, -0.16f, -0.01f), 0.011f, sides: 6), Palette.Charcoal)
+                .Add(
+                    Cylinder(radius, 0.04f, round: 0.012f, sides: 14).Facing().At(x, -0.14f - radius, 0.012f),
+                    Palette.Copper.Glossy()
+                );
+        return Prop.Named("Pan rail").Looks(model.Floating()).Fixed();
+    }
+
     private static Prop Pan(string name, Colour enamel, float radius, float depth)
     {
         var model = new Model()
             .Add(
                 Vessel([(radius - 0.015f, 0), (radius - 0.004f, 0.01f), (radius + 0.003f, depth)], 0.007f),
-                new Finish(KitchenMaterials.Heated, enamel)
+                new Finish(HeatMaterials.Heated, enamel)
             )
             .Add(Rod(new(0, depth - 0.01f, -radius), new(0, depth, -radius - 0.04f), 0.007f), Palette.Steel.Glossy())
             .Add(
@@ -102,6 +75,6 @@ public static class Cookware
             .Body(1.5f, InteractionObject.Pan, SurfaceMaterial.Metal)
             .Grabbable(new(0, depth, -radius - 0.1f))
             .Tagged<DishHeater>()
-            .Holds(DishCheckerType.Pan, radius);
+            .HoldsDish(DishCheckerType.Pan, radius);
     }
 }

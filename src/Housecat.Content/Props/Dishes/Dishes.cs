@@ -2,12 +2,9 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
-using Housecat.Engine.UI;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Props.Trophies;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -47,7 +44,7 @@ public static class Dishes
             .Looks(model.Glossy())
             .Body(0.8f, InteractionObject.Plate)
             .Grabbable()
-            .Holds(DishCheckerType.Bowl, Radius)
+            .HoldsDish(DishCheckerType.Bowl, Radius)
             .Under(dinner);
         bowl.SceneObject.GetInChildren<DishChecker>()!.SceneObject.Add<CatFoodBowlTag>();
         for (var i = 0; i < kibble; i++)
@@ -74,36 +71,6 @@ public static class Dishes
             .Fixed()
             .With(new DishCreator { _dishRecipes = [.. Recipes] });
 
-    /// <summary>After <c>Body</c>: it lists the food that is laid within that radius, and names the dish.</summary>
-    public static Prop Holds(this Prop holder, DishCheckerType type, float radius, float floor = 0.012f)
-    {
-        const float Height = 0.1f;
-        Prop checker = holder.Point("Dish checker", Vector3.Up * (floor + 0.01f)).SceneObject;
-        Prop sign = checker.Point("Dish name").SceneObject;
-        var label = WorldLabel.Create("none", 0.035f, Palette.China, sign);
-        label.Outline = new(Palette.Ink, label.FontSize * 0.1f);
-        label.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
-        sign.With(new LookAtScript { IsStartResetDisabled = true }).SceneObject.SetActive(false);
-        checker
-            .With(
-                new BoxCollider
-                {
-                    IsTrigger = true,
-                    Centre = Vector3.Up * (Height / 2),
-                    Size = new(radius * 1.5f, Height, radius * 1.5f),
-                }
-            )
-            .With(
-                new DishChecker
-                {
-                    DishCheckerType = type,
-                    _dishName = sign.Transform,
-                    _dishNameText = label,
-                }
-            );
-        return holder;
-    }
-
     private static DishElement Cooked(FoodType type) => new(type, FoodPart.Full, CookState.Cooked);
 
     private static DishElement Slice(FoodType type) => new(type, FoodPart.Piece, CookState.Raw);
@@ -114,6 +81,6 @@ public static class Dishes
             .Add(Vessel([(radius * 0.7f, 0), (radius * 0.9f, depth * 0.45f), (radius, depth)], 0.009f), Palette.China)
             .Add(Torus(radius - 0.003f, 0.005f).At(y: depth), rim)
             .Hollow(radius, depth);
-        return Crockery.China(name, InteractionObject.Plate, model, mass: 1).Holds(type, radius);
+        return Crockery.China(name, InteractionObject.Plate, model, mass: 1).HoldsDish(type, radius);
     }
 }

@@ -5,7 +5,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.Props.MovedParts;
+using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Ropes;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Speed;

@@ -18,12 +18,12 @@ public static class Drinks
     private static readonly Colour Tea = Colour.Hex(0xB5652E);
 
     /// <param name="fill">Per cent.</param>
-    public static Prop Mug(Colour? glaze = null, float fill = 0, Colour? liquid = null) =>
+    public static Prop PouringMug(Colour? glaze = null, float fill = 0, Colour? liquid = null) =>
         Crockery.Mug(glaze).HoldsLiquid(0.036f, 0.014f, 0.0395f, 0.102f, liquid, fill);
 
-    public static Prop MugOfTea(Colour? glaze = null) => Mug(glaze ?? Palette.Mustard, fill: 75, Tea);
+    public static Prop MugOfTea(Colour? glaze = null) => PouringMug(glaze ?? Palette.Mustard, fill: 75, Tea);
 
-    /// <inheritdoc cref="Mug"/>
+    /// <inheritdoc cref="PouringMug"/>
     public static Prop Glass(float fill = 70, Colour? liquid = null)
     {
         var model = new Model()

@@ -14,12 +14,9 @@ namespace Housecat.Content.Props;
 /// <summary>The mugs that are filled with juice and load the water gun, and a juicer for them.</summary>
 public static class JuiceMugs
 {
-    /// <summary>A mug goes into a socket that is turned so, foot first.</summary>
-    public static Quaternion Downwards => Quaternion.Euler(90, 0, 0);
-
     /// <param name="volume">From 0 to 1.</param>
     /// <param name="juice">Its colour; without one it holds water.</param>
-    public static Prop Mug(float volume = 0, Colour? juice = null)
+    public static Prop JuiceMug(float volume = 0, Colour? juice = null)
     {
         const float Radius = 0.04f,
             Depth = 0.095f,
@@ -57,17 +54,7 @@ public static class JuiceMugs
                     _isJuice = juice is not null && volume > 0,
                 }
             )
-            .AsSpringPlug(SpringSocket.SocketType.WaterPistolMag, mug.Point("Foot", default, Downwards));
-    }
-
-    /// <summary>It also takes a mug that is dropped well short of it, as one is by a cat that looks down.</summary>
-    public static SpringSocket AddMugStand(this Prop machine, Vector3 at)
-    {
-        var socket = machine.AddSpringSocket(SpringSocket.SocketType.WaterPistolMag, at, Downwards);
-        socket.Offset = Quaternion.Inverse(Downwards) * new Vector3(0, 0.05f, -0.12f);
-        (socket.LimitPullingIn, socket.Radius, socket.DetachDistance) = (false, 0.22f, 0.45f);
-        socket.SceneObject.Add<WatergunMagSpringSocketSound>();
-        return socket;
+            .AsSpringPlug(SpringSocket.SocketType.WaterPistolMag, mug.Point("Foot", default, SpringSockets.Downwards));
     }
 
     /// <summary>Fruit is dropped into its jar, and a mug onto its stand. The green button blends, and the orange one pours.</summary>
@@ -96,9 +83,9 @@ public static class JuiceMugs
                 .Floating(),
             Vector3.Up * (Base + 0.012f)
         );
-        rotor.Transform.LocalRotation = Downwards;
+        rotor.Transform.LocalRotation = SpringSockets.Downwards;
         var sprinkle = Pouring.Spray(
-            juicer.Point("Sprinkle", spout, Downwards),
+            juicer.Point("Sprinkle", spout, SpringSockets.Downwards),
             Palette.China,
             rate: 80,
             speed: 0.5f,

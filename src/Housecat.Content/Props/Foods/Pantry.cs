@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -53,7 +54,7 @@ public static class Pantry
             .Solid(Block(0.12f, 0.02f, 0.125f));
         return Foodstuffs
             .Make("Slice of bread", FoodType.Bread, model.Floating(), InteractionObject.Bread, part: FoodPart.Piece)
-            .Holds(DishCheckerType.Toast, 0.05f, floor: 0.02f);
+            .HoldsDish(DishCheckerType.Toast, 0.05f, floor: 0.02f);
     }
 
     public static Prop Cheese() =>
@@ -163,6 +164,45 @@ public static class Pantry
         );
         return set;
     }
+
+    /// <summary>Full, tied at the neck, and a step for a cat.</summary>
+    public static Prop Sack(string contents = "FLOUR", Colour? cloth = null) =>
+        Prop.Named("Sack")
+            .Looks(
+                new Model()
+                    .Solid(Blob(0.42f, 0.46f, 0.32f, 0.55f).Standing(), Patterns.Weave(cloth ?? Palette.Linen, 0.05f))
+                    .Add(Cone(0.04f, 0.1f, 0.085f, sides: 8).At(y: 0.44f), cloth ?? Palette.Linen)
+                    .Add(Torus(0.048f, 0.009f).At(y: 0.465f), Palette.Tomato)
+                    .Add(
+                        Card(0.22f, 0.11f).At(0, 0.24f, -0.163f),
+                        Pictures.Sign(contents, Palette.Cobalt, Palette.China)
+                    )
+            )
+            .Fixed(SurfaceMaterial.Fabric);
+
+    public static Prop Tin(Colour? label = null) =>
+        Prop.Named("Tin")
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.05f, 0.11f, sides: 12), Palette.Silver)
+                    .Add(Cylinder(0.0515f, 0.08f, sides: 12).At(y: 0.015f), label ?? Palette.Tomato)
+                    .Add(Spot(0.026f, wall: 0.052f).At(y: 0.055f), Palette.Cream)
+                    .Glossy()
+            )
+            .Body(mass: 0.7f, InteractionObject.Can, SurfaceMaterial.Metal)
+            .Grabbable();
+
+    public static Prop Doughnut(Colour? icing = null) =>
+        Foodstuffs.Make(
+            "Doughnut",
+            FoodType.Cookie,
+            new Model()
+                .Add(Torus(0.04f, 0.021f, sides: 10).At(y: 0.021f), Palette.Honey.Cookable())
+                .Add(Torus(0.04f, 0.018f, sides: 10).At(y: 0.028f), (icing ?? Palette.Pink).Cookable())
+                .Solid(Block(0.1f, 0.044f, 0.1f)),
+            InteractionObject.Bread,
+            crumbs: Palette.Honey
+        );
 
     private static (float X, float Y)[] Wedge(float length) =>
         [(-length / 2, 0), .. Contours.Arc(length, -22, 22, steps: 4, -length / 2, 0)];

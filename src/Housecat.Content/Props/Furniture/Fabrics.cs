@@ -7,10 +7,23 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Curtains, rugs and cushions.</summary>
+/// <summary>Curtains, rugs, cushions, towels and slippers.</summary>
 public static class Fabrics
 {
     private const float Pile = 0.008f;
+
+    /// <summary>Folded. It darkens where a tap wets it.</summary>
+    public static Prop TeaTowel() =>
+        Prop.Named("Tea towel")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.18f, 0.024f, 0.16f, 0.008f), Palette.China)
+                    .Add(Box(0.014f, 0.025f, 0.161f, 0.006f).At(x: 0.06f).Paired(), Palette.Tomato)
+                    .Unwrapped()
+            )
+            .Body(0.5f, material: SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Paintable(resolution: 64);
 
     /// <summary>A pair, drawn back from a window of that width, that reach the floor and that the cat can climb.</summary>
     public static Prop Curtains(float windowWidth = 1.2f, float height = 2.28f, Colour? cloth = null)
@@ -86,6 +99,29 @@ public static class Fabrics
             .Body(mass: 0.8f, InteractionObject.Pillow, SurfaceMaterial.Fabric)
             .Grabbable();
     }
+
+    public static Prop Slipper() =>
+        Prop.Named("Slipper")
+            .Looks(
+                new Model()
+                    .Add(Slab(Contours.RoundedRectangle(0.1f, 0.26f, 0.048f), 0.022f, bevel: 0.005f), Palette.Cream)
+                    .Add(Dome(0.05f).Scaled(1, 1.2f, 1.6f).At(0, 0.02f, -0.045f), Palette.Berry)
+                    .Add(Sphere(0.022f, sides: 8).Lumpy().At(0, 0.082f, -0.06f), Palette.China)
+            )
+            .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Mouthful();
+
+    /// <summary>Folded.</summary>
+    public static Prop Towel(Colour? colour = null) =>
+        Prop.Named("Towel")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.26f, 0.05f, 0.2f, 0.022f), colour ?? Palette.Pink)
+                    .Add(Block(0.02f, 0.052f, 0.17f).Row(2, x: 0.04f).At(x: 0.06f), Palette.China)
+            )
+            .Body(0.5f, material: SurfaceMaterial.Fabric)
+            .Grabbable();
 
     private static Prop FloorCovering(Model model) =>
         Prop.Named("Rug").Looks(model.Floating()).Fixed(SurfaceMaterial.Fabric, InteractionObject.Carpet).Shadowless();

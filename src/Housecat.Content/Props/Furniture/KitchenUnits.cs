@@ -13,9 +13,12 @@ public static class KitchenUnits
     public const float Bay = 0.6f;
     public const float Height = 0.9f;
     public const float Depth = 0.6f;
-
     private const float Plinth = 0.1f;
     private const float Worktop = 0.05f;
+
+    /// <summary>Only for show.</summary>
+    public static Prop CupboardDoor(Colour? paint = null) =>
+        Prop.Named("Cupboard door").Looks(Fittings.PanelledDoor(0.7f, 1.45f, paint ?? Palette.DustyRose)).Fixed();
 
     public static Prop Counter(int bays = 2, Colour? paint = null)
     {
@@ -28,7 +31,7 @@ public static class KitchenUnits
     }
 
     /// <summary>One bay with a deep china basin, whose bottom is its ledge. It has no tap.</summary>
-    public static Prop Sink(Colour? paint = null)
+    public static Prop Basin(Colour? paint = null)
     {
         const float Bottom = 0.7f;
         const float Rim = 0.045f;

@@ -1,9 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Cars;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -70,24 +72,6 @@ public static class Ornaments
                 .Add(Cone(0.037f, 0.09f).Turned(x: 10).At(0, 0.128f, 0.003f), Palette.Tomato)
         );
 
-    public static Prop MantelClock() =>
-        Prop.Named("Mantel clock")
-            .Looks(
-                new Model()
-                    .Solid(Box(0.24f, 0.025f, 0.1f), Palette.Walnut)
-                    .Solid(
-                        Extrusion(Contours.Arch(0.18f, 0.19f, 0.09f), 0.08f, bevel: 0.008f).At(y: 0.02f),
-                        Palette.Oak
-                    )
-                    .Add(
-                        Extrusion(Contours.Ellipse(0.125f, 0.125f, 16), 0.004f).At(0, 0.12f, -0.041f),
-                        Pictures.ClockFace
-                    )
-                    .Add(Torus(0.064f, 0.006f).Facing().At(0, 0.12f, -0.042f), Palette.Brass)
-            )
-            .Body(mass: 1.2f, InteractionObject.WoodSmall)
-            .Grabbable();
-
     public static Prop Photograph(Texture? picture = null) =>
         Prop.Named("Photograph")
             .Looks(
@@ -101,29 +85,61 @@ public static class Ornaments
             .Body(mass: 0.5f, InteractionObject.WoodSmall)
             .Grabbable();
 
-    public static Prop Candlestick() =>
-        Prop.Named("Candlestick")
+    public static Prop Trophy(Colour? metal = null) =>
+        Crockery
+            .China(
+                "Trophy",
+                InteractionObject.None,
+                new Model()
+                    .Add(Block(0.11f, 0.045f, 0.11f), Palette.Walnut)
+                    .Add(
+                        Lathe(
+                            [
+                                (0.04f, 0.045f),
+                                (0.012f, 0.07f),
+                                (0.012f, 0.11f),
+                                (0.055f, 0.15f),
+                                (0.068f, 0.25f),
+                                (0, 0.22f),
+                            ],
+                            sides: 10
+                        ),
+                        metal ?? Palette.Brass
+                    )
+                    .Add(Torus(0.035f, 0.007f, sides: 8).Facing().At(0.075f, 0.195f).Paired(), metal ?? Palette.Brass),
+                pieces: 4
+            )
+            .Tagged<GymTrophyTag>();
+
+    /// <summary>Bare plaster, to be painted or smashed. A few strokes are enough, and the rest turns pink.</summary>
+    public static Prop PlasterPig() =>
+        Prop.Named("Plaster pig")
             .Looks(
                 new Model()
+                    .Add(Blob(0.34f, 0.22f, 0.22f).At(y: 0.16f), Palette.China)
+                    .Add(Cylinder(0.03f, 0.09f, sides: 8).AtCorners(0.09f, 0.055f), Palette.China)
+                    .Add(Cylinder(0.045f, 0.05f, 0.008f).Turned(z: 90).At(-0.15f, 0.16f), Palette.Linen)
                     .Add(
-                        Lathe([
-                            (0, 0),
-                            (0.05f, 0),
-                            (0.045f, 0.012f),
-                            (0.012f, 0.03f),
-                            (0.021f, 0.06f),
-                            (0.009f, 0.1f),
-                            (0.026f, 0.13f),
-                            (0, 0.13f),
-                        ]),
-                        Palette.Brass
+                        Cone(0.035f, 0.07f, sides: 6).Turned(z: 25).Row(2, z: 0.11f).At(-0.085f, 0.225f),
+                        Palette.Linen
                     )
-                    .Add(Cylinder(0.013f, 0.11f, round: 0.004f).At(y: 0.13f), Palette.Cream)
-                    .Add(Cylinder(0.002f, 0.014f, sides: 4).At(y: 0.24f), Palette.Ink)
-                    .Glossy()
+                    .Add(Sphere(0.012f, sides: 6).Row(2, z: 0.1f).At(-0.135f, 0.205f), Palette.Ink)
+                    .Add(Torus(0.02f, 0.006f, sides: 8).Facing().At(0.18f, 0.2f), Palette.Linen)
+                    .Add(Sphere(0.009f, sides: 6).Row(2, z: 0.036f).At(-0.198f, 0.16f), Palette.DustyRose)
+                    .Unwrapped()
             )
-            .Body(mass: 0.7f, InteractionObject.Cutlery, SurfaceMaterial.Metal)
-            .Grabbable();
+            .Body(mass: 1.5f, InteractionObject.Figure, SurfaceMaterial.Stone)
+            .Grabbable()
+            .Breaks(into: 5)
+            .Paintable(resolution: 128)
+            .With(
+                new PaintableProgressDetector
+                {
+                    _progressThreshold = 0.035f,
+                    _paintAllOnComplete = true,
+                    _colorOnComplete = Palette.Pink.WithAlpha(0.8f),
+                }
+            );
 
     private static Shape Eyes(float x, float y, float z) => Sphere(0.0055f, sides: 6).At(x, y, z).Paired();
 

@@ -2,15 +2,82 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Shelves and cupboards. Their doors and drawers are only for show.</summary>
+/// <summary>Shelves, cupboards and what else things are kept in. Their doors and drawers are only for show.</summary>
 public static class Storage
 {
     private const float Board = 0.035f;
     private const float Feet = 0.1f;
+
+    /// <summary>One jump high. Its ledge is its lid.</summary>
+    public static Prop Trunk(Colour? paint = null)
+    {
+        const float Height = 0.46f;
+        var colour = paint ?? Palette.Navy;
+        var model = new Model()
+            .Solid(Box(0.9f, Height, 0.46f, round: 0.03f), colour)
+            .Add(Box(0.91f, 0.025f, 0.47f).At(y: 0.31f), colour.Darker(0.3f))
+            .Add(Box(0.07f, Height + 0.002f, 0.472f, round: 0.02f).Row(2, x: 0.52f), Palette.Oak)
+            .Add(Box(0.08f, 0.1f, 0.02f).At(0, 0.26f, -0.235f), Palette.Brass.Glossy());
+        return Prop.Named("Trunk").Looks(model).Fixed().WithLedge(Height);
+    }
+
+    /// <summary>Its ledge is the wool inside.</summary>
+    public static Prop KnittingBasket() =>
+        Prop.Named("Knitting basket")
+            .Looks(
+                new Model()
+                    .Add(
+                        Vessel([(0.15f, 0), (0.2f, 0.1f), (0.21f, 0.2f)], wall: 0.015f, sides: 14),
+                        Patterns.Weave(Palette.Cardboard, 0.2f)
+                    )
+                    .Add(Sphere(0.085f, sides: 8).At(0.09f, 0.15f).Around(3), Palette.Lavender)
+                    .Add(
+                        Rod(new(0.03f, 0.15f, 0.1f), new(0.11f, 0.45f, 0.16f), 0.005f, sides: 4).Paired(),
+                        Palette.Steel
+                    )
+                    .Solid(Block(0.32f, 0.22f, 0.32f))
+            )
+            .Fixed(SurfaceMaterial.Fabric)
+            .WithLedge(0.22f);
+
+    public static Prop CoatStand()
+    {
+        var model = new Model()
+            .Add(
+                Lathe([
+                    (0.2f, 0),
+                    (0.19f, 0.03f),
+                    (0.04f, 0.08f),
+                    (0.022f, 0.2f),
+                    (0.022f, 1.7f),
+                    (0.04f, 1.74f),
+                    (0, 1.78f),
+                ]),
+                Palette.Walnut
+            )
+            .Add(Tube([(0, 1.5f, 0), (0, 1.52f, -0.12f), (0, 1.64f, -0.17f)], 0.012f).Around(4), Palette.Walnut)
+            .Add(
+                Lathe([(0.2f, 0.55f), (0.17f, 1.1f), (0.16f, 1.4f), (0.05f, 1.53f), (0, 1.54f)])
+                    .Scaled(1, 1, 0.55f)
+                    .At(z: -0.11f),
+                Patterns.Weave(Palette.Plum)
+            )
+            .Add(Sphere(0.014f, sides: 6).Row(4, y: 0.16f).At(0, 1.1f, -0.208f), Palette.Brass)
+            .Add(
+                Lathe([(0.17f, 0), (0.09f, 0.02f), (0.08f, 0.09f), (0, 0.11f)])
+                    .TwoSided()
+                    .Turned(z: -35)
+                    .At(0.16f, 1.62f),
+                Palette.Butter
+            )
+            .Solid(Block(0.1f, 1.7f, 0.1f));
+        return Prop.Named("Coat stand").Looks(model).Fixed();
+    }
 
     /// <summary>Its ledges are its shelves and then its top. The cat can climb it.</summary>
     public static Prop Bookcase(float width = 1, int shelves = 4, Colour? wood = null)

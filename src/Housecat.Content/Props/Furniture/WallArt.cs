@@ -1,15 +1,68 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Sound.Contacts;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Things to hang. Their origin is their middle.</summary>
+/// <summary>Pictures, signs and mirrors to hang. Their origin is their middle.</summary>
 public static class WallArt
 {
+    /// <summary>Its origin is its middle.</summary>
+    public static Prop Mirror() =>
+        Prop.Named("Mirror")
+            .Looks(
+                new Model()
+                    .Add(
+                        Extrusion(Contours.Ellipse(0.5f, 0.7f), 0.02f),
+                        at => Colour.Lerp(Palette.SkyBlue.Lighter(), Palette.China, 0.5f + at.Y + at.X)
+                    )
+                    .Add(
+                        Torus(0.25f, 0.028f, sides: 20).Facing().Scaled(1, 1.4f, 1).At(z: -0.01f),
+                        Palette.Brass.Glossy()
+                    )
+                    .Floating()
+            )
+            .Fixed();
+
+    /// <summary>Hangs from a nail at its origin, and swings when it is struck.</summary>
+    public static Prop SwingingPainting(Texture? picture = null, float width = 0.5f, Colour? frame = null)
+    {
+        const float Cord = 0.12f;
+        const float Swing = 22;
+        picture ??= Pictures.Cottage;
+        var middle = Cord + width * picture.Height / picture.Width / 2;
+        var look = new Model()
+            .Add(WallArt.Framed(picture, width, frame ?? Palette.Brass), new Vector3(0, -middle, 0))
+            .Add(Rod(default, new(width * 0.3f, -Cord, 0), 0.003f, sides: 4).Paired(), Palette.Walnut)
+            .Solid(Block(width + 0.06f, (middle - Cord) * 2 + 0.06f, 0.04f).Centred().At(y: -middle));
+
+        // A swipe pushes straight at the wall. Only a hinge that is a little askew turns that into a swing.
+        var nail = Prop.Named("Nail")
+            .Looks(Rod(new(0, 0, -0.012f), new(0, 0, 0.05f), 0.007f, sides: 6), Palette.Brass)
+            .Fixed();
+        var painting = nail.Link("Painting", look, default, mass: 0.8f)
+            .Turning(
+                new Vector3(0.3f, 0, 1).Normalized,
+                new()
+                {
+                    LowerLimit = -Swing,
+                    UpperLimit = Swing,
+                    Damping = 0.06f,
+                }
+            );
+        painting.Get<ArticulationBody>().UsesGravity = true;
+        painting.Marker.InteractionObject = InteractionObject.Paint;
+        painting.Tagged<AudioPlayerDynamic>().Tagged<PaintTag>();
+        return nail;
+    }
+
     public static Prop Painting(Texture? picture = null, float width = 0.7f, Colour? frame = null) =>
         Prop.Named("Painting")
             .Looks(Framed(picture ?? Pictures.Cottage, width, frame ?? Palette.Brass).Floating())
@@ -25,16 +78,6 @@ public static class WallArt
         Painting(Pictures.Sign(text, ink ?? Palette.Berry, board ?? Palette.Cream, aspect), width, Palette.Oak)
             .Renamed("Sign");
 
-    public static Prop Clock() =>
-        Prop.Named("Wall clock")
-            .Looks(
-                new Model()
-                    .Add(Extrusion(Contours.Ellipse(0.32f, 0.32f), 0.03f), Pictures.ClockFace)
-                    .Add(Torus(0.165f, 0.022f).Facing().At(z: -0.008f), Palette.Tomato)
-                    .Floating()
-            )
-            .Fixed();
-
     /// <summary>A picture of that width in a moulded frame, as tall as the picture asks.</summary>
     public static Model Framed(Texture picture, float width, Colour frame)
     {
@@ -45,5 +88,29 @@ public static class WallArt
             .Add(Block(width, height, depth * 0.4f).Centred().At(z: depth * 0.25f), Palette.Cardboard)
             .Add(Box(width + moulding * 2, moulding, depth).Centred().Row(2, y: height + moulding), frame)
             .Add(Box(moulding, height + moulding, depth * 0.98f).Centred().Row(2, x: width + moulding), frame);
+    }
+
+    /// <summary>A dream car against a sunset.</summary>
+    public static Prop Poster(string slogan = "VROOM!", Colour? paint = null, float width = 0.6f)
+    {
+        var colour = paint ?? Palette.Tomato;
+        var picture = Sketch.Paint(
+            (nameof(Poster), slogan, colour),
+            192,
+            256,
+            page =>
+                page.Fill(Palette.SkyBlue, Palette.Butter)
+                    .Circle(50, 62, 30, Palette.Orange)
+                    .Box(0, 88, 100, 46, Palette.Navy)
+                    .Path("M26 72 L36 56 H62 L74 72 Z", Palette.Frost)
+                    .Box(10, 70, 80, 19, colour, round: 7)
+                    .Circle(86, 77, 3, Palette.Lemon)
+                    .Circle(29, 89, 9, Palette.Ink)
+                    .Circle(71, 89, 9, Palette.Ink)
+                    .Circle(29, 89, 4, Palette.Silver)
+                    .Circle(71, 89, 4, Palette.Silver)
+                    .Text(slogan, 50, 115, 17, Palette.Cream)
+        );
+        return WallArt.Painting(picture, width, Palette.Charcoal).Renamed("Poster");
     }
 }

@@ -1,7 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -81,18 +79,6 @@ internal static class CropPlants
                 FruitAnimation = Curve.Smooth((0, 0.05f), (0.75f, 1.15f), (1, 1)),
             }
         );
-    }
-
-    /// <summary>Shows a model at a scale, with a blend shape for each further growth of that scale.</summary>
-    public static SkinnedMeshRenderer Morphs(this Prop prop, Model model, Vector3 from, params Vector3[] growths)
-    {
-        var mesh = model.ToMesh().Clone();
-        var grown = mesh.GetPositions();
-        mesh.SetAttribute<Vector3>(VertexAttribute.Position, Scaled(from));
-        mesh.BlendShapes.AddRange(growths.Select((growth, i) => new BlendShape($"Growth {i}", Scaled(growth))));
-        return prop.SceneObject.Add(new SkinnedMeshRenderer { Mesh = mesh, SharedMaterials = model.Materials });
-
-        Vector3[] Scaled(Vector3 scale) => Array.ConvertAll(grown, position => position * scale);
     }
 
     private static SpringPlug AddPlug(Prop plant, Vector3 at)

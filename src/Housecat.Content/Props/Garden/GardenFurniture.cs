@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -10,6 +11,23 @@ namespace Housecat.Content.Props;
 /// <summary>What Granny keeps out of doors.</summary>
 public static class GardenFurniture
 {
+    public static Prop Birdhouse(Colour? paint = null) =>
+        Prop.Named("Birdhouse")
+            .Looks(
+                new Model()
+                    .Add(
+                        Extrusion([(-0.07f, 0), (0.07f, 0), (0.07f, 0.14f), (0, 0.21f), (-0.07f, 0.14f)], 0.13f),
+                        paint ?? Palette.SkyBlue
+                    )
+                    .Add(Block(0.14f, 0.014f, 0.17f).Turned(z: -45).At(0.045f, 0.165f).Paired(), Palette.Tomato)
+                    .Add(Disc(0.026f, sides: 10).Facing().At(0, 0.12f, -0.066f), Palette.Ink)
+                    .Add(Rod(new(0, 0.06f, -0.06f), new(0, 0.06f, -0.1f), 0.006f, sides: 6), Palette.Walnut)
+            )
+            .Body(0.6f, InteractionObject.WoodSmall)
+            .Grabbable()
+            .Breaks(into: 4, inside: Palette.Pine)
+            .Tagged<BirdhouseTag>();
+
     /// <summary>A drive, a path or a border, laid flat on the grass with an edging.</summary>
     public static Prop Laid(Finish? surface = null, float width = 1, float depth = 2)
     {
@@ -156,18 +174,6 @@ public static class GardenFurniture
             .Body(mass: 0.6f, InteractionObject.Figure)
             .Grabbable();
 
-    public static Prop BeachBall() =>
-        Prop.Named("Beach ball")
-            .Looks(
-                new Model().Add(
-                    Sphere(0.15f, sides: 12).At(y: 0.15f),
-                    at => Palette.Brights[(int)(MathF.Atan2(at.X, at.Z) / MathF.Tau * 4 + 2.1f) % 4].Lighter(0.2f)
-                )
-            )
-            .Ball(bounce: 0.7f)
-            .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
-            .Grabbable();
-
     public static Prop ClayPot() =>
         Prop.Named("Clay pot")
             .Looks(
@@ -204,4 +210,19 @@ public static class GardenFurniture
                     )
             )
             .Fixed();
+
+    /// <summary>Flat stones along +Z, which are only paint.</summary>
+    public static Prop SteppingStones(int count = 5)
+    {
+        var look = new Model().Floating();
+        for (var i = 0; i < count; i++)
+            look.Add(
+                Disc(0.24f, sides: 7)
+                    .Scaled(1.15f, 1, 0.9f)
+                    .Turned(y: i * 67)
+                    .At(MathF.Sin(i * 2.1f) * 0.1f, 0.005f, i * 0.62f),
+                Palette.Linen.Darker(i % 3 * 0.05f)
+            );
+        return Prop.Named("Stepping stones").Looks(look).Fixed().Shadowless();
+    }
 }

@@ -98,4 +98,40 @@ public static class Greenery
         }
         return Prop.Named("Tulips").Looks(look).Fixed();
     }
+
+    public static Prop Sunflower(float height = 1.5f) =>
+        Prop.Named("Sunflower")
+            .Looks(
+                new Model()
+                    .Add(Cone(0.02f, height, 0.012f, sides: 4), Palette.Leaf)
+                    .Add(
+                        Leaf(0.32f, 0.18f, curl: 70).Turned(x: -35).At(y: height * 0.45f).Around(2).Turned(y: 70),
+                        Palette.Leaf
+                    )
+                    .Add(
+                        Extrusion(Contours.Star(0.22f, 0.12f, points: 11), 0.01f).Turned(x: -12).At(0, height, -0.02f),
+                        Palette.SafetyYellow
+                    )
+                    .Add(
+                        Dome(0.1f, sides: 7).Scaled(1, 0.35f, 1).Facing().Turned(x: -12).At(0, height, -0.026f),
+                        Palette.Soil
+                    )
+            )
+            .Fixed();
+
+    /// <summary>For the foot of a wall.</summary>
+    public static Prop Ivy(float height = 2.4f)
+    {
+        var leaf = Card(0.17f, 0.17f).Turned(z: 45).Scaled(0.8f, 1, 1);
+        var (look, random) = (new Model().Floating(), new SeededRandom((int)(height * 10)));
+        for (var y = 0.1f; y < height; y += 0.025f)
+        {
+            var x = MathF.Sin(y * 2.4f) * 0.2f + random.Range(-0.55f, 0.55f) * (1.15f - y / height);
+            look.Add(
+                leaf.Turned(x: 18, z: random.Range(-40f, 40f)).At(x, y, random.Range(-0.05f, -0.02f)),
+                Colour.Lerp(Palette.Forest, Palette.SpringGreen, random.Value)
+            );
+        }
+        return Prop.Named("Ivy").Looks(look).Fixed();
+    }
 }

@@ -12,7 +12,6 @@ public static class TreeHouses
 {
     /// <summary>Metres from the middle of the deck to its edges.</summary>
     public const float Half = 1.3f;
-
     private const float RailHeight = 0.42f;
 
     private static Finish Boarding => Patterns.Planks(Palette.Pine);
@@ -107,17 +106,6 @@ public static class TreeHouses
             );
         return Prop.Named("Bird's nest").Looks(look.Floating()).Fixed().WithLedge(rise, z: nest.Z);
     }
-
-    /// <summary>Hangs from its origin.</summary>
-    public static Prop TyreSwing(float drop = 2.1f) =>
-        Prop.Named("Tyre swing")
-            .Looks(
-                new Model()
-                    .Add(Cylinder(0.012f, drop - 0.24f, sides: 4).At(y: 0.24f - drop), Palette.Linen)
-                    .Solid(Torus(0.22f, 0.075f, sides: 12).Facing().At(y: -drop), Palette.Charcoal)
-                    .Floating()
-            )
-            .Fixed();
 
     /// <summary>A fish for a cockerel.</summary>
     public static Prop WeatherVane() =>

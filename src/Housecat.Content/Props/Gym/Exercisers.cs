@@ -176,6 +176,18 @@ public static class Exercisers
             )
             .Tagged<WeightTag>();
 
+    public static Prop ExerciseBall(Colour? colour = null, float radius = 0.26f) =>
+        Prop.Named("Exercise ball")
+            .Looks(
+                new Model()
+                    .Add(Sphere(radius).At(y: radius), colour ?? Palette.Plum)
+                    .Add(Torus(radius * 0.985f, radius * 0.03f).At(y: radius), Palette.China)
+                    .Glossy()
+                    .Floating()
+            )
+            .Ball(bounce: 0.6f)
+            .Body(0.8f, material: SurfaceMaterial.Fabric);
+
     private static Prop Liftable(string name, Model look)
     {
         var weight = Prop.Named(name).Looks(look.Glossy()).Body(3, material: SurfaceMaterial.Metal).Grabbable();

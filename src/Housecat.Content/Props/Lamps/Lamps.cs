@@ -9,6 +9,59 @@ namespace Housecat.Content.Props;
 /// <summary>Lamps that are always lit. They glow, but cast no light.</summary>
 public static class Lamps
 {
+    public static Prop Lantern(Colour? paint = null) =>
+        Prop.Named("Lantern")
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.06f, 0.04f, sides: 10), paint ?? Palette.Forest)
+                    .Add(Lathe([(0.035f, 0.04f), (0.052f, 0.09f), (0.035f, 0.15f)], sides: 10), Palette.Lemon.Glowing())
+                    .Add(Cone(0.06f, 0.045f, 0.02f, sides: 10).At(y: 0.15f), paint ?? Palette.Forest)
+                    .Add(Torus(0.035f, 0.005f, sides: 8).Facing().At(y: 0.21f), Palette.Steel)
+            )
+            .Body(0.6f, material: SurfaceMaterial.Metal)
+            .Grabbable();
+
+    public static Prop Candlestick() =>
+        Prop.Named("Candlestick")
+            .Looks(
+                new Model()
+                    .Add(
+                        Lathe([
+                            (0, 0),
+                            (0.05f, 0),
+                            (0.045f, 0.012f),
+                            (0.012f, 0.03f),
+                            (0.021f, 0.06f),
+                            (0.009f, 0.1f),
+                            (0.026f, 0.13f),
+                            (0, 0.13f),
+                        ]),
+                        Palette.Brass
+                    )
+                    .Add(Cylinder(0.013f, 0.11f, round: 0.004f).At(y: 0.13f), Palette.Cream)
+                    .Add(Cylinder(0.002f, 0.014f, sides: 4).At(y: 0.24f), Palette.Ink)
+                    .Glossy()
+            )
+            .Body(mass: 0.7f, InteractionObject.Cutlery, SurfaceMaterial.Metal)
+            .Grabbable();
+
+    /// <summary>Hangs from its origin.</summary>
+    public static Prop Strip(float length = 1.3f) =>
+        Prop.Named("Strip light")
+            .Looks(
+                new Model()
+                    .Add(Block(0.012f, 0.14f, 0.012f).At(length / 3, -0.14f).Paired(), Palette.Charcoal)
+                    .Add(Box(length, 0.045f, 0.2f).At(y: -0.18f), Palette.Silver)
+                    .Add(
+                        Rod(new(0.05f - length / 2, -0.2f, 0), new(length / 2 - 0.05f, -0.2f, 0), 0.022f, sides: 6)
+                            .Row(2, z: 0.09f),
+                        Palette.China.Glowing()
+                    )
+                    .Floating()
+            )
+            .Fixed()
+            .Shadowless();
+
     public static Prop Table(Colour? glaze = null) =>
         Prop.Named("Table lamp")
             .Looks(
@@ -73,6 +126,46 @@ public static class Lamps
             )
             .Fixed()
             .Shadowless();
+
+    /// <summary>For a wall, by its middle.</summary>
+    public static Prop Bulkhead() =>
+        Prop.Named("Bulkhead lamp")
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.11f, 0.03f, sides: 8).Facing(), Palette.Charcoal)
+                    .Add(Dome(0.085f, sides: 8).Facing().At(z: -0.03f), Palette.Butter.Glowing())
+                    .Add(Block(0.012f, 0.18f, 0.09f).Centred().Row(2, x: 0.07f).At(z: -0.07f), Palette.Charcoal)
+                    .Add(Disc(0.2f, sides: 12).Facing().At(z: -0.002f), Palette.Butter.Glass(0.2f))
+                    .Add(Disc(0.34f, sides: 12).Facing().At(z: -0.001f), Palette.Butter.Glass(0.12f))
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+    public static Prop LampPost() =>
+        Prop.Named("Lamp post")
+            .Looks(
+                new Model()
+                    .Add(
+                        Lathe(
+                            [
+                                (0.14f, 0),
+                                (0.13f, 0.12f),
+                                (0.085f, 0.18f),
+                                (0.08f, 0.7f),
+                                (0.045f, 0.8f),
+                                (0.04f, 2.9f),
+                                (0.12f, 3),
+                            ],
+                            sides: 8
+                        ),
+                        Palette.Forest
+                    )
+                    .Solid(Block(0.16f, 3, 0.16f))
+                    .Add(Cone(0.11f, 0.36f, 0.2f, sides: 6).At(y: 3), Palette.Butter.Lighter())
+                    .Add(Lathe([(0, 3.36f), (0.26f, 3.36f), (0.05f, 3.55f), (0, 3.68f)], sides: 6), Palette.Forest)
+                    .Add(Block(0.6f, 0.03f, 0.03f).At(y: 2.7f), Palette.Forest)
+            )
+            .Fixed(SurfaceMaterial.Metal);
 
     /// <summary>Stands on its fringe, with the bulb showing from below.</summary>
     private static Model Shade(float radius, float height, Colour fringe)

@@ -3,11 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
-using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.Props.Attachers;
-using Housecat.Game.Props.Attachers.AddOns;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Locks;
 
@@ -16,9 +12,6 @@ namespace Housecat.Content.Props;
 /// <summary>Keys, and what they open.</summary>
 public static class Keys
 {
-    /// <summary>Metres from the keyhole's face to the origin of the key that is in it.</summary>
-    private const float KeyOut = 0.045f;
-
     /// <summary>A chunky key with a coloured head, lying flat with its blade along +Z. Its lock takes the same colour.</summary>
     public static Prop DoorKey(Colour? colour = null, string name = "Key")
     {
@@ -43,33 +36,6 @@ public static class Keys
                 Palette.Ink.Glossy()
             )
             .Floating();
-
-    /// <summary>Adds a lock for a <see cref="DoorKey"/>, with a click, a sparkle and the key's ghost. It stays where it is.</summary>
-    /// <param name="looks">None where the plate is drawn on something that moves.</param>
-    public static ArticulationAttacher AddLock(this Prop owner, Prop key, Vector3 at, Model? looks = null)
-    {
-        Prop part = looks is null ? owner.Point("Lock", at).SceneObject : owner.Part("Lock", looks, at);
-        part.Point("Target").SceneObject.Add(new SphereCollider { Radius = 0.06f });
-
-        var seat = part.Point("Seat", new(0, 0.008f, -KeyOut), Quaternion.Euler(0, 0, 90));
-        var attacher = part.AsLock(seat, key);
-        part.Tagged<AudioPlayerKeyAttacher>()
-            .With(
-                new AttacherFx
-                {
-                    attachFx = part.Burst(
-                        "Sparkle",
-                        ParticleLook.Star,
-                        Palette.Lemon,
-                        count: 14,
-                        speed: 0.8f,
-                        size: 0.06f
-                    ),
-                }
-            );
-        key.WithGhostIn(attacher);
-        return attacher;
-    }
 
     /// <summary>A strongbox whose door slides up while the key is in the lock beside it. Its ledge is inside.</summary>
     public static Prop Strongbox(Prop? key = null)
@@ -189,31 +155,5 @@ public static class Keys
                 new(side * Leaf / 2, Wall, Front + size.Z),
                 Vector3.Right * side * (Leaf - Wall)
             );
-    }
-
-    /// <summary>Adds a leaf that stands on its origin, collides as a box of that size, and opens by sliding that far.</summary>
-    public static SlideDoor AddSlideDoor(this Prop owner, Model leaf, Vector3 size, Vector3 at, Vector3 travel)
-    {
-        Prop door = owner.Point("Sliding door", at).SceneObject;
-        BoxCollider Stop(string name, Vector3 place, bool isOn) =>
-            door.Point(name, place)
-                .SceneObject.Add(
-                    new BoxCollider
-                    {
-                        Centre = Vector3.Up * size.Y / 2,
-                        Size = size,
-                        Enabled = isOn,
-                    }
-                );
-
-        return door.SceneObject.Add(
-            new SlideDoor
-            {
-                _door = door.Part("Leaf", leaf.Floating()).Transform,
-                _closedDoorCollider = Stop("Closed", default, isOn: true),
-                _openDoorCollider = Stop("Open", travel, isOn: false),
-                _openDoorSpeed = 0.35f,
-            }
-        );
     }
 }

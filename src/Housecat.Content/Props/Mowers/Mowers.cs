@@ -267,7 +267,7 @@ public static class Mowers
             .Select(gap => new AttachSlots.AttachSlot
             {
                 Type = gap.Type,
-                HologramObject = Seating.GhostOf(gap.Part, gap.Part.Transform.Parent!),
+                HologramObject = KeysAndLocks.GhostOf(gap.Part, gap.Part.Transform.Parent!),
                 VisibleObject = gap.Part.Hidden(),
                 SlotTrigger = gap.Part.Transform.Parent,
                 LayerMask = LayerMask.Of(GameLayers.Dynamic),

@@ -17,7 +17,6 @@ using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Props.Tills;
-using Housecat.Game.Props.Trophies;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Game.Props.Octopuses.OctopusAnimator;

@@ -6,10 +6,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Paints;
-using Housecat.Game.Props.Sponges;
 using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -21,8 +19,7 @@ public static class PaintTools
     /// <summary>Metres from the origin, where the bristles start: up to their middle, and along to their tip.</summary>
     private const float Spine = 0.014f;
     private const float BristleLength = 0.07f;
-
-    private static readonly LayerMask Surfaces = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic);
+    internal static readonly LayerMask Surfaces = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic);
 
     /// <summary>Dry until it is dipped in one of <see cref="Paints.Tins"/>.</summary>
     public static Prop PaintBrush()
@@ -62,30 +59,6 @@ public static class PaintTools
             }
         );
         return AddVarnish(brush, paints, physic, bristles);
-    }
-
-    /// <summary>Wipes off paint and dirt.</summary>
-    public static Prop Sponge()
-    {
-        var sponge = Prop.Named("Sponge")
-            .Looks(
-                new Model()
-                    .Solid(Box(0.12f, 0.04f, 0.08f, 0.012f), Palette.Lemon)
-                    .Add(Box(0.121f, 0.014f, 0.081f, 0.005f).At(y: 0.037f), Palette.Leaf)
-                    .Add(Blob(0.011f, 0.008f, 0.003f).At(0, 0.026f, -0.04f).Row(4, x: 0.026f), Palette.Mustard)
-                    .Add(Blob(0.007f, 0.006f, 0.003f).At(0, 0.015f, -0.04f).Row(3, x: 0.028f), Palette.Mustard)
-            )
-            .Body(0.5f, material: SurfaceMaterial.Fabric)
-            .Grabbable();
-        return sponge.With(
-            new SpongePaintLogic
-            {
-                _painter = AddPainter(sponge, new Colour(0, 0, 0, 0), size: 0.07f),
-                _tip = YieldingTip(sponge, from: -0.2f, to: 0.12f),
-                _radius = 0.04f,
-                _layerMask = Surfaces,
-            }
-        );
     }
 
     internal static SimpleWorldspacePainter AddPainter(Prop tool, Colour colour, float size) =>

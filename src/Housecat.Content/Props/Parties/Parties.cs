@@ -12,6 +12,24 @@ namespace Housecat.Content.Props;
 /// <summary>A celebration, and the four cats of the transmissions in person.</summary>
 public static class Parties
 {
+    /// <summary>A string of flags that sags from a line through its origin.</summary>
+    public static Prop Bunting(float length = 3)
+    {
+        var (model, flags) = (new Model(), (int)(length / 0.24f));
+        Vector3 Along(float share) => new(length * (share - 0.5f), -0.28f * MathF.Sin(share * MathF.PI), 0);
+        model.Add(Tube([.. Enumerable.Range(0, 7).Select(i => Along(i / 6f))], _ => 0.005f, sides: 4), Palette.China);
+        for (var i = 0; i < flags; i++)
+            model.AddPennant(Along((i + 0.5f) / flags), i);
+        return Prop.Named("Bunting").Looks(model.Floating()).Fixed();
+    }
+
+    /// <summary>Hangs from its origin. Each in a row has the next colour.</summary>
+    public static Model AddPennant(this Model model, Vector3 at, int index) =>
+        model.Add(
+            Extrusion([(-0.085f, 0), (0, -0.2f), (0.085f, 0)], 0.004f).At(at),
+            Palette.Brights[index % Palette.Brights.Count]
+        );
+
     /// <summary>It sits and sways, in a paper hat.</summary>
     public static Prop Guest(CatPersona who = CatPersona.SweetyOrmily)
     {

@@ -103,5 +103,5 @@ public static class ElectricPlugs
     }
 
     private static Prop WithLamp(this Prop owner, Vector3 at) =>
-        owner.With(new ElectroPlugsLogic { tvLamp = Lights.Indicator().Under(owner, at).Get<TVLamp>() });
+        owner.With(new ElectroPlugsLogic { tvLamp = SwitchedLamps.Indicator().Under(owner, at).Get<TVLamp>() });
 }

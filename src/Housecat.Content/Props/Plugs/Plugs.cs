@@ -1,15 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
-using Housecat.Engine.Physics.Joints;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.SpringSockets;
-using Housecat.Game.World.Activity;
 
 namespace Housecat.Content.Props;
 
@@ -56,48 +50,6 @@ public static class Plugs
             );
         socket.AsRigidLock(socket.Point("Seat", new(0, Side / 2, Face)), plugs);
         return socket.Tagged<AudioPlayerElectroPlugAttacher>();
-    }
-
-    /// <summary>After <c>Body</c>: a spring socket of that type takes it, by a point that faces into the socket.</summary>
-    public static Prop AsSpringPlug(this Prop plug, SpringSocket.SocketType type, Transform? attachPoint = null) =>
-        plug.With(
-            new SpringPlug
-            {
-                SocketType = type,
-                AttachPoint = attachPoint ?? plug.Transform,
-                IgnoreColliders = plug.SceneObject.GetAllInChildren<Collider>(),
-            }
-        );
-
-    /// <summary>Adds a spring socket that stays with its owner. A plug goes in along the rotation's +Z, whichever way it was dropped.</summary>
-    public static SpringSocket AddSpringSocket(
-        this Prop owner,
-        SpringSocket.SocketType type,
-        Vector3 at,
-        Quaternion rotation,
-        Prop? pluggedIn = null
-    )
-    {
-        var colliders = owner.SceneObject.GetAllInChildren<Collider>();
-        Prop place = owner.Point("Spring socket", at, rotation).SceneObject;
-        place.With(new Rigidbody { IsKinematic = true }).Tagged<SeparateRigidbodyTag>().Tagged<SixAxisJoint>();
-        var socket = place.SceneObject.Add(
-            new SpringSocket
-            {
-                Type = type,
-                Layers = LayerMask.Of(GameLayers.Dynamic),
-                Radius = 0.12f,
-                AttachRotationSimilarity = -1.1f,
-                DetachCurve = Curve.Linear(0f, 1f, 1f, 0.2f),
-                PullingInForce = 30f,
-                SpringAngular = 20f,
-                DamperAngular = 1f,
-                IgnoreColliders = colliders,
-                _attachOnStart = pluggedIn?.Get<SpringPlug>(),
-            }
-        );
-        new SceneObject("Place", place.SceneObject).Add(new SpringPlace { _socket = socket });
-        return socket;
     }
 
     /// <summary>A fire hydrant with a cap on its spout that the cat can pull off and put back.</summary>

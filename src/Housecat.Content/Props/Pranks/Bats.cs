@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Characters.Pranks.Traps;
+using Housecat.Game.Props.Pranks.Traps;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -1,10 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit.Rooms;
-using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.Props.Doors;
-using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -65,29 +61,4 @@ public static class Washroom
                     .Solid(Block(0.28f, 0.28f, 0.28f))
             )
             .Fixed();
-
-    /// <summary>Plastic strips for a doorway. They fade while the cat is among them, so that it can see.</summary>
-    public static Prop StripCurtain()
-    {
-        const int Strips = 7;
-        const float Each = Wall.DoorWidth / Strips;
-        var look = new Model().Floating();
-        for (var i = 0; i < Strips; i++)
-            look.Add(
-                Block(Each - 0.012f, Wall.DoorHeight - 0.06f, 0.004f).At((i + 0.5f) * Each - Wall.DoorWidth / 2, 0.06f),
-                Palette.Brights[i % 3].Glass(0.55f)
-            );
-        var curtain = Prop.Named("Strip curtain").Looks(look).Fixed(SurfaceMaterial.Fabric).Unmerged();
-        var near = curtain
-            .AddBox("Among the strips", Vector3.Down * 0.1f, width: 1.3f, height: 2)
-            .Require<DistanceCheckArea>();
-        return curtain.With(
-            new AreaBasedTransparentDoor
-            {
-                meshRenderer = curtain.Renderer,
-                distanceCheckAreas = [near],
-                transparencyChangeSpeed = 4,
-            }
-        );
-    }
 }

@@ -121,7 +121,7 @@ public static class Showcases
             .Fixed();
         var middle = board.Point("Middle", Vector3.Up * (Thickness + 0.003f));
         middle.SceneObject.Add(new DropTarget { _radius = 0.28f });
-        food?.With(new HologramCreator { hologramObject = Seating.GhostOf(food, middle) });
+        food?.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(food, middle) });
         board
             .AddBox("Pull", default, width: 0.7f, height: 0.6f)
             .Add(new MagneticShowcaseFoodArea { _magnetPoint = middle, _isActiveOnStart = true });

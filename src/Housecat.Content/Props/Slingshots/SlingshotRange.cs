@@ -1,5 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -13,6 +15,7 @@ using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Speed;
+using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
@@ -21,9 +24,36 @@ public static class SlingshotRange
 {
     /// <summary>A little above a carrying paw, so that a straight pull shoots slightly upwards.</summary>
     private const float PouchHeight = 0.36f;
-
     private const float HalfFork = 0.15f;
     private const float PebbleRadius = 0.018f;
+
+    /// <summary>A bull's eye on a post, which falls back when that slingshot hits it.</summary>
+    public static Prop Target(Prop? slingshot = null, float height = 0.6f)
+    {
+        var post = Prop.Named("Target post").Looks(Block(0.06f, height, 0.05f).At(z: 0.04f), Palette.Oak).Fixed();
+        var face = new Model().Solid(Cylinder(0.26f, 0.025f, sides: 16).Facing().At(y: 0.26f), Palette.Cobalt);
+        foreach (var (i, radius) in ((float[])[0.2f, 0.135f, 0.07f]).Index())
+            face.Add(
+                Disc(radius, sides: 16).Facing().At(0, 0.26f, -0.028f - i * 0.003f),
+                i == 1 ? Palette.Cobalt : Palette.China
+            );
+        var hit = post.Part("Target", face.Floating(), Vector3.Up * height)
+            .Tagged<SlingshotTargetTag>()
+            .SceneObject.Add(
+                new SlingshotActivator { Slingshots = slingshot is null ? [] : [slingshot.Get<Slingshot>()] }
+            );
+
+        var down = Pose.Rest.Turn("Target", x: 88);
+        var fall = new ClipBuilder("Fall").Key(0, Pose.Rest).Then(0.15f, down).Hold(6).Then(0.6f, Pose.Rest).Once();
+        var animator = post.Animated(layer =>
+        {
+            var (up, falling) = (layer.State(ClipBuilder.Still("Up", Pose.Rest)), layer.State(fall));
+            up.To(falling, 0).OnTrigger("Hit");
+            falling.To(up);
+        });
+        hit.OnProjectileHit += () => animator.SetTrigger("Hit");
+        return post;
+    }
 
     /// <summary>It shoots away from the viewer. The cat takes or hooks the pouch, backs off, and lets go.</summary>
     public static Prop Slingshot()
@@ -31,11 +61,10 @@ public static class SlingshotRange
         var post = Prop.Named("Slingshot")
             .Looks(
                 new Model()
-                    .Solid(Shapes.Cone(0.12f, 0.04f, 0.1f), Palette.Concrete)
-                    .Solid(Shapes.Cylinder(0.026f, 0.16f), Palette.Honey)
+                    .Solid(Cone(0.12f, 0.04f, 0.1f), Palette.Concrete)
+                    .Solid(Cylinder(0.026f, 0.16f), Palette.Honey)
                     .Add(
-                        Shapes
-                            .Tube(
+                        Tube(
                                 [
                                     (0, 0.13f, 0),
                                     (0.07f, 0.19f, 0),
@@ -48,8 +77,8 @@ public static class SlingshotRange
                             .Paired(),
                         Palette.Honey
                     )
-                    .Add(Shapes.Torus(0.027f, 0.006f).At(y: 0.09f).Row(4, y: 0.013f), Palette.Linen)
-                    .Add(Shapes.Torus(0.019f, 0.007f).At(HalfFork, PouchHeight).Paired(), Palette.Tomato)
+                    .Add(Torus(0.027f, 0.006f).At(y: 0.09f).Row(4, y: 0.013f), Palette.Linen)
+                    .Add(Torus(0.019f, 0.007f).At(HalfFork, PouchHeight).Paired(), Palette.Tomato)
             )
             .Fixed();
         var pouch = Pouch(post);
@@ -85,11 +114,11 @@ public static class SlingshotRange
         var duck = Prop.Named("Clay duck")
             .Looks(
                 new Model()
-                    .Add(Shapes.Blob(0.2f, 0.13f, 0.08f, 0.4f, sides: 10).At(y: 0.065f), Palette.Lemon)
-                    .Add(Shapes.Sphere(0.048f, sides: 8).At(0.06f, 0.16f), Palette.Lemon)
-                    .Add(Shapes.Cone(0.02f, 0.05f, sides: 6).Turned(z: -90).At(0.1f, 0.155f), Palette.Orange)
-                    .Add(Shapes.Cylinder(0.035f, 0.004f, sides: 10).Facing().At(0, 0.065f, -0.039f), Palette.Tomato)
-                    .Solid(Shapes.Block(0.2f, 0.2f, 0.08f))
+                    .Add(Blob(0.2f, 0.13f, 0.08f, 0.4f, sides: 10).At(y: 0.065f), Palette.Lemon)
+                    .Add(Sphere(0.048f, sides: 8).At(0.06f, 0.16f), Palette.Lemon)
+                    .Add(Cone(0.02f, 0.05f, sides: 6).Turned(z: -90).At(0.1f, 0.155f), Palette.Orange)
+                    .Add(Cylinder(0.035f, 0.004f, sides: 10).Facing().At(0, 0.065f, -0.039f), Palette.Tomato)
+                    .Solid(Block(0.2f, 0.2f, 0.08f))
             )
             .Body(0.8f, InteractionObject.Figure, SurfaceMaterial.Stone)
             .Grabbable()
@@ -102,7 +131,7 @@ public static class SlingshotRange
     /// <summary>The glass alone.</summary>
     internal static Prop Pane(float width, float height) =>
         Prop.Named("Glass pane")
-            .Looks(new Model().Solid(Shapes.Block(width, height, 0.012f), Palette.SkyBlue.Glass(0.45f)).Floating())
+            .Looks(new Model().Solid(Block(width, height, 0.012f), Palette.SkyBlue.Glass(0.45f)).Floating())
             .Fixed(SurfaceMaterial.Glass, InteractionObject.Glass)
             .Unmerged()
             .Breaks(into: 8, atSpeed: 2.5f, inside: Palette.Frost, by: PartingType.BreakFromAnySurface)
@@ -112,7 +141,7 @@ public static class SlingshotRange
     {
         var pouch = post.Part(
                 "Pouch",
-                new Model().Add(Shapes.Blob(0.1f, 0.06f, 0.016f, 0.4f), Palette.Walnut).Floating(),
+                new Model().Add(Blob(0.1f, 0.06f, 0.016f, 0.4f), Palette.Walnut).Floating(),
                 Vector3.Up * PouchHeight
             )
             .With(new SphereCollider { Radius = 0.04f })
@@ -145,7 +174,7 @@ public static class SlingshotRange
     {
         SceneObject pebble = parent.Part(
             "Pebble",
-            new Model().Add(Shapes.Sphere(PebbleRadius).Lumpy(), Palette.Slate).Floating(),
+            new Model().Add(Sphere(PebbleRadius).Lumpy(), Palette.Slate).Floating(),
             at
         );
         pebble.SetActive(false);
@@ -178,8 +207,8 @@ public static class SlingshotRange
         post.Part(
                 "Aim marker",
                 new Model()
-                    .Add(Shapes.Torus(0.06f, 0.008f).Facing(), Palette.Tomato.Glowing())
-                    .Add(Shapes.Sphere(0.014f), Palette.Tomato.Glowing())
+                    .Add(Torus(0.06f, 0.008f).Facing(), Palette.Tomato.Glowing())
+                    .Add(Sphere(0.014f), Palette.Tomato.Glowing())
                     .Floating()
             )
             .SceneObject.Add(new ParticleSystem { PlaysOnEnable = false });

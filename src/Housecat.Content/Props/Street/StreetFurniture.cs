@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -10,31 +11,17 @@ namespace Housecat.Content.Props;
 /// <summary>What stands on a pavement, or is dug into the road.</summary>
 public static class StreetFurniture
 {
-    public static Prop LampPost() =>
-        Prop.Named("Lamp post")
+    public static Prop TrafficCone() =>
+        Prop.Named("Traffic cone")
             .Looks(
                 new Model()
-                    .Add(
-                        Lathe(
-                            [
-                                (0.14f, 0),
-                                (0.13f, 0.12f),
-                                (0.085f, 0.18f),
-                                (0.08f, 0.7f),
-                                (0.045f, 0.8f),
-                                (0.04f, 2.9f),
-                                (0.12f, 3),
-                            ],
-                            sides: 8
-                        ),
-                        Palette.Forest
-                    )
-                    .Solid(Block(0.16f, 3, 0.16f))
-                    .Add(Cone(0.11f, 0.36f, 0.2f, sides: 6).At(y: 3), Palette.Butter.Lighter())
-                    .Add(Lathe([(0, 3.36f), (0.26f, 3.36f), (0.05f, 3.55f), (0, 3.68f)], sides: 6), Palette.Forest)
-                    .Add(Block(0.6f, 0.03f, 0.03f).At(y: 2.7f), Palette.Forest)
+                    .Add(Box(0.24f, 0.025f, 0.24f), Palette.Orange.Darker())
+                    .Add(Cone(0.09f, 0.36f, 0.02f, sides: 12).At(y: 0.02f), Palette.Orange)
+                    .Add(Cone(0.063f, 0.08f, 0.047f, sides: 12).At(y: 0.17f), Palette.China)
             )
-            .Fixed(SurfaceMaterial.Metal);
+            .Body(0.8f)
+            .Grabbable()
+            .Tagged<TrafficConeTag>();
 
     public static Prop PillarBox() =>
         Prop.Named("Pillar box")

@@ -27,7 +27,7 @@ public static class Taps
     {
         var chrome = Palette.Silver.Glossy();
         var (foot, mouth) = (new Vector3(0, KitchenUnits.Height + 0.01f, 0.23f), new Vector3(0, 0.2f, -0.29f));
-        var sink = KitchenUnits.Sink(paint);
+        var sink = KitchenUnits.Basin(paint);
         var tap = sink.Part(
             "Tap",
             new Model()

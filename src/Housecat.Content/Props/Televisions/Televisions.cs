@@ -47,7 +47,7 @@ public static class Televisions
             .Fixed()
             .WithLedge(Legs + 0.56f, x: -0.15f);
 
-        var picture = Clip.NewScreen();
+        var picture = ScreenClip.NewScreen();
         var screen = set.Part(
             "Screen",
             new Model().Add(Card(Width, Height), Materials.GlowingTextured(picture)).Floating(),
@@ -117,7 +117,7 @@ public static class Televisions
 
     /// <summary>A portable set that asks for a rating, with a rocker switch and a big button.</summary>
     /// <param name="promo">Makes it a display copy, which shows this clip and remembers nothing.</param>
-    public static Prop RateUs(Clip? promo = null)
+    public static Prop RateUs(ScreenClip? promo = null)
     {
         const float Front = -0.15f,
             Depth = 0.012f;

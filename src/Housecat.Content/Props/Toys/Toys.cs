@@ -5,18 +5,104 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Toys;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Things to pop, slip on and set swinging.</summary>
+/// <summary>Things to pop, to bat about and to set swinging.</summary>
 public static class Toys
 {
+    public static Prop BeachBall() =>
+        Prop.Named("Beach ball")
+            .Looks(
+                new Model().Add(
+                    Sphere(0.15f, sides: 12).At(y: 0.15f),
+                    at => Palette.Brights[(int)(MathF.Atan2(at.X, at.Z) / MathF.Tau * 4 + 2.1f) % 4].Lighter(0.2f)
+                )
+            )
+            .Ball(bounce: 0.7f)
+            .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
+            .Grabbable();
+
+    /// <summary>It skates a long way from one swipe.</summary>
+    public static Prop ToyCar(Colour? paint = null)
+    {
+        var colour = paint ?? Palette.Tomato;
+        var wheel = Cylinder(0.032f, 0.022f, round: 0.007f, sides: 12).Centred().Turned(z: 90).At(y: 0.032f);
+        var model = new Model()
+            .Add(Box(0.12f, 0.055f, 0.24f, round: 0.022f).At(y: 0.024f), colour)
+            .Add(Box(0.1f, 0.06f, 0.11f, round: 0.018f).At(0, 0.062f, 0.02f), Palette.SkyBlue)
+            .Add(Box(0.106f, 0.016f, 0.105f, round: 0.007f).At(0, 0.114f, 0.02f), Palette.China)
+            .Add(wheel.AtCorners(0.058f, 0.072f), Palette.Charcoal)
+            .Add(Sphere(0.012f, sides: 6).At(y: 0.032f).AtCorners(0.064f, 0.072f), Palette.Silver)
+            .Add(Sphere(0.014f, sides: 8).At(0.034f, 0.056f, -0.113f).Paired(), Palette.Lemon)
+            .Glossy();
+        return Prop.Named("Toy car")
+            .Looks(model)
+            .With(
+                new BoxCollider
+                {
+                    Centre = new(0, 0.06f, 0),
+                    Size = new(0.13f, 0.12f, 0.24f),
+                    Material = new PhysicsMaterial
+                    {
+                        DynamicFriction = 0.12f,
+                        StaticFriction = 0.2f,
+                        FrictionCombine = MaterialCombine.Minimum,
+                    },
+                }
+            )
+            .Body(mass: 0.7f, InteractionObject.WoodSmall)
+            .Grabbable();
+    }
+
+    public static Prop Teddy(Colour? fur = null)
+    {
+        var plush = fur ?? Palette.Honey;
+        var model = new Model()
+            .Add(Blob(0.15f, 0.17f, 0.13f).At(y: 0.085f), plush)
+            .Add(Sphere(0.068f).At(y: 0.215f), plush)
+            .Add(Blob(0.045f, 0.045f, 0.025f).At(0.052f, 0.275f).Paired(), plush.Darker(0.1f))
+            .Add(Rod(new(0.045f, 0.032f, -0.02f), new(0.08f, 0.032f, -0.1f), 0.032f).Paired(), plush)
+            .Add(Rod(new(0.06f, 0.14f, 0), new(0.1f, 0.09f, -0.04f), 0.025f).Paired(), plush)
+            .Add(Blob(0.06f, 0.045f, 0.04f).At(0, 0.2f, -0.058f), Palette.Cream)
+            .Add(Sphere(0.008f, sides: 6).At(0.026f, 0.235f, -0.058f).Paired(), Palette.Ink)
+            .Add(Sphere(0.01f, sides: 6).At(0, 0.208f, -0.077f), Palette.Ink)
+            .Add(Torus(0.048f, 0.011f, sides: 12).At(y: 0.158f), Palette.Tomato);
+        return Prop.Named("Teddy")
+            .Looks(model)
+            .Body(mass: 0.6f, material: SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Mouthful();
+    }
+
+    public static Prop Skittle(Colour? band = null) =>
+        Prop.Named("Skittle")
+            .Looks(
+                new Model()
+                    .Add(
+                        Lathe(
+                            [
+                                (0, 0),
+                                (0.028f, 0),
+                                (0.042f, 0.07f),
+                                (0.018f, 0.16f),
+                                (0.028f, 0.2f),
+                                (0.018f, 0.225f),
+                                (0, 0.23f),
+                            ],
+                            sides: 10
+                        ),
+                        Palette.China
+                    )
+                    .Add(Torus(0.021f, 0.007f, sides: 10).At(y: 0.155f), band ?? Palette.Tomato)
+                    .Glossy()
+            )
+            .Body(mass: 0.4f, InteractionObject.WoodSmall)
+            .Grabbable();
+
     /// <summary>Tied to a little weight. A swipe or a claw pops it.</summary>
     /// <param name="height">Of its middle. From the floor the cat reaches about 0.8 m.</param>
     public static Prop Balloon(Colour? colour = null, float height = 0.55f)
@@ -89,39 +175,6 @@ public static class Toys
             new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Free }
         );
         return weight;
-    }
-
-    /// <summary>Leave it where someone will step on it.</summary>
-    public static Prop BananaPeel()
-    {
-        var flap = Sheet(
-            4,
-            6,
-            (u, v) =>
-                new Vector3(
-                    (u - 0.5f) * 0.05f * MathF.Sqrt(1.02f - v * v),
-                    0.006f + 0.055f * MathF.Pow(1 - v, 3) + 0.012f * MathF.Pow(v, 6),
-                    0.012f + 0.115f * v
-                )
-        );
-        return Prop.Named("Banana peel")
-            .Looks(
-                new Model()
-                    .Add(
-                        flap.TwoSided().Turned(y: 20).Around(4),
-                        at => at.XZ.Length() > 0.115f ? Palette.Oak : Palette.Lemon
-                    )
-                    .Add(
-                        Tube([(0, 0.04f, 0), (0.002f, 0.075f, 0), (0.016f, 0.11f, 0)], 0.024f, 0.008f, sides: 6),
-                        Palette.Lemon
-                    )
-                    .Add(Rod(new(0.014f, 0.105f, 0), new(0.028f, 0.13f, 0), 0.007f), Palette.Walnut)
-                    .Solid(Block(0.15f, 0.06f, 0.15f))
-            )
-            .Body(mass: 0.5f, InteractionObject.Banana, SurfaceMaterial.Fabric)
-            .Grabbable()
-            .Mouthful()
-            .With(new Banana { _layers = LayerMask.Of(GameLayers.Character) });
     }
 
     public static Prop NewtonsCradle()

@@ -62,8 +62,8 @@ public static partial class Closets
 
     private static StuffPack AddPack(Prop category, string name, Colour coat, Stuff hat, Stuff glasses)
     {
-        var head = Vector3.Up * Trimmings.DummyHead;
-        var dressed = Trimmings
+        var head = Vector3.Up * ClosetModels.DummyHead;
+        var dressed = ClosetModels
             .Dummy(coat)
             .Add(Outfits.Of(hat.Stuffobject).Look(), head + Outfits.Crown)
             .Add(Outfits.Of(glasses.Stuffobject).Look(), head + Outfits.Bridge with { Z = -Outfits.Bridge.Z });

@@ -80,11 +80,11 @@ public static partial class Closets
     /// <summary>An item as the shelves show it, shrunk away until its turn comes.</summary>
     private static Stuff Stock(Prop housing, Outfit item)
     {
-        var head = Vector3.Up * Trimmings.DummyHead;
+        var head = Vector3.Up * ClosetModels.DummyHead;
         var look = item.Type switch
         {
-            StuffType.Hats => Trimmings.Dummy(Palette.Linen).Add(item.Look(), head + Outfits.Crown),
-            StuffType.Glasses => Trimmings
+            StuffType.Hats => ClosetModels.Dummy(Palette.Linen).Add(item.Look(), head + Outfits.Crown),
+            StuffType.Glasses => ClosetModels
                 .Dummy(Palette.Linen)
                 .Add(item.Look(), head + Outfits.Bridge with { Z = -Outfits.Bridge.Z }),
             StuffType.Watches => new Model()

@@ -8,7 +8,7 @@ namespace Housecat.Content.Props;
 /// <summary>Hats for a cat. Each stands on the crown of a head 0.19 m wide.</summary>
 internal static class Hats
 {
-    public static Model None() => new Model().Add(Trimmings.Forbidden(0.04f), Vector3.Up * 0.09f);
+    public static Model None() => new Model().Add(ClosetModels.Forbidden(0.04f), Vector3.Up * 0.09f);
 
     public static Model Pirate() =>
         new Model()

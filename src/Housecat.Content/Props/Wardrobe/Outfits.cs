@@ -39,23 +39,23 @@ public static class Outfits
         new(PirateEyePatch, 150, Spectacles.EyePatch),
         new(SantaGlasses, 150, Spectacles.Santa),
         new(VampireGlasses, 150, Spectacles.Vampire),
-        new(BaseFur, 0, () => Trimmings.Fur(Palette.Ginger, Palette.Copper.Darker(), Palette.Cream)),
-        new(PirateFur, 400, () => Trimmings.Fur(Palette.China, Palette.Navy, Palette.Tomato)),
-        new(SantaFur, 400, () => Trimmings.Fur(Palette.Tomato, Palette.China, Palette.China)),
-        new(VampireFur, 400, () => Trimmings.Fur(Palette.Charcoal, Palette.Plum, Palette.OxBlood)),
-        new(BaseWatch, 0, () => Trimmings.Watch(Palette.Teal, Palette.Steel, Contours.Ellipse(0.046f, 0.046f))),
+        new(BaseFur, 0, () => ClosetModels.Fur(Palette.Ginger, Palette.Copper.Darker(), Palette.Cream)),
+        new(PirateFur, 400, () => ClosetModels.Fur(Palette.China, Palette.Navy, Palette.Tomato)),
+        new(SantaFur, 400, () => ClosetModels.Fur(Palette.Tomato, Palette.China, Palette.China)),
+        new(VampireFur, 400, () => ClosetModels.Fur(Palette.Charcoal, Palette.Plum, Palette.OxBlood)),
+        new(BaseWatch, 0, () => ClosetModels.Watch(Palette.Teal, Palette.Steel, Contours.Ellipse(0.046f, 0.046f))),
         new(
             PirateWatch,
             200,
-            () => Trimmings.Watch(Palette.Walnut, Palette.Brass, Contours.Star(0.031f, 0.02f, points: 8))
+            () => ClosetModels.Watch(Palette.Walnut, Palette.Brass, Contours.Star(0.031f, 0.02f, points: 8))
         ),
-        new(SantaWatch, 200, () => Trimmings.Watch(Palette.Forest, Palette.Tomato, Contours.Star(0.036f, 0.021f))),
-        new(VampireWatch, 200, () => Trimmings.Watch(Palette.Ink, Palette.OxBlood, Contours.Heart(0.062f))),
-        new(BaseClaws, 0, () => Trimmings.Claws(Palette.Ginger, Palette.China)),
-        new(PirateClaws, 250, () => Trimmings.Claws(Palette.Navy, Palette.Steel, hook: 0.022f)),
-        new(SantaClaws, 250, () => Trimmings.Claws(Palette.China, Palette.Tomato, hook: 0.012f)),
-        new(VampireClaws, 250, () => Trimmings.Claws(Palette.Charcoal, Palette.Berry, length: 0.06f)),
-        new(GoldenClaws, 1000, () => Trimmings.Claws(Palette.Plum, Palette.SafetyYellow, length: 0.055f)),
+        new(SantaWatch, 200, () => ClosetModels.Watch(Palette.Forest, Palette.Tomato, Contours.Star(0.036f, 0.021f))),
+        new(VampireWatch, 200, () => ClosetModels.Watch(Palette.Ink, Palette.OxBlood, Contours.Heart(0.062f))),
+        new(BaseClaws, 0, () => ClosetModels.Claws(Palette.Ginger, Palette.China)),
+        new(PirateClaws, 250, () => ClosetModels.Claws(Palette.Navy, Palette.Steel, hook: 0.022f)),
+        new(SantaClaws, 250, () => ClosetModels.Claws(Palette.China, Palette.Tomato, hook: 0.012f)),
+        new(VampireClaws, 250, () => ClosetModels.Claws(Palette.Charcoal, Palette.Berry, length: 0.06f)),
+        new(GoldenClaws, 1000, () => ClosetModels.Claws(Palette.Plum, Palette.SafetyYellow, length: 0.055f)),
     ];
 
     public static IReadOnlyList<(string Name, StuffObject Hat, StuffObject Glasses, Colour Coat)> Packs { get; } =

@@ -11,7 +11,7 @@ internal static class Spectacles
     /// <summary>Metres from the nose to the middle of an eye.</summary>
     private const float Eye = 0.04f;
 
-    public static Model None() => new Model().Add(Trimmings.Forbidden(0.04f), new Vector3(0, 0, -0.01f));
+    public static Model None() => new Model().Add(ClosetModels.Forbidden(0.04f), new Vector3(0, 0, -0.01f));
 
     public static Model EyePatch() =>
         new Model()

@@ -5,9 +5,9 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Characters.Pranks.Hair;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.MovedParts;
+using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Toolkit.Painting;
@@ -83,7 +83,7 @@ public static class WaterGuns
                 new SpringSocket
                 {
                     Type = SpringSocket.SocketType.WaterPistolMag,
-                    AttachPoint = gun.Point("Mug seat", seat, JuiceMugs.Downwards),
+                    AttachPoint = gun.Point("Mug seat", seat, SpringSockets.Downwards),
                     Layers = LayerMask.Of(GameLayers.Dynamic),
                     Offset = seat,
                     Radius = 0.26f,

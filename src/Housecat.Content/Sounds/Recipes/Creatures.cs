@@ -87,7 +87,7 @@ internal static class Creatures
         public Recipe Retch() =>
             (throat with { Rasp = 0.8, Breath = 0.3 }).Talk("hu . bureeaar", 0.2, [1.1, 0.9, 1.2, 0.65])
             + Squelch(0.5, 700).At(0.7) * 0.7
-            + Elements.Splash(0.4, 500).At(1.05) * 0.5;
+            + Nature.Splash(0.4, 500).At(1.05) * 0.5;
 
         public Recipe Laugh(string syllable, int times) =>
             throat

@@ -66,7 +66,7 @@ internal static class Foley
         Noise(seconds, [hertz * 1.6, hertz * 0.7, hertz * 1.2], sharpness: 4)
             .Flickering(90, depth: 0.95)
             .Shaped([0.3, 1, 0.5, 0.25, 0])
-        + Scatter(seconds * 0.7, 4, size => Elements.Bubble(hertz * (1.5 - size), 0.03)) * 0.4;
+        + Scatter(seconds * 0.7, 4, size => Nature.Bubble(hertz * (1.5 - size), 0.03)) * 0.4;
 
     /// <summary>Sticking and slipping, so many times a second, in a body that rings at a pitch.</summary>
     public static Recipe Creak(double seconds, Contour slips, double hertz)

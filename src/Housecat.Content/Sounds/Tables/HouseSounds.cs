@@ -1,10 +1,10 @@
 using Housecat.Content.Sounds.Synthesis;
 using Housecat.Engine.Audio;
 using Housecat.Game.Sound;
-using static Housecat.Content.Sounds.Recipes.Elements;
 using static Housecat.Content.Sounds.Recipes.Foley;
 using static Housecat.Content.Sounds.Recipes.Instruments;
 using static Housecat.Content.Sounds.Recipes.Machinery;
+using static Housecat.Content.Sounds.Recipes.Nature;
 using static Housecat.Content.Sounds.Recipes.Substance;
 using static Housecat.Content.Sounds.Synthesis.Score;
 using static Housecat.Content.Sounds.Synthesis.Sources;

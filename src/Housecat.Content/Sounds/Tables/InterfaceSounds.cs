@@ -1,8 +1,8 @@
 using Housecat.Content.Sounds.Synthesis;
 using Housecat.Engine.Audio;
-using static Housecat.Content.Sounds.Recipes.Elements;
 using static Housecat.Content.Sounds.Recipes.Foley;
 using static Housecat.Content.Sounds.Recipes.Instruments;
+using static Housecat.Content.Sounds.Recipes.Nature;
 using static Housecat.Content.Sounds.Recipes.Substance;
 using static Housecat.Content.Sounds.Synthesis.Score;
 using static Housecat.Content.Sounds.Tables.Entries;

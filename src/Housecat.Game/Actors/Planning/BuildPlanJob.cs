@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Housecat.Game.Actors.States;
+using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Actors.Planning;
 
@@ -14,11 +15,11 @@ public sealed class BuildPlanJob(ActionData[] actions, bool noGoalMode)
 
     private readonly int _nodeLimit =
         (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(actions.Length * actions.Length, 2)) - 1;
-    private readonly MinMaxHeap<WorldStateNode> _openSet = new(actions.Length * actions.Length);
     private readonly HashSet<ulong> _closedSet = [];
     private readonly List<WorldStateNode> _allNodes = [];
     private readonly StateMapsPool _hashMapsPool = new(actions.Length);
     private readonly List<int> _resultPlan = [];
+    private MinMaxHeap<WorldStateNode> _openSet = new(actions.Length * actions.Length);
 
     /// <summary>Action indices, last step first. An action may appear more than once.</summary>
     public ReadOnlySpan<int> ResultPlan => CollectionsMarshal.AsSpan(_resultPlan);

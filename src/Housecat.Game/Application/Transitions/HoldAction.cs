@@ -16,15 +16,9 @@ public abstract class HoldAction : TransitionAction
 
     private Tween? _waitAsleepSequence;
 
-    protected abstract void OnHeld();
+    protected virtual Ease FillEase => Ease.OutQuad;
 
-    protected override void OnWake() => _circleImage.FillAmount = 0f;
-
-    protected override void OnEnable() => _touchPanel?.OnStateChanged += OnPanelStateChanged;
-
-    protected override void OnDisable() => _touchPanel?.OnStateChanged -= OnPanelStateChanged;
-
-    private void OnPanelStateChanged(PhysicController panel, int state, float linearSpeed, float angularSpeed)
+    public void OnPanelStateChanged(PhysicController panel, int state, float linearSpeed, float angularSpeed)
     {
         if (state is not (0 or 1))
             return;
@@ -34,7 +28,15 @@ public abstract class HoldAction : TransitionAction
             _circleImage.FillAmount = 0f;
         _waitAsleepSequence =
             state == 1
-                ? _circleImage.TweenFill(1f, FillTime).OnComplete(OnHeld)
+                ? _circleImage.TweenFill(1f, FillTime).Eased(FillEase).OnComplete(OnHeld)
                 : _circleImage.TweenFill(0f, DrainTime);
     }
+
+    protected abstract void OnHeld();
+
+    protected override void OnWake() => _circleImage.FillAmount = 0f;
+
+    protected override void OnEnable() => _touchPanel?.OnStateChanged += OnPanelStateChanged;
+
+    protected override void OnDisable() => _touchPanel?.OnStateChanged -= OnPanelStateChanged;
 }

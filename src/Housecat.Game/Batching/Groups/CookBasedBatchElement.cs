@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Presence;
@@ -13,17 +12,9 @@ public sealed class CookBasedBatchElement
         ICookDisplay,
         IWaterElement
 {
-    private bool _forceNoBatching;
     private Vector2 _step;
 
-    public event Action<IManagedBatchBehaviour>? OnWakeUp;
-
-    public event Action<IManagedBatchBehaviour>? OnSleep;
-
     public BatchGroupMaterial GroupMaterial { get; set; }
-
-    [NotCloned]
-    public bool IsSleeping { get; set; }
 
     public DistanceCheckAgent? DistanceCheckAgent { get; private set; }
 
@@ -42,31 +33,8 @@ public sealed class CookBasedBatchElement
 
     public override Vector2 CreateDefaultInstanceData() => _step;
 
-    public void ForceWake()
-    {
-        IsSleeping = false;
-        OnWakeUp?.Invoke(this);
-    }
-
-    public void ForceSleep()
-    {
-        IsSleeping = true;
-        OnSleep?.Invoke(this);
-    }
-
-    public void SetBatchingState(bool canBeBatched)
-    {
-        _forceNoBatching = !canBeBatched;
-        if (IsInGroup)
-            SharedData.ForceNoBatching = _forceNoBatching;
-    }
-
     public override CookBasedBatchSharedData CreateDefaultSharedData() =>
-        new() { ForceNoBatching = _forceNoBatching, Stillness = new(DrawnTransform, Time.Now) };
+        new() { Stillness = new(DrawnTransform, Time.Now) };
 
     protected override void OnAwake() => DistanceCheckAgent = ManagedElements.FindAgent(this);
-
-    protected override void OnEnable() => (IsSleeping ? null : OnWakeUp)?.Invoke(this);
-
-    protected override void OnDisable() => (IsSleeping ? null : OnSleep)?.Invoke(this);
 }

@@ -5,7 +5,6 @@ namespace Housecat.Game.Batching.Groups;
 
 public struct CookBasedBatchSharedData : IBaseSharedData
 {
-    public bool ForceNoBatching;
     public Stillness Stillness;
 
     /// <summary>Frozen in X, cooked in Y.</summary>

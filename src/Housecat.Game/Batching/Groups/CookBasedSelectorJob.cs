@@ -11,9 +11,6 @@ public readonly record struct CookBasedSelectorJob(float CurrentTime)
 
     public BatchState CalculateBatchState(ref CookBasedBatchSharedData data, Transform transform)
     {
-        if (data.ForceNoBatching)
-            return BatchState.CannotBeBatched;
-
         var hasChanged = !(Vector2.DistanceSquared(data.lastCookStep, data.currentCookStep) <= SquaredStep);
         if (hasChanged)
             data.lastCookStep = data.currentCookStep;

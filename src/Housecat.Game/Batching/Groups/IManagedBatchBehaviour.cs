@@ -6,10 +6,6 @@ namespace Housecat.Game.Batching.Groups;
 /// <summary>An element that areas put into groups and take out again.</summary>
 public interface IManagedBatchBehaviour : IBatchBehaviour
 {
-    event Action<IManagedBatchBehaviour>? OnWakeUp;
-
-    event Action<IManagedBatchBehaviour>? OnSleep;
-
     /// <summary>While it is set, enabling and disabling the element tell its group nothing.</summary>
     bool IsSleeping { get; set; }
 

@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Batching.Elements;
 
@@ -9,44 +8,12 @@ public sealed class TransformBasedBatchElement
     : BatchableBehaviour<TransformBasedBatchSharedData>,
         IManagedBatchBehaviour
 {
-    private bool _forceNoBatching;
-
-    public event Action<IManagedBatchBehaviour>? OnWakeUp;
-
-    public event Action<IManagedBatchBehaviour>? OnSleep;
-
     public BatchGroupMaterial GroupMaterial { get; set; }
-
-    [NotCloned]
-    public bool IsSleeping { get; set; }
 
     public DistanceCheckAgent? DistanceCheckAgent { get; private set; }
 
-    public void ForceWake()
-    {
-        IsSleeping = false;
-        OnWakeUp?.Invoke(this);
-    }
-
-    public void ForceSleep()
-    {
-        IsSleeping = true;
-        OnSleep?.Invoke(this);
-    }
-
-    public void SetBatchingState(bool canBeBatched)
-    {
-        _forceNoBatching = !canBeBatched;
-        if (IsInGroup)
-            SharedData.ForceNoBatching = _forceNoBatching;
-    }
-
     public override TransformBasedBatchSharedData CreateDefaultSharedData() =>
-        new() { ForceNoBatching = _forceNoBatching, Stillness = new(DrawnTransform, Time.Now) };
+        new() { Stillness = new(DrawnTransform, Time.Now) };
 
     protected override void OnAwake() => DistanceCheckAgent = ManagedElements.FindAgent(this);
-
-    protected override void OnEnable() => (IsSleeping ? null : OnWakeUp)?.Invoke(this);
-
-    protected override void OnDisable() => (IsSleeping ? null : OnSleep)?.Invoke(this);
 }

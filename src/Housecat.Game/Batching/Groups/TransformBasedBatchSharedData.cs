@@ -5,7 +5,6 @@ namespace Housecat.Game.Batching.Groups;
 
 public struct TransformBasedBatchSharedData : IBaseSharedData
 {
-    public bool ForceNoBatching;
     public Stillness Stillness;
 
     public BatchState BatchState { get; set; }

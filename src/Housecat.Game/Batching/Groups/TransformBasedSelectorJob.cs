@@ -8,5 +8,5 @@ public readonly record struct TransformBasedSelectorJob(float CurrentTime)
     : IBatchCandidateSelectorJob<TransformBasedBatchSharedData>
 {
     public BatchState CalculateBatchState(ref TransformBasedBatchSharedData data, Transform transform) =>
-        data.ForceNoBatching ? BatchState.CannotBeBatched : data.Stillness.Update(transform, CurrentTime);
+        data.Stillness.Update(transform, CurrentTime);
 }

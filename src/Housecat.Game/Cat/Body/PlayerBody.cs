@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Dormant.Headset;
+using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Cat.Body;

@@ -58,6 +58,9 @@ public sealed class Locomotion : Behaviour
     /// <summary>Nothing in the game writes it.</summary>
     public Vector3 GroundPoint { get; set; }
 
+    /// <summary>When paws pushed the body off, while it is in the air. Only a headset's paws do.</summary>
+    public float? JumpedAt { get; internal set; }
+
     public float ScaleFactor => 2f / Transform.LossyScale.Y;
 
     public float ScaledColliderHeight => bodyCollider.Height / ScaleFactor;

@@ -4,7 +4,6 @@ using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig.Hands;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Dormant.Headset;
 
 namespace Housecat.Game.Cat.BodyRig;
 
@@ -18,7 +17,6 @@ public sealed class LocomotionRig : Component
     internal Transform trackingSpaceTransform;
     internal LocomotionHand leftHand;
     internal LocomotionHand rightHand;
-    internal ScreenFader? screenFader;
     internal PawStatePoser rightPawPoser;
     internal PawStatePoser leftPawPoser;
     internal SurfaceDetector rightSurfaceDetector;
@@ -44,8 +42,6 @@ public sealed class LocomotionRig : Component
     public LocomotionHand LeftHand => leftHand;
 
     public LocomotionHand RightHand => rightHand;
-
-    public ScreenFader? ScreenFader => screenFader;
 
     public PawStatePoser RightPawPoser => rightPawPoser;
 

@@ -1,17 +1,12 @@
-using Housecat.Engine.Injection;
-using Housecat.Engine.Scenes;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Cat.FirstPerson;
 
 /// <summary>A presence area, on the same object, that moves things to another layer while something is inside it.</summary>
-public abstract class LayerZone : Behaviour
+public abstract class LayerZone : AreaListener
 {
     internal int layerInZone;
     internal int layerOutZone;
-
-    [Inject]
-    internal DistanceCheckSystem _distanceCheckSystem;
 
     private DistanceCheckArea checkArea;
 
@@ -19,27 +14,9 @@ public abstract class LayerZone : Behaviour
 
     protected override void OnWake() => checkArea = Require<DistanceCheckArea>();
 
-    protected override void OnEnable()
-    {
-        _distanceCheckSystem.OnAgentInArea += Enter;
-        _distanceCheckSystem.OnAgentLeaveArea += Leave;
-    }
-
-    protected override void OnDisable()
-    {
-        _distanceCheckSystem.OnAgentInArea -= Enter;
-        _distanceCheckSystem.OnAgentLeaveArea -= Leave;
-    }
-
-    private void Enter(DistanceCheckAgent agent, DistanceCheckArea area)
+    protected sealed override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
         if (area == checkArea)
-            Cross(agent, isInside: true);
-    }
-
-    private void Leave(DistanceCheckAgent agent, DistanceCheckArea area)
-    {
-        if (area == checkArea)
-            Cross(agent, isInside: false);
+            Cross(agent, isInside: entered);
     }
 }

@@ -1,7 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Dormant.Headset;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Mouths;
@@ -11,8 +10,6 @@ public sealed class CatVoice : Behaviour
 {
     internal PawStatePoser _leftPawStatePoser;
     internal PawStatePoser _rightPawStatePoser;
-    internal PawRayCast? _leftPawRayCast;
-    internal PawRayCast? _rightPawRayCast;
 
     /// <summary>The least seconds between two meows.</summary>
     internal float _meowInterval = 0.5f;
@@ -43,13 +40,13 @@ public sealed class CatVoice : Behaviour
         _rightPawStatePoser.OnTriggerPressed -= HearRight;
     }
 
-    private void HearLeft() => MeowIfFree(_leftPawStatePoser, _leftPawRayCast);
+    private void HearLeft() => MeowIfFree(_leftPawStatePoser);
 
-    private void HearRight() => MeowIfFree(_rightPawStatePoser, _rightPawRayCast);
+    private void HearRight() => MeowIfFree(_rightPawStatePoser);
 
-    private void MeowIfFree(PawStatePoser paw, PawRayCast? pointer)
+    private void MeowIfFree(PawStatePoser paw)
     {
-        if (pointer is not { IsRayCastActive: true } && !paw.SurfaceDetector.Grabber.IsGrabbing)
+        if (!paw.IsPointing && !paw.SurfaceDetector.Grabber.IsGrabbing)
             PlayMeow();
     }
 

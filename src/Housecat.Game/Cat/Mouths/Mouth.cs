@@ -5,7 +5,6 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Dormant.Headset;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
@@ -31,7 +30,6 @@ public sealed class Mouth : Behaviour
 
     private Diagnostic _diagnostic;
     private MouthAttach? _objectInMouth;
-    private BodyForceTrigger[] _bodyForceTriggers = [];
     private SurfaceDetector[] _paws = [];
     private Tween? _pullIn;
     private Vector3 _positionOffset;
@@ -90,9 +88,6 @@ public sealed class Mouth : Behaviour
 
         Log.Info("UnSub");
         attach.SetOutMouth();
-        foreach (var trigger in _bodyForceTriggers)
-            trigger.EraseSelected(attach.Rigidbody, attach.ArticulationBodies);
-
         BlockMouthInteractions(BlockSeconds);
     }
 
@@ -102,8 +97,7 @@ public sealed class Mouth : Behaviour
         After(delay, () => IsCanMouthAttach = IsCanMouthRelease = true);
     }
 
-    protected override void OnWake() =>
-        (_bodyForceTriggers, _paws) = (Scene.FindAll<BodyForceTrigger>(), Scene.FindAll<SurfaceDetector>());
+    protected override void OnWake() => _paws = Scene.FindAll<SurfaceDetector>();
 
     protected override void OnTriggerEnter(Collider other)
     {

@@ -37,6 +37,9 @@ public sealed class PawStatePoser : Component
 
     public GripAction CurrentGripAction { get; private set; } = GripAction.Unpressed;
 
+    /// <summary>A headset's paw can be a pointer, whose trigger presses buttons.</summary>
+    public bool IsPointing { get; internal set; }
+
     /// <summary>How hard a held tool is squeezed, 0 to 1.</summary>
     public float TriggerValue { get; private set; }
 

@@ -1,7 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Dormant.Headset;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Speed;
 
@@ -27,7 +26,7 @@ public sealed partial class SurfaceDetector : Behaviour
     public Transform EndDetectPoint;
     public PawStatePoser PawStatePoser;
 
-    /// <summary>How far a hooked load has dragged the paw from where it should be, for a <see cref="PawDetacher"/>.</summary>
+    /// <summary>How far a hooked load has dragged the paw from where it should be.</summary>
     public float ControllerPIDDistance;
 
     internal LayerMask _detectSurfaceLayers;

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Mouths;
 
 namespace Housecat.Game.Dormant.Headset;
 
@@ -23,7 +24,12 @@ public sealed class BodyForceTrigger : Behaviour
     public void EraseSelected(Rigidbody? rigidbody, IEnumerable<ArticulationBody>? articulationBodies) =>
         _inside.RemoveAll(entry => entry.Body == rigidbody || articulationBodies?.Contains(entry.Body) == true);
 
-    protected override void OnWake() => _collider = Require<Collider>();
+    protected override void OnWake()
+    {
+        _collider = Require<Collider>();
+        foreach (var thing in Scene.FindAll<MouthAttach>(includeInactive: true))
+            thing.OnObjectMouthDrop += dropped => EraseSelected(dropped.Rigidbody, dropped.ArticulationBodies);
+    }
 
     protected override void OnTriggerEnter(Collider other)
     {

@@ -35,7 +35,7 @@ public sealed partial class JumpState : LocomotionState
     private (float Time, Vector3 Stroke) _rightHit;
 
     /// <summary>Between a jump and its landing.</summary>
-    public bool IsJumped { get; private set; }
+    public bool IsJumped => Locomotion.JumpedAt is not null;
 
     public bool CanJump { get; set; } = true;
 
@@ -68,7 +68,7 @@ public sealed partial class JumpState : LocomotionState
         Body.AddForce(impulse, ForceMode.Impulse);
         if (impulse.Y > AudibleImpulse)
             _audioEventSystem.PlayJumpStart();
-        (IsJumped, JumpSinceLastTime) = (true, Time.Now);
+        Locomotion.JumpedAt = JumpSinceLastTime = Time.Now;
         Locomotion.BodyCollider.Material = playerBrakeMaterial;
     }
 
@@ -108,7 +108,7 @@ public sealed partial class JumpState : LocomotionState
 
     private IEnumerator<Wait> LandAfterJump()
     {
-        IsJumped = false;
+        Locomotion.JumpedAt = null;
         Body.Velocity *= 1f - postJumpLandBreak;
         yield return Wait.Seconds(BrakeSeconds);
         Locomotion.BodyCollider.Material = playerDefaultMaterial;

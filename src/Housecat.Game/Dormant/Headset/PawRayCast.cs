@@ -67,12 +67,14 @@ public sealed partial class PawRayCast : Behaviour
     {
         if (IsCatInPointerArea(agent, area))
             _pauseAreas.Add(area);
+        _pawStatePoser.IsPointing = IsRayCastActive;
     }
 
     private void LeaveArea(DistanceCheckAgent agent, DistanceCheckArea area)
     {
         if (IsCatInPointerArea(agent, area))
             _pauseAreas.Remove(area);
+        _pawStatePoser.IsPointing = IsRayCastActive;
     }
 
     private void Hover(Collider? collider)

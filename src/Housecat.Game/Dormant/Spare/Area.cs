@@ -2,7 +2,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Dormant.Spare;
 

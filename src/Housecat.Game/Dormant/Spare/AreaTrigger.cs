@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Dormant.Spare;
 

@@ -1,5 +1,4 @@
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Dormant.Spare;

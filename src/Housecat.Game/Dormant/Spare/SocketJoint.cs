@@ -22,6 +22,8 @@ public sealed class SocketJoint : SocketBase
 
     private readonly Dictionary<Socketable, Joint> _joints = [];
 
+    internal override bool HoldsByJoint => true;
+
     protected override void OnFrame()
     {
         base.OnFrame();

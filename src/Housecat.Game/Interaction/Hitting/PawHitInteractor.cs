@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Dormant.Spare;
 
 namespace Housecat.Game.Interaction.Hitting;
 
@@ -8,8 +7,6 @@ namespace Housecat.Game.Interaction.Hitting;
 public sealed class PawHitInteractor : Behaviour
 {
     private const float ThrowPower = 1f;
-
-    internal UIForceBar? _uiForceBar;
 
     private PCInputListener _pcInputListener;
 
@@ -33,7 +30,6 @@ public sealed class PawHitInteractor : Behaviour
     {
         _pcInputListener.OnHitPressed -= Hit;
         _pcInputListener.OnThrowPressed -= Throw;
-        _uiForceBar?.UpdateBar(0f);
     }
 
     protected override void OnFrame() => PresTime = _pcInputListener.HitInput > 0f ? PresTime + Time.DeltaTime : 0f;

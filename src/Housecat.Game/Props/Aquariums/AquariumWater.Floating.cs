@@ -53,6 +53,17 @@ public sealed partial class AquariumWater
                 KeepSwimming(fish);
     }
 
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
+    {
+        if (area.AreaZoneType != AreaZoneType.Aquarium || agent.SceneObject.Layer == GameLayers.Player)
+            return;
+
+        if (entered)
+            OnObjectEnter(agent);
+        else
+            OnObjectExit(agent);
+    }
+
     private void KeepSwimming(AquariumFish fish)
     {
         // A paw that lets go leaves a fish in the air, and one that is here already will not enter again.
@@ -67,16 +78,11 @@ public sealed partial class AquariumWater
             head.AddForce(Physics.Gravity, ForceMode.Acceleration);
     }
 
-    private static bool Counts(DistanceCheckAgent agent, DistanceCheckArea area) =>
-        area.AreaZoneType == AreaZoneType.Aquarium && agent.SceneObject.Layer != GameLayers.Player;
-
     private ObjectInWater? RecordOf(SurfaceMarker marker) =>
         ObjectsInWater.Find(floater => floater.SurfaceMarker == marker);
 
-    private void OnObjectEnter(DistanceCheckAgent agent, DistanceCheckArea area)
+    private void OnObjectEnter(DistanceCheckAgent agent)
     {
-        if (!Counts(agent, area))
-            return;
         var marker = agent.GetInParent<SurfaceMarker>();
         if (marker is not null && IsLoose(marker))
             OnDropSomethingInWater?.Invoke(marker);
@@ -96,10 +102,8 @@ public sealed partial class AquariumWater
         }
     }
 
-    private void OnObjectExit(DistanceCheckAgent agent, DistanceCheckArea area)
+    private void OnObjectExit(DistanceCheckAgent agent)
     {
-        if (!Counts(agent, area))
-            return;
         if (agent.GetInParent<AquariumFish>() is { } fish)
         {
             fish.TargetEnvironmentState = FishEnvironmentState.InAir;

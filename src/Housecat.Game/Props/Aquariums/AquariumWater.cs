@@ -18,7 +18,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Props.Aquariums;
 
 /// <summary>The aquarium's water: it tints what is in it, splashes, throws the cat out and calls the fish.</summary>
-public sealed partial class AquariumWater : Behaviour, IHitInteractable
+public sealed partial class AquariumWater : AreaListener, IHitInteractable
 {
     public const string TintFeatureName = "WaterTint";
 
@@ -42,7 +42,6 @@ public sealed partial class AquariumWater : Behaviour, IHitInteractable
     internal uint layerInAir;
 
     private AudioEventSystem _audioEventSystem;
-    private DistanceCheckSystem _distanceCheckSystem;
     private GlobalRenderingManager _globalRenderingManager;
     private Routine? _changeFocusPointCoroutine;
 
@@ -53,16 +52,8 @@ public sealed partial class AquariumWater : Behaviour, IHitInteractable
     /// <summary>Raised both when an unheld thing touches the water and when it enters the aquarium's zone.</summary>
     public event Action<SurfaceMarker>? OnDropSomethingInWater;
 
-    public void Construct(
-        AudioEventSystem audioEventSystem,
-        DistanceCheckSystem distanceCheckSystem,
-        GlobalRenderingManager globalRenderingManager
-    ) =>
-        (_audioEventSystem, _distanceCheckSystem, _globalRenderingManager) = (
-            audioEventSystem,
-            distanceCheckSystem,
-            globalRenderingManager
-        );
+    public void Construct(AudioEventSystem audioEventSystem, GlobalRenderingManager globalRenderingManager) =>
+        (_audioEventSystem, _globalRenderingManager) = (audioEventSystem, globalRenderingManager);
 
     /// <summary>Calls the fish to a point in the world.</summary>
     public void FoodFish(Vector3 position)
@@ -88,16 +79,14 @@ public sealed partial class AquariumWater : Behaviour, IHitInteractable
 
     protected override void OnEnable()
     {
+        base.OnEnable();
         _waterTop.OnWaterTopTouched += PlayWaterTouch;
-        _distanceCheckSystem.OnAgentInArea += OnObjectEnter;
-        _distanceCheckSystem.OnAgentLeaveArea += OnObjectExit;
     }
 
     protected override void OnDisable()
     {
+        base.OnDisable();
         _waterTop.OnWaterTopTouched -= PlayWaterTouch;
-        _distanceCheckSystem.OnAgentInArea -= OnObjectEnter;
-        _distanceCheckSystem.OnAgentLeaveArea -= OnObjectExit;
     }
 
     protected override void OnTriggerEnter(Collider other)

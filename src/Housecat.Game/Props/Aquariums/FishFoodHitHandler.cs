@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Props.Aquariums;
 

@@ -26,28 +26,10 @@ public sealed class AudioPlayerOctopusCashAttacher : AudioPlayerAttacher
     protected override SoundEvent SoundNameStateOff => _audioEventSystem.RadioButtonRelease;
 }
 
-public sealed class AudioPlayerOctopusPartAttacher : AudioPlayerAttacher
-{
-    protected override SoundEvent SoundNameStateOn => _audioEventSystem.OctopusPartConnect;
-    protected override SoundEvent SoundNameStateOff => _audioEventSystem.OctopusPartConnect;
-}
-
 public sealed class AudioPlayerPuzzleAttacher : AudioPlayerAttacher
 {
     protected override SoundEvent SoundNameStateOn => _audioEventSystem.GasButtonPush;
     protected override SoundEvent SoundNameStateOff => _audioEventSystem.GasButtonRelease;
-}
-
-public sealed class AudioPlayerSnowPartAttacher : AudioPlayerAttacher
-{
-    protected override SoundEvent SoundNameStateOn => _audioEventSystem.SnowballFall;
-    protected override SoundEvent SoundNameStateOff => _audioEventSystem.SnowballFall;
-}
-
-public sealed class AudioPlayerWetAttacher : AudioPlayerAttacher
-{
-    protected override SoundEvent SoundNameStateOn => _audioEventSystem.FishTake;
-    protected override SoundEvent SoundNameStateOff => _audioEventSystem.FishTake;
 }
 
 public sealed class AudioPlayerWheelAttacher : AudioPlayerAttacher

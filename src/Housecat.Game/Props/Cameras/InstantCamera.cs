@@ -3,7 +3,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Rendering;
 using Housecat.Game.Application.Updates;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
@@ -57,8 +56,8 @@ public sealed partial class InstantCamera : Behaviour
         LoadFilm();
 
         // These are all parts of the camera, and end with it.
-        _instantCameraSurfaceMarker.OnSurfaceGrab += OnGrabbed;
-        _instantCameraSurfaceMarker.OnSurfaceRelease += OnReleased;
+        _instantCameraSurfaceMarker.OnSurfaceGrab += (_, _) => _elapsedTime = 0;
+        new PawTrigger(_instantCameraSurfaceMarker, _shootButton) { NeedsGrab = true }.Listen();
         _photoCardSurfaceMarker.OnSurfaceGrab += TakeCard;
         _shootButton.OnStateChanged += OnButton;
     }
@@ -82,22 +81,6 @@ public sealed partial class InstantCamera : Behaviour
         _displayRenderer?.Material.Colour = _isActive ? Colour.White : Colour.Black;
         _sideCamera?.SetActive(_isActive && (alwaysRendering || _isMakingShot));
         _sideCamera?.DrawsEveryFrame = _isMakingShot;
-    }
-
-    private void OnGrabbed(SurfaceDetector paw, SurfaceMarker marker)
-    {
-        _elapsedTime = 0;
-        paw.PawStatePoser.OnTriggerPressed += _shootButton.SetButtonPress;
-        paw.PawStatePoser.OnTriggerUnpressed += _shootButton.SetButtonRelease;
-    }
-
-    private void OnReleased(SurfaceDetector paw, SurfaceMarker marker)
-    {
-        paw.PawStatePoser.OnTriggerPressed -= _shootButton.SetButtonPress;
-        paw.PawStatePoser.OnTriggerUnpressed -= _shootButton.SetButtonRelease;
-
-        // Dropped while squeezed, it would never hear the release.
-        _shootButton.SetButtonRelease();
     }
 
     private void OnButton(PhysicController button, int state, float linearSpeed, float angularSpeed)

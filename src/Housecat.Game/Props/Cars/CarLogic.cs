@@ -21,6 +21,10 @@ public sealed partial class CarLogic : Behaviour
     /// <summary>Metres, or degrees, that can't be seen.</summary>
     private const float Offset = 0.0005f;
 
+    /// <summary>Metres along the key's Z axis.</summary>
+    private const float KeyDepth = 0.025f;
+    private const float KeyStepSeconds = 0.5f;
+
     /// <summary>The ignition.</summary>
     internal ArticulationAttacher _attacher;
     internal Transform _keyVisual;
@@ -58,6 +62,14 @@ public sealed partial class CarLogic : Behaviour
         if (++CarProgress == _allowStartProgressThreshold && !_keyHologram.CanBeActivated)
             _keyHologram.CanBeActivated = _keyAttacher.IsKeyCanBeActioned = true;
     }
+
+    /// <summary>Pushes a key home and gives it a quarter turn.</summary>
+    internal static Sequence TurnHome(Component owner, Transform key) =>
+        owner
+            .SceneObject.Runtime.Tweens.Sequence()
+            .Append(key.TweenLocalZ(KeyDepth, KeyStepSeconds))
+            .Append(key.TweenLocalRotation(Quaternion.Euler(0f, 0f, -90f), KeyStepSeconds).Eased(Ease.OutBack))
+            .For(owner);
 
     protected override void OnEnable()
     {
@@ -111,6 +123,6 @@ public sealed partial class CarLogic : Behaviour
             return;
         _isKeyTurned = true;
         Log.Info("Key Attached");
-        CarStartLockLogic.Turn(this, _keyVisual).OnComplete(StartCar);
+        TurnHome(this, _keyVisual).OnComplete(StartCar);
     }
 }

@@ -4,7 +4,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Props.Woodcutting;
 using Housecat.Game.Sound;
 using Housecat.Toolkit.Painting;
 

@@ -2,7 +2,6 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
@@ -43,7 +42,7 @@ public sealed class ComputerMouse : Behaviour
 
     private AudioEventSystem _audioEventSystem;
     private PCInputListener? _inputListener;
-    private SurfaceMarker _surfaceMarker;
+    private PawTrigger _trigger;
     private Routine? _firstClick;
     private Vector3 _cursorBaseSize;
     private Vector3 _previousPosition;
@@ -62,14 +61,13 @@ public sealed class ComputerMouse : Behaviour
 
     protected override void OnWake()
     {
-        _surfaceMarker = Require<SurfaceMarker>();
+        _trigger = new(Require<SurfaceMarker>(), PressTriggerHandler);
         (_cursorBaseSize, _previousPosition) = (_cursor.LocalScale, _cursor.LocalPosition);
     }
 
     protected override void OnEnable()
     {
-        _surfaceMarker.OnSurfaceTouch += SetMouseTouched;
-        _surfaceMarker.OnSurfaceDeTouch += SetMouseUntouched;
+        _trigger.Listen();
         left.OnStateChanged += PhysicMouseClick;
         _inputListener?.OnHitPressed += PressTriggerHandler;
         _fakeComputerScreenPosition.OnScreenTouched += MovePanelOnOnPress;
@@ -77,8 +75,7 @@ public sealed class ComputerMouse : Behaviour
 
     protected override void OnDisable()
     {
-        _surfaceMarker.OnSurfaceTouch -= SetMouseTouched;
-        _surfaceMarker.OnSurfaceDeTouch -= SetMouseUntouched;
+        _trigger.StopListening();
         left.OnStateChanged -= PhysicMouseClick;
         _inputListener?.OnHitPressed -= PressTriggerHandler;
         _fakeComputerScreenPosition.OnScreenTouched -= MovePanelOnOnPress;
@@ -100,12 +97,6 @@ public sealed class ComputerMouse : Behaviour
         }
         _previousPosition = _cursor.LocalPosition;
     }
-
-    private void SetMouseTouched(SurfaceDetector paw, SurfaceMarker marker) =>
-        paw.PawStatePoser.OnTriggerPressed += PressTriggerHandler;
-
-    private void SetMouseUntouched(SurfaceDetector paw, SurfaceMarker marker) =>
-        paw.PawStatePoser.OnTriggerPressed -= PressTriggerHandler;
 
     private void PressTriggerHandler()
     {

@@ -14,12 +14,6 @@ public sealed class AudioPlayerCashMachineLever : AudioPlayerPhysicController
     protected override SoundEvent SoundNameStateOff => _audioEventSystem.ToasterStart;
 }
 
-public sealed class AudioPlayerKeyboardButton : AudioPlayerPhysicController
-{
-    protected override SoundEvent SoundNameStateOn => _audioEventSystem.KeyboardButtonPush;
-    protected override SoundEvent SoundNameStateOff => _audioEventSystem.KeyboardButtonRelease;
-}
-
 public sealed class AudioPlayerLever : AudioPlayerPhysicController
 {
     protected override SoundEvent SoundNameStateOn => _audioEventSystem.MoleGameButtonPush;

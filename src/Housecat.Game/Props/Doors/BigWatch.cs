@@ -7,7 +7,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Props.Doors;
 
 /// <summary>The wall watch that slides out while the cat is by it. It finishes each slide before it follows the cat again.</summary>
-public sealed class BigWatch : Behaviour
+public sealed class BigWatch : AreaListener
 {
     /// <summary>Metres along the world's Z.</summary>
     private const float SlideDistance = 1f;
@@ -28,7 +28,6 @@ public sealed class BigWatch : Behaviour
     /// <summary>Seconds.</summary>
     internal float _watchOpenTime = 1f;
 
-    private DistanceCheckSystem _distanceCheckSystem;
     private bool _isSliding;
 
     public event Action? OnWatchStartOpen;
@@ -38,8 +37,6 @@ public sealed class BigWatch : Behaviour
 
     /// <summary>From the end of an opening until the end of a closing.</summary>
     public bool IsWatchOpen { get; private set; }
-
-    public void Construct(DistanceCheckSystem distanceCheckSystem) => _distanceCheckSystem = distanceCheckSystem;
 
     public void OpenWatch()
     {
@@ -67,16 +64,12 @@ public sealed class BigWatch : Behaviour
         );
     }
 
-    protected override void OnEnable()
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
-        _distanceCheckSystem.OnAgentInArea += OnAgentIn;
-        _distanceCheckSystem.OnAgentLeaveArea += OnAgentOut;
-    }
-
-    protected override void OnDisable()
-    {
-        _distanceCheckSystem.OnAgentInArea -= OnAgentIn;
-        _distanceCheckSystem.OnAgentLeaveArea -= OnAgentOut;
+        if (area != _dormerArea || !Carries(agent, SurfaceType.Player))
+            return;
+        IsCatInArea = entered;
+        FollowCat();
     }
 
     private Tween Slide(float metres) => Transform.TweenZ(Transform.Position.Z + metres, _watchOpenTime);
@@ -92,18 +85,6 @@ public sealed class BigWatch : Behaviour
                 (_isSliding, IsWatchOpen) = (false, !IsWatchOpen);
                 FollowCat();
             });
-
-    private void OnAgentIn(DistanceCheckAgent agent, DistanceCheckArea area) => Note(agent, area, isInside: true);
-
-    private void OnAgentOut(DistanceCheckAgent agent, DistanceCheckArea area) => Note(agent, area, isInside: false);
-
-    private void Note(DistanceCheckAgent agent, DistanceCheckArea area, bool isInside)
-    {
-        if (area != _dormerArea || agent.Get<SurfaceMarker>() is not { SurfaceType: SurfaceType.Player })
-            return;
-        IsCatInArea = isInside;
-        FollowCat();
-    }
 
     private void FollowCat()
     {

@@ -16,7 +16,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Props.Dynamite;
 
 /// <summary>A stick of dynamite: it lights when it is grabbed, and blows away the bodies near it.</summary>
-public sealed class DynamiteLogic : Component
+public sealed class DynamiteLogic : AreaListener
 {
     private const float PopInSeconds = 0.5f;
 
@@ -50,13 +50,14 @@ public sealed class DynamiteLogic : Component
     private readonly List<Rigidbody> _affectedRbs = [];
     private readonly LoopingSound _wickLoop = new();
     private AudioEventSystem _audioEventSystem;
-    private DistanceCheckSystem _distanceCheckSystem;
     private bool _isLit;
 
     public event Action? Exploded;
 
-    public void Construct(AudioEventSystem audioEventSystem, DistanceCheckSystem distanceCheckSystem) =>
-        (_audioEventSystem, _distanceCheckSystem) = (audioEventSystem, distanceCheckSystem);
+    /// <summary>A spent stick is hidden, and may be brought back among the same bodies.</summary>
+    protected override bool ListensWhileDisabled => true;
+
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     /// <summary>Brings a spent stick back, to be broken only by exploding again.</summary>
     public void ResetDynamite()
@@ -79,15 +80,23 @@ public sealed class DynamiteLogic : Component
     {
         _dynamiteArea.Transform.LocalScale = Vector3.Zero;
         _surfaceMarker.OnSurfaceGrab += Light;
-        _distanceCheckSystem.OnAgentInArea += OnAgentIn;
-        _distanceCheckSystem.OnAgentLeaveArea += OnAgentLeave;
     }
 
     protected override void OnDestroy()
     {
+        base.OnDestroy();
         _surfaceMarker.OnSurfaceGrab -= Light;
-        _distanceCheckSystem.OnAgentInArea -= OnAgentIn;
-        _distanceCheckSystem.OnAgentLeaveArea -= OnAgentLeave;
+    }
+
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
+    {
+        if (area != _dynamiteArea || agent == _dynamiteAgent || agent.Get<Rigidbody>() is not { } body)
+            return;
+
+        if (!entered)
+            _affectedRbs.Remove(body);
+        else if (!_affectedRbs.Contains(body))
+            _affectedRbs.Add(body);
     }
 
     private void Light(SurfaceDetector paw, SurfaceMarker marker)
@@ -127,19 +136,4 @@ public sealed class DynamiteLogic : Component
         _breakable.IsCanBreak = true;
         _breakable.Break();
     }
-
-    private void OnAgentIn(DistanceCheckAgent agent, DistanceCheckArea area)
-    {
-        if (VictimAt(agent, area) is { } body && !_affectedRbs.Contains(body))
-            _affectedRbs.Add(body);
-    }
-
-    private void OnAgentLeave(DistanceCheckAgent agent, DistanceCheckArea area)
-    {
-        if (VictimAt(agent, area) is { } body)
-            _affectedRbs.Remove(body);
-    }
-
-    private Rigidbody? VictimAt(DistanceCheckAgent agent, DistanceCheckArea area) =>
-        area == _dynamiteArea && agent != _dynamiteAgent ? agent.Get<Rigidbody>() : null;
 }

@@ -1,11 +1,13 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Controls;
 using Housecat.Game.World.Effects;
 
 namespace Housecat.Game.Props.Fires;
 
 /// <summary>Burns the webs round its flame for as long as it is squeezed.</summary>
-public sealed class Lighter : TriggerTool
+public sealed class Lighter : Behaviour
 {
     internal DynamicFx[] dynamicFxes = [];
     internal Transform burnCenter;
@@ -20,9 +22,11 @@ public sealed class Lighter : TriggerTool
     protected override void OnWake()
     {
         Array.ForEach(dynamicFxes, flame => flame.Initialize());
-        Unpress();
-        SurfaceMarker.OnSurfaceTouch += Listen;
-        SurfaceMarker.OnSurfaceDeTouch += StopListening;
+        SetPressed(false);
+        new PawTrigger(Require<SurfaceMarker>(), () => SetPressed(true), () => SetPressed(false))
+        {
+            OutlastsTouch = true,
+        }.Listen();
     }
 
     protected override void OnFrame()
@@ -34,10 +38,6 @@ public sealed class Lighter : TriggerTool
             if (collider.Get<SpiderWeb>() is { IsKilled: false } web)
                 web.Kill();
     }
-
-    protected override void Press() => SetPressed(true);
-
-    protected override void Unpress() => SetPressed(false);
 
     private void SetPressed(bool value)
     {

@@ -2,6 +2,8 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Snow;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
@@ -9,7 +11,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Props.Fires;
 
 /// <summary>A lighter that each squeeze lights or puts out. Fire targets notice its agent.</summary>
-public sealed class SimpleLighter : TriggerTool
+public sealed class SimpleLighter : Behaviour
 {
     private const float FlameVolume = 0.2f;
 
@@ -36,12 +38,8 @@ public sealed class SimpleLighter : TriggerTool
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
-    protected override void OnWake()
-    {
-        SurfaceMarker.OnSurfaceGrab += Listen;
-        SurfaceMarker.OnSurfaceRelease += StopListening;
-        SurfaceMarker.OnSurfaceRelease += (_, _) => Unpress();
-    }
+    protected override void OnWake() =>
+        new PawTrigger(Require<SurfaceMarker>(), Press, () => _isButtonPressed = false) { NeedsGrab = true }.Listen();
 
     protected override void OnPhysicsStep()
     {
@@ -58,7 +56,7 @@ public sealed class SimpleLighter : TriggerTool
         }
     }
 
-    protected override void Press()
+    private void Press()
     {
         if (_isButtonPressed)
             return;
@@ -73,6 +71,4 @@ public sealed class SimpleLighter : TriggerTool
         else
             audioLoop.FadeOut();
     }
-
-    protected override void Unpress() => _isButtonPressed = false;
 }

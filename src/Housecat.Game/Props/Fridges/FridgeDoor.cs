@@ -9,7 +9,7 @@ using Housecat.Toolkit.Helpers;
 namespace Housecat.Game.Props.Fridges;
 
 /// <summary>The cold room's sliding doors, which part for the cat once they have been unlocked.</summary>
-public sealed class FridgeDoor : Behaviour, ITag, IOpenable
+public sealed class FridgeDoor : AreaListener, ITag, IOpenable
 {
     internal Transform leftDoor;
     internal Transform rightDoor;
@@ -26,13 +26,10 @@ public sealed class FridgeDoor : Behaviour, ITag, IOpenable
     internal DistanceCheckArea openArea;
     internal TVLamp _tvLamp;
 
-    private DistanceCheckSystem _distanceCheckSystem;
     private Vector3 startLeftDoorPos;
     private Vector3 startRightDoorPos;
     private bool isPlayerInArea;
     private bool isAccessable;
-
-    public void Construct(DistanceCheckSystem distanceCheckSystem) => _distanceCheckSystem = distanceCheckSystem;
 
     /// <summary>Unlocks them.</summary>
     public void Open()
@@ -46,27 +43,11 @@ public sealed class FridgeDoor : Behaviour, ITag, IOpenable
     protected override void OnWake() =>
         (startLeftDoorPos, startRightDoorPos) = (leftDoor.LocalPosition, rightDoor.LocalPosition);
 
-    protected override void OnEnable()
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
-        _distanceCheckSystem.OnAgentInArea += OnEntered;
-        _distanceCheckSystem.OnAgentLeaveArea += OnLeft;
-    }
-
-    protected override void OnDisable()
-    {
-        _distanceCheckSystem.OnAgentInArea -= OnEntered;
-        _distanceCheckSystem.OnAgentLeaveArea -= OnLeft;
-    }
-
-    private void OnEntered(DistanceCheckAgent agent, DistanceCheckArea area) => Notice(agent, area, isInside: true);
-
-    private void OnLeft(DistanceCheckAgent agent, DistanceCheckArea area) => Notice(agent, area, isInside: false);
-
-    private void Notice(DistanceCheckAgent agent, DistanceCheckArea area, bool isInside)
-    {
-        if (area != openArea || agent.Get<SurfaceMarker>() is not { SurfaceType: SurfaceType.Player })
+        if (area != openArea || !Carries(agent, SurfaceType.Player))
             return;
-        isPlayerInArea = isInside;
+        isPlayerInArea = entered;
         if (isAccessable)
             Slide();
     }

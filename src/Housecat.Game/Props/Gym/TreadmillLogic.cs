@@ -11,7 +11,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Props.Gym;
 
 /// <summary>A treadmill that runs down a countdown, for as long as the cat stays on it.</summary>
-public sealed class TreadmillLogic : Behaviour
+public sealed class TreadmillLogic : AreaListener
 {
     /// <summary>Belt speed gained or lost in a second.</summary>
     private const float Acceleration = 2f;
@@ -32,7 +32,6 @@ public sealed class TreadmillLogic : Behaviour
     internal float _treadmillAnimationSpeed = 10f;
 
     private readonly LoopingSound _audioLoop = new();
-    private DistanceCheckSystem _distanceCheckSystem;
     private AudioEventSystem _audioEventSystem;
     private CountdownText _clock;
     private bool _isActive;
@@ -43,22 +42,19 @@ public sealed class TreadmillLogic : Behaviour
     public event Action<bool>? OnTreadmillStateChanged;
     public event Action? OnTreadmillCompleted;
 
-    public void Construct(DistanceCheckSystem distanceCheckSystem, AudioEventSystem audioEventSystem) =>
-        (_distanceCheckSystem, _audioEventSystem) = (distanceCheckSystem, audioEventSystem);
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     protected override void OnWake() => _clock = new(_timerVisualizer, separator: " : ");
 
     protected override void OnEnable()
     {
-        _distanceCheckSystem.OnAgentInArea += OnAgentEntered;
-        _distanceCheckSystem.OnAgentLeaveArea += OnAgentLeft;
+        base.OnEnable();
         _button.OnStateChanged += OnButtonChanged;
     }
 
     protected override void OnDisable()
     {
-        _distanceCheckSystem.OnAgentInArea -= OnAgentEntered;
-        _distanceCheckSystem.OnAgentLeaveArea -= OnAgentLeft;
+        base.OnDisable();
         _button.OnStateChanged -= OnButtonChanged;
         _audioLoop.FadeOut();
     }
@@ -77,6 +73,16 @@ public sealed class TreadmillLogic : Behaviour
             _audioLoop.FadeOut();
         else
             RunBelt();
+    }
+
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
+    {
+        if (area != _distanceCheckArea || !Carries(agent, SurfaceType.Player))
+            return;
+
+        _isPlayerInArea = entered;
+        if (!entered && _isActive)
+            Switch(isOn: false);
     }
 
     private void CountDown()
@@ -99,22 +105,6 @@ public sealed class TreadmillLogic : Behaviour
         var tiling = _treadmillMaterial.GetVector(TilingAndOffset);
         tiling.Z -= _treadmillAnimationCurrentSpeed * Time.DeltaTime;
         _treadmillMaterial.SetVector(TilingAndOffset, tiling);
-    }
-
-    private bool IsCatOnBelt(DistanceCheckAgent agent, DistanceCheckArea area) =>
-        area == _distanceCheckArea && agent.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Player };
-
-    private void OnAgentEntered(DistanceCheckAgent agent, DistanceCheckArea area) =>
-        _isPlayerInArea |= IsCatOnBelt(agent, area);
-
-    private void OnAgentLeft(DistanceCheckAgent agent, DistanceCheckArea area)
-    {
-        if (!IsCatOnBelt(agent, area))
-            return;
-
-        _isPlayerInArea = false;
-        if (_isActive)
-            Switch(isOn: false);
     }
 
     private void OnButtonChanged(PhysicController button, int state, float linearSpeed, float angularSpeed)

@@ -16,8 +16,7 @@ public sealed class LerpableTransform
     public void UpdateLerp(float value)
     {
         Value = value;
-        _transform.LocalPosition = Vector3.LerpClamped(_from.LocalPosition, _to.LocalPosition, value);
-        _transform.LocalRotation = Quaternion.SlerpClamped(_from.LocalRotation, _to.LocalRotation, value);
+        _transform.LerpLocalPose(_from, _to, Scalar.Clamp01(value));
     }
 
     public Tween UpdateLerp(float to, float duration) =>

@@ -1,5 +1,5 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Characters.Pranks.Traps;
+using Housecat.Game.Props.Pranks.Traps;
 
 namespace Housecat.Game.Props.Mowers;
 

@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Props.Woodcutting;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.NailGuns;

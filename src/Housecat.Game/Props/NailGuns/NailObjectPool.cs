@@ -1,19 +1,13 @@
-using Housecat.Engine.Scenes;
+using Housecat.Game.World.Effects;
 
 namespace Housecat.Game.Props.NailGuns;
 
 /// <summary>Hands out its nails in turn, wherever they are stuck.</summary>
-public sealed class NailObjectPool : Component
+public sealed class NailObjectPool : RingPool<Nail>
 {
     internal Nail[] _nails = [];
 
-    private int _next;
+    protected override Nail[] Items => _nails;
 
-    public Nail GetNail()
-    {
-        var nail = _nails[_next];
-        _next = (_next + 1) % _nails.Length;
-        nail.SceneObject.SetActive(true);
-        return nail;
-    }
+    public Nail GetNail() => Take();
 }

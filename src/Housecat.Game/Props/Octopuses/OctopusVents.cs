@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Tills;
-using Housecat.Game.Props.Trophies;
 
 namespace Housecat.Game.Props.Octopuses;
 

@@ -8,7 +8,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Props.Paints;
 
 /// <summary>The surface of the paint in a bucket. It wobbles when slapped, and can't be reached under its lid.</summary>
-public sealed class PaintBucketColorArea : Behaviour
+public sealed class PaintBucketColorArea : AreaListener
 {
     /// <summary>Two, so that the last slap dies away while the next begins.</summary>
     private static readonly (
@@ -33,7 +33,6 @@ public sealed class PaintBucketColorArea : Behaviour
     /// <summary>Where the lid goes.</summary>
     internal SpringSocket? _springSocket;
 
-    private DistanceCheckSystem _distanceCheckSystem;
     private Material _material;
     private int slapId;
 
@@ -42,8 +41,6 @@ public sealed class PaintBucketColorArea : Behaviour
     public bool IsInitialized => PaintData is not null;
 
     public bool IsAccessable => _springSocket is not { IsPlugged: true };
-
-    public void Construct(DistanceCheckSystem distanceCheckSystem) => _distanceCheckSystem = distanceCheckSystem;
 
     public void Initialize(PaintBucketColorData paintData) => PaintData = paintData;
 
@@ -61,26 +58,19 @@ public sealed class PaintBucketColorArea : Behaviour
 
     protected override void OnWake() => _material = Require<MeshRenderer>().SharedMaterial;
 
-    protected override void OnEnable()
-    {
-        _distanceCheckSystem.OnAgentInArea += OnAgentEntered;
-        _distanceCheckSystem.OnAgentLeaveArea += OnAgentLeft;
-    }
-
-    protected override void OnDisable()
-    {
-        _distanceCheckSystem.OnAgentInArea -= OnAgentEntered;
-        _distanceCheckSystem.OnAgentLeaveArea -= OnAgentLeft;
-    }
-
     protected override void OnStart() => Slap(Vector3.Zero, 0, 0);
 
-    private void OnAgentEntered(DistanceCheckAgent agent, DistanceCheckArea area) => Hide(ClipperOf(agent, area));
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
+    {
+        if (area != detectAgentArea)
+            return;
 
-    private void OnAgentLeft(DistanceCheckAgent agent, DistanceCheckArea area) => ClipperOf(agent, area)?.UnBucket();
-
-    private BucketClipper? ClipperOf(DistanceCheckAgent agent, DistanceCheckArea area) =>
-        area == detectAgentArea ? agent.Get<SurfaceMarker>()?.Get<BucketClipper>() : null;
+        var clipper = agent.Get<SurfaceMarker>()?.Get<BucketClipper>();
+        if (entered)
+            Hide(clipper);
+        else
+            clipper?.UnBucket();
+    }
 
     private void Hide(BucketClipper? clipper) =>
         clipper?.BucketHide(clipCenter.Position, topPoint.Position, clipRadius);

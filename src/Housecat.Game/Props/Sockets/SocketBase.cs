@@ -54,6 +54,9 @@ public abstract partial class SocketBase : Behaviour
 
     public virtual int MaxAttachedCount => 1;
 
+    /// <summary>What it holds stays a moving body.</summary>
+    internal virtual bool HoldsByJoint => false;
+
     /// <summary>Attaches it at once, with no animation.</summary>
     public virtual void ForceAttach(Socketable socketable)
     {

@@ -2,7 +2,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Activity;
 
@@ -98,7 +97,7 @@ public sealed partial class Socketable : Behaviour, IDeactivationBlocker
             return;
 
         // Waking makes the body dynamic, and it would fall out of the socket's hands.
-        var isKinematic = IsAttachingNow || LastSocket is not SocketJoint;
+        var isKinematic = IsAttachingNow || LastSocket is not { HoldsByJoint: true };
         activity.ActivateObject();
         Rigidbody.IsKinematic = isKinematic;
     }

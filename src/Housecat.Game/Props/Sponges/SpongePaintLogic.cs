@@ -1,28 +1,29 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Paints;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Props.Sponges;
 
 /// <summary>Wipes the first paintable thing at its tip, while a paw holds it and for a moment after.</summary>
-public sealed class SpongePaintLogic : Behaviour
+public sealed class SpongePaintLogic : PaintingTip
 {
     private const float SecondsAfterRelease = 0.2f;
 
-    internal SimpleWorldspacePainter _painter;
-    internal Transform _tip;
-
-    /// <summary>Metres.</summary>
-    internal float _radius;
-    internal LayerMask _layerMask;
-
-    private readonly Collider[] _colliders = new Collider[4];
     private SurfaceMarker[] _surfaceMarkers = [];
     private Routine? _releaseCheck;
     private bool _isGrabbed;
+
+    protected override bool IsPainting => _isGrabbed;
+
+    protected override bool Paint(Collider touched)
+    {
+        var container = touched.GetInParent<PaintableContainer>();
+        _painter.Draw(container, _tip.Position);
+        return container is null;
+    }
 
     protected override void OnWake() => _surfaceMarkers = GetAllInChildren<SurfaceMarker>();
 
@@ -42,23 +43,6 @@ public sealed class SpongePaintLogic : Behaviour
         {
             marker.OnSurfaceGrab -= OnGrabbed;
             marker.OnSurfaceRelease -= OnReleased;
-        }
-    }
-
-    protected override void OnPhysicsStep()
-    {
-        if (!_isGrabbed)
-            return;
-
-        foreach (
-            var touched in _colliders.AsSpan(0, Physics.OverlapSphere(_tip.Position, _radius, _colliders, _layerMask))
-        )
-        {
-            if (touched.GetInParent<PaintableContainer>() is not { } container)
-                continue;
-
-            _painter.Draw(container, _tip.Position);
-            return;
         }
     }
 

@@ -4,15 +4,15 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.AnimatedImages;
 
 namespace Housecat.Game.Props.Televisions;
 
 /// <summary>Shows one of its channels, as if they were all on the air from the start of the scene.</summary>
-public sealed class TV : CatAreaListener
+public sealed class TV : AreaListener
 {
     private const float VolumeAtPowerOn = 0.8f;
     private const float VolumeStep = 0.2f;
@@ -174,8 +174,10 @@ public sealed class TV : CatAreaListener
             Resume(_currentChannel);
     }
 
-    protected override void OnCatEntered(DistanceCheckArea area)
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
+        if (!entered || !Carries(agent, SurfaceType.CatWatch))
+            return;
         if (area.IsGameZone(AreaZoneType.Floor1st))
             _isCatOnFirstFloor = true;
         else if (area.IsGameZone(AreaZoneType.Floor2nd))

@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Props.Woodcutting;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Televisions;
@@ -20,6 +19,7 @@ public sealed class TVRemote : Component
 
     private AudioEventSystem _audioEventSystem;
     private PawTrigger? _trigger;
+    private ButtonLinear? _squeezed;
 
     public event Action? OnPowerOn;
     public event Action? OnPowerOff;
@@ -34,7 +34,7 @@ public sealed class TVRemote : Component
 
     /// <summary>In the paw, a squeeze switches the set on, and then from channel to channel.</summary>
     private PawTrigger Trigger =>
-        _trigger ??= new(Require<SurfaceMarker>(), () => _tv is { IsTVOn: false } ? power : channelUp);
+        _trigger ??= new(Require<SurfaceMarker>(), Squeeze, () => _squeezed?.SetButtonRelease());
 
     protected override void OnEnable()
     {
@@ -46,6 +46,12 @@ public sealed class TVRemote : Component
     {
         Array.ForEach(Buttons, button => button.OnStateChanged -= HandleButton);
         Trigger.StopListening();
+    }
+
+    private void Squeeze()
+    {
+        _squeezed = _tv is { IsTVOn: false } ? power : channelUp;
+        _squeezed.SetButtonPress();
     }
 
     private void HandleButton(PhysicController button, int state, float linearSpeed, float angularSpeed)

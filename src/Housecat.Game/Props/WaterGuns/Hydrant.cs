@@ -40,7 +40,6 @@ public sealed class Hydrant : Behaviour, IActivationHandler
 
     private readonly LoopingSound audioLoop = new();
     private readonly LoopingSound audioLoopHydrant = new();
-    private readonly List<IWaterReciever> _receivers = [];
     private AudioEventSystem _audioEventSystem;
     private ArticulationBody _articulationBody;
     private bool isObjectActive = true;
@@ -64,7 +63,7 @@ public sealed class Hydrant : Behaviour, IActivationHandler
     protected override void OnWake()
     {
         _articulationBody = Require<ArticulationBody>();
-        SurfaceMarker.OnSurfaceRelease += (_, _) => CloseValve(immediate: true);
+        SurfaceMarker.OnSurfaceRelease += (_, _) => _liquidFlow.Shut(immediate: true);
     }
 
     protected override void OnDisable() => FallSilent();
@@ -76,7 +75,7 @@ public sealed class Hydrant : Behaviour, IActivationHandler
         if (Progress > LeastFlow)
             _liquidFlow.UpdateValve(Progress, immediate: false);
         else
-            CloseValve(immediate: false);
+            _liquidFlow.Shut(immediate: false);
         Sound(MathF.Abs(lastDot - turned));
         lastDot = turned;
 
@@ -90,12 +89,6 @@ public sealed class Hydrant : Behaviour, IActivationHandler
         _waterHitCenter.Strength = isHit ? Progress * fireplaceInfluence : 0f;
         if (isHit)
             Soak(hit, ray.Direction);
-    }
-
-    private void CloseValve(bool immediate)
-    {
-        _liquidFlow.UpdateValve(0f, immediate);
-        _liquidFlow.ChangeFxState(false);
     }
 
     private void Sound(float turn)
@@ -122,15 +115,7 @@ public sealed class Hydrant : Behaviour, IActivationHandler
     private void Soak(in RaycastHit hit, Vector3 direction)
     {
         _waterHitCenter.Transform.Position = hit.Point;
-        if (hit.Rigidbody is { } body)
-        {
-            var force = _maxHitForce * Scalar.Clamp01(Progress);
-            body.AddForceAtPosition(direction * force, hit.Point);
-            _receivers.Clear();
-            body.SceneObject.GetAll(_receivers);
-            foreach (var receiver in _receivers)
-                receiver.RecieveWater(body, hit.Point, direction, force);
-        }
+        _liquidFlow.Push(hit, direction, _maxHitForce * Scalar.Clamp01(Progress));
         OnHydrantHit?.Invoke(this, hit);
     }
 }

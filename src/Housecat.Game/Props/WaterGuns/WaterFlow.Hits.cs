@@ -15,6 +15,8 @@ public sealed partial class WaterFlow
     internal float hitFxOffset;
     internal Vector3 maxFxScale = Vector3.One;
 
+    private readonly List<IWaterReciever> _receivers = [];
+
     public ParticleSystem HitFx => hitFx;
 
     /// <summary>Finds the first thing along the jet, ends the tube there and splashes.</summary>
@@ -58,6 +60,26 @@ public sealed partial class WaterFlow
         ChangeFxState(false);
         SetOnMaterials(ShaderHitDistanceProperty, 1f);
         return false;
+    }
+
+    /// <summary>Pushes what the jet has hit, and wets whatever on it minds.</summary>
+    /// <param name="force">Newtons.</param>
+    public void Push(in RaycastHit hit, Vector3 direction, float force)
+    {
+        if (hit.Rigidbody is not { } body)
+            return;
+
+        body.AddForceAtPosition(direction * force, hit.Point);
+        _receivers.Clear();
+        body.SceneObject.GetAll(_receivers);
+        foreach (var receiver in _receivers)
+            receiver.RecieveWater(body, hit.Point, direction, force);
+    }
+
+    public void Shut(bool immediate)
+    {
+        UpdateValve(0f, immediate);
+        ChangeFxState(false);
     }
 
     public void ChangeFxState(bool state) => hitFx.Switch(state);

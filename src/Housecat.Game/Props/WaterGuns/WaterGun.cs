@@ -39,7 +39,6 @@ public sealed partial class WaterGun : Behaviour
     internal ParticleSystem[] _hitFxes = [];
 
     private readonly LoopingSound audioLoop = new();
-    private readonly List<IWaterReciever> _receivers = [];
     private AudioEventSystem _audioEventSystem;
     private PhysicsBody _body;
     private SurfaceDetector? _surfaceDetectorLeft;
@@ -100,8 +99,7 @@ public sealed partial class WaterGun : Behaviour
 
     private void Shut(bool immediate)
     {
-        _liquidFlow.UpdateValve(0f, immediate);
-        _liquidFlow.ChangeFxState(false);
+        _liquidFlow.Shut(immediate);
         audioLoop.FadeOut();
     }
 
@@ -132,15 +130,8 @@ public sealed partial class WaterGun : Behaviour
     private void Hit(in RaycastHit hit, Vector3 direction)
     {
         OnHit?.Invoke(hit);
-        if (hit.Rigidbody is { } target && target != _body)
-        {
-            var force = _maxHitForce * _triggerValue;
-            target.AddForceAtPosition(direction * force, hit.Point);
-            _receivers.Clear();
-            target.SceneObject.GetAll(_receivers);
-            foreach (var receiver in _receivers)
-                receiver.RecieveWater(target, hit.Point, direction, force);
-        }
+        if (hit.Rigidbody != _body)
+            _liquidFlow.Push(hit, direction, _maxHitForce * _triggerValue);
         OnWaterHit?.Invoke(this, hit);
     }
 }

@@ -1,5 +1,5 @@
 using Housecat.Game.Props.Paints;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Painting;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Awards;

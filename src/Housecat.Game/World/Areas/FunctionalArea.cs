@@ -1,17 +1,12 @@
-using Housecat.Engine.Injection;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.World.Areas;
 
 /// <summary>Does something to the props inside the <see cref="DistanceCheckArea"/> on its object, and marks them as being there.</summary>
-public abstract class FunctionalArea : Behaviour
+public abstract class FunctionalArea : AreaListener
 {
     internal bool _isActiveOnStart;
-
-    [Inject]
-    protected DistanceCheckSystem _distanceCheckSystem;
 
     protected DistanceCheckArea _distanceCheckArea;
 
@@ -49,34 +44,20 @@ public abstract class FunctionalArea : Behaviour
 
     protected override void OnStart() => IsActive = _isActiveOnStart;
 
-    protected override void OnEnable()
-    {
-        _distanceCheckSystem.OnAgentInArea += Admit;
-        _distanceCheckSystem.OnAgentLeaveArea += Dismiss;
-    }
-
-    protected override void OnDisable()
-    {
-        _distanceCheckSystem.OnAgentInArea -= Admit;
-        _distanceCheckSystem.OnAgentLeaveArea -= Dismiss;
-    }
-
-    private void Admit(DistanceCheckAgent agent, DistanceCheckArea area)
+    protected sealed override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
         if (area != _distanceCheckArea || !agent.TryGet<SurfaceMarker>(out var marker))
             return;
+
+        if (!entered)
+        {
+            OnObjectLeft(marker);
+            ObjectsInArea.Remove(marker);
+            return;
+        }
 
         if (IsActive)
             OnObjectEntered(marker);
         ObjectsInArea.Add(marker);
-    }
-
-    private void Dismiss(DistanceCheckAgent agent, DistanceCheckArea area)
-    {
-        if (area != _distanceCheckArea || !agent.TryGet<SurfaceMarker>(out var marker))
-            return;
-
-        OnObjectLeft(marker);
-        ObjectsInArea.Remove(marker);
     }
 }

@@ -2,7 +2,6 @@ using Housecat.Game.Props.Gym;
 
 namespace Housecat.Game.World.Events;
 
-// The gym machines of the garage group.
 public sealed partial class EnvironmentEventCollector
 {
     public event Action? OnPunchingBagHit;
@@ -13,7 +12,7 @@ public sealed partial class EnvironmentEventCollector
     public event Action? OnPowerCheckerCompleted;
     public event Action? OnDummyDestroyed;
 
-    private void InitGym(PropWiring wire)
+    private void WireGym(PropWiring wire)
     {
         wire.One<PunchingBagLogic>(prop => prop.PunchingBagHit += () => wire.To(OnPunchingBagHit)?.Invoke());
         wire.All<LiftingDetector>(prop => prop.ObjectLifted += weight => wire.To(OnObjectLifted)?.Invoke(weight));

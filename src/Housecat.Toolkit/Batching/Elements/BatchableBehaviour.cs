@@ -13,6 +13,16 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
     /// <summary>A renderer with several materials takes an element for each, since a group draws only one.</summary>
     internal int subMesh;
 
+    /// <summary>Raised when its object is switched on, for whoever manages its group.</summary>
+    public event Action<IBatchBehaviour>? OnWakeUp;
+
+    /// <summary>Raised when its object is switched off.</summary>
+    public event Action<IBatchBehaviour>? OnSleep;
+
+    /// <summary>While it is set, enabling and disabling the element tell its group nothing.</summary>
+    [NotCloned]
+    public bool IsSleeping { get; set; }
+
     public MeshRenderer? Renderer { get; private set; }
 
     public Mesh? Mesh => Renderer?.Mesh;
@@ -24,6 +34,8 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
     /// <summary>Its position in all of its group's lists.</summary>
     [NotCloned]
     public int SharedDataIndex { get; internal set; }
+
+    internal bool ForceNoBatching { get; private set; }
 
     public bool IsInGroup => ParentGroup is not null;
 
@@ -42,6 +54,21 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
         Renderer = GetGraphicsTargets();
         UpdateBatchState();
     }
+
+    public void ForceWake()
+    {
+        IsSleeping = false;
+        OnWakeUp?.Invoke(this);
+    }
+
+    public void ForceSleep()
+    {
+        IsSleeping = true;
+        OnSleep?.Invoke(this);
+    }
+
+    /// <summary>Keeps it out of the merged mesh while it stays in its group, as when it is held.</summary>
+    public void SetBatchingState(bool canBeBatched) => ForceNoBatching = !canBeBatched;
 
     public abstract TSharedData CreateDefaultSharedData();
 
@@ -94,6 +121,10 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
         Initialize();
         OnAwake();
     }
+
+    protected override void OnEnable() => (IsSleeping ? null : OnWakeUp)?.Invoke(this);
+
+    protected override void OnDisable() => (IsSleeping ? null : OnSleep)?.Invoke(this);
 
     protected sealed override void OnDestroy()
     {

@@ -47,8 +47,9 @@ public abstract partial class BatchGroup<TBehaviour, TSharedData, TSelectorJob> 
             var element = _elements[i];
             ref var data = ref SharedDataAt(i);
             var wasMerged = data.BatchState != BatchState.CannotBeBatched;
-            var state = isForced
-                ? BatchState.ReBatchingRequired
+            var state =
+                isForced ? BatchState.ReBatchingRequired
+                : element.ForceNoBatching ? BatchState.CannotBeBatched
                 : selector.CalculateBatchState(ref data, element.DrawnTransform);
             if (state == BatchState.CannotBeBatched || !element.LooksTheSameIn(this, _meshesData[i]))
             {

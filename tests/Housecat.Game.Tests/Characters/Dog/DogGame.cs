@@ -72,8 +72,7 @@ internal sealed class DogGame : CatGame
     {
         var yard = new SceneObject("Yard");
         yard.Add(new GridGraph { Area = new Bounds(new(0, 0, 6), new(6, 0.4f, 4)), Layers = GameLayers.Scenery });
-        var cast = Mind.Cast();
-        var mind = new Mind(cast, ActorPersonality.OutsideDog);
+        var mind = new Mind(new FactBook(), ActorPersonality.OutsideDog);
         var dog = new DogBody(mind.Root, yard.Add(new Animator { Enabled = false }), Home, yaw: 180);
         mind.Root.GetInChildren<DogSplashModule>()!._splashAppearDuration = 1;
         dog.Mover.ClampPositionToGrid = false;
@@ -83,7 +82,7 @@ internal sealed class DogGame : CatGame
         mind.Sense(new DogSplashSensor { _timeout = 60 });
         mind.Sense(new DogBeesAttackSensor { _timeout = 60 });
         scene.Spawn(yard);
-        scene.Spawn(cast);
+        mind.Enter(scene);
         build?.Invoke(scene);
     }
 

@@ -8,8 +8,8 @@ using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Legs;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.ScenePoints.Locks;
+using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Characters.Dog;

@@ -3,7 +3,9 @@ using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Lifting;
+using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Tests.Characters.Granny;

@@ -11,8 +11,9 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Routines;
 using Housecat.Game.Characters.Granny.Television;
-using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Props.Pranks.Mouths;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 

@@ -7,7 +7,6 @@ using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
-using Housecat.Game.Tests.Characters.People;
 using Housecat.Game.Tests.Interaction;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;

@@ -37,7 +37,7 @@ internal static class TwoRooms
         workshop.Place(Tables.Plain(height: MechanicClips.Nail.Y), (3, 0.4f));
         workshop.Place(Seats.Stool(0.45f), (5.5f - MechanicClips.SeatDistance, 2));
         workshop.Place(Tables.Plain(), (6.2f, 2), turn: 90);
-        workshop.Place(Workshop.Tablet(), (5.95f, 2), turn: 90).Transform.LocalPosition += Vector3.Up * 0.75f;
+        workshop.Place(Tablets.Tablet(), (5.95f, 2), turn: 90).Transform.LocalPosition += Vector3.Up * 0.75f;
         garage.Place(Crockery.Plate(), (1, 0.4f));
         scene.Spawn(building.Build());
         scene.Spawn(MechanicsCar.Roadster(), Bay, Quaternion.Identity);

@@ -101,8 +101,7 @@ internal sealed class PersonGame : CatGame
 
     private static HumanBody Populate(Scene scene, ActorPersonality personality, Action<Mind, HumanBody>? equip)
     {
-        var cast = Mind.Cast(Book);
-        var mind = new Mind(cast, personality);
+        var mind = new Mind(Book, personality);
         mind.Root.Add(new GridGraph { Area = new Bounds(Home, new(9, 0.4f, 9)), Layers = GameLayers.Scenery });
         var body = new HumanBody(mind.Root, StandIn.Design, Home, yaw: 180);
         mind.Sense(
@@ -130,7 +129,7 @@ internal sealed class PersonGame : CatGame
             body.Modules.Add(prop)._renderer = body.Hold(prop.GetType().Name, GrannyProps.Remote());
 
         equip?.Invoke(mind, body);
-        scene.Spawn(cast);
+        mind.Enter(scene);
         return body;
     }
 

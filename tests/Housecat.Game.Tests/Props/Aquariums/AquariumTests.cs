@@ -1,10 +1,6 @@
-using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.Tests.Interaction;
@@ -183,33 +179,5 @@ public sealed class AquariumTests
         game.Player.StandAt(OnTheChest).Face(Middle).Jump();
         game.Player.Locomotion.Rigidbody.Position = Middle.WithY(0.9f);
         game.RunUntil(() => dips > 0, withinSeconds: 2);
-    }
-
-    [Theory]
-    [InlineData(true, 0)]
-    [InlineData(false, 5)]
-    public void A_trigger_top_ends_the_particles_that_hit_something(bool hasTop, int left)
-    {
-        using var game = new KitchenGame();
-        var shower = Prop.Named("Shower");
-        var flakes = shower.SceneObject.Add(
-            new ParticleSystem
-            {
-                RateOverTime = 0,
-                StartSpeed = 0,
-                StartLifetime = 10,
-                GravityScale = 1,
-                Space = ParticleSpace.World,
-                Collision = new(GameLayers.Scenery, LifetimeLoss: 0),
-            }
-        );
-        if (hasTop)
-            shower.With(new TriggerTop { _particleSystem = flakes });
-        game.Scene.Spawn(shower, new(1, 0.5f, 1), Quaternion.Identity);
-
-        flakes.Emit(5);
-        game.RunSeconds(2);
-
-        Assert.Equal(left, flakes.Count);
     }
 }

@@ -1,11 +1,7 @@
 using Housecat.Content.Props;
-using Housecat.Engine.Maths;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Locks;
-using Housecat.Game.Props.Sockets;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
@@ -78,51 +74,5 @@ public sealed class SeatingPlayTests
         Assert.Equal("socket False, plug False. socket True, plug True. ", heard);
         Near.Equal(socket.Transform.Position, cap.Transform.Position, 0.005f);
         Near.Equal(socket.Transform.Rotation, cap.Transform.Rotation, 3f);
-    }
-
-    [Fact]
-    public void A_brick_dropped_on_another_clicks_on_and_the_two_are_carried_as_one()
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(BuildingBricks.Brick().Renamed("Lower"), 0f, 0f, 1f);
-            scene.Put(BuildingBricks.Brick().Renamed("Upper"), 1f, 0f, 1f);
-        });
-        var (lower, upper) = (game.Thing("Lower"), game.Thing("Upper"));
-
-        game.Player.StandBy(upper.SceneObject)
-            .Interact()
-            .LookAt(game.Player.Eyes.Position + Vector3.Forward)
-            .Wait(0.5f);
-        lower.Transform.Position = upper.Transform.Position with { Y = 0f };
-        game.Player.Drop().Wait(1f);
-        Assert.Equal(lower.Transform, upper.Transform.Parent);
-
-        game.Player.StandBy(upper.SceneObject).Interact().Wait(0.5f);
-        Assert.Equal(lower.SceneObject, game.Held?.SceneObject);
-        game.Player.Drop().Wait(1f);
-        Near.Equal(new Vector3(0f, 0.075f, 0f), upper.Transform.LocalPosition);
-    }
-
-    [Fact]
-    public void A_hat_is_taken_off_its_socket_and_comes_back_to_its_own_layer_solid()
-    {
-        using var game = new CatGame(scene =>
-        {
-            var socket = HatStands.On<Socket>(scene, new(0f, 0.25f, 1f));
-            socket._changeLayer = true;
-            socket._changeLayerTo = GameLayers.Dynamic;
-            socket.SceneObject.Add(
-                new SocketAttachOnStart { _socket = socket, _socketable = HatStands.Hat(scene, Vector3.One) }
-            );
-        });
-        var hat = game.Scene.Require<Socketable>();
-
-        game.Player.StandBy(hat).Interact();
-        Assert.True(!hat.IsAttached && hat.Rigidbody.IsKinematic && hat.SceneObject.Layer == GameLayers.Overlay);
-
-        game.Player.Turn(right: 180f).Drop().Wait(1f);
-        Assert.Equal(GameLayers.Dynamic, hat.SceneObject.Layer);
-        Assert.InRange(hat.Transform.Position.Y, -0.01f, 0.11f);
     }
 }

@@ -7,7 +7,7 @@ using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Trash;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
@@ -100,7 +100,7 @@ public sealed class BlenderTests
         using var game = new KitchenGame(
             (() => Blenders.Fruit(), 0, 0, 1),
             (Vegetables.Tomato, 0, 0.15f, 1),
-            (() => JuiceMugs.Mug().Renamed("Mug"), 1, 0, 0)
+            (() => JuiceMugs.JuiceMug().Renamed("Mug"), 1, 0, 0)
         );
         var task = game.Start(new TaskBlenderFill { _types = [typeof(BlenderTag)], SubTaskCount = 1 });
         game.Take("Mug");

@@ -9,13 +9,13 @@ using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Cars;
-using Housecat.Game.Quests.ScenePoints.Controls;
+using Housecat.Game.Quests.ScenePoints.Devices;
+using Housecat.Game.Quests.ScenePoints.Painting;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Quests.Tasks.Breaking;
 using Housecat.Game.Quests.Tasks.Cars;
-using Housecat.Game.Quests.Tasks.Controls;
+using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Game.Quests.Tasks.Painting;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Testing.Game;
@@ -67,10 +67,10 @@ internal sealed class CarGame(Dictionary<Type, QuestTask> tasks)
     private static void Build(Scene scene)
     {
         scene.Spawn(MechanicsCar.Roadster(repairs: 4), Bay, Quaternion.Identity);
-        scene.Put(HandTools.ScrewGun(), -2f, 0.01f, 1f);
-        scene.Put(HandTools.Screwdriver(), -1f, 0.01f, 1f);
-        scene.Put(HandTools.SprayPaint(), 1f, 0.01f, 1f);
-        scene.Put(HandTools.CarBrush(), 2f, 0.01f, 1f);
+        scene.Put(Screwdrivers.ScrewGun(), -2f, 0.01f, 1f);
+        scene.Put(Screwdrivers.Screwdriver(), -1f, 0.01f, 1f);
+        scene.Put(CarPaints.SprayPaint(), 1f, 0.01f, 1f);
+        scene.Put(CarPaints.CarBrush(), 2f, 0.01f, 1f);
     }
 
     private static QuestContainer Quests(Dictionary<Type, QuestTask> tasks)

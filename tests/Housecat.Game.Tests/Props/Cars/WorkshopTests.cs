@@ -3,16 +3,11 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Characters.Mechanic.Tablet;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
-using Housecat.Game.Props.Cranes;
-using Housecat.Game.Props.Doors;
-using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.Saws;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Progress;
@@ -28,90 +23,12 @@ namespace Housecat.Game.Tests.Props;
 public sealed class WorkshopTests
 {
     [Fact]
-    public void The_crane_needs_its_lever_and_both_wires_and_then_carries_the_cat_without_crushing_it()
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Cranes.PlatformCrane(lostLever: scene.Put(Cranes.LostLever(), 2f, 0.03f, 0.5f)), 2f, 0f, 3f);
-            scene.Put(Cranes.Transistor(), -2f, 0f, 3f);
-        });
-        var crane = game.Scene.Require<PlatformCraneLogic>();
-        var box = game.Scene.Require<TransistorLogic>();
-        game.Player.Wait(1f).StandBy(game.Thing("Lost lever").SceneObject).Interact();
-        game.Player.StandAt(new(2.58f, 0f, 2.5f)).Interact(game.Thing("Lever socket").SceneObject).Wait(1f);
-        Pull();
-        Assert.True(crane.IsInInitialPos);
-        Pull();
-
-        foreach (
-            var (wire, socket) in game.Scene.FindAll<TransistorWireTag>().Zip([box._firstAttacher, box._secondAttacher])
-        )
-        {
-            Assert.False(box.IsFixed);
-            game.Player.StandBy(wire).Interact().StandAt(new(-2f, 0f, 2.4f)).Interact(socket).Wait(1f);
-        }
-        Assert.True(box.IsFixed && box._firstAttacher.IsKeyAttached && box._secondAttacher.IsKeyAttached);
-
-        Pull();
-        game.Player.StandAt(new(2f, 0f, 3f)).Wait(3f);
-        Assert.InRange(game.Player.Position.Y, -0.02f, 0.2f);
-        Assert.InRange(crane._platform.Position.Y, 0.1f, 0.2f);
-        game.Player.StandAt(new(2.15f, 0.16f, 3f)).Land().Interact(crane._controller!);
-        game.RunSeconds(4f);
-        Assert.InRange(game.Player.Position.Y, 1.3f, 1.5f);
-
-        void Pull() => game.Player.StandAt(new(2.58f, 0f, 2.4f)).Interact(crane._controller!).Wait(0.8f);
-    }
-
-    [Fact]
-    public void The_pass_opens_the_shaft()
-    {
-        using var game = new CatGame(scene => scene.Put(Workshop.Shaft(), 0f, 0f, 2f));
-        var shaft = game.Scene.Require<ShaftDoor>();
-        game.Player.StandBy(shaft._key).Interact().StandAt(new(0.4f, 0f, 1.4f)).Interact(shaft.Lock).Wait(1.5f);
-        game.Player.WalkAlong(new Vector3(0f, 0f, 1.5f), new Vector3(0f, 0f, 2.5f));
-    }
-
-    [Fact]
-    public void The_gas_bursts_the_jar_past_half_way_and_goes_out_when_turned_back()
-    {
-        using var game = new CatGame(scene => scene.Put(Workshop.GasCylinder(), 0f, 0f, 0.8f));
-        var gas = game.Scene.Require<GasCylinderLogic>();
-        Turn(1);
-        Assert.True(gas._fireFX.IsPlaying && !gas._gasBreakable.IsBreaked);
-        Turn(2);
-        Assert.True(gas._gasBreakable.IsBreaked);
-        Turn(3);
-        Assert.False(gas._fireFX.IsPlaying || gas._gasBreakable.IsBreaked);
-
-        void Turn(int taps)
-        {
-            for (var tap = 0; tap < taps; tap++)
-                game.Player.Interact(gas._reelController).Wait(0.6f);
-        }
-    }
-
-    [Theory]
-    [InlineData(0.05f, -0.25f)]
-    [InlineData(0.45f, -0.5f)]
-    public void A_second_swipe_scrolls_on_from_the_nearest_page(float after, float offset)
-    {
-        using var game = new FixtureGame(scene => scene.Put(Workshop.Tablet(), 0f, 0f, 0f));
-        var tablet = game.Scene.Require<TabletLogic>();
-        tablet.ScrollNextPage(0f);
-        game.RunSeconds(after);
-        tablet.ScrollNextPage(0.2f);
-        game.RunSeconds(1f);
-        Assert.Equal(new Vector4(0.25f, 1f, offset, 0f), tablet._screenMat.GetVector("_BaseMap_ST"));
-    }
-
-    [Fact]
     public void A_squeeze_revs_the_screw_gun_and_the_circular_saw_runs_only_while_held()
     {
         using var game = new CatGame(scene =>
         {
-            scene.Put(HandTools.ScrewGun(), -1f, 0.01f, 1f);
-            scene.Put(HandTools.CircularSaw(), 1f, 0.01f, 1f);
+            scene.Put(Screwdrivers.ScrewGun(), -1f, 0.01f, 1f);
+            scene.Put(Saws.CircularSaw(), 1f, 0.01f, 1f);
         });
         var (gun, saw) = (game.Scene.Require<ScrewDriver>(), game.Scene.Require<CircularSawLogic>());
         game.Player.StandBy(gun)
@@ -125,37 +42,6 @@ public sealed class WorkshopTests
         Assert.True(game.Runtime.Audio.IsPlaying(whine));
         game.Player.Drop().Wait(2.5f);
         Assert.False(game.Runtime.Audio.IsPlaying(whine));
-    }
-
-    [Fact]
-    public void The_circular_saw_breaks_what_it_meets_only_while_a_paw_holds_it()
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(HandTools.CircularSaw(), 0f, 0.01f, 0.45f);
-            scene.Put(Fixtures.Toy().Breaks(2, atSpeed: 50f), 2f, 0.01f, 0f);
-        });
-        var (saw, toy) = (game.Thing("Circular saw"), game.Thing("Toy"));
-        DropToyOnSaw();
-        Assert.False(toy.Get<Breakable>().IsBreaked);
-
-        toy.Rigidbody.Position = new(2f, 0.01f, 0f);
-        game.Player.LookAt(saw.SceneObject)
-            .Holding(
-                MouseButton.Right,
-                () =>
-                {
-                    game.RunUntil(() => saw.Marker.IsGrabbed, withinSeconds: 2);
-                    DropToyOnSaw();
-                }
-            );
-        Assert.True(toy.Get<Breakable>().IsBreaked);
-
-        void DropToyOnSaw()
-        {
-            toy.Rigidbody.Position = saw.Transform.Position + Vector3.Up * 0.3f;
-            game.RunSeconds(0.6f);
-        }
     }
 
     [Fact]

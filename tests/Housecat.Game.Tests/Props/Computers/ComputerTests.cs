@@ -6,8 +6,8 @@ using Housecat.Engine.UI;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Computers.Games;
 using Housecat.Game.Props.Computers.Screens;
+using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Game.Quests.Tasks.Games;
-using Housecat.Game.Quests.Tasks.Locks;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 

@@ -2,21 +2,13 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Props.MovedParts;
-using Housecat.Game.Props.Mowers;
-using Housecat.Game.Props.Ropes;
-using Housecat.Game.Sound;
-using Housecat.Game.World.Speed;
+using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 
-public class ControlRulesTests
+public sealed class ControlRulesTests
 {
     [Theory]
     [InlineData(true, false, new[] { 1, 0 })]
@@ -58,67 +50,6 @@ public class ControlRulesTests
     }
 
     [Fact]
-    public void A_moved_part_that_is_sent_back_midway_ends_one_move_and_starts_another()
-    {
-        using var game = Bench.Panel(panel =>
-            panel
-                .With(
-                    new MoveableObjectLogic
-                    {
-                        _controller = panel.SceneObject.Add<RadialSelector>(),
-                        _visual = panel.Point("Lift"),
-                        _initialTransform = panel.Point("Down"),
-                        _targetTransform = panel.Point("Up", Vector3.Up),
-                        TransitionDuration = 1,
-                    }
-                )
-                .Tagged<AudioPlayerBigMovingObject>()
-        );
-        var (lift, control) = (game.Find<MoveableObjectLogic>(), game.Find<RadialSelector>());
-        var story = "";
-        lift.MovementStarted += () => story += "(";
-        lift.MovementCompleted += () => story += ")";
-        bool IsHumming() => game.Runtime.Audio.IsPlaying(game.Service<AudioEventSystem>().MovingPlatformLoop);
-
-        control.ChangeStateController(1);
-        game.RunSeconds(0.5f);
-        Assert.Null(lift.MoveToTargetPos());
-        Assert.True(lift.Visual.Position.Y > 0.4f && IsHumming());
-        control.ResetStateController();
-        game.RunSeconds(2);
-
-        Assert.Equal("()()", story);
-        Assert.True(lift.Visual.Position.Y == 0 && !IsHumming());
-    }
-
-    [Fact]
-    public void A_roller_gate_runs_up_with_its_chain_and_comes_down_again()
-    {
-        using var game = Bench.Panel(panel =>
-        {
-            var gate = panel.Point("Gate");
-            panel.With(
-                new RollersLogic
-                {
-                    _rope = panel.PullRope("Chain", ControlLooks.Pull(Palette.Steel), new(0, 0.5f, -0.08f)).Get<Rope>(),
-                    _visual = gate,
-                    _rollersSpeedometer = gate.SceneObject.Add<Speedometer>(),
-                    _initialPosition = panel.Point("Shut"),
-                    _targetPosition = panel.Point("Open", Vector3.Up * 2),
-                }
-            );
-        });
-        var (chain, gate) = (game.Find<Rope>(), game.Find<RollersLogic>()._visual);
-
-        game.Player.Interact(chain);
-        Assert.Equal(2, gate.Position.Y, tolerance: 0.01f);
-        game.Player.Interact(chain);
-        Assert.InRange(gate.Position.Y, 0.7f, 1f);
-        game.RunSeconds(1.2f);
-        Assert.Equal(0, gate.Position.Y, tolerance: 0.01f);
-    }
-
-    [Fact]
     public void The_shop_sign_reports_being_turned_round_but_not_being_restored()
     {
         using var game = Bench
@@ -146,57 +77,41 @@ public class ControlRulesTests
     }
 
     [Fact]
-    public void A_body_under_the_blades_is_reported_once_a_second()
+    public void A_buttons_colour_follows_its_state_and_hovering_shows_only_at_rest()
     {
-        using var game = new Bench(() =>
-            Prop.Named("Blades")
-                .With(new LawnmoverBlades { _layers = LayerMask.Of(GameLayers.Dynamic) })
-                .With(blades => Eggs.Egg().Under(blades))
-        );
-        var reports = 0;
-        game.Find<LawnmoverBlades>().OnCharacterTouched += (_, _) => reports++;
-
-        game.RunSeconds(3.05f);
-
-        Assert.Equal(3, reports);
-    }
-
-    [Fact]
-    public void A_ray_sensed_button_is_pressed_while_it_is_near_its_base()
-    {
-        using var game = Bench.Panel(panel =>
-            panel
-                .Link("Key", ControlLooks.Button(Palette.Teal), new(0, 0.72f, 0.05f))
-                .With(key =>
-                    key.With(
-                        new ButtonActivator
-                        {
-                            _chordLayerMask = GameLayers.Scenery,
-                            _speedometer = key.Get<Speedometer>(),
-                        }
-                    )
-                )
-                .Sliding(
-                    Vector3.Down,
-                    new()
-                    {
-                        UpperLimit = 0.015f,
-                        Stiffness = 300,
-                        Damping = 12,
-                    }
-                )
-                .Tagged<PhysicButtonArticulationBody>()
-        );
-        var button = game.Find<PhysicButtonArticulationBody>();
-
-        foreach (var depth in new[] { 0.015f, 0f })
+        using var game = new FixtureGame();
+        var (button, card) = (ControlTests.PushButton(), Card("Face"));
+        var colours = new ButtonColorChanger
         {
-            button.Require<ArticulationBody>().SetDriveTarget(Axis.X, depth);
-            game.RunSeconds(0.5f);
-            Assert.Equal(depth > 0, button.IsPressed);
+            _buttonLinear = button,
+            _buttonRenderers = [card.Renderer],
+            _baseFirstColorRegular = Colour.White,
+            _hoverFirstColorRegular = Colour.Blue,
+            _pressedFirstColorRegular = Colour.Red,
+            _inactiveFirstColorRegular = Colour.Black,
+        };
+        game.Scene.Mount("Button", new ArticulationBody(), Vector3.One, Vector3.Zero, button, colours);
+        game.Spawn(card);
+
+        (Action Act, Colour Shown)[] steps =
+        [
+            (button.SetButtonHover, Colour.Blue),
+            (() => button.ChangeStateController(1), Colour.Red),
+            (button.SetButtonUnhover, Colour.Red),
+            (() => button.ChangeStateController(0), Colour.White),
+            ((Action)button.SetButtonHover + (() => colours.ChangeActiveColor(false)), Colour.Black),
+            (button.SetButtonHover, Colour.Black),
+        ];
+        foreach (var (act, shown) in steps)
+        {
+            act();
+            game.RunSeconds(0.2f);
+            Assert.Equal(shown, card.Renderer.Material.Colour);
         }
     }
 
     private static Bench ButtonBench() =>
         Bench.Panel(panel => panel.PushButton("Button", ControlLooks.Button(Palette.Tomato), Vector3.Up * 0.7f));
+
+    private static Prop Card(string name) => Prop.Named(name).Looks(Shapes.Box(1, 1, 0.1f), Palette.Cream);
 }

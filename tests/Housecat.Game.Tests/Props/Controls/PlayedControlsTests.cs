@@ -6,14 +6,13 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Eggs;
-using Housecat.Game.Props.Ropes;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Activity;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;
 
-public class PlayedControlsTests
+public sealed class PlayedControlsTests
 {
     private static readonly Vector3 AtEyeLevel = new(0, 0.35f, 0);
 
@@ -215,32 +214,6 @@ public class PlayedControlsTests
         game.Player.Interact(door).Wait(0.5f);
 
         Assert.Equal(-0.45f, door.Transform.Position.X, tolerance: 0.01f);
-    }
-
-    [Fact]
-    public void The_claws_pull_a_rope_down_and_it_stays_where_it_is_let_go()
-    {
-        using var game = Bench.Panel(panel =>
-            panel.PullRope("Rope", ControlLooks.Pull(Palette.Honey), new(0, 0.46f, -0.08f))
-        );
-        var rope = game.Find<Rope>();
-        var states = Bench.StatesOf(rope);
-
-        game.Player.LookAt(rope)
-            .Holding(
-                MouseButton.Right,
-                () =>
-                {
-                    game.RunUntil(() => !rope.IsSleeping, withinSeconds: 1);
-                    for (var frame = 0; frame < 45; frame++)
-                        game.Player.Turn(0, up: -1);
-                }
-            )
-            .Wait(1);
-
-        Assert.Equal([1], states);
-        Assert.True(rope.IsSleeping);
-        Assert.InRange(rope.Transform.Position.Y, 0.259f, 0.36f);
     }
 
     private static void WalkAwayAndBack(Bench game, Component part)

@@ -6,7 +6,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
 

@@ -1,14 +1,11 @@
-using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Quests.Tasks.Cooking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Tests.Props;
 
@@ -20,7 +17,7 @@ public sealed class DishTests
         using var game = new KitchenGame(
             (Vegetables.Tomato, 1, 0, 0),
             (Vegetables.Cucumber, -2, 0, 0),
-            (Cookware.Knife, 0, 0, -1),
+            (Knives.KitchenKnife, 0, 0, -1),
             (Dishes.DeepPlate, 0, 0, 2),
             (Dishes.RecipeBook, 3, 0, 3)
         );
@@ -103,28 +100,6 @@ public sealed class DishTests
         game.Take("Tin lid");
         game.RunSeconds(1);
         Assert.Equal(4, game.Scene.FindAll<Pellet>().Count(pellet => pellet.IsInBox));
-    }
-
-    [Fact]
-    public void A_foods_own_gauge_survives_a_quick_move_from_one_hot_area_to_the_next()
-    {
-        using var game = new KitchenGame((Cookers.Stove, 0, 0, 2), (WithGauge, 2, 0, 0));
-        var (gauge, area, marker) = (game.The<CookStateBar>(), game.The<HotArea>(), game.Thing("Steak").Marker);
-        foreach (var type in new[] { FunctionAreaType.HotArea, FunctionAreaType.None, FunctionAreaType.HotArea })
-        {
-            marker.SetCurrentFunctionArea(type, area);
-            game.RunSeconds(0.2f);
-        }
-        game.RunSeconds(1);
-        Assert.True(gauge.IsEnabled && gauge._bagelUI.IsActiveAndEnabled);
-
-        static Prop WithGauge()
-        {
-            var steak = Meats.Steak();
-            Prop gauge = steak.Point("Gauge").SceneObject;
-            gauge.With(new CookStateBar { _food = steak.Get<Food>(), _bagelUI = gauge.AddCookBar(Vector3.Zero) });
-            return steak;
-        }
     }
 
     [Fact]

@@ -12,11 +12,12 @@ using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.MovedParts;
+using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Props;
 
-public class DoorAndGlassTests
+public sealed class DoorAndGlassTests
 {
     [Theory]
     [InlineData(false, 1)]
@@ -178,6 +179,15 @@ public class DoorAndGlassTests
         Assert.True(scope.IsViewScopeActive);
         game.Player.StandAt(Vector3.Zero).Wait(0.3f);
         Assert.Equal(ViewType.ViewRegular, fader.CurrentViewType);
+    }
+
+    [Fact]
+    public void The_pass_opens_the_shaft()
+    {
+        using var game = new CatGame(scene => scene.Put(ShaftDoors.Shaft(), 0f, 0f, 2f));
+        var shaft = game.Scene.Require<ShaftDoor>();
+        game.Player.StandBy(shaft._key).Interact().StandAt(new(0.4f, 0f, 1.4f)).Interact(shaft.Lock).Wait(1.5f);
+        game.Player.WalkAlong(new Vector3(0f, 0f, 1.5f), new Vector3(0f, 0f, 2.5f));
     }
 
     private static Prop Brick() =>

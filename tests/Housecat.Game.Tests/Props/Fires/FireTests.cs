@@ -2,8 +2,11 @@ using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.WaterGuns;
+using Housecat.Game.Quests.ScenePoints;
+using Housecat.Game.Quests.ScenePoints.Garden;
 using Housecat.Game.Quests.Tasks.Fires;
 using Housecat.Game.Sound;
+using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Props;
@@ -50,7 +53,7 @@ public sealed class FireTests
         using var game = new PropGame(
             scene =>
             {
-                PropGame.Put(scene, Winter.IceBlock(), new(0, 0, 1.5f));
+                PropGame.Put(scene, SnowAndIce.IceBlock(), new(0, 0, 1.5f));
                 PropGame.Put(scene, Fires.FlipLighter(), new(0, 0, 0.4f));
             },
             task
@@ -99,5 +102,47 @@ public sealed class FireTests
         game.Player.Interact(game.Named("Valve")).Wait(2);
 
         Assert.True(hits > 30, $"{hits} {game.Find<Hydrant>().Progress}");
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void The_heap_is_restored_burning_or_burnt_out(int state, bool isBurning)
+    {
+        using var game = new PropGame(() => Fires.RubbishHeap(Cases.StreetCase()), new(0, 0, 2));
+        var heap = game.Find<Fireplace>();
+
+        Restore(game.Spawn<ScenePointOutsideFireplace>(), state);
+        game.RunSeconds(1);
+
+        Assert.Equal((isBurning, isBurning), (heap.IsBurning, game.Named("Street case").Parent is not null));
+        heap.StopBurn();
+        heap.StartBurn();
+        Assert.False(heap.IsBurning);
+    }
+
+    [Fact]
+    public void The_gas_bursts_the_jar_past_half_way_and_goes_out_when_turned_back()
+    {
+        using var game = new CatGame(scene => scene.Put(GasCylinders.GasCylinder(), 0f, 0f, 0.8f));
+        var gas = game.Scene.Require<GasCylinderLogic>();
+        Turn(1);
+        Assert.True(gas._fireFX.IsPlaying && !gas._gasBreakable.IsBreaked);
+        Turn(2);
+        Assert.True(gas._gasBreakable.IsBreaked);
+        Turn(3);
+        Assert.False(gas._fireFX.IsPlaying || gas._gasBreakable.IsBreaked);
+
+        void Turn(int taps)
+        {
+            for (var tap = 0; tap < taps; tap++)
+                game.Player.Interact(gas._reelController).Wait(0.6f);
+        }
+    }
+
+    private static void Restore(ScenePoint point, int state)
+    {
+        point.Init();
+        point.RealChangeState(state);
     }
 }

@@ -1,18 +1,13 @@
-using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Garden;
-using Housecat.Game.Props.Mowers;
-using Housecat.Game.Props.Ponds;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Quests.Tasks.Garden;
-using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Interaction;
 
@@ -36,9 +31,9 @@ public sealed class GardenTests
     {
         using var game = new KitchenGame(
             (() => FixtureProps.Plot(), Bed.X, 0, Bed.Z),
-            (() => Cans.WateringCan(), -1, 0, 0),
+            (() => PouringCans.WateringCan(), -1, 0, 0),
             (JuiceMugs.Juicer, Juicer.X, 0, Juicer.Z),
-            (() => JuiceMugs.Mug().Tagged<MagJuiceTag>(), 1, 0, -1),
+            (() => JuiceMugs.JuiceMug().Tagged<MagJuiceTag>(), 1, 0, -1),
             (WaterGuns.WaterGun, 0, 0, -2),
             (() => Fixtures.Toy("Target").Tagged<DogTargetTag>(), 4, 0, 4)
         );
@@ -93,58 +88,6 @@ public sealed class GardenTests
     }
 
     [Fact]
-    public void The_gun_keeps_its_mug_when_it_is_put_down_and_gives_it_up_to_a_paw()
-    {
-        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
-        var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
-        game.RunSeconds(1);
-        game.Player.StandAt(new(0, 0, 0.4f)).Interact(new Vector3(0, 0.03f, 0.9f)).Wait(0.5f);
-        Assert.Same(gun.SceneObject, game.Held?.SceneObject);
-        game.Player.Turn(170).Squeeze(0.5f);
-        game.DropOn(new(2, 0, 2));
-        Assert.Same(mug, gun.WaterMag);
-        Assert.InRange(Vector3.Distance(mug.Transform.Position, gun.MagSocket!.AttachPoint.Position), 0, 0.01f);
-
-        game.Take("Juice mug");
-        Assert.Null(gun.WaterMag);
-        Assert.InRange(Vector3.Distance(gun.Transform.Position, new(2, 0, 2)), 0, 0.3f);
-    }
-
-    [Fact]
-    public void The_gun_hangs_from_its_mug_in_the_cats_mouth()
-    {
-        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
-        var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
-        game.Player.Wait(1).StandAt(new(0, 0, 0.72f)).LookAt(mug).Wait(0.5f);
-        Assert.True(mug.SurfaceMarker.IsMouthGrabbed);
-
-        game.Player.LookAt(new Vector3(3, 0.3f, 0)).WalkTo(new Vector3(2, 0, 0)).Wait(0.5f);
-        Assert.InRange(game.Player.Position.X, 1.8f, 2.4f);
-        game.Player.Drop().Wait(2);
-        Assert.Same(mug, gun.WaterMag);
-        Assert.InRange(Vector3.Distance(gun.Transform.Position, game.Player.Position), 0, 0.8f);
-    }
-
-    [Fact]
-    public void The_jet_pushes_what_it_hits_and_tells_its_receivers()
-    {
-        using var game = new KitchenGame(
-            (WaterGuns.WaterGun, 0, 0, 1),
-            (FixtureProps.MugOfWater, 0, 0.2f, 1),
-            (() => Fixtures.Toy().Tagged<WaterHitReciever>(), 4, 0, 4)
-        );
-        var (toy, pushes) = (game.Thing("Toy").Transform, new List<Vector3>());
-        game.The<WaterHitReciever>().OnHit += (_, _, direction, force) => pushes.Add(direction * force);
-        game.Player.Wait(1).StandAt(new(0, 0, 0.4f)).Interact(new Vector3(0, 0.03f, 0.9f)).Wait(0.5f);
-
-        game.Player.StandAt(new(4, 0, 2.8f)).LookAt(toy.Position + Vector3.Up * 0.15f).Squeeze(1);
-
-        Assert.NotEmpty(pushes);
-        Assert.All(pushes, push => Assert.True(push.Z > 0));
-        Assert.True(toy.Position.Z > 4.02f);
-    }
-
-    [Fact]
     public void Other_seeds_cannot_replace_a_plant_that_is_being_watered_and_a_bed_bears_again()
     {
         using var game = new KitchenGame((() => FixtureProps.Plot(), Bed.X, 0, Bed.Z));
@@ -191,43 +134,29 @@ public sealed class GardenTests
     }
 
     [Fact]
-    public void The_oil_can_fills_a_tank_only_while_it_is_tipped()
+    public void A_dandelion_keeps_its_seeds_in_the_breeze_and_loses_them_to_a_swipe()
     {
-        using var game = new KitchenGame(
-            (Cans.OilCan, -1, 0, 0),
-            (
-                () =>
-                    Prop.Named("Tank")
-                        .Looks(new Model().Solid(Shapes.Block(0.5f, 0.1f, 0.5f), Palette.Steel))
-                        .Tagged<FuelTank>(),
-                0,
-                0,
-                2
-            )
-        );
-        var tank = game.The<FuelTank>();
-        game.Take("Oil can");
-        game.Player.LookAt(game.Player.Eyes.Position + Vector3.Forward).StandAt(new(0, 0, 1.4f)).Wait(1);
-        Assert.Equal(0, tank.Fuel);
-        game.Player.LookAt(tank);
-        game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 8);
+        var task = new TaskDandelion();
+        using var game = new PropGame(() => Weeds.Dandelion(), new(0, 0, 0.45f), task);
+        game.RunSeconds(8);
+        Assert.False(task.IsCompleted);
+
+        game.Player.LookAt(game.Named("Flower")).Hit().Wait(3);
+
+        Assert.True(task.IsCompleted);
+        Assert.True(game.Named("Flower").Transform.Up.Y > 0.9f);
     }
 
     [Fact]
-    public void Wading_through_a_pond_stirs_it_and_laps()
+    public void Scratching_the_earth_digs_up_the_treasure()
     {
-        using var game = new KitchenGame((() => Ponds.Pond(), 0, 0, 2));
-        var (pond, lapping) = (
-            game.Thing("Pond").RippledBy(game.Player.Movement.SceneObject),
-            game.Service<AudioEventSystem>().DuckSwim
-        );
-        game.Player.WalkTo(new Vector3(0, 0, 2), within: 0.3f);
-        var stir = pond.Get<WaterPond>().ripplesDrawerMaterial.GetVectors(WaterPond.DataHash)[0];
-        Assert.Equal(0.5f, stir.X, 0.05f);
-        Assert.Equal(0.12f / 2.2f, stir.Z, 0.01f);
-        Assert.True(game.Runtime.Audio.IsPlaying(lapping));
+        var task = new TaskDigging { ObjectName = "Digging place" };
+        using var game = new PropGame(() => Cases.BuriedTreasure(Fishes.Sardine()), new(0, 0, 0.45f), task);
 
-        game.Player.WalkTo(new Vector3(0, 0, 4)).Wait(1);
-        Assert.False(game.Runtime.Audio.IsPlaying(lapping));
+        game.Claw(new Vector3(0, 0.045f, 0.35f), () => game.RubUntil(() => task.IsCompleted, degreesAFrame: 1.5f));
+        game.RunSeconds(1.5f);
+
+        Assert.InRange(game.Named("Sardine").Transform.Position.Y, 0.03f, 0.12f);
+        Assert.False(game.Hears(nameof(AudioEventSystem.DigLoop)));
     }
 }

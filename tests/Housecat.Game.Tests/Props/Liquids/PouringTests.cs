@@ -2,15 +2,12 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Dormant.Spare;
-using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Liquids.Streams;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
@@ -19,41 +16,6 @@ namespace Housecat.Game.Tests.Props;
 
 public sealed class PouringTests
 {
-    [Fact]
-    public void The_tap_fills_a_mug_in_the_sink_through_a_straight_stream_until_it_is_turned_off()
-    {
-        using var game = new KitchenGame(
-            (() => Taps.Sink(), 0, 0, 1),
-            (() => KitchenUnits.Counter(1), 0.6f, 0, 1),
-            (() => Drinks.Mug().Tagged<CupTag>(), 0, 0.7f, 0.94f)
-        );
-        var on = game.Start(new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) });
-        var off = game.Start(
-            new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag), _isEnableAwaiting = false }
-        );
-        var full = game.Start(
-            new TaskLiquidContainerFullByTag
-            {
-                _liquidContainerTags = [typeof(CupTag)],
-                _liquidFlowTags = [typeof(FaucetFlowTag)],
-            }
-        );
-        var (mug, stream) = (game.The<LiquidContainer>(), game.Thing(Taps.FaucetStream));
-        Assert.True(mug.IsEmpty);
-
-        game.Player.StandAt(new(0.5f, 0.9f, 0.85f));
-        game.Use("Tap handle");
-        game.RunUntil(() => full.IsCompleted, withinSeconds: 4);
-        game.RunSeconds(1);
-        Assert.Equal((true, false, LiquidContainer.MaxFill), (on.IsCompleted, off.IsCompleted, mug.FillAmount));
-        Assert.InRange(stream.Renderer.Bounds.Size.Y, 0.28f, 0.42f);
-        Assert.InRange(stream.Renderer.Bounds.Size.X, 0.004f, 0.03f);
-
-        game.Use("Tap handle");
-        game.RunUntil(() => off.IsCompleted, withinSeconds: 2);
-        Assert.Equal(0, stream.Renderer.Mesh!.VertexCount);
-    }
-
     [Fact]
     public void The_cooler_latches_and_wets_a_paw_that_reaches_into_its_stream()
     {
@@ -108,7 +70,7 @@ public sealed class PouringTests
         float most
     )
     {
-        using var game = new KitchenGame((() => Drinks.Mug(fill: fill), 0, 1, 1));
+        using var game = new KitchenGame((() => Drinks.PouringMug(fill: fill), 0, 1, 1));
         var (mug, emptied) = (game.The<LiquidContainer>(), 0);
         game.Hub.OnLiquidContainerIsEmpty += _ => emptied++;
         game.Thing("Mug").Rigidbody.IsKinematic = true;
@@ -123,7 +85,7 @@ public sealed class PouringTests
     [Fact]
     public void A_mug_that_was_emptied_upside_down_keeps_the_first_drop_of_its_next_filling()
     {
-        using var game = new KitchenGame((() => Drinks.Mug(fill: 90), 0, 1, 1));
+        using var game = new KitchenGame((() => Drinks.PouringMug(fill: 90), 0, 1, 1));
         var (mug, emptied) = (game.The<LiquidContainer>(), 0);
         game.Hub.OnLiquidContainerIsEmpty += _ => emptied++;
         game.Thing("Mug").Rigidbody.IsKinematic = true;
@@ -160,7 +122,7 @@ public sealed class PouringTests
     public void An_empty_pot_on_a_hot_area_boils_once_it_gets_liquid()
     {
         using var game = new KitchenGame(
-            (() => Drinks.Mug().Tagged<CupTag>(), 0, 0, 1),
+            (() => Drinks.PouringMug().Tagged<CupTag>(), 0, 0, 1),
             (() => Prop.Named("Hob").With(hob => hob.AddHotArea(default, 0.3f, 0.3f)), 0, 0, 1)
         );
         var boiling = game.Start(new TaskLiquidBoiling { _boiledTags = [typeof(CupTag)] });
@@ -176,44 +138,12 @@ public sealed class PouringTests
     }
 
     [Fact]
-    public void A_shake_pours_until_it_has_been_drunk()
-    {
-        using var game = new KitchenGame((Drinks.ProteinShake, 0, 0, 1));
-        var drunk = game.Start(new TaskDrinkable { _needToDrinkTags = [typeof(ProteinCocktailTag)], SubTaskCount = 1 });
-        var (drink, stream) = (game.The<Drinkable>(), game.The<LiquidFlow>());
-        game.Take("Protein shake");
-        game.RunSeconds(0.5f);
-        Assert.True(stream.IsDrawn);
-        game.DropOn(new(0, 0, 1));
-        Assert.False(stream.IsDrawn);
-
-        game.Player.StandAt(drink.Transform.Position.WithY(0) + Vector3.Back * 0.2f).LookAt(drink);
-        game.RunUntil(() => drunk.IsCompleted, withinSeconds: 4);
-        Assert.False(drink._liquidVisualizer!.SceneObject.IsActiveSelf);
-        game.Take("Protein shake");
-        game.RunSeconds(0.5f);
-        Assert.False(stream.IsDrawn);
-    }
-
-    [Fact]
-    public void A_drink_without_a_visible_liquid_resumes_and_finishes()
-    {
-        using var game = new FixtureGame();
-        var drink = game.Spawn(new Drinkable { CanBeDrunk = true, _drinkSpeed = 1 });
-        foreach (var isDrunk in new[] { false, true })
-        {
-            drink.StartDrinking();
-            game.RunSeconds(0.5f);
-            drink.StopDrinking();
-            game.RunSeconds(0.5f);
-            Assert.Equal(isDrunk, drink.IsDrunk);
-        }
-    }
-
-    [Fact]
     public void Running_streams_and_jets_allocate_nothing()
     {
-        using var game = new KitchenGame((Drinks.MilkBottle, 0, 0.5f, 1), (() => Cans.WateringCan(), 1, 0.5f, 1));
+        using var game = new KitchenGame(
+            (Drinks.MilkBottle, 0, 0.5f, 1),
+            (() => PouringCans.WateringCan(), 1, 0.5f, 1)
+        );
         foreach (var name in new[] { "Milk bottle", "Watering can" })
         {
             game.Thing(name).Rigidbody.IsKinematic = true;
@@ -229,51 +159,12 @@ public sealed class PouringTests
     }
 
     [Fact]
-    public void A_slice_shows_the_volume_below_the_floater()
-    {
-        using var game = new FixtureGame();
-        var vessel = Prop.Named("Vessel").Looks(Shapes.Block(1, 1, 1), Palette.Teal);
-        var slice = new WaterSlice
-        {
-            IsSlicerActive = true,
-            _waterVolume = vessel.Renderer,
-            _floater = vessel.Point("Floater", Vector3.Up * 0.25f),
-            _crossSectionMaterial = Materials.Matte,
-        };
-        game.Spawn(vessel.With(slice).SceneObject);
-        game.RunFrames(2);
-        Assert.Equal(0.25f, game.Scene.FindNamed("Lower hull")!.Get<MeshRenderer>()!.Bounds.Max.Y, 3);
-
-        slice.IsSlicerActive = false;
-        game.RunFrames(2);
-        Assert.Null(game.Scene.FindNamed("Lower hull"));
-    }
-
-    [Fact]
-    public void A_tube_has_ten_loops_for_two_points_and_faces_outwards()
-    {
-        var (path, mesh, tube) = (new StreamPath(), new MeshBuilder(), new TubeSettings());
-        path.positions.AddRange(Vector3.Zero, Vector3.Down);
-        path.UpdateFrames();
-        new LiquidFlowMeshGenerator(new SeededRandom(1)).CreateMeshSmoothEnded(path, mesh, tube, isFreeFlow: false);
-
-        Assert.Equal((10 * 13, 54 * 13), (mesh.VertexCount, mesh.IndexCount));
-        Assert.Equal(1 + 2 * tube.radius, mesh.ToMesh().Bounds.Size.Y, 4);
-        var (a, b, c) = (
-            mesh.Vertices[mesh.Indices[0]],
-            mesh.Vertices[mesh.Indices[1]],
-            mesh.Vertices[mesh.Indices[2]]
-        );
-        Assert.True(Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal) > 0);
-    }
-
-    [Fact]
     public void Neither_the_tap_nor_the_cup_blender_fills_anything_during_a_pause()
     {
         using var game = new KitchenGame(
             (() => Taps.Sink(), 0, 0, 1),
             (() => KitchenUnits.Counter(1), 0.6f, 0, 1),
-            (() => Drinks.Mug(), 0, 0.7f, 0.94f),
+            (() => Drinks.PouringMug(), 0, 0.7f, 0.94f),
             (() => Blenders.Cup(), 1.5f, 0, 1)
         );
         var vessels = game.Scene.FindAll<LiquidContainer>();

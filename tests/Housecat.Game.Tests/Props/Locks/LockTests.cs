@@ -3,24 +3,15 @@ using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
-using Housecat.Game.Props.BuildingBricks;
-using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Locks;
-using Housecat.Game.Props.Ropes;
 using Housecat.Game.Props.Showcases;
-using Housecat.Game.Props.Tills;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;
-using Housecat.Game.World.Speed;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;
@@ -28,9 +19,7 @@ namespace Housecat.Game.Tests.Props;
 public sealed class LockTests : IDisposable
 {
     private static readonly Vector3 Seat = new(0f, 0.5f, 2f);
-
     private readonly CatGame _game = new();
-
     private SurfaceDetector Paw => _game.Player.Locomotion.Rig.RightSurfaceDetector;
 
     public void Dispose() => _game.Dispose();
@@ -107,27 +96,6 @@ public sealed class LockTests : IDisposable
         Assert.False(holder.IsOccupied || holder.IsKeyCanBeActioned);
     }
 
-    [Theory]
-    [InlineData(50f, true)]
-    [InlineData(90f, false)]
-    public void A_rigid_key_is_torn_out_by_a_strong_pull_and_gets_its_own_drag_back(float newtons, bool staysIn)
-    {
-        var key = NewKey(isRigid: true, Seat);
-        var holder = (RigidbodyAttacher)NewLock(key);
-        holder.SceneObject.Add(new RigidbodyAttacherDragChanger { attachedDrag = 5f });
-        _game.RunSeconds(1f);
-        holder.AttachKey();
-        _game.RunSeconds(1f);
-
-        for (var i = 0; i < 5; i++)
-        {
-            key.Rigidbody.AddForce(Vector3.Right * newtons);
-            _game.RunFrames();
-        }
-
-        Assert.Equal((staysIn, staysIn ? 5f : 0f), (holder.IsKeyAttached, key.Rigidbody.LinearDrag));
-    }
-
     [Fact]
     public void A_seated_key_sleeps_and_wakes_with_its_lock_and_comes_out_to_a_touch()
     {
@@ -183,72 +151,6 @@ public sealed class LockTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_first_banknote_opens_a_cash_slot()
-    {
-        Prop[] keys =
-        [
-            NewKey(false, Vector3.One),
-            NewKey(false, 2 * Vector3.One).Tagged<Cash>(),
-            NewKey(false, 3 * Vector3.One).Tagged<Cash>(),
-        ];
-        var holder = (ArticulationAttacher)NewLock(keys);
-        Prop slot = holder.SceneObject;
-        var blocker = slot.SceneObject.Add(
-            new CashBlocker
-            {
-                attacher = holder,
-                moveObject = slot.Point("Keeper"),
-                cashTargetPoint = slot.Point("Inside", Vector3.Forward),
-                collider = slot.Point("Bar").SceneObject,
-                bezierPath = BezierPath.Through([Vector3.Zero, Vector3.Right, new(2f, 0f, 1f)]),
-            }
-        );
-        var accessed = new List<Attacher?>();
-        blocker.OnAccessed += _ => accessed.Add(holder.CurrentKey);
-
-        foreach (var key in keys)
-        {
-            holder.Offer(key.Get<Attacher>());
-            _game.RunSeconds(2.5f);
-            Assert.Equal(key == keys[1], key.Transform.Parent == blocker.cashTargetPoint);
-            holder.DetachKey(isPermanent: true);
-        }
-
-        Assert.Equal([keys[1].Get<Attacher>()], accessed);
-        Assert.False(blocker.collider.IsActiveSelf || blocker.moveObject.SceneObject.IsActiveSelf);
-        Near.Equal(Seat + new Vector3(2f, 0f, 1f), blocker.moveObject.Position);
-    }
-
-    [Fact]
-    public void A_chain_hook_drops_its_load_when_that_is_pulled()
-    {
-        var ham = _game.Scene.Put(Fixtures.Toy("Ham"), 0f, 0.8f, 2f);
-        var hook = Fixtures.Toy("Hook").Tagged<CollisionExcluder>();
-        hook.With(new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Locked });
-        var joint = hook.SceneObject.Add(
-            new SixAxisJoint { ConnectedBody = ham.Rigidbody, LinearMotion = AxisMotion.Locked }
-        );
-        hook.With(
-            new ChainHook
-            {
-                breakForce = 30f,
-                joint = joint,
-                hook = hook.Transform,
-                hookMarker = hook.Marker,
-                collisionExcluder = hook.Get<CollisionExcluder>(),
-                angleSpringCurve = Curve.Constant(1f),
-            }
-        );
-        _game.Scene.Put(hook, 0f, 0.85f, 2f);
-        _game.RunSeconds(1f);
-        Assert.True(ham.Transform.Position.Y > 0.7f);
-
-        ham.Rigidbody.AddForce(Vector3.Down * 60f);
-        _game.RunSeconds(1f);
-        Assert.True(ham.Transform.Position.Y < 0.2f && hook.Transform.Position.Y > 0.8f);
-    }
-
-    [Fact]
     public void Slots_fit_parts_of_their_own_type_and_report_the_last_one_once()
     {
         var rack = Prop.Named("Rack");
@@ -288,65 +190,19 @@ public sealed class LockTests : IDisposable
     }
 
     [Fact]
-    public void Joined_bricks_come_apart_only_when_two_paws_hold_them_and_one_pulls()
+    public void The_coin_key_appears_when_its_holder_comes_back()
     {
-        var lower = _game.Scene.Put(BuildingBricks.Brick(), 0f, 0f, 2f).Get<ConstructorElement>();
-        var upper = _game.Spawn(BuildingBricks.Brick()).Require<ConstructorElement>();
-        upper.Transform.SetPose(new(0.02f, 0.2f, 2f), Quaternion.Euler(0f, 100f, 0f));
-        _game.RunSeconds(2f);
-        Near.Equal(Quaternion.Euler(0f, 90f, 0f), upper.Transform.LocalRotation);
-        Assert.Equal([upper], lower.Children);
+        using var game = new FixtureGame();
+        var holder = Prop.Named("Holder");
+        var key = holder.Point("Key").SceneObject;
+        key.SetActive(false);
+        game.Spawn(holder.With(new CoinKeyEnabler { coinKey = key }));
+        Assert.False(key.IsActiveSelf);
 
-        lower.SurfaceMarker.RaiseTouch(_game.Player.Locomotion.Rig.LeftSurfaceDetector);
-        upper.SurfaceMarker.RaiseTouch(Paw);
-        _game.RunFrames(5);
-        Assert.True(upper.IsAttached);
+        holder.SceneObject.SetActive(false);
+        holder.SceneObject.SetActive(true);
 
-        Paw.Pid.HandController = _game
-            .Scene.Spawn(new SceneObject("Far away"), Paw.Transform.Position + Vector3.Up * 0.3f, Quaternion.Identity)
-            .Transform;
-        _game.RunFrames(3);
-        Assert.True(upper.IsRoot && upper.Rigidbody.Enabled && lower.Children.Count == 0);
-    }
-
-    [Fact]
-    public void A_door_keeps_its_moving_form_through_a_short_stop()
-    {
-        var leaf = Prop.Named("Door").Tagged<Speedometer>();
-        var door = leaf.SceneObject.Add(
-            new Door
-            {
-                _staticDoor = leaf.Point("At rest").SceneObject,
-                _staticOnlyPawDoor = leaf.Point("Moving").SceneObject,
-                _speedometer = leaf.Get<Speedometer>(),
-            }
-        );
-        _game.Spawn(leaf);
-        _game.RunSeconds(0.2f);
-
-        foreach (var (pause, isMoving) in new[] { (0.3f, true), (0.3f, true), (0.8f, false) })
-        {
-            leaf.Transform.TweenX(leaf.Transform.Position.X + 0.1f, 0.2f);
-            _game.RunSeconds(0.2f + pause);
-            Assert.Equal((isMoving, !isMoving), (door._staticOnlyPawDoor.IsActiveSelf, door._staticDoor.IsActiveSelf));
-        }
-    }
-
-    [Fact]
-    public void A_tills_drawer_follows_the_last_flick_of_its_toggle()
-    {
-        var drawer = new ArticulationBody { ZDrive = new() { LowerLimit = -0.2f } };
-        var toggle = new TouchPanel();
-        _game.Spawn(new CashMachine { cashHolder = drawer, toggle = toggle });
-
-        toggle.ChangeStateController(1);
-        _game.RunSeconds(0.5f);
-        Assert.Equal(-0.2f, drawer.ZDrive.Target, 0.001f);
-
-        toggle.ChangeStateController(1);
-        toggle.ChangeStateController(0);
-        _game.RunSeconds(0.5f);
-        Assert.Equal(0f, drawer.ZDrive.Target, 0.001f);
+        Assert.Equal((true, null), (key.IsActiveInHierarchy, key.Parent));
     }
 
     private Prop NewKey(bool isRigid, Vector3 at) =>

@@ -1,14 +1,16 @@
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Garden;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Garden;
@@ -180,6 +182,45 @@ public sealed class MowerTests
         Assert.Equal(expected, reports);
     }
 
+    [Fact]
+    public void The_oil_can_fills_a_tank_only_while_it_is_tipped()
+    {
+        using var game = new KitchenGame(
+            (PouringCans.OilCan, -1, 0, 0),
+            (
+                () =>
+                    Prop.Named("Tank")
+                        .Looks(new Model().Solid(Shapes.Block(0.5f, 0.1f, 0.5f), Palette.Steel))
+                        .Tagged<FuelTank>(),
+                0,
+                0,
+                2
+            )
+        );
+        var tank = game.The<FuelTank>();
+        game.Take("Oil can");
+        game.Player.LookAt(game.Player.Eyes.Position + Vector3.Forward).StandAt(new(0, 0, 1.4f)).Wait(1);
+        Assert.Equal(0, tank.Fuel);
+        game.Player.LookAt(tank);
+        game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 8);
+    }
+
+    [Fact]
+    public void A_body_under_the_blades_is_reported_once_a_second()
+    {
+        using var game = new Bench(() =>
+            Prop.Named("Blades")
+                .With(new LawnmoverBlades { _layers = LayerMask.Of(GameLayers.Dynamic) })
+                .With(blades => Eggs.Egg().Under(blades))
+        );
+        var reports = 0;
+        game.Find<LawnmoverBlades>().OnCharacterTouched += (_, _) => reports++;
+
+        game.RunSeconds(3.05f);
+
+        Assert.Equal(3, reports);
+    }
+
     private static void GetOn(CatGame game)
     {
         var mower = game.Thing("Mower").Transform;
@@ -194,7 +235,7 @@ public sealed class MowerTests
             {
                 scene.Put(Mowers.RideOn(), 0, 0, 2);
                 scene.Put(Lawns.Patch(0.8f, 4), -0.4f, 0, 3);
-                scene.Put(Cans.OilCan(), -1, 0, 0);
+                scene.Put(PouringCans.OilCan(), -1, 0, 0);
             },
             SceneType.OutsideScene,
             quests: () => [DeviceGames.SideTasks(SceneType.OutsideScene, tasks)]

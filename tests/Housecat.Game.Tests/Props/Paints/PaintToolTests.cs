@@ -2,21 +2,19 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Input;
+using Housecat.Engine.Injection;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Paints;
-using Housecat.Game.Props.Stickers;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Painting;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Quests.Tasks.Cooking;
 using Housecat.Game.Quests.Tasks.Painting;
+using Housecat.Game.Quests.Tasks.Shopkeeping;
 using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 using Housecat.Testing.Game;
 using Housecat.Toolkit.Painting;
 
@@ -34,7 +32,7 @@ public sealed class PaintToolTests
             scene.Put(Paints.Tins(), -2, 0, 1);
             scene.Put(FixtureProps.Easel(), Canvas.X, 0, Canvas.Z);
             scene.Put(PaintTools.PaintBrush(), 0, 0, 1);
-            scene.Put(PaintTools.Sponge(), 0.7f, 0, 0);
+            scene.Put(Sponges.PaintSponge(), 0.7f, 0, 0);
         });
         var (brush, canvas) = (game.Scene.Require<PaintBrush>(), game.Scene.Require<SimpleWorldspacePaintable>());
         var player = game.Take(brush.SceneObject);
@@ -115,62 +113,43 @@ public sealed class PaintToolTests
                 .Select(picture => picture.Index);
     }
 
-    [Fact]
-    public void A_price_gun_walked_into_a_wall_leaves_a_sticker_each_time_and_reuses_the_oldest()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_spray_and_the_gun_mark_the_hair_of_the_character_that_they_hit(bool withGun)
     {
-        using var game = new CatGame(scene =>
+        using var game = new PropGame(scene =>
         {
-            scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
-            CatGame.Block(scene, new(0, 0, 2.5f), new(8, 1, 1));
+            PropGame.Put(scene, withGun ? WaterGuns.HairGrowingGun() : Sprayers.HairSpray(), new(0, 0, 0.5f));
+            if (withGun)
+                PropGame.Put(scene, FixtureProps.MugOfWater(), new(0, 0.2f, 0.5f));
+            var wig = Prop.Named("Wig")
+                .Looks(new Model().Solid(Shapes.Box(0.6f, 0.6f, 0.1f), Palette.Silver).Unwrapped())
+                .OnLayer(GameLayers.Character);
+            wig.Tagged<InjectionScope>()
+                .Tagged<ActorAI>()
+                .Tagged<ActorInitializer>()
+                .Tagged<CharacterPaintableContainer>();
+            PropGame.Put(
+                scene,
+                wig.With(
+                    new WorldspacePaintable
+                    {
+                        Category = PaintableCategory.Hair,
+                        _defaultColor = Colour.Black,
+                        _resolution = 64,
+                    }
+                ),
+                new(0, 0.1f, 1.3f)
+            );
         });
-        var hits = new List<RaycastHit>();
-        game.Service<EnvironmentEventCollector>().OnStickerSticked += hits.Add;
-        var player = game.Take(game.Thing("Price gun")).LookAt(new Vector3(0, 0.35f, 9)).Wait(3);
+        var hair = game.Find<WorldspacePaintable>();
+        game.Player.Wait(0.5f).Interact(new Vector3(0, 0.04f, withGun ? 0.4f : 0.5f)).Wait(0.6f);
+        game.Player.LookAt(hair).Wait(0.5f);
+        var before = hair.PaintTexture.Pixels.ToArray();
 
-        for (var i = 0; i < 10; i++)
-            player.Before(new(i * 0.2f, 0.35f, 2), 0.7f).Wait(0.5f).HoldUntil(Key.W, () => hits.Count > i);
+        game.Player.Squeeze(0.3f).Wait(0.2f);
 
-        var stuck = game.Scene.FindAll<Sticker>().Where(sticker => sticker.IsStickered).ToList();
-        Assert.Equal((10, 7), (hits.Count, stuck.Count));
-        Assert.All(stuck, sticker => Assert.InRange(sticker.Transform.Position.Z, 1.99f, 2));
-        Assert.All(stuck, sticker => Assert.Equal("3$", sticker.costLabel.Text));
-    }
-
-    [Fact]
-    public void A_sticker_goes_with_the_loose_thing_that_it_is_on_and_ends_the_task()
-    {
-        var task = new TaskStickerOnBlenderProduct();
-        using var game = PaintGames.With(
-            task,
-            scene =>
-            {
-                scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
-                scene.Put(
-                    Prop.Named("Crate")
-                        .Looks(Shapes.Block(0.6f, 0.5f, 0.4f), Palette.Oak)
-                        .Body(20)
-                        .Tagged<BlenderProductTag>(),
-                    0,
-                    0,
-                    2.2f
-                );
-            }
-        );
-        Sticker? Stuck() => game.Scene.FindAll<Sticker>().FirstOrDefault(sticker => sticker.IsStickered);
-        var crate = game.Thing("Crate");
-        game.Take(game.Thing("Price gun"))
-            .LookAt(new Vector3(0, 0.35f, 9))
-            .Wait(3)
-            .Before(new(0, 0.35f, 2), 0.7f)
-            .HoldUntil(Key.W, () => Stuck() is not null);
-        game.Player.StandAt(Vector3.Zero).Wait(0.2f);
-        var place = crate.Transform.InverseTransformPoint(Stuck()!.Transform.Position);
-
-        crate.Rigidbody.Velocity = new(3, 0, 0);
-        game.Player.Wait(1.5f);
-
-        Assert.True(task.IsCompleted);
-        Assert.True(crate.Transform.Position.X > 0.2f);
-        Assert.Equal(0, Vector3.Distance(crate.Transform.TransformPoint(place), Stuck()!.Transform.Position), 0.002f);
+        Assert.False(hair.PaintTexture.Pixels.SequenceEqual(before));
     }
 }

@@ -3,7 +3,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Pipes;
 using Housecat.Game.Props.SpringSockets;
-using Housecat.Game.Quests.ScenePoints.Props;
+using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Games;

@@ -2,7 +2,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Robots;
-using Housecat.Game.Quests.Tasks.Animals;
+using Housecat.Game.Quests.Tasks.Games;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -1,11 +1,7 @@
 using Housecat.Content.Props;
-using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Props.Snow;
-using Housecat.Game.Quests.ScenePoints.Props;
-using Housecat.Game.Quests.Tasks.Animals;
-using Housecat.Game.Quests.Tasks.Pranks;
+using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
 
@@ -20,8 +16,8 @@ public sealed class WinterTests
         using var game = new PropGame(
             scene =>
             {
-                PropGame.Put(scene, Winter.Snowdrift(), new(0, 0, 0.55f));
-                PropGame.Put(scene, Winter.Snowman(), new(1.2f, 0, 1.8f));
+                PropGame.Put(scene, SnowAndIce.Snowdrift(), new(0, 0, 0.55f));
+                PropGame.Put(scene, SnowAndIce.Snowman(), new(1.2f, 0, 1.8f));
             },
             made,
             hit
@@ -39,7 +35,7 @@ public sealed class WinterTests
     [Fact]
     public void A_pooled_ball_is_still_reported_after_the_snow_was_switched_off_and_on()
     {
-        using var game = new PropGame(() => Winter.Snowdrift(), new(0, 0, 0.55f));
+        using var game = new PropGame(() => SnowAndIce.Snowdrift(), new(0, 0, 0.55f));
         var (snow, pool, reports) = (game.Find<SnowLogic>(), game.Find<SnowballPool>(), 0);
         pool.snowBalls = [pool.snowBalls[0]];
         snow.OnSnowballCreated += _ => reports++;
@@ -57,7 +53,7 @@ public sealed class WinterTests
     {
         using var game = new PropGame(scene =>
         {
-            PropGame.Put(scene, Winter.Snowdrift(), new(0, 0, 0.55f));
+            PropGame.Put(scene, SnowAndIce.Snowdrift(), new(0, 0, 0.55f));
             PropGame.Put(scene, Cookers.Stove(), new(1, 0, 0));
         });
         var ball = MakeSnowball(game);
@@ -73,7 +69,7 @@ public sealed class WinterTests
     [Fact]
     public void An_icicle_can_be_picked_up_only_after_the_claws_have_pulled_it_off()
     {
-        using var game = new PropGame(() => Winter.Icicles(count: 1), new(0, 0.6f, 0.45f));
+        using var game = new PropGame(() => SnowAndIce.Icicles(count: 1), new(0, 0.6f, 0.45f));
         var icicle = game.Find<Icicle>();
         game.Player.Interact(icicle).Hit().Wait(1);
         Assert.Null(game.Held);
@@ -83,46 +79,6 @@ public sealed class WinterTests
         game.Take(icicle.SceneObject);
 
         Assert.NotNull(game.Held);
-    }
-
-    [Fact]
-    public void The_octopus_springs_back_from_a_tug_and_comes_free_with_a_long_pull()
-    {
-        var task = new TaskUnfreezeOctopus();
-        using var game = new PropGame(Octopuses.Frozen, new(0, 0, 0.5f), task);
-        var part = game.Find<OctopusPart>();
-
-        game.Claw(part, () => game.Player.Turn(10).Wait(0.3f));
-        game.RunSeconds(1);
-        Assert.False(part.IsUnfreezed);
-        Assert.Equal(0.5f, part.Transform.Position.Z, 0.02f);
-
-        game.Claw(part, () => game.Player.HoldUntil(Key.S, () => task.IsCompleted, withinSeconds: 1));
-        game.RunSeconds(1.5f);
-        game.Take(part.SceneObject);
-
-        Assert.NotNull(game.Held);
-        Assert.All(
-            part.visualBones,
-            tip => Assert.InRange(Vector3.Distance(tip.Position, part.Transform.Position), 0, 0.25f)
-        );
-    }
-
-    [Fact]
-    public void A_restored_octopus_is_free_without_ending_the_task()
-    {
-        var task = new TaskUnfreezeOctopus();
-        using var game = new PropGame(Octopuses.Frozen, new(0, 0, 0.5f), task);
-        var point = game.Spawn<ScenePointUpdateOctopusFreeze>();
-        point._octopusTag = typeof(OctopusCenterTag);
-
-        point.Init();
-        point.RealChangeState(1);
-        game.RunSeconds(1);
-        game.Take(game.Find<OctopusPart>().SceneObject);
-
-        Assert.NotNull(game.Held);
-        Assert.False(task.IsCompleted);
     }
 
     private static SnowBall MakeSnowball(PropGame game)

@@ -2,7 +2,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Sockets;
 using Housecat.Game.Tests.Interaction;
 
@@ -11,7 +10,7 @@ namespace Housecat.Game.Tests.Props;
 /// <summary>Bare sockets for hats.</summary>
 internal static class HatStands
 {
-    public static T On<T>(Scene scene, Vector3 at)
+    public static T On<T>(Scene scene, Vector3 at, Action<T>? setUp = null)
         where T : SocketBase, new()
     {
         var place = new SceneObject("Socket");
@@ -22,8 +21,8 @@ internal static class HatStands
             _category = SocketCategory.Hat,
             _pickupLayerMask = LayerMask.Of(GameLayers.Dynamic),
         };
-        (socket as SocketJoint)?._rigidbody = place.Add(new Rigidbody { IsKinematic = true });
         place.Add(socket);
+        setUp?.Invoke(socket);
         scene.Spawn(place, at, Quaternion.Identity);
         return socket;
     }

@@ -1,14 +1,6 @@
-using Housecat.Content.Kit;
-using Housecat.Content.Props;
-using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Sockets;
-using Housecat.Game.Props.SpringSockets;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;
@@ -16,9 +8,7 @@ namespace Housecat.Game.Tests.Props;
 public sealed class SocketTests : IDisposable
 {
     private static readonly Vector3 Head = new(0f, 1f, 2f);
-
     private readonly CatGame _game = new();
-
     private SurfaceDetector Paw => _game.Player.Locomotion.Rig.RightSurfaceDetector;
 
     public void Dispose() => _game.Dispose();
@@ -97,128 +87,4 @@ public sealed class SocketTests : IDisposable
         _game.RunFrames();
         Assert.True(hat.IsAttached && !preview._outline.IsActiveSelf && !preview._fill.IsActiveSelf);
     }
-
-    [Fact]
-    public void A_worn_hat_stays_awake_far_from_the_cat()
-    {
-        var far = Head + Vector3.Forward * 20f;
-        HatStands.On<SocketJoint>(_game.Scene, far);
-        var hat = HatStands.Hat(_game.Scene, far);
-        _game.RunSeconds(4f);
-
-        Assert.True(hat.IsAttached && !hat.Rigidbody.IsKinematic);
-    }
-
-    [Theory]
-    [InlineData(0f, 0f, 60f, false)]
-    [InlineData(0f, 0f, 10f, true)]
-    [InlineData(60f, 0f, 0f, true)]
-    [InlineData(0f, 0f, -60f, true)]
-    public void A_joint_carries_its_hat_and_gives_it_up_only_to_a_hard_pull_the_right_way(
-        float x,
-        float y,
-        float z,
-        bool staysOn
-    )
-    {
-        var (socket, hat) = (HatStands.On<SocketJoint>(_game.Scene, Head), HatStands.Hat(_game.Scene, Head));
-        (socket._breakAngle, hat._breakForce) = (0.5f, 30f);
-        _game.RunSeconds(0.5f);
-        for (var i = 0; i < 30; i++)
-        {
-            socket._rigidbody.MovePosition(socket.Transform.Position + Vector3.Up * (0.0002f * i));
-            _game.RunFrames();
-        }
-
-        Near.Equal(socket.Transform.Position, hat.SocketAttachPoint.Position, 0.01f);
-        _game.RunSeconds(0.3f);
-        for (var i = 0; i < 5; i++)
-        {
-            hat.Rigidbody.AddForce(new(x, y, z));
-            _game.RunFrames();
-        }
-
-        Assert.Equal(staysOn, hat.IsAttached);
-    }
-
-    [Theory]
-    [InlineData(-0.149f, true)]
-    [InlineData(-0.151f, false)]
-    [InlineData(0.3f, true)]
-    public void A_spring_plug_comes_out_beyond_its_distance_but_never_inwards(float depth, bool staysIn)
-    {
-        var (socket, plug) = (SpringSocketAt(Head), LoosePlug());
-        socket.Radius = 0.3f;
-        socket.Plug(plug, teleportToTarget: true, teleportReverse: false);
-
-        // Still inside the search sphere, so it must not be taken again.
-        ((Rigidbody)plug.Body).IsKinematic = true;
-        plug.Transform.Position += Vector3.Forward * depth;
-        _game.RunFrames(10);
-
-        Assert.Equal(staysIn, plug.IsPlugged);
-    }
-
-    [Fact]
-    public void A_plug_moved_to_another_spring_socket_leaves_its_own()
-    {
-        var (first, second, plug) = (SpringSocketAt(Head), SpringSocketAt(Head + Vector3.Right), LoosePlug());
-
-        first.Plug(plug, teleportToTarget: true, teleportReverse: false);
-        second.Plug(plug, teleportToTarget: true, teleportReverse: false);
-        _game.RunSeconds(0.5f);
-
-        Assert.True(!first.IsPlugged && plug.Socket == second);
-        Near.Equal(second.Transform.Position, plug.Transform.Position, 0.005f);
-    }
-
-    [Fact]
-    public void The_first_pull_throws_the_body_and_flies_the_pigeon_to_its_perch()
-    {
-        var (socket, plug) = (SpringSocketAt(Head), LoosePlug());
-        var thrown = _game.Scene.Put(Fixtures.Toy(), 2f, 1f, 2f).Rigidbody;
-        thrown.IsKinematic = true;
-        var perch = _game
-            .Scene.Spawn(new SceneObject("Perch"), new(-2f, 2f, 4f), Quaternion.Euler(0f, 90f, 0f))
-            .Transform;
-        var pigeon = _game.Scene.Put(Fixtures.Toy("Pigeon"), -2f, 0f, 2f);
-        var graph = new AnimatorGraph();
-        var states = graph.Layer("Base");
-        Array.ForEach(["Sit", "TakeOff", "Land"], name => states.State(name));
-        _game.Spawn(
-            new SpringSocketThrower
-            {
-                Socket = socket,
-                RigidbodyToThrow = thrown,
-                Speed = 4f,
-                _pigeonMarker = pigeon.Marker,
-                _pigeonAnimator = pigeon.SceneObject.Add(new Animator { Graph = graph }),
-                _flyTarget = perch,
-            }
-        );
-        _game.RunFrames();
-        socket.Plug(plug, teleportToTarget: true, teleportReverse: false);
-        Assert.True(thrown.IsKinematic);
-
-        socket.Unplug();
-        _game.RunSeconds(0.3f);
-        Assert.True(thrown.Transform.Position.Y > 1.5f);
-        _game.RunSeconds(2f);
-        Near.Equal(perch.Position, pigeon.Transform.Position);
-        Near.Equal(perch.Rotation, pigeon.Transform.Rotation);
-    }
-
-    private SpringSocket SpringSocketAt(Vector3 at) =>
-        _game
-            .Scene.Put(
-                Prop.Named("Stand")
-                    .With(stand => stand.AddSpringSocket(SpringSocket.SocketType.Pipe, default, Quaternion.Identity)),
-                at.X,
-                at.Y,
-                at.Z
-            )
-            .SceneObject.GetInChildren<SpringSocket>()!;
-
-    private SpringPlug LoosePlug() =>
-        _game.Scene.Put(Fixtures.Toy().AsSpringPlug(SpringSocket.SocketType.Pipe), 3f, 0f, 0f).Get<SpringPlug>();
 }

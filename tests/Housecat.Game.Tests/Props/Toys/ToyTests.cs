@@ -1,19 +1,14 @@
 using Housecat.Content.Props;
-using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Characters.Pranks.Traps;
 using Housecat.Game.Props.Basketballs;
-using Housecat.Game.Props.Controls;
-using Housecat.Game.Props.Fans;
-using Housecat.Game.Props.Lamps;
+using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Props.Toys;
 using Housecat.Game.Quests.Tasks.Breaking;
 using Housecat.Game.Quests.Tasks.Games;
-using Housecat.Game.Sound;
 using Housecat.Game.Tests.Actors.Bodies;
 using Housecat.Game.Tests.Interaction;
 
@@ -70,7 +65,7 @@ public sealed class ToyTests
     [Fact]
     public void A_peel_reports_one_of_two_characters_that_land_on_it_together()
     {
-        using var game = new PropGame(Toys.BananaPeel, new(0, 0, 1));
+        using var game = new PropGame(FootTraps.BananaPeel, new(0, 0, 1));
         var reports = 0;
         game.Find<Banana>().OnCharacterTouched += (_, _) => reports++;
 
@@ -105,56 +100,5 @@ public sealed class ToyTests
         Assert.InRange(balls[0].Transform.Up.X, -0.08f, 0.08f);
         game.RunSeconds(20);
         Assert.All(balls, ball => Assert.True(ball.Transform.Up.Y > 0.9f));
-    }
-
-    [Fact]
-    public void The_right_switches_light_every_bulb_and_the_lamp_and_one_more_undoes_it()
-    {
-        var task = new TaskButcherLightGame();
-        using var game = new PropGame(Lights.BulbPuzzle, new(0, 0, 0.6f), task);
-
-        Flip(1);
-        Flip(3);
-        Assert.False(task.IsCompleted);
-        Flip(4);
-        Assert.True(task.IsCompleted);
-        Assert.All(
-            game.Scene.FindAll<LightBulb>(),
-            bulb => Assert.Equal(1, bulb.bulbMeshRenderer.SharedMaterials[1].GetFloat("_OnParameter"))
-        );
-
-        var lamp = game.Find<TVLamp>();
-        Assert.Equal(lamp.activeColor, lamp.completeLamp.Material.Colour);
-        Flip(2);
-        Assert.Equal(lamp.inactiveColor.G, lamp.completeLamp.Material.Colour.G, 0.001f);
-
-        void Flip(int number) => game.Player.Interact(game.Named($"Switch {number}").FindNamed("On")!).Wait(1);
-    }
-
-    [Fact]
-    public void Each_press_toggles_the_garland()
-    {
-        var task = new TaskLightGarland { _typeTag = typeof(GarlandTumblerTag) };
-        using var game = new PropGame(() => Lights.Garland(), new(-0.9f, 1.3f, 0.6f), task);
-
-        foreach (var glow in new[] { 1, 0 })
-        {
-            game.Player.Interact(game.Named("Garland button")).Wait(1.5f);
-            Assert.Equal(glow, game.Find<GarlandLogic>().garlandLightMaterial.GetFloat("_OnParameter"));
-        }
-        Assert.True(task.IsCompleted);
-    }
-
-    [Fact]
-    public void The_fan_hums_while_it_is_on_and_until_it_has_run_down()
-    {
-        using var game = new PropGame(Fans.DeskFan, new(0, 0, 0.6f));
-
-        var rocker = game.Find<Tumbler>();
-        game.Player.Interact(rocker.onButton).Wait(2).Interact(rocker.offButton).Wait(1);
-        Assert.True(game.Hears(nameof(AudioEventSystem.FanLoop)));
-        Assert.False(game.Find<FanLogic>()._windFX.IsEmitting);
-
-        game.RunUntil(() => !game.Hears(nameof(AudioEventSystem.FanLoop)), withinSeconds: 3);
     }
 }

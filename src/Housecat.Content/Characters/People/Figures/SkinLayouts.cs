@@ -21,7 +21,7 @@ internal static class SkinLayouts
             () =>
             {
                 var (builder, vertices, weights) = (new MeshBuilder(), VerticesOf(mesh), mesh.GetBoneWeights());
-                var atlas = new Atlas(builder);
+                var atlas = new PaintAtlas(builder);
                 foreach (var part in mesh.GetIndices().Chunk(3).GroupBy(triangle => weights[triangle[0]].Dominant.Bone))
                     atlas.Add(vertices, [.. part.SelectMany(triangle => triangle)]);
                 atlas.Pack();

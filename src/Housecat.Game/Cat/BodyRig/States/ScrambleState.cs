@@ -1,6 +1,5 @@
 using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Dormant.Headset;
 
 namespace Housecat.Game.Cat.BodyRig.States;
 
@@ -18,7 +17,6 @@ public sealed class ScrambleState : LocomotionState
 
     /// <summary>Entries beyond a step's samples keep what an earlier step left.</summary>
     private readonly (VRController Hand, bool IsTrying)[] _perHandScrambleState = new (VRController, bool)[MostSamples];
-    private JumpState? _jumpState;
     private bool _isActiveForLeftHand;
     private bool _isActiveForRightHand;
 
@@ -33,12 +31,6 @@ public sealed class ScrambleState : LocomotionState
             VRController.Right => _isActiveForRightHand,
             _ => false,
         };
-
-    public override void Initialize(Locomotion locomotion)
-    {
-        base.Initialize(locomotion);
-        _jumpState = locomotion.GetState<JumpState>();
-    }
 
     public override bool CanEnterState(IList<MoveData> moveData)
     {
@@ -88,10 +80,7 @@ public sealed class ScrambleState : LocomotionState
         var leastUp = Locomotion.IsGrounded ? scramblingActivationAngle : scramblingActivationAngle / 2f;
         if (sample.normal.Y <= leastUp || sample.IsOn<ScrambleIgnoreMarker>())
             return false;
-        var isLongInFlight =
-            !Locomotion.IsGrounded
-            && _jumpState is { IsJumped: true }
-            && Time.Now - _jumpState.JumpSinceLastTime >= YoungJumpSeconds;
+        var isLongInFlight = !Locomotion.IsGrounded && Time.Now - Locomotion.JumpedAt >= YoungJumpSeconds;
         return isLongInFlight || sample.handPosition.Y > Locomotion.GroundPoint.Y - scramblingActivationOffset;
     }
 }

@@ -1,6 +1,5 @@
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Dormant.Headset;
 
 namespace Housecat.Game.Cat.BodyRig.States;
 
@@ -18,7 +17,10 @@ public sealed class WalkState : LocomotionState
     public override bool CanEnterState(IList<MoveData> moveData)
     {
         var isTakenOver =
-            IsRunning<JumpState>() && IsRunning<ClimbState>() && IsRunning<StairsState>() && IsRunning<ScrambleState>();
+            Locomotion.JumpedAt is not null
+            && IsRunning<ClimbState>()
+            && IsRunning<StairsState>()
+            && IsRunning<ScrambleState>();
         if (isTakenOver != _isBellyActive)
             ResizeBelly(isTakenOver);
         return !isTakenOver;

@@ -3,7 +3,7 @@ using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Characters.Granny;
-using Housecat.Game.Characters.Pranks.Mouths;
+using Housecat.Game.Props.Pranks.Mouths;
 
 namespace Housecat.Game.Characters.People.Recoveries;
 

@@ -7,7 +7,7 @@ using Housecat.Toolkit.Helpers;
 namespace Housecat.Game.Hud.Hints.Tags;
 
 /// <summary>While its hint is on, puts an arrow over each book in its area whenever the cat comes in.</summary>
-public sealed class BooksHintTag : Component, ITag, IActiveTag
+public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
 {
     internal HintArrowsContainer hintArrowsContainer;
 
@@ -16,13 +16,10 @@ public sealed class BooksHintTag : Component, ITag, IActiveTag
 
     private readonly List<SurfaceMarker> booksInZone = [];
     private readonly Dictionary<SurfaceMarker, ArrowMarker> _arrowedBooks = [];
-    private DistanceCheckSystem dcs;
     private DistanceCheckArea checkArea;
     private bool isActive;
 
     public bool HintActive { get; set; }
-
-    public void Construct(DistanceCheckSystem distanceCheckSystem) => dcs = distanceCheckSystem;
 
     public void Activate() => isActive = true;
 
@@ -34,37 +31,30 @@ public sealed class BooksHintTag : Component, ITag, IActiveTag
 
     protected override void OnWake() => checkArea = Require<DistanceCheckArea>();
 
-    protected override void OnEnable()
+    protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
-        dcs.OnAgentInArea += OnAgentInArea;
-        dcs.OnAgentLeaveArea += OnAgentLeaveArea;
-    }
+        if (area != checkArea)
+            return;
 
-    protected override void OnDisable()
-    {
-        dcs.OnAgentInArea -= OnAgentInArea;
-        dcs.OnAgentLeaveArea -= OnAgentLeaveArea;
+        if (entered)
+            NoticeEntry(agent);
+        else
+            NoticeExit(agent);
     }
 
     private static SurfaceMarker? BookOf(DistanceCheckAgent agent) =>
         agent.Get<SurfaceMarker>() is { InteractionObject: InteractionObject.Book } book ? book : null;
 
-    private void OnAgentInArea(DistanceCheckAgent agent, DistanceCheckArea area)
+    private void NoticeEntry(DistanceCheckAgent agent)
     {
-        if (area != checkArea)
-            return;
-
         if (BookOf(agent) is { } book && !booksInZone.Contains(book))
             booksInZone.Add(book);
         if (isActive && agent.Get<PlayerMovement>() is not null)
             booksInZone.ForEach(PlaceArrowOver);
     }
 
-    private void OnAgentLeaveArea(DistanceCheckAgent agent, DistanceCheckArea area)
+    private void NoticeExit(DistanceCheckAgent agent)
     {
-        if (area != checkArea)
-            return;
-
         if (BookOf(agent) is { } book && booksInZone.Remove(book) && _arrowedBooks.Remove(book, out var arrow))
             Return(arrow);
         if (agent.Get<PlayerMovement>() is not null)

@@ -3,7 +3,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Props.Woodcutting;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Cars.Screws;

@@ -1,6 +1,4 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Pipes;
-using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.Games;
 
@@ -9,21 +7,15 @@ public sealed class TaskPipeFlow : ListScanTask
 {
     internal Type[] _types = [];
 
-    private List<SceneObject> _targets = [];
-
-    public override void Init()
-    {
-        base.Init();
-        _targets = Utilities.FindObjectsByTag(_types, includeInactive: true);
-    }
+    protected override Type[] Tags => _types;
 
     protected override void ActivateTask()
     {
         _environmentEventCollector.OnPipeSlotFlow += Check;
-        CatchUp(_targets, cell => cell.Get<PipeSlot>() is { HasFlowed: true });
+        CatchUp(cell => cell.Get<PipeSlot>() is { HasFlowed: true });
     }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnPipeSlotFlow -= Check;
 
-    private void Check(PipeSlot slot) => Scan(_targets, slot.SceneObject);
+    private void Check(PipeSlot slot) => Scan(slot.SceneObject);
 }

@@ -1,6 +1,4 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Mowers;
-using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.Garden;
 
@@ -9,13 +7,7 @@ public sealed class TaskAngleDetector : ListScanTask
 {
     internal Type[] _types = [];
 
-    private List<SceneObject> _detectors = [];
-
-    public override void Init()
-    {
-        base.Init();
-        _detectors = Utilities.FindObjectsByTag(_types, includeInactive: true);
-    }
+    protected override Type[] Tags => _types;
 
     protected override void ActivateTask() => _environmentEventCollector.OnAngleDetector += Check;
 
@@ -24,6 +16,6 @@ public sealed class TaskAngleDetector : ListScanTask
     private void Check(AngleDetector detector, bool isOn)
     {
         if (isOn)
-            Scan(_detectors, detector.SceneObject);
+            Scan(detector.SceneObject);
     }
 }

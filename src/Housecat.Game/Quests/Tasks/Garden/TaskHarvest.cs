@@ -1,6 +1,4 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Garden;
-using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.Garden;
 
@@ -9,17 +7,11 @@ public sealed class TaskHarvest : ListScanTask
 {
     internal Type[] _types = [];
 
-    private List<SceneObject> _plants = [];
-
-    public override void Init()
-    {
-        base.Init();
-        _plants = Utilities.FindObjectsByTag(_types, includeInactive: true);
-    }
+    protected override Type[] Tags => _types;
 
     protected override void ActivateTask() => _environmentEventCollector.OnPlantHarvest += CountFruit;
 
     protected override void DeactivateTask() => _environmentEventCollector.OnPlantHarvest -= CountFruit;
 
-    private void CountFruit(PlantGrowController plant) => Scan(_plants, plant.SceneObject);
+    private void CountFruit(PlantGrowController plant) => Scan(plant.SceneObject);
 }

@@ -1,6 +1,4 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Garden;
-using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.Garden;
 
@@ -11,18 +9,12 @@ public sealed class TaskPlantGrow : ListScanTask
 
     internal Type[] _types = [];
 
-    private List<SceneObject> _plants = [];
-
-    public override void Init()
-    {
-        base.Init();
-        _plants = Utilities.FindObjectsByTag(_types, includeInactive: true);
-    }
+    protected override Type[] Tags => _types;
 
     protected override void ActivateTask()
     {
         _environmentEventCollector.OnPlantGrow += CheckGrowth;
-        CatchUp(_plants, plant => plant.Get<PlantGrowController>() is { IsActiveAndEnabled: true, Progress: >= Grown });
+        CatchUp(plant => plant.Get<PlantGrowController>() is { IsActiveAndEnabled: true, Progress: >= Grown });
     }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnPlantGrow -= CheckGrowth;
@@ -30,6 +22,6 @@ public sealed class TaskPlantGrow : ListScanTask
     private void CheckGrowth(PlantGrowController plant)
     {
         if (plant.Progress >= Grown)
-            Scan(_plants, plant.SceneObject);
+            Scan(plant.SceneObject);
     }
 }

@@ -1,6 +1,4 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Mowers;
-using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.Garden;
 
@@ -10,30 +8,24 @@ public sealed class TaskTankFill : ListScanTask
     internal Type[] _types = [];
     internal float MinFill = 0.5f;
 
-    private List<SceneObject> _tanks = [];
-
     /// <summary>Of the fullest.</summary>
     public override float? Progress
     {
         get
         {
             var most = 0f;
-            foreach (var tank in _tanks)
+            foreach (var tank in Listed)
                 if (!tank.IsDestroyed && tank.TryGet<FuelTank>(out var found))
                     most = MathF.Max(most, found.Fuel);
             return most / MinFill;
         }
     }
 
-    public override void Init()
-    {
-        base.Init();
-        _tanks = Utilities.FindObjectsByTag(_types, includeInactive: true);
-    }
+    protected override Type[] Tags => _types;
 
     protected override void ActivateTask() => _environmentEventCollector.OnFuelTankFill += Check;
 
     protected override void DeactivateTask() => _environmentEventCollector.OnFuelTankFill -= Check;
 
-    private void Check(FuelTank tank) => Scan(_tanks, tank.SceneObject, tank.Fuel >= MinFill);
+    private void Check(FuelTank tank) => Scan(tank.SceneObject, tank.Fuel >= MinFill);
 }

@@ -1,0 +1,141 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Blenders;
+using Housecat.Game.Props.Dishes;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Knives;
+using Housecat.Game.Props.Trophies;
+using Housecat.Game.Sound.Contacts;
+using Housecat.Game.World.Areas;
+using Housecat.Game.World.Effects;
+using Housecat.Game.World.Presence;
+
+namespace Housecat.Content.Kit;
+
+/// <summary>The steps that make a prop food. Every part of its model must be <c>Cookable()</c>.</summary>
+public static class Foodstuffs
+{
+    /// <summary>Metres. The mouth stops short of the floor, so food is given some room to bite at.</summary>
+    internal const float BiteReach = 0.1f;
+
+    /// <summary>After <c>Body</c>: it lists the food that is laid within that radius, and names the dish.</summary>
+    public static Prop HoldsDish(this Prop holder, DishCheckerType type, float radius, float floor = 0.012f)
+    {
+        const float Height = 0.1f;
+        Prop checker = holder.Point("Dish checker", Vector3.Up * (floor + 0.01f)).SceneObject;
+        Prop sign = checker.Point("Dish name").SceneObject;
+        var label = WorldLabel.Create("none", 0.035f, Palette.China, sign);
+        label.Outline = new(Palette.Ink, label.FontSize * 0.1f);
+        label.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
+        sign.With(new LookAtScript { IsStartResetDisabled = true }).SceneObject.SetActive(false);
+        checker
+            .With(
+                new BoxCollider
+                {
+                    IsTrigger = true,
+                    Centre = Vector3.Up * (Height / 2),
+                    Size = new(radius * 1.5f, Height, radius * 1.5f),
+                }
+            )
+            .With(
+                new DishChecker
+                {
+                    DishCheckerType = type,
+                    _dishName = sign.Transform,
+                    _dishNameText = label,
+                }
+            );
+        return holder;
+    }
+
+    /// <summary>Food that the cat can carry, cook and freeze.</summary>
+    /// <param name="crumbs">Given, the cat eats it when it puts its nose to it.</param>
+    public static Prop Make(
+        string name,
+        FoodType type,
+        Model model,
+        InteractionObject kind = InteractionObject.Vegetable,
+        Colour? crumbs = null,
+        FoodPart part = FoodPart.Full,
+        float mass = 0.5f
+    )
+    {
+        var food = Prop.Named(name).Looks(model).Body(mass, kind, SurfaceMaterial.None).Grabbable();
+        food.Rigidbody.AngularDrag = 4;
+        return food.EdibleIf(crumbs).Cooks(type, part);
+    }
+
+    /// <summary>A knife cuts it into slices, which are food too, and edible if it is.</summary>
+    public static Prop Cuts(this Prop food, int into, Colour inside)
+    {
+        var (type, crumbs) = (food.Get<Food>().FoodType, food.SceneObject.Get<DissolveTeleporter>()?.DissolveColor);
+        food.Slices(into, inside).Tagged<KnifeHitInteractable>();
+        foreach (var slice in food.Pieces)
+        {
+            slice.Rigidbody.AngularDrag = 4;
+            slice
+                .EdibleIf(crumbs)
+                .Cooks(type, FoodPart.Piece)
+                .Tagged<DistanceCheckAgent>()
+                .Tagged<AudioPlayerDynamic>();
+        }
+        return food;
+    }
+
+    /// <summary>A blender takes it, and sprays that colour.</summary>
+    public static Prop Blends(this Prop food, Colour juice) =>
+        food.Tagged<BlendableTag>().With(new BlendableColor { color = juice });
+
+    /// <summary>After <c>Body</c>, and after <c>Edible</c>, which would take the smoke for its crumbs.</summary>
+    public static Prop Cooks(this Prop prop, FoodType type, FoodPart part = FoodPart.Full) =>
+        prop.With(
+            new Food
+            {
+                FoodType = type,
+                FoodPart = part,
+                _renderers = prop.SceneObject.GetAllInChildren<MeshRenderer>(includeInactive: true),
+                _lightSmoke = Smoke(prop.Point("Smoke")),
+            }
+        );
+
+    internal static ParticleSystem Smoke(Transform place)
+    {
+        place.SceneObject.Add(new ParticleRenderer(ParticleLook.Puff));
+        return place.SceneObject.Add(
+            new ParticleSystem
+            {
+                PlaysOnEnable = false,
+                Space = ParticleSpace.World,
+                RateOverTime = 7,
+                MaxParticles = 16,
+                Shape = EmitterShape.Sphere(0.025f),
+                StartColour = Palette.China.WithAlpha(0.4f),
+                StartSize = (0.04f, 0.07f),
+                StartSpeed = 0.02f,
+                StartLifetime = (0.9f, 1.4f),
+                GravityScale = -0.035f,
+                SizeOverLife = Curve.Linear(0, 0.3f, 1, 1.3f),
+                ColourOverLife = new Gradient(Colour.White, Colour.White.WithAlpha(0)),
+            }
+        );
+    }
+
+    private static Prop EdibleIf(this Prop food, Colour? crumbs) =>
+        crumbs is { } colour
+            ? food.With(
+                    new SphereCollider
+                    {
+                        Centre = food.Bounds.Centre,
+                        Radius = BiteReach,
+                        IsTrigger = true,
+                    }
+                )
+                .Edible(colour)
+            : food;
+}

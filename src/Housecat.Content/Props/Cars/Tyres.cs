@@ -1,0 +1,43 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Old tyres, to climb and to swing on.</summary>
+public static class Tyres
+{
+    /// <summary>Under a board, which makes it a step.</summary>
+    public static Prop Stack(int tyres = 3)
+    {
+        const float Thick = 0.15f;
+        var tyre = Lathe(
+            [
+                (0.17f, 0.02f),
+                (0.26f, 0),
+                (0.3f, 0.035f),
+                (0.3f, Thick - 0.035f),
+                (0.26f, Thick),
+                (0.17f, Thick - 0.02f),
+            ],
+            sides: 14
+        );
+        var (model, top) = (new Model(), tyres * Thick + 0.015f);
+        for (var i = 0; i < tyres; i++)
+            model.Add(tyre.At(i % 2 * 0.03f - 0.015f, i * Thick), Palette.Charcoal.Lighter(i % 2 * 0.08f));
+        model.Add(Cylinder(0.25f, 0.02f, sides: 14).At(y: top - 0.02f), Palette.Pine).Solid(Block(0.52f, top, 0.52f));
+        return Prop.Named("Tyres").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(top);
+    }
+
+    /// <summary>Hangs from its origin.</summary>
+    public static Prop Swing(float drop = 2.1f) =>
+        Prop.Named("Tyre swing")
+            .Looks(
+                new Model()
+                    .Add(Cylinder(0.012f, drop - 0.24f, sides: 4).At(y: 0.24f - drop), Palette.Linen)
+                    .Solid(Torus(0.22f, 0.075f, sides: 12).Facing().At(y: -drop), Palette.Charcoal)
+                    .Floating()
+            )
+            .Fixed();
+}

@@ -1,0 +1,133 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.UI;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Cookers;
+using Housecat.Game.Props.Doors;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Microwave ovens.</summary>
+public static class Microwaves
+{
+    /// <summary>
+    /// The blue button lifts the door, each tap of the knob adds ten seconds, and the green button starts it. Two taps
+    /// cook and three burn. Its turntable is ledge 0, and its area carries a <see cref="MicrowaveHotAreaTag"/>.
+    /// </summary>
+    public static Prop Microwave(Colour? enamel = null)
+    {
+        const float Middle = -0.07f,
+            Cavity = 0.38f,
+            Floor = 0.03f,
+            Roof = 0.3f,
+            Front = -0.18f,
+            PanelX = 0.2f;
+        var colour = enamel ?? Palette.Coral;
+        var oven = Prop.Named("Microwave")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.56f, Floor, 0.36f), colour.Darker())
+                    .Solid(Box(0.56f, 0.03f, 0.36f).At(y: Roof), colour)
+                    .Solid(Box(0.02f, Roof, 0.358f, 0.006f).At(-0.27f, 0.01f), colour)
+                    .Solid(Box(0.16f, Roof, 0.358f).At(PanelX, 0.01f), colour)
+                    .Solid(Block(0.54f, Roof, 0.02f).At(0, 0.01f, 0.168f), colour)
+                    .Add(Box(0.13f, 0.05f, 0.008f, 0.003f).At(PanelX, 0.24f, Front), Palette.Ink)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .Anchored()
+            .WithLedge(Floor + 0.016f, Middle)
+            .WithLedge(Roof + 0.03f);
+
+        var lining = new Finish(HeatMaterials.Heated, Palette.Concrete);
+        var inside = oven.Part(
+            "Lining",
+            new Model()
+                .Add(Block(Cavity, Roof - Floor, 0.004f).At(Middle, Floor, 0.156f), lining)
+                .Add(Block(0.004f, Roof - Floor, 0.33f).Row(2, x: Cavity - 0.004f).At(Middle, Floor), lining)
+                .Add(Block(Cavity, 0.002f, 0.33f).At(Middle, Floor), lining)
+                .Floating()
+        );
+        inside.Renderer.Material.SetColour("_GlowColour", Palette.Mustard * 0.6f);
+        inside.Renderer.Material.SetFloat("_GlowReach", 2);
+
+        var shut = new Vector3(Middle, Floor, Front - 0.008f);
+        var leaf = oven.Part(
+            "Door",
+            new Model()
+                .Add(Box(Cavity + 0.03f, 0.03f, 0.016f, 0.006f).Row(2, y: 0.255f).At(y: 0.125f), Palette.Cream.Glossy())
+                .Add(Box(0.03f, 0.28f, 0.015f, 0.006f).At(x: Cavity / 2).Paired(), Palette.Cream.Glossy())
+                .Add(Block(Cavity, 0.26f, 0.004f).At(y: 0.01f), Palette.Navy.Glass(0.2f))
+                .Floating(),
+            shut
+        );
+        var door = new SlideDoor
+        {
+            _door = leaf.Transform,
+            _closedDoorCollider = Pane(shut),
+            _openDoorCollider = Pane(shut + Vector3.Up * 0.27f),
+            _openDoorSpeed = 0.3f,
+        };
+        door._openDoorCollider.Enabled = false;
+
+        var plate = oven.Link(
+                "Turntable",
+                new Model().Solid(Cylinder(0.14f, 0.012f, 0.004f), Palette.Frost.Glossy()),
+                new(Middle, Floor + 0.004f, -0.01f),
+                mass: 2
+            )
+            .Turning(Vector3.Up, new(), AxisMotion.Free)
+            .NoFasterThan(0.9f)
+            .OnLayer(GameLayers.Default)
+            .Get<ArticulationBody>();
+        plate.AngularDrag = 20;
+        var heat = oven.AddHotArea(
+            new(Middle, Floor - 0.01f, 0),
+            0.36f,
+            Roof - Floor,
+            barAt: new(Middle, Roof + 0.12f, Front - 0.05f)
+        );
+        heat.SceneObject.Add<MicrowaveHotAreaTag>();
+        return oven.With(door)
+            .With(
+                new MicroWave
+                {
+                    _slideDoor = door,
+                    _plate = plate,
+                    _hotArea = heat,
+                    _bodyRenderer = inside.Renderer,
+                    _timeStep = 10,
+                    _timerText = WorldLabel.Create(
+                        "00:00",
+                        0.036f,
+                        Palette.Mint,
+                        oven.Point("Display", new(PanelX, 0.265f, Front - 0.006f)).SceneObject
+                    ),
+                    _timerController = oven.Knob(
+                            "Microwave timer",
+                            ControlLooks.Knob(Palette.Cream, 0.036f),
+                            new(PanelX, 0.18f, Front),
+                            Links.OnFront,
+                            notches: 4,
+                            degrees: 180
+                        )
+                        .Get<RotationController>(),
+                    _startButton = Button("Microwave start", Palette.Leaf, 0.037f),
+                    _doorPhysicController = Button("Microwave door button", Palette.Cobalt, -0.037f),
+                }
+            );
+
+        Collider Pane(Vector3 at) =>
+            oven.Part("Door pane", new Model().Solid(Block(Cavity, 0.28f, 0.016f)), at).Get<BoxCollider>();
+        ButtonLinear Button(string name, Colour cap, float x) =>
+            oven.SilentButton(name, ControlLooks.Button(cap), new(PanelX + x, 0.08f, Front), Links.OnFront)
+                .Get<ButtonLinear>();
+    }
+}

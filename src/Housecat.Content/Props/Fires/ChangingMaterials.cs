@@ -1,0 +1,33 @@
+using Housecat.Engine.Graphics.Materials;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Materials whose numbers change in play, so each use gets a new one.</summary>
+internal static class ChangingMaterials
+{
+    public static Material Bulb() => new(Load("Bulb.glsl"));
+
+    public static Material Halo()
+    {
+        var halo = Bulb().WithBlending(BlendMode.Alpha);
+        halo.EnableKeyword("HALO");
+        return halo;
+    }
+
+    public static Material Flames() => new(Load("Bonfire.glsl"));
+
+    public static Material Charring() => new(Load("Embers.glsl"));
+
+    public static Material Crumbling()
+    {
+        var ash = Charring();
+        ash.EnableKeyword("CRUMBLING");
+        return ash;
+    }
+
+    public static Material Puddle() => new(Load("Meltwater.glsl"));
+
+    public static Material[] Samples() => [Bulb(), Halo(), Flames(), Charring(), Crumbling(), Puddle()];
+
+    private static Shader Load(string file) => Shader.Load(typeof(ChangingMaterials), file);
+}

@@ -1,0 +1,103 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Interaction.Controls;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Fires;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Gas to turn up too far.</summary>
+public static class GasCylinders
+{
+    /// <summary>A camping burner under a jar, which bursts when the valve is more than half open.</summary>
+    public static Prop GasCylinder()
+    {
+        var cylinder = Prop.Named("Gas cylinder")
+            .Looks(
+                new Model()
+                    .Solid(
+                        Lathe([
+                            (0, 0),
+                            (0.13f, 0),
+                            (0.15f, 0.03f),
+                            (0.15f, 0.24f),
+                            (0.11f, 0.31f),
+                            (0.03f, 0.34f),
+                            (0, 0.34f),
+                        ]),
+                        Palette.Tomato
+                    )
+                    .Add(Cylinder(0.152f, 0.06f).At(y: 0.1f), Palette.Cream)
+                    .Add(Cylinder(0.025f, 0.1f).At(y: 0.33f), Palette.Brass)
+                    .Add(Rod(new(0, 0.39f, 0), new(0, 0.39f, -0.17f), 0.012f), Palette.Brass)
+                    .Add(Cylinder(0.05f, 0.02f, 0.006f).At(y: 0.43f), Palette.Charcoal)
+                    .Add(
+                        Tube([(0.03f, 0.42f, 0), (0.1f, 0.46f, 0), (0.1f, 0.55f, 0), (0.03f, 0.555f, 0)], 0.006f)
+                            .Around(4),
+                        Palette.Steel
+                    )
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+        var valve = cylinder
+            .Reel(
+                "Gas valve",
+                ControlLooks.Crank(Palette.Cobalt, radius: 0.05f),
+                new(0, 0.39f, -0.16f),
+                Links.OnFront,
+                taps: 3
+            )
+            .Tagged<KnobTurnaround>();
+        valve.Get<ReelController>()._blockOnComplete = false;
+
+        // It must be able to turn a little past shut, or it would never read as quite closed.
+        var stem = valve.Get<ArticulationBody>();
+        stem.XDrive = stem.XDrive with { LowerLimit = -6 };
+        var turning = valve.Get<RotatorInteractable>();
+        turning.fastAdditionalValue += 3;
+
+        // It turns back at its end, which a steady turn would overrun.
+        (turning.additionalValue, turning.detectAsFastTapDelay) = (0, float.PositiveInfinity);
+        var jar = cylinder
+            .Part(
+                "Jar",
+                new Model()
+                    .Add(Cylinder(0.055f, 0.12f, 0.015f), Palette.Orange)
+                    .Add(Cylinder(0.045f, 0.025f, 0.005f).At(y: 0.115f), Palette.Silver)
+                    .Glossy()
+                    .Floating(),
+                new(0, 0.56f, 0)
+            )
+            .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Glass })
+            .Breaks(into: 5, inside: Palette.Orange);
+        jar.Get<Breakable>()._canBeBrokenFromCollision = false;
+        var flame = cylinder.Point("Flame", new(0, 0.45f, 0), Emitters.Upwards).SceneObject;
+        flame.Add(new ParticleRenderer(ParticleLook.Glow));
+        return cylinder.With(
+            new GasCylinderLogic
+            {
+                _reelController = valve.Get<ReelController>(),
+                _gasBreakable = jar.Get<Breakable>(),
+                _fireFX = flame.Add(
+                    new ParticleSystem
+                    {
+                        PlaysOnEnable = false,
+                        Shape = EmitterShape.Cone(18, 0.2f),
+                        RateOverTime = 60,
+                        StartColour = Palette.SkyBlue,
+                        StartSpeed = (3.5f, 6),
+                        StartSize = (0.8f, 1.3f),
+                        StartLifetime = 0.4f,
+                        SizeOverLife = Curve.Linear(0, 1, 1, 0),
+                    }
+                ),
+            }
+        );
+    }
+}

@@ -1,0 +1,47 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>A radiator and a hearth.</summary>
+public static class Heaters
+{
+    public static Prop Radiator(float width = 0.9f) =>
+        Prop.Named("Radiator")
+            .Looks(
+                new Model()
+                    .Add(
+                        Cylinder(0.034f, 0.5f, sides: 6)
+                            .Scaled(1, 1, 1.7f)
+                            .At(y: 0.1f)
+                            .Row((int)(width / 0.085f), x: 0.085f),
+                        Palette.China
+                    )
+                    .Add(
+                        Rod(new(-width / 2, 0, 0), new(width / 2, 0, 0), 0.022f, sides: 6).Row(2, y: 0.4f).At(y: 0.35f),
+                        Palette.Linen
+                    )
+                    .Add(Cylinder(0.014f, 0.16f, sides: 6).Row(2, x: width - 0.04f), Palette.Copper)
+                    .Solid(Block(width, 0.6f, 0.12f))
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+    /// <summary>A brick hearth with logs laid ready. Its ledge is the mantelpiece.</summary>
+    public static Prop Mantelpiece()
+    {
+        const float Height = 1.05f;
+        var bricks = Patterns.Bricks(Palette.Brick);
+        var model = new Model()
+            .Solid(Box(0.3f, Height - 0.06f, 0.34f).At(x: 0.52f).Paired(), bricks)
+            .Solid(Box(0.76f, 0.3f, 0.34f).At(y: Height - 0.36f), bricks)
+            .Solid(Block(0.76f, 0.7f, 0.05f).At(z: 0.14f), Patterns.Bricks(Palette.Charcoal))
+            .Solid(Box(1.46f, 0.06f, 0.38f, round: 0.02f).At(0, Height - 0.06f, -0.02f), Palette.China)
+            .Add(Box(1.5f, 0.025f, 0.62f).At(z: -0.14f), Patterns.Paving(Palette.Concrete))
+            .Add(Rod(new(-0.24f, 0.07f, 0), new(0.24f, 0.07f, 0), 0.048f).Row(2, z: 0.1f), Palette.Walnut)
+            .Add(Rod(new(-0.2f, 0.15f, 0.02f), new(0.2f, 0.16f, -0.02f), 0.045f), Palette.Oak);
+        return Prop.Named("Mantelpiece").Looks(model).Fixed(SurfaceMaterial.Stone).WithLedge(Height, z: -0.02f);
+    }
+}

@@ -1,0 +1,115 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Tins, cans, drums and cylinders. None of them pours.</summary>
+public static class Canisters
+{
+    public static Prop OilDrum(Colour? paint = null)
+    {
+        const float Radius = 0.28f;
+        const float Height = 0.82f;
+        var colour = paint ?? Palette.Cobalt;
+        var model = new Model()
+            .Add(Cylinder(Radius, Height, sides: 16), colour)
+            .Add(Cylinder(Radius + 0.003f, 0.26f, sides: 16).At(y: 0.28f), Palette.Cream)
+            .Add(
+                Cylinder(Radius + 0.012f, 0.024f, sides: 16).At(y: Height / 2 - 0.011f).Row(4, y: 0.265f),
+                colour.Darker()
+            )
+            .Add(Blob(0.12f, 0.14f, 0.02f, sides: 8).At(0, 0.4f, -Radius), Palette.Charcoal)
+            .Add(Cone(0.045f, 0.09f, sides: 8).Scaled(1, 1, 0.2f).At(0, 0.44f, -Radius - 0.002f), Palette.Charcoal)
+            .Solid(Block(0.5f, Height, 0.5f))
+            .Glossy();
+        return Prop.Named("Oil drum").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
+    }
+
+    public static Prop PaintTin(Colour? paint = null) =>
+        Metal(
+            "Paint tin",
+            new Model()
+                .Add(Cylinder(0.075f, 0.15f, sides: 12), Palette.Silver)
+                .Add(Cylinder(0.077f, 0.09f, sides: 12).At(y: 0.025f), paint ?? Palette.Coral)
+                .Add(Disc(0.05f, sides: 9).At(0.01f, 0.152f), paint ?? Palette.Coral),
+            mass: 1
+        );
+
+    public static Prop Oiler(Colour? paint = null) =>
+        Metal(
+            "Oil can",
+            new Model()
+                .Solid(
+                    Lathe([(0, 0), (0.055f, 0), (0.05f, 0.08f), (0.015f, 0.115f), (0, 0.115f)], sides: 10),
+                    paint ?? Palette.Tomato
+                )
+                .Add(Rod(new(0, 0.1f, 0), new(0.1f, 0.22f, 0), 0.009f, 0.003f, sides: 5), Palette.Brass)
+                .Add(Torus(0.035f, 0.006f, sides: 8).Facing().At(-0.06f, 0.06f), Palette.Brass)
+        );
+
+    public static Prop BeerCan(Colour? paint = null) =>
+        Metal(
+                "Beer can",
+                new Model()
+                    .Add(
+                        Lathe([(0, 0), (0.038f, 0), (0.038f, 0.115f), (0.032f, 0.13f), (0, 0.13f)], sides: 10),
+                        Palette.Silver
+                    )
+                    .Add(Cylinder(0.039f, 0.095f, sides: 10).At(y: 0.012f), paint ?? Palette.Leaf)
+                    .Add(Spot(0.02f, wall: 0.04f).At(y: 0.06f), Palette.Cream),
+                kind: InteractionObject.Can
+            )
+            .Tagged<BeerCanTag>();
+
+    public static Prop Jerrycan(Colour? paint = null)
+    {
+        var colour = paint ?? Palette.Forest;
+        return Metal(
+            "Jerrycan",
+            new Model()
+                .Solid(Box(0.24f, 0.28f, 0.11f, 0.025f), colour)
+                .Add(Block(0.22f, 0.018f, 0.12f).Centred().Turned(z: 48).At(y: 0.14f).Paired(), colour.Darker())
+                .Add(
+                    Tube(
+                        [(-0.09f, 0.27f, 0), (-0.07f, 0.32f, 0), (0.02f, 0.32f, 0), (0.04f, 0.27f, 0)],
+                        0.011f,
+                        steps: 1,
+                        sides: 5
+                    ),
+                    colour.Darker()
+                )
+                .Add(Cylinder(0.022f, 0.05f, sides: 8).Turned(z: -25).At(0.075f, 0.26f), Palette.SafetyYellow),
+            mass: 1.5f
+        );
+    }
+
+    public static Prop Extinguisher() =>
+        Metal(
+                "Fire extinguisher",
+                new Model()
+                    .Solid(
+                        Lathe([(0, 0), (0.07f, 0), (0.07f, 0.3f), (0.05f, 0.35f), (0, 0.37f)], sides: 12),
+                        Palette.Tomato
+                    )
+                    .Add(Cylinder(0.072f, 0.1f, sides: 12).At(y: 0.13f), Palette.Cream)
+                    .Add(Cylinder(0.016f, 0.05f, sides: 6).At(y: 0.36f), Palette.Brass)
+                    .Add(Block(0.11f, 0.012f, 0.025f).Turned(z: -18).At(-0.03f, 0.41f), Palette.Charcoal)
+                    .Add(
+                        Tube([(0, 0.385f, 0), (0.08f, 0.36f, 0), (0.09f, 0.16f, 0)], 0.009f, 0.016f, sides: 5),
+                        Palette.Charcoal
+                    ),
+                mass: 2
+            )
+            .Tagged<FireExtinguisherTag>();
+
+    private static Prop Metal(
+        string name,
+        Model model,
+        float mass = 0.5f,
+        InteractionObject kind = InteractionObject.None
+    ) => Prop.Named(name).Looks(model.Glossy()).Body(mass, kind, SurfaceMaterial.Metal).Grabbable();
+}

@@ -1,0 +1,243 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Surfaces;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>What a mechanic and a carpenter work at, and keep their tools in.</summary>
+public static class Workbenches
+{
+    /// <summary>Its ledges are its shelves from the bottom up. The cat can climb it.</summary>
+    public static Prop SteelRack(float width = 1.2f, int shelves = 4, Colour? paint = null)
+    {
+        const float Depth = 0.42f;
+        const float Spacing = 0.5f;
+        const float Lowest = 0.12f;
+        var (steel, height) = ((paint ?? Palette.Cobalt).Glossy(), Lowest + (shelves - 1) * Spacing);
+        var middle = (Lowest + height) / 2;
+        var model = new Model()
+            .Solid(Box(0.04f, height, 0.04f, 0.006f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f), steel)
+            .Solid(
+                Block(width - 0.02f, 0.03f, Depth - 0.02f).At(y: middle - 0.03f).Row(shelves, y: Spacing),
+                Patterns.Wood(Palette.Pine)
+            )
+            .Add(
+                Block(width - 0.06f, 0.045f, 0.012f)
+                    .At(y: middle - 0.05f)
+                    .Row(shelves, y: Spacing)
+                    .Row(2, z: Depth - 0.018f),
+                Palette.Orange.Glossy()
+            )
+            .Add(
+                Rod(
+                        new(0.03f - width / 2, Lowest, Depth / 2 - 0.01f),
+                        new(width / 2 - 0.03f, height - 0.04f, Depth / 2 - 0.01f),
+                        0.008f,
+                        sides: 5
+                    )
+                    .Paired(),
+                steel
+            );
+        var rack = Prop.Named("Steel rack")
+            .Looks(model)
+            .Fixed(SurfaceMaterial.Metal)
+            .Climbable(across: Block(width, height, 0.02f).At(z: 0.01f - Depth / 2));
+        for (var level = 0; level < shelves; level++)
+            rack.WithLedge(Lowest + level * Spacing);
+        return rack;
+    }
+
+    /// <summary>With a vice at its right end. Its ledges are the shelf below and the top.</summary>
+    public static Prop Workbench(float width = 1.8f, float height = 0.9f, Colour? paint = null)
+    {
+        const float Depth = 0.65f;
+        var (frame, vice) = (paint ?? Palette.Slate, new Vector3(width / 2 - 0.16f, height, 0.1f - Depth / 2));
+        var model = new Model()
+            .Solid(Box(width, 0.06f, Depth).At(y: height - 0.06f), Patterns.Wood(Palette.Honey))
+            .Solid(Box(0.07f, height - 0.06f, 0.07f).AtCorners(width / 2 - 0.08f, Depth / 2 - 0.07f), frame)
+            .Solid(Box(width - 0.14f, 0.035f, Depth - 0.12f).At(y: 0.14f), Patterns.Wood(Palette.Oak))
+            .Add(Block(width - 0.16f, 0.13f, Depth - 0.14f).At(y: height - 0.19f), frame.Darker())
+            .Add(
+                Box(width / 2 - 0.2f, 0.1f, 0.02f).At(width / 4 - 0.06f, height - 0.175f, 0.065f - Depth / 2).Paired(),
+                Palette.SafetyYellow
+            )
+            .Add(
+                Box(0.12f, 0.018f, 0.03f, 0.006f).At(width / 4 - 0.06f, height - 0.135f, 0.045f - Depth / 2).Paired(),
+                Palette.Charcoal
+            )
+            .Solid(Box(0.09f, 0.07f, 0.17f).At(vice), Palette.Cobalt.Glossy())
+            .Add(Box(0.13f, 0.06f, 0.03f).Row(2, z: 0.07f).At(vice).At(y: 0.06f, z: -0.03f), Palette.Steel.Glossy())
+            .Add(Rod(new(-0.06f, 0, -0.11f), new(0.06f, 0.08f, -0.11f), 0.007f).At(vice), Palette.Silver.Glossy());
+        return Prop.Named("Workbench").Looks(model).Fixed().WithLedge(0.175f).WithLedge(height);
+    }
+
+    /// <summary>A cabinet of drawers on castors.</summary>
+    public static Prop ToolChest(float width = 0.95f, Colour? paint = null)
+    {
+        const float Height = 0.85f;
+        const float Depth = 0.55f;
+        var colour = paint ?? Palette.Tomato;
+        var model = new Model()
+            .Solid(Box(width, Height - 0.11f, Depth, 0.02f).At(y: 0.09f), colour.Darker(0.2f))
+            .Solid(Box(width + 0.02f, 0.025f, Depth + 0.02f).At(y: Height - 0.025f), Palette.Charcoal)
+            .Add(Box(width - 0.07f, 0.12f, 0.02f).At(0, 0.4f, -Depth / 2).Row(5, y: 0.135f), colour)
+            .Add(
+                Block(width - 0.25f, 0.016f, 0.02f).At(0, 0.48f, -0.016f - Depth / 2).Row(5, y: 0.135f),
+                Palette.Silver
+            )
+            .Add(
+                Cylinder(0.045f, 0.04f, sides: 10)
+                    .Centred()
+                    .Turned(z: 90)
+                    .At(y: 0.045f)
+                    .AtCorners(width / 2 - 0.08f, Depth / 2 - 0.08f),
+                Palette.Ink
+            )
+            .Glossy();
+        return Prop.Named("Tool chest").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
+    }
+
+    /// <summary>Open, and just the size of a cat. Its ledge is inside.</summary>
+    public static Prop Toolbox()
+    {
+        const float Width = 0.72f;
+        const float Depth = 0.42f;
+        const float Height = 0.09f;
+        var paint = Palette.Cobalt;
+        var model = new Model()
+            .Solid(Block(Width - 0.01f, 0.015f, Depth - 0.01f), Palette.Navy)
+            .Solid(Box(Width, Height, 0.015f, 0.005f).Row(2, z: Depth), paint)
+            .Solid(Box(0.015f, Height, Depth, 0.005f).Row(2, x: Width), paint)
+            .Add(Box(Width, Depth, 0.04f).At(0, Height, Depth / 2 + 0.015f), paint)
+            .Add(Block(Width - 0.06f, Depth - 0.06f, 0.004f).At(0, Height + 0.03f, Depth / 2 - 0.007f), Palette.Navy)
+            .Add(Spanners(5, 0.012f).At(0, Height + Depth / 2, Depth / 2 - 0.012f), Palette.Silver)
+            .Add(Box(0.05f, 0.05f, 0.012f, 0.004f).At(0.2f, 0.035f, -0.01f - Depth / 2).Paired(), Palette.Brass)
+            .Glossy();
+        return Prop.Named("Toolbox").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(0.015f);
+
+        static Shape Spanners(int count, float thickness) =>
+            Extrusion(HandTools.SpannerOutline, thickness).Row(count, x: 0.11f);
+    }
+
+    /// <summary>Hangs by its middle, with tools that are only for show.</summary>
+    public static Prop Pegboard(float width = 1.6f)
+    {
+        const float Front = -0.022f;
+        var (left, right) = (-width / 2, width / 2);
+        var model = new Model()
+            .Add(
+                Box(width, 0.8f, 0.02f, 0.006f).Centred(),
+                Patterns.Dots(Palette.Cardboard, Palette.Walnut, spacing: 0.07f)
+            )
+            .Add(Box(width + 0.04f, 0.035f, 0.03f).Centred().Row(2, y: 0.8f), Palette.Slate)
+            .Add(
+                Extrusion([(0, -0.06f), (0.42f, -0.025f), (0.42f, 0.02f), (0, 0.06f)], 0.006f)
+                    .At(left + 0.2f, -0.23f, Front),
+                Palette.Silver
+            )
+            .Add(Torus(0.05f, 0.015f, sides: 10).Facing().At(left + 0.16f, -0.23f, Front), Palette.Orange)
+            .Add(Block(0.03f, 0.32f, 0.02f).At(0.05f, -0.08f, Front), Palette.Honey)
+            .Add(Box(0.15f, 0.06f, 0.04f).At(0.05f, 0.22f, Front), Palette.Charcoal)
+            .Add(
+                Torus(0.11f, 0.012f, sides: 14).Facing().Row(3, x: 0.012f, y: 0.012f).At(right - 0.24f, -0.2f, Front),
+                Palette.Leaf
+            );
+        for (var i = 0; i < 4; i++)
+            model
+                .Add(
+                    Extrusion(HandTools.SpannerOutline, 0.01f)
+                        .Scaled(1.3f - i * 0.15f)
+                        .At(left + 0.14f + i * 0.11f, 0.14f + i * 0.02f, Front),
+                    Palette.Steel
+                )
+                .Add(Cylinder(0.018f, 0.1f, sides: 6).At(right - 0.12f - i * 0.09f, 0.2f, Front), Palette.Brights[i])
+                .Add(
+                    Block(0.008f, 0.16f - i * 0.025f, 0.008f).At(right - 0.12f - i * 0.09f, 0.04f + i * 0.025f, Front),
+                    Palette.Silver
+                );
+        return Prop.Named("Pegboard").Looks(model.Floating()).Fixed().Shadowless();
+    }
+
+    /// <summary>The board on which the mechanic slides under the car.</summary>
+    public static Prop Creeper() =>
+        Prop.Named("Creeper")
+            .Looks(
+                new Model()
+                    .Add(Box(0.36f, 0.03f, 0.8f).At(y: 0.05f), Palette.Tomato)
+                    .Add(Blob(0.28f, 0.06f, 0.16f, squareness: 0.6f).At(0, 0.09f, 0.28f), Palette.Charcoal)
+                    .Add(Sphere(0.028f, sides: 8).At(y: 0.028f).AtCorners(0.14f, 0.33f), Palette.Ink)
+                    .Solid(Block(0.36f, 0.08f, 0.8f))
+            )
+            .Body(3);
+
+    /// <summary>Boards across two trestles, one jump high.</summary>
+    public static Prop Trestles(float length = 2)
+    {
+        const float Height = 0.5f;
+        var legs = Box(0.05f, Height - 0.04f, 0.05f).Turned(x: 16).At(z: -0.3f).Around(2);
+        var model = new Model()
+            .Solid(legs.Row(2, x: length - 0.5f), Palette.SafetyYellow)
+            .Add(Box(0.07f, 0.07f, 0.7f).At(y: Height - 0.11f).Row(2, x: length - 0.5f), Palette.Charcoal)
+            .Add(Box(length, 0.04f, 0.19f, 0.006f).Row(3, z: 0.2f).At(y: Height - 0.04f), Patterns.Wood(Palette.Pine))
+            .Solid(Block(length, 0.04f, 0.6f).At(y: Height - 0.04f));
+        return Prop.Named("Trestles").Looks(model).Fixed().WithLedge(Height);
+    }
+
+    public static Prop PillarDrill() =>
+        Prop.Named("Pillar drill")
+            .Looks(
+                new Model()
+                    .Solid(Box(0.4f, 0.06f, 0.55f, 0.02f), Palette.Forest)
+                    .Solid(Cylinder(0.04f, 1.35f).At(z: 0.18f), Palette.Silver)
+                    .Solid(Box(0.32f, 0.04f, 0.42f).At(0, 0.78f, 0.02f), Palette.Steel)
+                    .Add(Box(0.22f, 0.26f, 0.55f, 0.06f).At(0, 1.25f, 0.04f), Palette.Leaf)
+                    .Add(
+                        Lathe([(0, 0.98f), (0.008f, 1), (0.008f, 1.1f), (0.032f, 1.13f), (0.032f, 1.26f)])
+                            .At(z: -0.12f),
+                        Palette.Silver
+                    )
+                    .Add(
+                        Rod(Vector3.Zero, new(0, -0.04f, 0.2f), 0.008f).Around(3).Turned(z: 90).At(0.12f, 1.34f),
+                        Palette.Silver
+                    )
+                    .Add(Sphere(0.028f).At(0, -0.04f, 0.2f).Around(3).Turned(z: 90).At(0.12f, 1.34f), Palette.Tomato)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(0.82f, z: -0.06f);
+
+    /// <summary>On a stump, one jump high.</summary>
+    public static Prop Anvil() =>
+        Prop.Named("Anvil")
+            .Looks(
+                new Model()
+                    .Solid(Cylinder(0.24f, 0.28f, 0.02f), Palette.Walnut)
+                    .Add(Disc(0.21f).At(y: 0.282f), Palette.Pine)
+                    .Solid(
+                        Extrusion(
+                                [
+                                    (-0.16f, 0),
+                                    (0.16f, 0),
+                                    (0.07f, 0.07f),
+                                    (0.08f, 0.13f),
+                                    (0.2f, 0.17f),
+                                    (0.2f, 0.22f),
+                                    (-0.15f, 0.22f),
+                                    (-0.15f, 0.15f),
+                                    (-0.07f, 0.12f),
+                                    (-0.07f, 0.07f),
+                                ],
+                                0.15f,
+                                0.008f
+                            )
+                            .At(y: 0.28f),
+                        Palette.Slate.Glossy()
+                    )
+                    .Add(Cone(0.045f, 0.18f, 0.006f).Turned(z: 85).At(-0.14f, 0.455f), Palette.Slate.Glossy())
+            )
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(0.5f);
+}

@@ -1,0 +1,186 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Ropes;
+using Housecat.Game.World.Areas;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>What the butcher sells, and what he hangs it on.</summary>
+public static class ButchersMeats
+{
+    private static readonly Colour Cured = Colour.Hex(0xC4584F);
+
+    /// <summary>Too big to eat. A cutting spot takes it.</summary>
+    public static Prop Salmon(Colour? scales = null)
+    {
+        var skin = (scales ?? Palette.Coral).Cookable();
+        return Foodstuffs
+            .Make(
+                "Salmon",
+                FoodType.Fish,
+                new Model()
+                    .Add(Blob(0.3f, 0.065f, 0.12f, sides: 10).At(-0.03f, 0.033f), skin)
+                    .Add(Blob(0.24f, 0.055f, 0.07f, sides: 8).At(-0.035f, 0.031f, -0.027f), Palette.Silver.Cookable())
+                    .Add(
+                        Slab([(0.09f, 0), (0.19f, -0.065f), (0.165f, 0), (0.19f, 0.065f)], 0.014f, 0.003f)
+                            .At(y: 0.026f),
+                        skin
+                    )
+                    .Add(Slab([(-0.06f, 0.05f), (0.05f, 0.04f), (0.03f, 0.09f)], 0.01f).At(y: 0.028f), skin)
+                    .Add(Sphere(0.014f, sides: 6).At(-0.13f, 0.05f, 0.005f), Palette.China.Cookable())
+                    .Add(Sphere(0.008f, sides: 5).At(-0.131f, 0.059f, 0.003f), Palette.Ink.Cookable())
+                    .Solid(Block(0.34f, 0.06f, 0.11f)),
+                InteractionObject.Fish,
+                mass: 0.8f
+            )
+            .Tagged<ShowcaseFoodTag>();
+    }
+
+    /// <summary>A chunk that is easy to drop in a mincer, and tall enough to make a long strand.</summary>
+    public static Prop StewingMeat() =>
+        Foodstuffs
+            .Make(
+                "Stewing meat",
+                FoodType.Meat,
+                new Model()
+                    .Add(Blob(0.085f, 0.075f, 0.085f, 0.5f, sides: 8).Lumpy(0.1f).Standing(), Cured.Cookable())
+                    .Add(
+                        Blob(0.087f, 0.012f, 0.087f, 0.5f, sides: 8).Turned(z: 14).At(y: 0.045f),
+                        Palette.Cream.Cookable()
+                    ),
+                InteractionObject.Meat
+            )
+            .Blends(Cured);
+
+    /// <summary>It stands on its cut face, bone up.</summary>
+    public static Prop Ham() =>
+        Foodstuffs.Make(
+            "Ham",
+            FoodType.Meat,
+            new Model()
+                .Add(
+                    Lathe([
+                        (0, 0),
+                        (0.075f, 0),
+                        (0.105f, 0.06f),
+                        (0.1f, 0.15f),
+                        (0.045f, 0.27f),
+                        (0.025f, 0.3f),
+                        (0, 0.3f),
+                    ]),
+                    Cured.Cookable()
+                )
+                .Add(Torus(0.104f, 0.004f, sides: 12).Row(2, y: 0.06f).At(y: 0.1f), Palette.Cream.Cookable())
+                .Add(Rod(new(0, 0.28f, 0), new(0, 0.35f, 0), 0.016f), Palette.China.Cookable())
+                .Add(Sphere(0.02f, sides: 6).At(0.014f, 0.36f).Paired(), Palette.China.Cookable()),
+            InteractionObject.Meat,
+            mass: 1
+        );
+
+    /// <summary>A hook on a chain that hangs from the origin. A tug brings its ham down.</summary>
+    public static Prop HamOnAHook(Prop? ham = null)
+    {
+        const float Chain = 0.36f;
+        var hanger = Prop.Named("Ham on a hook");
+        ham = (ham ?? Ham()).Under(hanger, Vector3.Down * (Chain + 0.4f));
+        (ham.Rigidbody.LinearDrag, ham.Rigidbody.AngularDrag) = (1.5f, 3);
+
+        // Put to sleep, it would stand still while the hook tugged at it, and be torn off.
+        ham.StaysAwake();
+        var link = Torus(0.016f, 0.004f, sides: 6).Facing().Scaled(1, 1.5f, 1);
+        var hook = hanger
+            .Part(
+                "Chain hook",
+                new Model()
+                    .Add(link.Row(4, y: 0.076f).At(y: -0.135f), Palette.Steel)
+                    .Add(link.Turned(y: 90).Row(4, y: 0.076f).At(y: -0.173f), Palette.Steel)
+                    .Add(
+                        Tube([(0, -0.3f, 0), (0.03f, -0.36f, 0), (0.005f, -0.42f, 0), (-0.04f, -0.38f, 0)], 0.007f),
+                        Palette.Silver
+                    )
+                    .Solid(Block(0.03f, Chain - 0.05f, 0.03f).At(y: -Chain))
+                    .Glossy()
+                    .Floating()
+            )
+            .Loose(mass: 1, InteractionObject.Chain, SurfaceMaterial.Metal)
+            .Tagged<CollisionExcluder>()
+            .With(
+                new SixAxisJoint
+                {
+                    LinearMotion = AxisMotion.Locked,
+                    AngularXDrive = new(Spring: 0, Damper: 0.3f),
+                    AngularYZDrive = new(Spring: 0, Damper: 0.3f),
+                }
+            );
+        var holder = new SixAxisJoint
+        {
+            ConnectedBody = ham.Rigidbody,
+            Anchor = Vector3.Down * (Chain + 0.04f),
+            LinearMotion = AxisMotion.Locked,
+        };
+        hook.With(holder)
+            .With(
+                new ChainHook
+                {
+                    // Newtons: a little over the ham's weight, so that one good swing is enough.
+                    breakForce = 13,
+                    joint = holder,
+                    hook = hook.Transform,
+                    hookMarker = hook.Marker,
+                    connectedSurface = ham.Marker,
+                    collisionExcluder = hook.Get<CollisionExcluder>(),
+                    maxAngleSpring = 2,
+                    angleSpringCurve = Curve.Linear(0, 0.1f, 1, 1),
+                }
+            );
+        return hanger;
+    }
+
+    /// <summary>A gallows of steel pipe. Things hang from <paramref name="height"/> above its origin.</summary>
+    public static Prop MeatRack(float width = 1.1f, float height = 1.15f) =>
+        Prop.Named("Meat rack")
+            .Looks(
+                new Model()
+                    .Solid(Cylinder(0.02f, height).At(width / 2).Paired(), Palette.Steel)
+                    .Add(Rod(new(-width / 2, height, 0), new(width / 2, height, 0), 0.016f), Palette.Steel)
+                    .Add(Sphere(0.035f, sides: 8).At(width / 2, height).Paired(), Palette.OxBlood)
+                    .Add(Box(0.06f, 0.04f, 0.5f).At(width / 2).Paired(), Palette.OxBlood)
+                    .Glossy()
+            )
+            .Fixed(SurfaceMaterial.Metal);
+
+    /// <summary>Only for show: sausages and salamis that hang below a rail through the origin.</summary>
+    public static Prop SausageRail(float width = 1.6f)
+    {
+        var model = new Model()
+            .Add(Rod(new(-width / 2, 0, -0.09f), new(width / 2, 0, -0.09f), 0.012f), Palette.Brass)
+            .Add(Rod(new(width / 2, 0, -0.09f), new(width / 2, 0, 0), 0.012f).Paired(), Palette.Brass);
+        var count = (int)(width / 0.17f);
+        for (var i = 0; i < count; i++)
+        {
+            var x = width * ((i + 0.5f) / count - 0.5f);
+            var (links, length, girth, colour) = (i % 3) switch
+            {
+                0 => (4, 0.13f, 0.024f, Palette.Coral),
+                1 => (1, 0.36f, 0.042f, Palette.OxBlood.Lighter(0.1f)),
+                _ => (2, 0.21f, 0.032f, Cured),
+            };
+            model
+                .Add(Block(0.005f, 0.07f, 0.005f).At(x, -0.07f, -0.09f), Palette.Cream)
+                .Add(
+                    Blob(girth * 2, length + 0.01f, girth * 2, 0.2f, sides: 6)
+                        .Row(links, y: length)
+                        .At(x, -0.06f - links * length / 2, -0.09f),
+                    colour
+                );
+        }
+        return Prop.Named("Sausage rail").Looks(model.Floating()).Fixed();
+    }
+}

@@ -1,0 +1,252 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.Snow;
+using Housecat.Game.Sound.Contacts;
+using Housecat.Game.World.Presence;
+using Housecat.Game.World.Speed;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Snow and ice.</summary>
+public static class SnowAndIce
+{
+    private const float BallSize = 0.1f;
+    private static readonly Colour Snow = new(0.96f, 0.98f, 1f);
+
+    /// <summary>One to a scene. Hold the right button on it and rub to make a snowball; then let go, pick it up and throw it.</summary>
+    public static Prop Snowdrift(float width = 1.2f, float depth = 0.8f)
+    {
+        const float Height = 0.04f;
+        var snow = Prop.Named("Snow");
+        var drift = snow.Part(
+                "Snowdrift",
+                new Model()
+                    .Add(Blob(width * 1.15f, Height * 2.1f, depth * 1.15f, squareness: 0.6f, sides: 20), Snow)
+                    .Add(Blob(width * 0.4f, 0.24f, 0.24f).Lumpy(0.1f).Row(3, x: width * 0.3f).At(z: depth * 0.5f), Snow)
+                    .Solid(Block(width, Height, depth))
+                    .Floating()
+            )
+            .Fixed(SurfaceMaterial.Fabric, InteractionObject.Snow);
+        var cover = drift.SceneObject.Add(
+            new SnowCover { showPoint = snow.Point("Shown"), hidePoint = snow.Point("Hidden", Vector3.Down * 0.2f) }
+        );
+        var (balls, puffs) = (snow.Holder("Snowballs"), snow.Holder("Puffs"));
+        balls.With(new SnowballPool { snowBalls = [.. Enumerable.Range(0, 8).Select(_ => Snowball(balls))] });
+        puffs.With(new SnowballFxPool { killFxes = [.. Enumerable.Range(0, 3).Select(_ => Puff(puffs))] });
+        return snow.With(new SnowLogic { snowCovers = [cover], snowParticles = [Trail(snow), Trail(snow)] });
+    }
+
+    /// <summary>A target for snowballs.</summary>
+    public static Prop Snowman() =>
+        Prop.Named("Snowman")
+            .Looks(
+                new Model()
+                    .Solid(Sphere(0.2f).At(y: 0.17f), Snow)
+                    .Solid(Sphere(0.15f).At(y: 0.44f), Snow)
+                    .Solid(Sphere(0.11f).At(y: 0.66f), Snow)
+                    .Add(Cone(0.02f, 0.11f).Facing().At(0, 0.66f, -0.1f), Palette.Orange)
+                    .Add(Sphere(0.013f).At(0.04f, 0.7f, -0.093f).Paired(), Palette.Ink)
+                    .Add(Sphere(0.014f).Row(2, y: 0.07f).At(0, 0.45f, -0.143f), Palette.Ink)
+                    .Add(Torus(0.095f, 0.026f).At(y: 0.57f), Palette.Tomato)
+                    .Add(Cone(0.085f, 0.11f, 0.065f).Turned(z: 10).At(y: 0.74f), Palette.Cobalt)
+                    .Add(
+                        Tube([(0.12f, 0.47f, 0), (0.25f, 0.53f, 0), (0.33f, 0.63f, 0)], 0.01f, 0.005f).Paired(),
+                        Palette.Walnut
+                    )
+            )
+            .Fixed(SurfaceMaterial.Fabric)
+            .Tagged<SnowmanPart>()
+            .Tagged<SnowballsAimTag>();
+
+    /// <summary>A row that hangs below its origin. Hook one with the right button and pull; after that it can be picked up.</summary>
+    public static Prop Icicles(int count = 3)
+    {
+        const float Gap = 0.18f;
+        var row = Prop.Named("Icicles")
+            .Looks(
+                new Model().Add(Blob(count * Gap + 0.1f, 0.05f, 0.13f, squareness: 0.5f).Lumpy(0.08f), Snow).Floating()
+            )
+            .Fixed(SurfaceMaterial.Glass);
+        for (var i = 0; i < count; i++)
+        {
+            var (length, at) = (0.34f - i % 2 * 0.07f, new Vector3((i - (count - 1) / 2f) * Gap, -0.01f, 0));
+            var ice = new Model().Add(
+                Lathe(
+                    [
+                        (0, -length),
+                        (0.014f, -length * 0.7f),
+                        (0.026f, -length * 0.4f),
+                        (0.03f, -length * 0.15f),
+                        (0.042f, -0.01f),
+                        (0, 0),
+                    ],
+                    sides: 7
+                ),
+                place => Colour.Lerp(Palette.Frost, Palette.SkyBlue, -place.Y / length)
+            );
+            var icicle = row.Part("Icicle", ice.Glossy().Floating(), at)
+                .Body(mass: 0.8f, InteractionObject.Glass, SurfaceMaterial.Glass)
+                .Grabbable();
+            icicle.With(
+                new Icicle
+                {
+                    freezeJoint = row.Hold(
+                        icicle,
+                        at,
+                        new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Locked }
+                    ),
+                    showPoint = row.Point("Shown", at),
+                    hidePoint = row.Point("Hidden", at + Vector3.Up * length),
+                    unJointForce = 60,
+                    detectHitForce = 0.4f,
+                }
+            );
+        }
+        var chips = row.Holder("Splinters");
+        chips.With(
+            new IcicleHitFxPool
+            {
+                _fxes =
+                [
+                    .. Enumerable
+                        .Range(0, 3)
+                        .Select(_ =>
+                            chips.Burst(
+                                "Splinters",
+                                ParticleLook.Chip,
+                                Palette.Frost,
+                                count: 16,
+                                speed: 1.6f,
+                                size: 0.025f,
+                                gravity: 0.7f
+                            )
+                        ),
+                ],
+            }
+        );
+        return row.Tagged<IcicleLogic>();
+    }
+
+    /// <summary>A lit flip lighter held close melts it. Put what it imprisons at its origin.</summary>
+    /// <param name="zone">One that no room of the scene has, or a flame anywhere in that room melts it.</param>
+    public static Prop IceBlock(float size = 0.4f, AreaZoneType zone = AreaZoneType.Fridge)
+    {
+        var block = Prop.Named("Ice block");
+        block.Part(
+            "Ice",
+            new Model()
+                .Add(Box(size, size, size, size / 8).Lumpy(0.04f), Palette.SkyBlue.Lighter().Glass(0.65f))
+                .Add(Blob(size * 0.9f, size / 7, size * 0.9f, 0.6f).At(y: size), Snow)
+        );
+        var puddle = block.Part(
+            "Puddle",
+            new Model()
+                .Add(Disc(size * 0.55f).At(y: 0.003f), new Finish(ChangingMaterials.Puddle(), Palette.SkyBlue))
+                .Floating()
+        );
+        // Hollow, or it would squeeze out its prisoner.
+        var shell = new Model()
+            .Solid(Block(size, size, size / 8).At(z: size * 7 / 16).Around(4))
+            .Solid(Block(size, size / 8, size).At(y: size * 7 / 8));
+        var melting = new ClipBuilder("Melt")
+            .Key(0, Pose.Rest)
+            .Then(1, Pose.Rest.Scale("Ice", 0.4f, 0.001f, 0.4f).Scale("Puddle", 1.8f, 1, 1.8f), Ease.Linear)
+            .Once();
+        return block.With(
+            new IceFireplace
+            {
+                DistanceCheckArea = block.Surroundings("Warmth", Vector3.Up * size / 2, size * 0.7f + 0.3f, zone),
+                iceAnimator = block.Animated(layer => layer.State(melting).ScrubbedBy("burn")),
+                scaleDownSpeed = 0.25f,
+                killThreshold = 0.6f,
+                colliderObj = block.Part("Solid ice", shell).Fixed(SurfaceMaterial.Glass),
+                iceWaterRenderer = puddle.Renderer,
+                cloudsFx =
+                [
+                    block
+                        .Plume(
+                            "Steam",
+                            ParticleLook.Puff,
+                            Snow.WithAlpha(0.6f),
+                            Vector3.Up * size / 2,
+                            rate: 14,
+                            speed: 0.45f,
+                            size: 0.16f,
+                            life: 1.3f,
+                            width: size
+                        )
+                        .Throttled(),
+                ],
+            }
+        );
+    }
+
+    private static SnowBall Snowball(Prop pool)
+    {
+        var ball = pool.Holder("Snowball").With(new SphereCollider { Radius = BallSize / 2 });
+        var look = ball.Part(
+            "Ball",
+            new Model()
+                .Add(Sphere(0.5f, sides: 12).Lumpy(0.08f), at => Colour.Lerp(Palette.Frost, Snow, at.Y + 0.6f))
+                .Floating()
+        );
+        look.Transform.LocalScale = new Vector3(BallSize);
+        ball.OnLayer(GameLayers.Dynamic)
+            .With(
+                new Rigidbody
+                {
+                    Mass = 0.3f,
+                    AngularDrag = 6,
+                    IsKinematic = true,
+                }
+            )
+            .Tagged<Speedometer>()
+            .With(
+                new SurfaceMarker
+                {
+                    InteractionObject = InteractionObject.Snowball,
+                    SurfaceMaterial = SurfaceMaterial.Fabric,
+                    CanBeMouthGrabbed = false,
+                }
+            )
+            .Tagged<AudioPlayerDynamic>()
+            .Tagged<DistanceCheckAgent>()
+            .Grabbable(grip: new(0, -0.02f, -0.03f))
+            .Hidden();
+        return ball.SceneObject.Add(new SnowBall { scaleBall = look.Transform, distanceToActive = 0.35f });
+    }
+
+    private static ParticleSystem Puff(Prop pool)
+    {
+        var puff = pool.Burst("Puff", ParticleLook.Puff, Snow, count: 30, speed: 1, size: 0.07f, gravity: 0.25f);
+        (puff.Shape, puff.Drag) = (EmitterShape.Hemisphere(0.1f), 0);
+        return puff;
+    }
+
+    private static ParticleSystem Trail(Prop snow)
+    {
+        var trail = snow.Plume(
+            "Trail",
+            ParticleLook.Puff,
+            Palette.Frost,
+            default,
+            rate: 0,
+            speed: 0.03f,
+            size: 0.025f,
+            life: 2,
+            width: 0.04f
+        );
+        trail.PlaysOnEnable = true;
+        return trail;
+    }
+}

@@ -1,0 +1,81 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+
+namespace Housecat.Content.Props;
+
+/// <summary>Furs, watches and claws, and the dummies that the closet shows things on.</summary>
+internal static class ClosetModels
+{
+    /// <summary>Metres up a dummy to the middle of its head.</summary>
+    public const float DummyHead = 0.16f;
+
+    /// <summary>A ring with a bar across it, centred.</summary>
+    public static Model Forbidden(float radius) =>
+        new Model()
+            .Add(Torus(radius, radius * 0.16f).Facing(), Palette.Tomato)
+            .Add(Rod(Vector3.Left * radius, Vector3.Right * radius, radius * 0.15f).Turned(z: 45), Palette.Tomato);
+
+    /// <summary>A cat's head on a stand.</summary>
+    public static Model Dummy(Colour cloth) =>
+        new Model()
+            .Add(Lathe([(0, 0), (0.06f, 0), (0.055f, 0.014f), (0.02f, 0.03f), (0.026f, 0.09f)]), Palette.Walnut)
+            .Add(Face(cloth, cloth.Lighter(0.6f)), Vector3.Up * DummyHead);
+
+    /// <summary>A little sitting cat in that coat.</summary>
+    public static Model Fur(Colour coat, Colour stripes, Colour bib) =>
+        new Model()
+            .Add(Lathe([(0, 0), (0.07f, 0), (0.078f, 0.04f), (0.058f, 0.1f), (0.036f, 0.16f)]), coat)
+            .Add(Torus(0.071f, 0.008f).At(y: 0.05f), stripes)
+            .Add(Torus(0.06f, 0.008f).At(y: 0.082f), stripes)
+            .Add(Blob(0.06f, 0.085f, 0.04f).At(0, 0.11f, -0.04f), bib)
+            .Add(Blob(0.042f, 0.03f, 0.05f).At(0.026f, 0.015f, -0.07f).Paired(), bib)
+            .Add(Tube([(0.05f, 0.02f, 0.03f), (0.105f, 0.05f, 0.01f), (0.1f, 0.14f, 0)], 0.014f), stripes)
+            .Add(Face(coat, Palette.China), Vector3.Up * 0.195f, scale: 0.75f);
+
+    /// <summary>Its strap lies flat round the origin, and its dial faces the viewer.</summary>
+    public static Model Watch(Colour strap, Colour casing, (float X, float Y)[] outline) =>
+        new Model()
+            .Add(Torus(0.025f, 0.004f).Scaled(1, 2.6f, 1), strap)
+            .Add(Extrusion(outline, 0.01f, 0.002f).At(z: -0.03f), casing)
+            .Add(Cylinder(0.016f, 0.003f).Facing().At(z: -0.034f), Palette.China)
+            .Add(
+                Tube([(0, 0.012f, -0.038f), (0, 0, -0.038f), (0.008f, -0.004f, -0.038f)], 0.0014f, steps: 1, sides: 4),
+                Palette.Ink
+            );
+
+    /// <summary>A raised paw, pads to the viewer.</summary>
+    public static Model Claws(Colour fur, Colour horn, float length = 0.04f, float hook = 0.004f)
+    {
+        var paw = new Model()
+            .Add(Cone(0.04f, 0.11f, 0.032f), fur)
+            .Add(Blob(0.11f, 0.1f, 0.06f).At(y: 0.13f), fur)
+            .Add(Blob(0.05f, 0.04f, 0.02f).At(0, 0.122f, -0.025f), Palette.Pink);
+        foreach (var fan in new[] { -48f, -16f, 16f, 48f })
+        {
+            var toe = new Model()
+                .Add(Blob(0.033f, 0.04f, 0.04f).At(y: 0.048f), fur)
+                .Add(Blob(0.018f, 0.022f, 0.012f).At(0, 0.046f, -0.018f), Palette.Pink)
+                .Add(
+                    Tube(
+                        [(0, 0.06f, 0), (0, 0.06f + length * 0.8f, -0.002f), (hook, 0.06f + length, -0.012f)],
+                        0.008f,
+                        0.0015f,
+                        sides: 6
+                    ),
+                    horn
+                );
+            paw.Add(toe, Matrix4x4.TRS(Vector3.Up * 0.13f, Quaternion.Euler(0, 0, fan), Vector3.One));
+        }
+        return paw;
+    }
+
+    private static Model Face(Colour coat, Colour muzzle) =>
+        new Model()
+            .Add(Blob(0.18f, 0.16f, 0.155f, squareness: 0.12f), coat)
+            .Add(Cone(0.036f, 0.062f, 0.004f).Scaled(1, 1, 0.5f).Turned(z: -28).At(0.056f, 0.045f).Paired(), coat)
+            .Add(Blob(0.042f, 0.032f, 0.034f).At(0.017f, -0.031f, -0.068f).Paired(), muzzle)
+            .Add(Blob(0.02f, 0.014f, 0.014f).At(0, -0.015f, -0.084f), Palette.Pink.Darker(0.1f))
+            .Add(Blob(0.018f, 0.026f, 0.012f).At(0.039f, 0.014f, -0.07f).Paired(), Palette.Ink);
+}

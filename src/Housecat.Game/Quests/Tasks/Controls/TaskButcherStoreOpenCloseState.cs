@@ -1,9 +1,0 @@
-namespace Housecat.Game.Quests.Tasks.Controls;
-
-/// <summary>Ends when the shop's sign is turned to open.</summary>
-public sealed class TaskButcherStoreOpenCloseState : QuestTask
-{
-    protected override void ActivateTask() => _environmentEventCollector.OnButcherStoreOpenCloseStateChanged += EndIf;
-
-    protected override void DeactivateTask() => _environmentEventCollector.OnButcherStoreOpenCloseStateChanged -= EndIf;
-}

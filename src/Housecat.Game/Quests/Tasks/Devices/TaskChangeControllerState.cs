@@ -1,0 +1,12 @@
+namespace Housecat.Game.Quests.Tasks.Devices;
+
+/// <summary>Ends when the tagged control goes to a state of one's choice.</summary>
+public sealed class TaskChangeControllerState : ControlStateTask
+{
+    internal Type _typeTag;
+    internal int completeState = 1;
+
+    protected override Type ControlTag => _typeTag;
+
+    protected override int WantedState => completeState;
+}

@@ -1,0 +1,19 @@
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Quests.Tasks.Zones;
+
+namespace Housecat.Game.Quests.Tasks.Foods;
+
+/// <summary>Wants a number of foods, any at all, in certain zones.</summary>
+public sealed class TaskMoveFoodToSomeArea : ZoneCrossingTask
+{
+    public TaskMoveFoodToSomeArea()
+        : base(countsEntries: true) => _checkerObjectType = CheckerObjectType.DynamicObject;
+
+    // Slices are listed while they are still hidden, so that they count once they are cut.
+    protected override List<SurfaceMarker> FindProps() =>
+        [.. Scene.FindAll<Food>(includeInactive: true).Select(food => food.SurfaceMarker)];
+
+    protected override bool CanCount(SurfaceMarker marker) =>
+        marker.IsActiveAndEnabled && marker.Get<Food>() is not null;
+}

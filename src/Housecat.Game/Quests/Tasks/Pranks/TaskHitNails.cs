@@ -1,8 +1,0 @@
-namespace Housecat.Game.Quests.Tasks.Pranks;
-
-public sealed class TaskHitNails : QuestTask
-{
-    protected override void ActivateTask() => _environmentEventCollector.OnDartInTarget += CountOne;
-
-    protected override void DeactivateTask() => _environmentEventCollector.OnDartInTarget -= CountOne;
-}

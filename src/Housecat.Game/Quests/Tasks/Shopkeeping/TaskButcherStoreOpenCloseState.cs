@@ -1,0 +1,9 @@
+namespace Housecat.Game.Quests.Tasks.Shopkeeping;
+
+/// <summary>Ends when the shop's sign is turned to open.</summary>
+public sealed class TaskButcherStoreOpenCloseState : QuestTask
+{
+    protected override void ActivateTask() => _environmentEventCollector.OnButcherStoreOpenCloseStateChanged += EndIf;
+
+    protected override void DeactivateTask() => _environmentEventCollector.OnButcherStoreOpenCloseStateChanged -= EndIf;
+}

@@ -1,0 +1,13 @@
+using Housecat.Game.Interaction.Surfaces;
+
+namespace Housecat.Game.Quests.Tasks.Shopkeeping;
+
+/// <summary>Counts what goes into the trash can.</summary>
+public sealed class TaskButcherSurfaceTrash : QuestTask
+{
+    protected override void ActivateTask() => _environmentEventCollector.OnButcherSurfaceTrashed += CountTrash;
+
+    protected override void DeactivateTask() => _environmentEventCollector.OnButcherSurfaceTrashed -= CountTrash;
+
+    private void CountTrash(SurfaceMarker trash) => CountOne();
+}

@@ -1,9 +1,0 @@
-using Housecat.Engine.Jobs;
-
-namespace Housecat.Toolkit.Spatial;
-
-/// <summary>Appends the points in one sphere to a list.</summary>
-public readonly struct QueryRangeJob(PointTree container, Vector3 queryPosition, float range, List<int> result) : IJob
-{
-    public void Execute() => container.QueryRange(queryPosition, range, result);
-}

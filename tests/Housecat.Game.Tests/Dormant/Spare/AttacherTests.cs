@@ -1,0 +1,79 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Props.Attachers;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Speed;
+
+namespace Housecat.Game.Tests.Dormant;
+
+public sealed class AttacherTests : IDisposable
+{
+    private static readonly Vector3 Seat = new(0f, 0.5f, 2f);
+
+    private readonly CatGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(50f, true)]
+    [InlineData(90f, false)]
+    public void A_rigid_key_is_torn_out_by_a_strong_pull_and_gets_its_own_drag_back(float newtons, bool staysIn)
+    {
+        var key = NewKey(isRigid: true, Seat);
+        var holder = (RigidbodyAttacher)NewLock(key);
+        holder.SceneObject.Add(new RigidbodyAttacherDragChanger { attachedDrag = 5f });
+        _game.RunSeconds(1f);
+        holder.AttachKey();
+        _game.RunSeconds(1f);
+
+        for (var i = 0; i < 5; i++)
+        {
+            key.Rigidbody.AddForce(Vector3.Right * newtons);
+            _game.RunFrames();
+        }
+
+        Assert.Equal((staysIn, staysIn ? 5f : 0f), (holder.IsKeyAttached, key.Rigidbody.LinearDrag));
+    }
+
+    [Fact]
+    public void A_door_keeps_its_moving_form_through_a_short_stop()
+    {
+        var leaf = Prop.Named("Door").Tagged<Speedometer>();
+        var door = leaf.SceneObject.Add(
+            new Door
+            {
+                _staticDoor = leaf.Point("At rest").SceneObject,
+                _staticOnlyPawDoor = leaf.Point("Moving").SceneObject,
+                _speedometer = leaf.Get<Speedometer>(),
+            }
+        );
+        _game.Spawn(leaf);
+        _game.RunSeconds(0.2f);
+
+        foreach (var (pause, isMoving) in new[] { (0.3f, true), (0.3f, true), (0.8f, false) })
+        {
+            leaf.Transform.TweenX(leaf.Transform.Position.X + 0.1f, 0.2f);
+            _game.RunSeconds(0.2f + pause);
+            Assert.Equal((isMoving, !isMoving), (door._staticOnlyPawDoor.IsActiveSelf, door._staticDoor.IsActiveSelf));
+        }
+    }
+
+    private Prop NewKey(bool isRigid, Vector3 at) =>
+        _game.Scene.Put(isRigid ? Plugs.MainsPlug() : Keys.DoorKey(), at.X, at.Y, at.Z);
+
+    private Attacher NewLock(params Prop[] keys) => NewLock(keys, _ => { });
+
+    private Attacher NewLock(Prop[] keys, Action<Prop> addMore)
+    {
+        var part = Prop.Named("Lock").With(addMore);
+        Attacher holder =
+            keys[0].Get<Attacher>() is RigidbodyAttacher
+                ? part.AsRigidLock(part.Point("Seat"), keys)
+                : part.AsLock(part.Point("Seat"), keys);
+        _game.Scene.Spawn(part, Seat, Quaternion.Identity);
+        return holder;
+    }
+}

@@ -1,0 +1,46 @@
+using Housecat.Content.Props;
+using Housecat.Content.Tags;
+using Housecat.Game.Props.Cars;
+using Housecat.Game.Props.Cranes;
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class CraneTests
+{
+    [Fact]
+    public void The_crane_needs_its_lever_and_both_wires_and_then_carries_the_cat_without_crushing_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Cranes.PlatformCrane(lostLever: scene.Put(Cranes.LostLever(), 2f, 0.03f, 0.5f)), 2f, 0f, 3f);
+            scene.Put(Cranes.Transistor(), -2f, 0f, 3f);
+        });
+        var crane = game.Scene.Require<PlatformCraneLogic>();
+        var box = game.Scene.Require<TransistorLogic>();
+        game.Player.Wait(1f).StandBy(game.Thing("Lost lever").SceneObject).Interact();
+        game.Player.StandAt(new(2.58f, 0f, 2.5f)).Interact(game.Thing("Lever socket").SceneObject).Wait(1f);
+        Pull();
+        Assert.True(crane.IsInInitialPos);
+        Pull();
+
+        foreach (
+            var (wire, socket) in game.Scene.FindAll<TransistorWireTag>().Zip([box._firstAttacher, box._secondAttacher])
+        )
+        {
+            Assert.False(box.IsFixed);
+            game.Player.StandBy(wire).Interact().StandAt(new(-2f, 0f, 2.4f)).Interact(socket).Wait(1f);
+        }
+        Assert.True(box.IsFixed && box._firstAttacher.IsKeyAttached && box._secondAttacher.IsKeyAttached);
+
+        Pull();
+        game.Player.StandAt(new(2f, 0f, 3f)).Wait(3f);
+        Assert.InRange(game.Player.Position.Y, -0.02f, 0.2f);
+        Assert.InRange(crane._platform.Position.Y, 0.1f, 0.2f);
+        game.Player.StandAt(new(2.15f, 0.16f, 3f)).Land().Interact(crane._controller!);
+        game.RunSeconds(4f);
+        Assert.InRange(game.Player.Position.Y, 1.3f, 1.5f);
+
+        void Pull() => game.Player.StandAt(new(2.58f, 0f, 2.4f)).Interact(crane._controller!).Wait(0.8f);
+    }
+}

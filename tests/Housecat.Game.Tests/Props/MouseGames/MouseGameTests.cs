@@ -1,0 +1,41 @@
+using Housecat.Content.Props;
+using Housecat.Game.Props.MouseGames;
+using Housecat.Game.Quests.Tasks.Games;
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class MouseGameTests
+{
+    [Fact]
+    public void Mice_left_running_are_fetched_home_without_a_win_and_carried_home_they_win()
+    {
+        var task = new TaskMouseGame();
+        using var game = DeviceGames.With(scene => scene.Put(MouseLaunchers.Cheese(seconds: 8), 0, 0, 0.7f), task);
+        var launcher = game.Scene.Require<MouseLauncher>();
+        game.Player.StandAt(new(0.6f, 0, 0.4f));
+        game.Use("Launch");
+        game.RunSeconds(6);
+        Assert.All(
+            launcher._mouseToys,
+            toy => Assert.InRange(Vector3.Distance(toy.Transform.Position, launcher.Transform.Position), 0.25f, 8)
+        );
+        game.RunSeconds(4);
+        Assert.True(!launcher.IsGameStarted && !task.IsCompleted && launcher._holes.All(hole => hole.IsHoleBusy));
+        Assert.InRange(launcher._border.JointPosition[0], -0.05f, 0.05f);
+
+        launcher._timeForRound = 90;
+        game.Use("Launch");
+        game.RunSeconds(3);
+        while (Array.FindLast(launcher._holes, hole => !hole.IsHoleBusy) is { } hole)
+        {
+            var toy = launcher._mouseToys.First(toy => !toy.IsInHole);
+            for (var attempt = 0; attempt < 12 && game.Held is null; attempt++)
+                game.Player.StandBy(toy, distance: 0.6f).Interact();
+            Assert.False(game.Held!.Require<MouseToy>().IsEnabled);
+            game.Player.StandAt(hole.Transform.Position with { Y = 0, Z = 0.1f }).Interact(hole).Wait(0.5f);
+            Assert.True(hole.IsHoleBusy);
+        }
+        Assert.True(task.IsCompleted && !launcher.IsGameStarted);
+    }
+}

@@ -1,0 +1,35 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Engine.Maths;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Props.Toasters;
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class ToasterTests
+{
+    [Fact]
+    public void The_toaster_takes_a_slice_toasts_it_and_gives_it_back()
+    {
+        Prop? slice = null;
+        using var game = new KitchenGame(
+            (() => slice = Pantry.BreadSlice(), 1, 0, 0),
+            (() => Toasters.Toaster([slice!]), 0, 0, 1)
+        );
+        var toaster = game.The<Toaster>();
+        game.Take("Slice of bread");
+        game.Player.StandAt(new(0, 0, 0.55f));
+        game.Use("Toaster");
+        game.Use("Toaster lever");
+        game.RunSeconds(2);
+        Assert.True(toaster.IsToasting && toaster._toasterButton.IsPressed);
+
+        game.RunUntil(() => !toaster.IsToasting, withinSeconds: 17);
+        game.RunSeconds(1);
+        Assert.Equal(CookState.Cooked, slice!.Get<Food>().CookState);
+        Assert.False(toaster._toasterButton.IsPressed || toaster.IsTimeSet);
+        game.Player.Interact(slice.Transform.Position + Vector3.Up * 0.04f);
+        Assert.Equal(slice.SceneObject, game.Held?.SceneObject);
+    }
+}

@@ -1,0 +1,41 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
+using Housecat.Engine.Physics;
+using Housecat.Game.Props.Trash;
+using Housecat.Game.World.Areas;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class TrashTests
+{
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_trash_can_reports_only_trash(bool isTrash, int expected)
+    {
+        using var game = new Bench(
+            () =>
+                TrashCans
+                    .TrashCan(height: 0.18f)
+                    .With(can =>
+                    {
+                        var tin = Prop.Named("Tin")
+                            .Looks(Shapes.Cylinder(0.03f, 0.07f), Palette.Steel)
+                            .Body(mass: 0.5f)
+                            .Grabbable()
+                            .Under(can, new(0.25f, 0, -0.2f));
+                        if (isTrash)
+                            tin.Tagged<TrashTag>();
+                    }),
+            distance: 0.4f
+        );
+        var (tin, reports) = (game.Find<Rigidbody>("Tin"), 0);
+        game.Hub.OnButcherSurfaceTrashed += _ => reports++;
+
+        game.Player.Interact(tin).LookAt(new Vector3(-0.1f, 0.38f, 0.4f)).Wait(0.3f).Drop().Wait(1);
+
+        Assert.Single(game.Find<TrashCanArea>().ObjectsInArea);
+        Assert.Equal(expected, reports);
+    }
+}

@@ -1,0 +1,42 @@
+using Housecat.Content.Props;
+using Housecat.Game.Props.Drinks;
+using Housecat.Game.Props.WaterGuns;
+using Housecat.Game.Tests.Interaction;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class WaterGunTests
+{
+    [Fact]
+    public void The_gun_keeps_its_mug_when_it_is_put_down_and_gives_it_up_to_a_paw()
+    {
+        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
+        var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
+        game.RunSeconds(1);
+        game.Player.StandAt(new(0, 0, 0.4f)).Interact(new Vector3(0, 0.03f, 0.9f)).Wait(0.5f);
+        Assert.Same(gun.SceneObject, game.Held?.SceneObject);
+        game.Player.Turn(170).Squeeze(0.5f);
+        game.DropOn(new(2, 0, 2));
+        Assert.Same(mug, gun.WaterMag);
+        Assert.InRange(Vector3.Distance(mug.Transform.Position, gun.MagSocket!.AttachPoint.Position), 0, 0.01f);
+
+        game.Take("Juice mug");
+        Assert.Null(gun.WaterMag);
+        Assert.InRange(Vector3.Distance(gun.Transform.Position, new(2, 0, 2)), 0, 0.3f);
+    }
+
+    [Fact]
+    public void The_gun_hangs_from_its_mug_in_the_cats_mouth()
+    {
+        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
+        var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
+        game.Player.Wait(1).StandAt(new(0, 0, 0.72f)).LookAt(mug).Wait(0.5f);
+        Assert.True(mug.SurfaceMarker.IsMouthGrabbed);
+
+        game.Player.LookAt(new Vector3(3, 0.3f, 0)).WalkTo(new Vector3(2, 0, 0)).Wait(0.5f);
+        Assert.InRange(game.Player.Position.X, 1.8f, 2.4f);
+        game.Player.Drop().Wait(2);
+        Assert.Same(mug, gun.WaterMag);
+        Assert.InRange(Vector3.Distance(gun.Transform.Position, game.Player.Position), 0, 0.8f);
+    }
+}

@@ -1,0 +1,91 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Startup;
+
+namespace Housecat.Dev.Checks;
+
+/// <summary>Keeps the game's Dormant folder true: what lies in it is in no scene, and what lies outside is in one.</summary>
+internal static class KindCheck
+{
+    /// <summary>Finished, and still without a place in the game. Whoever places one takes it off this list.</summary>
+    private static readonly string[] Unplaced =
+    [
+        "ActorCatLifting",
+        "ActorImpulseOnGrab",
+        "AudioAgentCollider",
+        "CatHold",
+        "CatLift",
+        "CatRelease",
+        "CatWantsHugSensor",
+        "CookBasedBatchElement",
+        "CookBasedBatchGroup",
+        "DynamicPawInZone",
+        "DynamicZoneAffectedTag",
+        "InfoPanelHUD",
+        "LayerChangeInZone",
+        "LookAtClawsOnFurnitureSideAction",
+        "MoveDirectionZone",
+        "ObserveClawAttention",
+        "PhysicsStarter",
+        "SplashHeaderAnimation",
+        "TaskInfoPanel",
+        "ToasterHoleInteractable",
+        "WardrobeLightUpdater",
+        "WaterMouthOpener",
+        "WaterPondIgnore",
+    ];
+
+    /// <summary>Made while the game runs, or only when the remote configuration has a link to show.</summary>
+    private static readonly string[] MadeLater = ["DiscordButtonListener", "ExtruderShape", "MainMenuTargetURLPanel"];
+
+    /// <summary>Exceptions that a thing may carry. The game heeds them, and nothing has needed them so far.</summary>
+    private static readonly string[] Optional =
+    [
+        "ClimbIgnoreMarker",
+        "ClimbNonMagnitizeMarker",
+        "PullUp",
+        "ScrambleIgnoreMarker",
+        "SkinnedColliderProperties",
+        "StairsMarker",
+    ];
+
+    private static readonly Type[] Kinds =
+    [
+        .. typeof(GlobalInstaller)
+            .Assembly.GetTypes()
+            .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component))),
+    ];
+
+    /// <param name="seen">The kinds in one scene.</param>
+    public static IEnumerable<string> FindAwakened(IEnumerable<Type> seen) =>
+        from kind in WithTheirBases(seen)
+        where IsDormant(kind)
+        select $"{kind.Name} is in the scene: move it out of Dormant.";
+
+    /// <param name="seen">The kinds in all scenes.</param>
+    public static IEnumerable<string> FindIdle(IEnumerable<Type> seen)
+    {
+        string[] idle =
+        [
+            .. Kinds.Except(WithTheirBases(seen)).Where(kind => !IsDormant(kind)).Select(kind => kind.Name),
+        ];
+        return
+        [
+            .. idle.Except([.. Unplaced, .. MadeLater, .. Optional])
+                .Select(name => $"{name} is in no scene: place it, or move it to Dormant."),
+            .. Unplaced
+                .Except(idle)
+                .Select(name => $"{name} has found its place: take it off the list of the unplaced."),
+        ];
+    }
+
+    private static bool IsDormant(Type kind) => $"{kind.Namespace}.".Contains(".Dormant.", StringComparison.Ordinal);
+
+    private static HashSet<Type> WithTheirBases(IEnumerable<Type> kinds)
+    {
+        var all = new HashSet<Type>();
+        foreach (var kind in kinds)
+            for (var type = kind; type is not null && all.Add(type); )
+                type = type.BaseType;
+        return all;
+    }
+}
