@@ -9,28 +9,18 @@ internal static class KindCheck
     /// <summary>Finished, and still without a place in the game. Whoever places one takes it off this list.</summary>
     private static readonly string[] Unplaced =
     [
-        "ActorCatLifting",
         "ActorImpulseOnGrab",
         "AudioAgentCollider",
-        "CatHold",
-        "CatLift",
-        "CatRelease",
-        "CatWantsHugSensor",
-        "CookBasedBatchElement",
-        "CookBasedBatchGroup",
         "DynamicPawInZone",
         "DynamicZoneAffectedTag",
-        "InfoPanelHUD",
         "LayerChangeInZone",
         "LookAtClawsOnFurnitureSideAction",
         "MoveDirectionZone",
         "ObserveClawAttention",
         "PhysicsStarter",
         "SplashHeaderAnimation",
-        "TaskInfoPanel",
         "ToasterHoleInteractable",
         "WardrobeLightUpdater",
-        "WaterMouthOpener",
         "WaterPondIgnore",
     ];
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Butcher;
-using Housecat.Game.Characters.Mechanic.Punishment;
+using Housecat.Game.Characters.People.Punishment;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;
 
 namespace Housecat.Content.Characters.Butcher;

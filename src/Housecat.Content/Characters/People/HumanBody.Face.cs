@@ -12,7 +12,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
 using Housecat.Game.World.Areas;

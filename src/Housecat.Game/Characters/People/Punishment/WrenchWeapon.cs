@@ -6,7 +6,7 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 
-namespace Housecat.Game.Characters.Mechanic.Punishment;
+namespace Housecat.Game.Characters.People.Punishment;
 
 /// <summary>The thrown wrench: deadly to the cat until it lands, and to its owner once the cat has had it.</summary>
 public sealed class WrenchWeapon : Behaviour

@@ -6,8 +6,9 @@ using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Cat.Body;
+using Housecat.Game.Characters.Mechanic;
 
-namespace Housecat.Game.Characters.Mechanic.Punishment;
+namespace Housecat.Game.Characters.People.Punishment;
 
 /// <summary>Throws the wrench at the cat from where he stands, if he can face it, and shakes his fist.</summary>
 public sealed class PunishCatDistance : CharacterAction

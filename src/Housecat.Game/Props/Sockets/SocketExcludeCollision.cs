@@ -1,8 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Props.Sockets;
 
-namespace Housecat.Game.Dormant.Spare;
+namespace Housecat.Game.Props.Sockets;
 
 /// <summary>Keeps what a socket holds from colliding with what is around it, or with its wearer.</summary>
 public sealed class SocketExcludeCollision : Behaviour
