@@ -7,7 +7,8 @@ using Housecat.Toolkit.AnimatedImages;
 
 namespace Housecat.Content.Clips;
 
-/// <summary>A short loop for a screen. <c>./dev.sh clips</c> turns its drawing into the file that the game plays.</summary>
+/// <summary>A short loop for a screen. <c>./dev.sh clips</c> turns its drawing into the file that the game plays.
+/// Where the system has no decoder for that, the game draws it as it plays.</summary>
 /// <param name="Draw">Draws a page of 100 by 75 units, for a moment of the loop from 0 to 1.</param>
 public sealed record ScreenClip(string Name, float Seconds, Action<Sketch, float> Draw)
 {
@@ -36,7 +37,7 @@ public sealed record ScreenClip(string Name, float Seconds, Action<Sketch, float
     public AvifPlayer ToPlayer(bool playsAtOnce = true, ImageTexture? screen = null) =>
         new()
         {
-            avifMediaAsset = Shared<AvifMediaAsset>.Get(Name, Load),
+            avifMediaAsset = Shared<AvifMediaAsset>.Get(Name, AvifPlayer.CanDecode ? Load : ToDrawing),
             sharedTexture = screen ?? NewScreen(),
             loopPlayback = true,
             playOnStart = playsAtOnce,
@@ -51,8 +52,22 @@ public sealed record ScreenClip(string Name, float Seconds, Action<Sketch, float
         return screen;
     }
 
-    internal ImageTexture Frame(int index) =>
-        Sketch.PaintAnew(Width, Height, page => Draw(page.Fill(Colour.Black), (float)index / FrameCount));
+    internal ImageTexture Frame(int index) => Sketch.PaintAnew(Width, Height, page => DrawFrame(page, index));
+
+    /// <summary>Plays like the file, and needs no decoder.</summary>
+    internal AvifMediaAsset ToDrawing() =>
+        new(
+            Name,
+            new DrawnFrames(
+                Width,
+                Height,
+                FrameCount,
+                duration: (float)FrameCount / EncodedRate,
+                (index, screen) => Sketch.PaintOver(screen, page => DrawFrame(page, index))
+            )
+        );
+
+    private void DrawFrame(Sketch page, int index) => Draw(page.Fill(Colour.Black), (float)index / FrameCount);
 
     private AvifMediaAsset Load()
     {

@@ -37,7 +37,7 @@ internal sealed class MouseReader(GameWindow window)
     private void ReadMovement(List<InputEvent> events)
     {
         var fromTopLeft = Raylib.GetMousePosition();
-        var position = new Vector2(fromTopLeft.X, window.Height - fromTopLeft.Y);
+        var position = new Vector2(0, window.Height) + fromTopLeft * new Vector2(1, -1) * window.PixelsPerPoint;
 
         // A window that changes its size moves the pointer within it, which is not the player's doing either.
         var size = (window.Width, window.Height);

@@ -29,5 +29,9 @@ internal sealed class EndSignals : IDisposable
     {
         signal.Cancel = _hasArrived = true;
         Task.Delay(Grace).ContinueWith(_ => Environment.Exit(1));
+
+        // Windows ends the process when this returns, unless the signal is Ctrl+C.
+        if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT)
+            Thread.Sleep(Grace);
     }
 }

@@ -44,6 +44,8 @@ public sealed class GameHost : IDisposable
                     }
                 )
             );
+            if (options.IsRealTime && OperatingSystem.IsWindows())
+                LogOff.Watch(Runtime.Dispose);
             if (options.IsRealTime && sound is null)
                 Runtime.Log.Warning("There is no sound device, so the game is silent.");
         }

@@ -24,6 +24,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Pixels.</summary>
     public int Height => Raylib.GetRenderHeight();
 
+    /// <summary>The mouse moves in points. On a Mac's dense display a point is two pixels wide, elsewhere one.</summary>
+    public float PixelsPerPoint => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().X : 1;
+
     public bool HasFocus => Raylib.IsWindowFocused();
 
     public bool IsMinimised => Raylib.IsWindowMinimized();

@@ -5,7 +5,7 @@ using static Housecat.Toolkit.AnimatedImages.LibAVIF;
 namespace Housecat.Toolkit.AnimatedImages;
 
 /// <summary>Owns the native memory that decoding one file takes. One thread at a time may use it.</summary>
-internal sealed unsafe class AvifDecoder : IDisposable
+internal sealed unsafe class AvifDecoder : IFrameSource, IDisposable
 {
     private GCHandle _avifRawData;
     private Decoder* _decoder;
@@ -15,7 +15,6 @@ internal sealed unsafe class AvifDecoder : IDisposable
     public int Height => _rgb->Height;
     public int ImageCount => _decoder->ImageCount;
 
-    /// <summary>Seconds.</summary>
     public float Duration => (float)_decoder->Duration;
 
     /// <summary>Returns what went wrong, or null.</summary>
@@ -45,7 +44,6 @@ internal sealed unsafe class AvifDecoder : IDisposable
         return result == AvifResult.Ok ? null : $"Allocation of RGB samples failed: ({Describe(result)})";
     }
 
-    /// <summary>Leaves the texture as it is unless the result is Ok. It must be RGBA and of the image's size.</summary>
     public AvifResult Decode(int frame, ImageTexture into)
     {
         var result = avifDecoderNthImage(_decoder, (uint)frame);

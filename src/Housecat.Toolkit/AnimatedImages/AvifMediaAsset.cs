@@ -5,5 +5,11 @@ public sealed class AvifMediaAsset(string name, byte[] bytes)
 {
     public readonly byte[] data = bytes;
 
+    /// <summary>For a system without a decoder: plays in place of the bytes.</summary>
+    public AvifMediaAsset(string name, DrawnFrames drawing)
+        : this(name, []) => Drawing = drawing;
+
     public string Name => name;
+
+    public DrawnFrames? Drawing { get; }
 }

@@ -32,6 +32,9 @@ public sealed class AvifPlayer : Behaviour
     private float _currentTick;
     private int _currentFrame;
 
+    /// <summary>Whether this system has a decoder. Without one, only drawings play.</summary>
+    public static bool CanDecode => LibAVIF.Layout != AvifLayout.Unknown;
+
     public bool IsPlaying { get; private set; }
 
     /// <summary>Seconds, by the image's own clock.</summary>
@@ -55,16 +58,13 @@ public sealed class AvifPlayer : Behaviour
 
     protected override void OnWake()
     {
-        if (_decoder.Open(ReadFile(), codec, decodingMaxThreads) is { } failure)
-        {
-            LogError(failure);
+        if (OpenFrames() is not { } frames)
             return;
-        }
 
-        sharedTexture = OutputTexture = ChooseTexture();
-        (_imageCount, Duration) = (_decoder.ImageCount, _decoder.Duration);
+        sharedTexture = OutputTexture = ChooseTexture(frames);
+        (_imageCount, Duration) = (frames.ImageCount, frames.Duration);
         _tickStep = Duration / (_imageCount - 1);
-        _job = new DecodeNextFrameJob(_decoder, OutputTexture);
+        _job = new DecodeNextFrameJob(frames, OutputTexture);
     }
 
     protected override void OnStart() => IsPlaying |= playOnStart;
@@ -98,6 +98,17 @@ public sealed class AvifPlayer : Behaviour
         _decoder.Dispose();
     }
 
+    private IFrameSource? OpenFrames()
+    {
+        if (!loadFromDataFolder && avifMediaAsset?.Drawing is { } drawing)
+            return drawing;
+        if (_decoder.Open(ReadFile(), codec, decodingMaxThreads) is not { } failure)
+            return _decoder;
+
+        LogError(failure);
+        return null;
+    }
+
     /// <summary>Empty when there is nothing to read, which the decoder then reports.</summary>
     private byte[] ReadFile()
     {
@@ -114,19 +125,19 @@ public sealed class AvifPlayer : Behaviour
         }
     }
 
-    private ImageTexture ChooseTexture()
+    private ImageTexture ChooseTexture(IFrameSource frames)
     {
         const string Fallback = "Fallback to creating new texture instance.";
         if (sharedTexture is ImageTexture { Format: TextureFormat.Rgba8 } shared)
         {
-            if (shared.Width == _decoder.Width && shared.Height == _decoder.Height)
+            if (shared.Width == frames.Width && shared.Height == frames.Height)
                 return shared;
             LogError($"Provided shared texture resolution must be equal to video resolution. {Fallback}");
         }
         else if (sharedTexture is not null)
             LogError($"Provided shared texture must be readable. {Fallback}");
 
-        return new ImageTexture(_decoder.Width, _decoder.Height) { Wrap = TextureWrap.Clamp };
+        return new ImageTexture(frames.Width, frames.Height) { Wrap = TextureWrap.Clamp };
     }
 
     private void LogError(string message) =>

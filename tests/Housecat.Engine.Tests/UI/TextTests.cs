@@ -83,6 +83,10 @@ public sealed class TextTests : IDisposable
         Assert.Contains(GlyphImage.Draw(font.GetGlyph('a'))!.Texels, texel => texel > 128);
     }
 
+    [Fact]
+    public void The_first_family_that_is_installed_stands_in() =>
+        Assert.Equal(Font.DefaultFamily, Typefaces.Bold(["Nonesuch", Font.DefaultFamily, "DejaVu Sans"]).FamilyName);
+
     private static List<StyledCharacter> Parse(string text)
     {
         var characters = new List<StyledCharacter>();

@@ -26,19 +26,36 @@ public sealed class AvifPlayerTests : IDisposable
         )
     );
 
+    private static readonly AvifMediaAsset DrawnFlags = new(
+        "Drawn flags",
+        new DrawnFrames(
+            Size,
+            Size,
+            Tops.Length,
+            duration: Tops.Length / 6f,
+            (frame, into) =>
+            {
+                into.Pixels[(Size * Size / 2)..].Fill(Tops[frame]);
+                into.Pixels[..(Size * Size / 2)].Fill(Colour.Black);
+            }
+        )
+    );
+
     private readonly TestRuntime _test = new();
 
     public void Dispose() => _test.Dispose();
 
     [Theory]
-    [InlineData(false, new[] { 1, 2, 3, 3, 3, 3 })]
-    [InlineData(true, new[] { 1, 2, 3, 3, 1, 2 })]
-    public void Frames_come_upright_and_in_order_from_the_second(bool loops, int[] expected)
+    [InlineData(false, false, new[] { 1, 2, 3, 3, 3, 3 })]
+    [InlineData(false, true, new[] { 1, 2, 3, 3, 1, 2 })]
+    [InlineData(true, false, new[] { 1, 2, 3, 3, 3, 3 })]
+    [InlineData(true, true, new[] { 1, 2, 3, 3, 1, 2 })]
+    public void Frames_come_upright_and_in_order_from_the_second(bool areDrawn, bool loops, int[] expected)
     {
         var player = _test.Spawn(
             new AvifPlayer
             {
-                avifMediaAsset = Flags,
+                avifMediaAsset = areDrawn ? DrawnFlags : Flags,
                 playOnStart = true,
                 loopPlayback = loops,
             }

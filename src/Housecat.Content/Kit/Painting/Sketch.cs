@@ -44,6 +44,10 @@ public sealed class Sketch
     public static ImageTexture PaintAnew(int width, int height, Action<Sketch> draw) =>
         ImageTexture.Paint(width, height, OnPage(width, height, draw));
 
+    /// <summary>Paints a texture again. Apply it to show the change.</summary>
+    public static void PaintOver(ImageTexture texture, Action<Sketch> draw) =>
+        texture.Paint(OnPage(texture.Width, texture.Height, draw));
+
     /// <summary>A square picture of 100 by 100 units on a clear ground.</summary>
     public static ImageTexture Icon(object key, Action<Sketch> draw) => Paint(key, 128, 128, draw);
 

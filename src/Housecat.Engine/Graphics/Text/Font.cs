@@ -29,7 +29,7 @@ internal sealed class Font : IDisposable
         if (typeface.FamilyName != family)
         {
             warn(
-                $"The font {family} is not installed, so text is shown in the system's own font. "
+                $"The font {family} is not installed, so text is shown in {typeface.FamilyName}. "
                     + $"On Debian, install fonts-{family.ToLowerInvariant()}."
             );
         }
@@ -79,7 +79,7 @@ internal sealed class Font : IDisposable
             Hinting = SKFontHinting.None,
             LinearMetrics = true,
             Subpixel = true,
-            Embolden = !typeface.IsBold,
+            Embolden = !Typefaces.IsBold(typeface),
         };
         _faces.Add(face);
         return face;

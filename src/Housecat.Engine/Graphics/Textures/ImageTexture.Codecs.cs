@@ -10,7 +10,7 @@ public sealed partial class ImageTexture
     public static ImageTexture Paint(int width, int height, Action<SKCanvas> paint)
     {
         var texture = new ImageTexture(width, height) { HasMipMaps = true };
-        texture.Draw(paint);
+        texture.Paint(paint);
         return texture;
     }
 
@@ -21,7 +21,7 @@ public sealed partial class ImageTexture
     public static ImageTexture PaintMeanwhile(int width, int height, Action<SKCanvas> paint)
     {
         var texture = new ImageTexture(width, height) { HasMipMaps = true };
-        texture._painting = Task.Run(() => texture.Draw(paint));
+        texture._painting = Task.Run(() => texture.Paint(paint));
         return texture;
     }
 
@@ -41,11 +41,8 @@ public sealed partial class ImageTexture
         return texture;
     }
 
-    public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
-
-    public byte[] EncodeJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality);
-
-    private void Draw(Action<SKCanvas> paint)
+    /// <summary>Paints over the whole of the texture, on any thread. Call <see cref="Apply"/> afterwards.</summary>
+    public void Paint(Action<SKCanvas> paint)
     {
         using var bitmap = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
@@ -54,12 +51,20 @@ public sealed partial class ImageTexture
         CopyFrom(bitmap);
     }
 
+    public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
+
+    public byte[] EncodeJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality);
+
+    /// <summary>Puts each row where it belongs, since a frame that is drawn meanwhile shows what is there.</summary>
     private unsafe void CopyFrom(SKBitmap bitmap)
     {
         using var source = bitmap.PeekPixels();
+        var row = Info.WithSize(Width, 1);
         fixed (byte* target = _bytes)
-            source.ReadPixels(Info, (nint)target, Info.RowBytes);
-        FlipRows(_bytes, Height);
+        {
+            for (var y = 0; y < Height; y++)
+                source.ReadPixels(row, (nint)(target + (Height - 1 - y) * row.RowBytes), row.RowBytes, 0, y);
+        }
     }
 
     private byte[] Encode(SKEncodedImageFormat format, int quality)
