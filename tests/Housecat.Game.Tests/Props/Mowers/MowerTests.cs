@@ -206,6 +206,16 @@ public sealed class MowerTests
     }
 
     [Fact]
+    public void The_oil_can_fills_the_mower_from_right_behind_it_with_the_spout_over_the_funnel()
+    {
+        using var game = Yard();
+        var tank = game.Scene.Require<FuelTank>();
+        var behind = tank.Transform.Position.WithY(0) - tank.Transform.Forward * 0.3f;
+        game.Take(game.Thing("Oil can")).StandAt(behind).LookAt(tank.Transform.Position + Vector3.Up * 0.1f);
+        game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 8);
+    }
+
+    [Fact]
     public void A_body_under_the_blades_is_reported_once_a_second()
     {
         using var game = new Bench(() =>
