@@ -59,6 +59,32 @@ public sealed class SceneChangeTests
     }
 
     [Fact]
+    public void A_scene_that_starts_over_begins_at_its_restart_point_nearest_to_the_cat()
+    {
+        const SceneType Here = SceneType.OutsideScene;
+        using var game = new FixtureGame(Restartable, Here);
+        game.Define(Here, Restartable);
+        game.RunSeconds(2f);
+        var player = new TestPlayer(game);
+        player.StandAt(new(5f, 0f, 1f));
+
+        var left = game.Scene;
+        game.Service<TransitionService>().GoToScene(Here);
+        game.RunUntil(() => game.Scene != left, withinSeconds: 4f);
+        game.RunSeconds(1f);
+
+        Assert.Equal(7f, new TestPlayer(game).Position.X, 0.01f);
+
+        static void Restartable(Scene scene)
+        {
+            new Stage(scene, Here, new SceneController(), start: Vector3.Zero)
+                .Arrival(Here, new(7f, 0f, 0f))
+                .Arrival(Here, Vector3.Zero);
+            CatGame.Block(scene, -Vector3.UnitY, new(20f, 1f, 20f));
+        }
+    }
+
+    [Fact]
     public void A_cat_that_falls_out_of_the_world_restarts_the_scene_once()
     {
         using var game = new FixtureGame(scene => Build(scene, SceneType.GrannyHouseScene));

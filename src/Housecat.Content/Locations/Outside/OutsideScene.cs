@@ -52,8 +52,11 @@ public static class OutsideScene
         DuckPond.Furnish(backyard);
         var dogsRound = DogRun.Furnish(backyard);
 
+        var backyardGate = backyard.Spot("Backyard's entrance", new(17.5f, 0, 0.9f));
         scene.Spawn(outside.Build());
-        _ = new Stage(scene, SceneType.OutsideScene, new SceneController(), MainYard.Start, yaw: 150);
+        new Stage(scene, SceneType.OutsideScene, new SceneController(), MainYard.Start, yaw: 150)
+            .Arrival(SceneType.OutsideScene, MainYard.Start, yaw: 150)
+            .Arrival(SceneType.OutsideScene, backyardGate.Transform.Position);
         DogActor.Spawn(scene, dogsRound);
         StreetFolk.Spawn(scene, street);
     }

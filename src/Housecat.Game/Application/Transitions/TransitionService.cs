@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.BodyRig;
@@ -9,6 +10,9 @@ public sealed class TransitionService : SceneBoundService
 {
     /// <summary>Seconds.</summary>
     private const float TeleportFadeTime = 0.5f;
+
+    /// <summary>Where the cat was when its last scene ended.</summary>
+    private Vector3 _leftAt;
 
     /// <summary>As the scenes' controllers name them.</summary>
     public SceneType CurrentSceneType { get; private set; } = SceneType.SplashScene;
@@ -27,11 +31,15 @@ public sealed class TransitionService : SceneBoundService
 
     public void TeleportHandler(Transform target) => Teleport(target, withFade: true);
 
-    /// <summary>Without a fitting point, the cat stays where the scene put it.</summary>
+    /// <summary>
+    /// Without a fitting point, the cat stays where the scene put it. A scene that starts over may have several points
+    /// for itself, and uses the one nearest to where the cat was.
+    /// </summary>
     public void TeleportPlayerToSpawnPoint()
     {
-        if ((PointFrom(PreviousSceneType) ?? PointFrom(SceneType.None)) is { } point)
-            Teleport(point.Transform, withFade: false);
+        var point = PreviousSceneType == CurrentSceneType ? NearestRestart() : PointFrom(PreviousSceneType);
+        if ((point ?? PointFrom(SceneType.None)) is { } start)
+            Teleport(start.Transform, withFade: false);
     }
 
     protected override void EnterScene()
@@ -53,6 +61,8 @@ public sealed class TransitionService : SceneBoundService
     protected override void LeaveScene()
     {
         PreviousSceneType = CurrentSceneType;
+        if (PlayerTransformManipulator is { IsDestroyed: false } cat)
+            _leftAt = cat.PlayerCenter.Position;
         foreach (var action in TransitionActions)
         {
             action.OnSceneTransitionActivated -= GoToScene;
@@ -64,6 +74,11 @@ public sealed class TransitionService : SceneBoundService
         PlayerTransformManipulator = null;
         SceneController = null;
     }
+
+    private SpawnPoint? NearestRestart() =>
+        SpawnPoints
+            .Where(point => point.SpawnFromScene == CurrentSceneType)
+            .MinBy(point => Vector3.DistanceSquared(point.Transform.Position, _leftAt));
 
     private SpawnPoint? PointFrom(SceneType scene) => SpawnPoints.FindLast(point => point.SpawnFromScene == scene);
 
