@@ -48,6 +48,7 @@ public static partial class OutsideStory
         var stick = story.Point("Gear stick fitted", Switching<LawnmoverJoystickTag>());
         var repaired = story.Point("Mower repaired", new ScenePointAttachSlots { Tags = [typeof(LawnmoverRepairTag)] });
         var fuelled = story.Point("Mower fuelled", new ScenePointFuelSet { _attacherTags = [typeof(GasolineTankTag)] });
+        var mown = story.Point("Lawn mown", new ScenePointLawnMown());
         var wheelRollsUp = new Errand("A wheel rolls up", new TaskLevelStart()).Sets(bigWheel);
         var errands = Paying(chapter: 13, new Errand(
                 "Mend the mower",
@@ -57,7 +58,7 @@ public static partial class OutsideStory
                     _slotsTag = typeof(LawnmoverRepairTag),
                     hologramOnTaskStarted = true,
                 }
-            ).Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.").Hint<OilCanTag, GasolineTankTag>().Sets(fuelled, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Use the white pad on the mower's side. Drive over half the long grass.").Hint<LawnmoverRepairTag>().Then(new AwardResetLawnmower()));
+            ).Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.").Hint<OilCanTag, GasolineTankTag>().Sets(fuelled, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Use the white pad on the mower's side. Drive over half the long grass.").Hint<LawnmoverRepairTag>().Sets(mown, atOnce: false).Then(new AwardResetLawnmower()));
         story.Phase(
             "The long grass",
             CatPersona.FluffyTamsel,

@@ -17,6 +17,9 @@ public sealed class LawnMoverCutter : Behaviour
     /// <summary>Metres a second.</summary>
     private const float LeastSpeed = 0.05f;
 
+    /// <summary>Metres.</summary>
+    private const float LaneWidth = 1.4f;
+
     internal Speedometer speedometer;
 
     /// <summary>The clippings.</summary>
@@ -50,6 +53,19 @@ public sealed class LawnMoverCutter : Behaviour
     {
         if (TreasureLocation is not null)
             RunCutJob(TreasureLocation.Position, TreasureRadius, TreasureRadius);
+    }
+
+    /// <summary>Leaves the lawn as after a good ride: every other lane is cut.</summary>
+    public void CutLanes()
+    {
+        if ((_currentSurface ??= FindLawn()) is not { } lawn)
+            return;
+
+        for (var i = 0; i < lawn.VertexCount; i++)
+            if (MathF.Floor(lawn.PositionsArray[i].X / LaneWidth) % 2f == 0f)
+                lawn.ColorsArray[i].X = 0f;
+        lawn.UpdateColors();
+        ClearTreasureArea();
     }
 
     protected override void OnEnable() => _spinUp = Tweens.After(SpinUpTime, () => _canCut = true).Unscaled().For(this);
