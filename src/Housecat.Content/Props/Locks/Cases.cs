@@ -144,6 +144,9 @@ public static class Cases
             }
         );
         treasure?.Under(patch, Vector3.Up * 0.25f).Hidden();
+
+        // The scratches would stay in the air above the box.
+        digging.OnDiggingComplete += _ => surface.SceneObject.SetActive(false);
         digging.OnDiggingComplete += _ => digging.After(0.6f, () => treasure?.SceneObject.SetActive(true));
         return patch;
     }

@@ -30,7 +30,7 @@ public sealed class DiggingSurface : Behaviour
     private EnvironmentEventCollector _eventCollector;
     private AudioEventSystem _audioEventSystem;
     private float _progress;
-    private float _actualProgress;
+    private float _shownShare;
     private bool isClawDrawing;
 
     public event Action<DiggingSurface>? OnDiggingComplete;
@@ -56,6 +56,10 @@ public sealed class DiggingSurface : Behaviour
         else
             audioLoop.FadeOut();
         isClawDrawing = false;
+
+        // Between scratches too, or the box would come up long after the earth that was dug away.
+        _shownShare = Scalar.Lerp(_shownShare, Share, Scalar.Clamp01(Time.DeltaTime * Smoothing));
+        Animator?.SetFloat("Progress", MathF.Min(_shownShare, MostShown));
     }
 
     private void Dig(Collider scratched, float amount)
@@ -64,9 +68,7 @@ public sealed class DiggingSurface : Behaviour
             return;
         isClawDrawing = true;
         _progress = Scalar.Clamp(_progress + amount, 0f, RequiredProgress);
-        _actualProgress = Scalar.Lerp(_actualProgress, _progress, Time.DeltaTime * Smoothing);
         Particles?.Play();
-        Animator?.SetFloat("Progress", MathF.Min(_actualProgress / RequiredProgress, MostShown));
         if (_progress < RequiredProgress)
             return;
         Animator?.SetTrigger("Complete");
