@@ -94,7 +94,7 @@ public static class SlingshotRange
                 ProjectilesPool = [Projectile(post), Projectile(post), Projectile(post)],
                 HitParticle = post.Burst("Hit", ParticleLook.Puff, Palette.Linen, count: 8, speed: 0.8f, size: 0.09f),
                 DistanceMax = 0.5f,
-                _slipDistance = 1.2f,
+                _slipDistance = 2,
                 Velocity = 14,
                 HitLayers = targets,
                 _layerMask = targets,
