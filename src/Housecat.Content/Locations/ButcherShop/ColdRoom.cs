@@ -122,17 +122,6 @@ internal static class ColdRoom
                     SnowAndIce.Snowman().Under(winter, new(5, 0, 0.45f), turn: 125);
                     SnowAndIce.Snowman().Under(winter, new(3.3f, 0, 4.45f), turn: -10);
                     SnowAndIce.Icicles(5).Under(winter, new(5.1f, 0.66f, 3.4f), turn: 90).Tagged<OctopusDoorHintTag>();
-                    foreach (
-                        var (x, z, size) in new[]
-                        {
-                            (2.6f, 2.3f, 1.3f),
-                            (4.6f, 3.3f, 1.1f),
-                            (1.2f, 3.6f, 0.7f),
-                            (3.5f, 4.2f, 0.9f),
-                            (4.7f, 0.6f, 1f),
-                        }
-                    )
-                        ColdStore.Frost(size).Under(winter, new(x, 0, z), turn: x * 50);
                     ColdStore.Snowfall(4.4f).Under(winter, new(2.7f, 2.5f, 2.4f));
                     ColdStore.SnowBank(2).Under(winter, new(5.25f, 0, 1.7f), turn: 90);
                     ColdStore.SnowBank(1.3f).Under(winter, new(2.3f, 0, 4.65f));

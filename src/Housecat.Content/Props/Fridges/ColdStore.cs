@@ -127,17 +127,6 @@ public static class ColdStore
                     .Floating()
             );
 
-    /// <summary>A dusting on the floor.</summary>
-    public static Prop Frost(float width = 1) =>
-        Prop.Named("Frost")
-            .Looks(
-                new Model()
-                    .Add(Disc(width * 0.3f, sides: 20).At(y: 0.003f), Palette.Frost)
-                    .Add(Disc(width * 0.2f, sides: 16).At(0, 0.003f, width * 0.27f).Around(3), Palette.Frost)
-                    .Add(Disc(width * 0.05f, sides: 8).At(0, 0.003f, width * 0.53f).Around(7), Palette.Frost)
-                    .Floating()
-            );
-
     public static Prop RubberMat() =>
         Prop.Named("Rubber mat")
             .Looks(
