@@ -22,7 +22,7 @@ public static class PriceGuns
     /// <summary>Metres above and below its nose that it feels, so that something thin is hard to miss.</summary>
     private const float Sweep = 0.06f;
 
-    /// <summary>The gun and its roll of stickers. The cat carries it, and walks its nose into anything but decorations. One to a scene.</summary>
+    /// <summary>The gun and its roll of stickers. The cat carries it, and swipes with it or walks its nose into things. One to a scene.</summary>
     public static Prop PriceGun(int cost = 3)
     {
         var set = Prop.Named("Price gun and stickers");
@@ -35,6 +35,7 @@ public static class PriceGuns
                     .Add(Cylinder(0.036f, 0.04f, 0.004f).Centred().Turned(z: 90).At(0, 0.14f, 0.01f), Palette.Lemon)
                     .Add(Cylinder(0.014f, 0.05f, 0.003f).Centred().Turned(z: 90).At(0, 0.14f, 0.01f), Palette.Slate)
                     .Add(Box(0.012f, 0.05f, 0.01f, 0.004f).At(0, 0.03f, 0.025f), Palette.Steel)
+                    .Add(Box(0.03f, 0.006f, 0.06f, 0.002f).At(0, 0.099f, 0.13f), Palette.Steel)
                     .Glossy()
             )
             .JointedBody(0.8f)

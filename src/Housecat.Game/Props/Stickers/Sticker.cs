@@ -83,6 +83,19 @@ public sealed partial class Sticker : Behaviour
             collider.Enabled = isOn;
     }
 
+    /// <summary>Sticks it where the machine struck, however easily that gives way.</summary>
+    public void Press(RaycastHit hit)
+    {
+        if (stickerMachine is null || IsStickered)
+            return;
+
+        _showing?.Kill();
+        flipPart.LocalRotation = Quaternion.Identity;
+        DropJoint();
+        Grip(hit, stickerMachine.Transform.Rotation);
+        Stick(ConnectJoint!.Transform);
+    }
+
     protected override void OnPhysicsStep()
     {
         stickDelay = MathF.Max(stickDelay - Time.DeltaTime, 0);

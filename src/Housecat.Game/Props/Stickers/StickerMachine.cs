@@ -2,13 +2,16 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Stickers;
 
-/// <summary>A price gun. It offers one sticker at a time, and loads the next when that has been pressed onto something.</summary>
-public sealed class StickerMachine : Behaviour
+/// <summary>A price gun. It offers one sticker at a time, and loads the next when that has been pressed onto something.
+/// A swipe presses it onto what the cat looks at.</summary>
+public sealed class StickerMachine : Behaviour, IHitHandable
 {
     private const float SecondsToFirstSticker = 3;
 
@@ -23,6 +26,7 @@ public sealed class StickerMachine : Behaviour
     internal int cost = 3;
 
     private AudioEventSystem _audioEventSystem;
+    private ObjectDetector _aim;
     private Collider[] _colliders = [];
     private StickersPool _pool;
     private Sticker? activeSticker;
@@ -33,7 +37,18 @@ public sealed class StickerMachine : Behaviour
 
     public SurfaceMarker SurfaceMarker => field ??= Require<SurfaceMarker>();
 
-    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+    public void Construct(AudioEventSystem audioEventSystem, ObjectDetector aim) =>
+        (_audioEventSystem, _aim) = (audioEventSystem, aim);
+
+    public void OnHit()
+    {
+        foreach (var hit in _aim.DetectedHits)
+            if (hit.Collider.GetInParent<Sticker>() is null)
+            {
+                activeSticker?.Press(hit);
+                return;
+            }
+    }
 
     /// <summary>Does nothing while it has one, or is in the mouth.</summary>
     public void CreateSticker()

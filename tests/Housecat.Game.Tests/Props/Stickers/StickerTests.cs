@@ -71,4 +71,26 @@ public sealed class StickerTests
         Assert.True(crate.Transform.Position.X > 0.2f);
         Assert.Equal(0, Vector3.Distance(crate.Transform.TransformPoint(place), Stuck()!.Transform.Position), 0.002f);
     }
+
+    [Fact]
+    public void A_swipe_labels_even_a_light_thing_that_would_slide_away_from_the_nose()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
+            scene.Put(Prop.Named("Sausage").Looks(Shapes.Block(0.3f, 0.06f, 0.06f), Palette.Coral).Body(1), 0, 0, 3);
+        });
+        var sausage = game.Thing("Sausage");
+        game.Take(game.Thing("Price gun"))
+            .Wait(3)
+            .StandBy(sausage.SceneObject)
+            .LookAt(sausage.SceneObject)
+            .Hit()
+            .Wait(0.5f);
+
+        Assert.Contains(
+            game.Scene.FindAll<Sticker>(),
+            sticker => sticker.IsStickered && sticker.Transform.IsWithin(sausage.Transform)
+        );
+    }
 }
