@@ -50,11 +50,12 @@ public static class KeysAndLocks
         this Prop key,
         float mass = 0.5f,
         InteractionObject kind = InteractionObject.None,
-        SurfaceMaterial material = SurfaceMaterial.Wood
+        SurfaceMaterial material = SurfaceMaterial.Wood,
+        Vector3? grip = null
     ) =>
         key.WithKeyCollider()
             .Body(mass, kind, material)
-            .Grabbable()
+            .Grabbable(grip)
             .With(new RigidbodyAttacher { _attacherLogicType = AttacherLogicType.Key });
 
     /// <summary>Makes a part into a lock, which stays where it is unless it has a jointed body. A key's origin is brought to the seat, a point of that part.</summary>
