@@ -152,6 +152,8 @@ public static class Buttons
         var size = rocker.Bounds.Size;
         var (on, off) = (End("On", 1), End("Off", -1));
         Group(on, off);
+        on.Get<ButtonInteractable>()._otherEnd = off.Get<ButtonInteractable>();
+        off.Get<ButtonInteractable>()._otherEnd = on.Get<ButtonInteractable>();
         return frame
             .With(
                 new Tumbler

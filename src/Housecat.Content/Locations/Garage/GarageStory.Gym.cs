@@ -70,7 +70,7 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 11,
                     new Errand("Cool off", new TaskChangeControllerState { _typeTag = typeof(FanTag) })
-                        .Shown(TaskIcons.Snow, "Switch on the fan by the treadmill. If it's on, off first.")
+                        .Shown(TaskIcons.Snow, "Switch on the fan by the treadmill.")
                         .Hint<FanTag>(),
                     new Errand(
                         "Drink your protein",

@@ -18,6 +18,8 @@ public static class GasCylinders
     /// <summary>A camping burner under a jar, which bursts when the valve is more than half open.</summary>
     public static Prop GasCylinder()
     {
+        // Far enough before the jar for whoever turns it to see that burst.
+        var valveAt = new Vector3(0, 0.39f, -0.36f);
         var cylinder = Prop.Named("Gas cylinder")
             .Looks(
                 new Model()
@@ -35,7 +37,7 @@ public static class GasCylinders
                     )
                     .Add(Cylinder(0.152f, 0.06f).At(y: 0.1f), Palette.Cream)
                     .Add(Cylinder(0.025f, 0.1f).At(y: 0.33f), Palette.Brass)
-                    .Add(Rod(new(0, 0.39f, 0), new(0, 0.39f, -0.17f), 0.012f), Palette.Brass)
+                    .Add(Rod(valveAt with { Z = 0 }, valveAt, 0.012f), Palette.Brass)
                     .Add(Cylinder(0.05f, 0.02f, 0.006f).At(y: 0.43f), Palette.Charcoal)
                     .Add(
                         Tube([(0.03f, 0.42f, 0), (0.1f, 0.46f, 0), (0.1f, 0.55f, 0), (0.03f, 0.555f, 0)], 0.006f)
@@ -46,13 +48,7 @@ public static class GasCylinders
             )
             .Fixed(SurfaceMaterial.Metal);
         var valve = cylinder
-            .Reel(
-                "Gas valve",
-                ControlLooks.Crank(Palette.Cobalt, radius: 0.05f),
-                new(0, 0.39f, -0.16f),
-                Links.OnFront,
-                taps: 3
-            )
+            .Reel("Gas valve", ControlLooks.Crank(Palette.Cobalt, radius: 0.05f), valveAt, Links.OnFront, taps: 3)
             .Tagged<KnobTurnaround>();
         valve.Get<ReelController>()._blockOnComplete = false;
 

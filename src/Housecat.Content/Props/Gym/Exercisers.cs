@@ -103,10 +103,13 @@ public static class Exercisers
     public static Prop ReactionTrainer()
     {
         const float Face = -0.08f;
+
+        // Low enough to be read by a cat that looks down at the balls.
+        const float Display = 0.14f;
         Vector3[] ports = [new(-0.42f, 0.5f, Face), new(0, 0.62f, Face), new(0.42f, 0.5f, Face)];
         var look = new Model()
             .Solid(Box(1.3f, 1.05f, -Face, 0.03f).At(z: Face / 2), Palette.Plum)
-            .Add(Box(0.9f, 0.16f, 0.01f, 0.004f).At(0, 0.82f, Face), Palette.Ink);
+            .Add(Box(0.9f, 0.16f, 0.01f, 0.004f).At(0, Display - 0.08f, Face), Palette.Ink);
         foreach (var port in ports)
             look.Add(Torus(0.075f, 0.02f).Facing().At(port), Palette.Lemon)
                 .Add(Cylinder(0.07f, 0.004f).Facing().At(port), Palette.Ink);
@@ -138,8 +141,8 @@ public static class Exercisers
                         ],
                     }
                 ),
-                _counter = trainer.Writing("00:00", 0.1f, Palette.Mint, new(-0.22f, 0.9f, Face - 0.007f)),
-                _score = trainer.Writing("得分: 0", 0.1f, Palette.Lemon, new(0.22f, 0.9f, Face - 0.007f)),
+                _counter = trainer.Writing("00:00", 0.1f, Palette.Mint, new(-0.22f, Display, Face - 0.007f)),
+                _score = trainer.Writing("得分: 0", 0.1f, Palette.Lemon, new(0.22f, Display, Face - 0.007f)),
                 _spawnPoints = [.. ports.Select(port => Muzzle(port + Vector3.Back * 0.06f))],
                 _disablePoint = place.Point("Lost", Vector3.Down * 0.5f),
             }

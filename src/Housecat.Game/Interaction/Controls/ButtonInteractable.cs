@@ -1,5 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Interaction.Controls;
 
@@ -18,6 +19,9 @@ public sealed class ButtonInteractable : DrivenInteractable
     /// <summary>Seconds until it springs back.</summary>
     internal float interactDuration = 0.3f;
 
+    /// <summary>The other end of a rocker. It goes down instead when this one is down already.</summary>
+    internal ButtonInteractable? _otherEnd;
+
     public override bool IsCanInteract => Enabled;
 
     protected override void OnEnable()
@@ -26,8 +30,11 @@ public sealed class ButtonInteractable : DrivenInteractable
             DriveStraightToTarget();
     }
 
+    protected override IWaitable? Begin() =>
+        _otherEnd is not null && Get<SpringButton>() is { IsPressed: true } ? _otherEnd.Press() : Press();
+
     /// <summary>A tween, unlike a routine, still releases a button that is hidden meanwhile.</summary>
-    protected override IWaitable? Begin()
+    private IWaitable? Press()
     {
         Toggle();
         return autoRelease ? Tweens.After(interactDuration, Toggle).For(this) : null;

@@ -53,7 +53,14 @@ public sealed class PlatformCraneLogic : Component
         _environmentEventCollector.OnTransistorFixed -= PowerUp;
     }
 
-    private void PowerUp() => _isTransistorFixed = true;
+    private void PowerUp()
+    {
+        _isTransistorFixed = true;
+
+        // It may have been pulled before there was power.
+        if (_controller?._stateIndex == 1)
+            MoveToTargetPos();
+    }
 
     private void OnLever(PhysicController lever, int state, float linearSpeed, float angularSpeed)
     {

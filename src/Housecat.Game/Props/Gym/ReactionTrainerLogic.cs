@@ -93,6 +93,7 @@ public sealed class ReactionTrainerLogic : Behaviour
         }
 
         yield return Wait.Seconds(GraceTime);
+        _ballPool.PutAway();
         OnReactionTrainerCompleted?.Invoke(_numOfCaughtBalls);
     }
 

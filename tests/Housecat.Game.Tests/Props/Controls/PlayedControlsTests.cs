@@ -60,7 +60,7 @@ public sealed class PlayedControlsTests
     }
 
     [Fact]
-    public void A_rocker_switch_follows_the_end_that_is_pressed()
+    public void A_rocker_switch_follows_the_end_that_is_pressed_and_changes_over_at_one_that_is_down()
     {
         using var game = Bench.Panel(panel =>
             panel.RockerSwitch("Switch", ControlLooks.Rocker(Palette.China), AtEyeLevel, Links.OnFront)
@@ -70,9 +70,9 @@ public sealed class PlayedControlsTests
 
         game.Player.Wait(0.5f).Interact(game.Find<ButtonLinear>("On"));
         var upperEnd = rocker.switchVisual.TransformPoint(Vector3.Forward * 0.04f);
-        game.Player.Interact(game.Find<ButtonLinear>("Off"));
+        game.Player.Interact(game.Find<ButtonLinear>("Off")).Wait(0.5f).Interact(game.Find<ButtonLinear>("Off"));
 
-        Assert.Equal([1, 0], states.SkipWhile(state => state == 0));
+        Assert.Equal([1, 0, 1], states.SkipWhile(state => state == 0));
         Assert.True(upperEnd.Z > rocker.Transform.Position.Z, "The pressed end sinks into the wall.");
     }
 

@@ -2,7 +2,7 @@ using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Quests.Tasks.Devices;
 
-/// <summary>Ends when a tagged control reports a state. Being in it already doesn't count.</summary>
+/// <summary>Ends when a tagged control reports a state.</summary>
 public abstract class ControlStateTask : QuestTask
 {
     private PhysicController? _controller;
@@ -11,13 +11,20 @@ public abstract class ControlStateTask : QuestTask
 
     protected virtual int WantedState => 1;
 
+    /// <summary>Whether a control that is in that state already needn't be used.</summary>
+    protected virtual bool CountsPresentState => false;
+
     public override void Init()
     {
         base.Init();
         _controller = SceneLookups.FirstTagged<PhysicController>(ControlTag);
     }
 
-    protected override void ActivateTask() => _controller?.OnStateChanged += Check;
+    protected override void ActivateTask()
+    {
+        _controller?.OnStateChanged += Check;
+        EndIf(CountsPresentState && _controller?._stateIndex == WantedState);
+    }
 
     protected override void DeactivateTask() => _controller?.OnStateChanged -= Check;
 

@@ -1,6 +1,6 @@
 namespace Housecat.Game.Quests.Tasks.Devices;
 
-/// <summary>Ends when the tagged control goes to a state of one's choice.</summary>
+/// <summary>Ends when the tagged control is in a state of one's choice.</summary>
 public sealed class TaskChangeControllerState : ControlStateTask
 {
     internal Type _typeTag;
@@ -9,4 +9,6 @@ public sealed class TaskChangeControllerState : ControlStateTask
     protected override Type ControlTag => _typeTag;
 
     protected override int WantedState => completeState;
+
+    protected override bool CountsPresentState => true;
 }
