@@ -154,6 +154,24 @@ public sealed class WatchTests
     }
 
     [Fact]
+    public void The_folded_list_shows_the_task_in_progress()
+    {
+        using var game = new HudGame(story: story => story.QuestPhases[0].Tasks[2].SubTaskCount = 2).AnswerWatch();
+        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
+        game.Player.Hold(Key.W, 0.5f);
+        Assert.Equal(first, game.Panels[0].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+
+        game.Task("C").Do();
+        game.RunSeconds(1);
+        Assert.Equal(first, game.Panels[2].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+
+        game.Task("C").Do();
+        game.Task("D").Do();
+        game.RunSeconds(2);
+        Assert.Equal(first, game.Panels[0].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+    }
+
+    [Fact]
     public void After_a_restart_the_watch_resumes_and_the_old_panels_hear_nothing()
     {
         using var game = new HudGame().WithoutRating().AnswerWatch();

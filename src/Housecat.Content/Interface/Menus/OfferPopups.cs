@@ -81,7 +81,7 @@ internal static class OfferPopups
     private static RateUsPopup AddRateUs(Canvas screen)
     {
         var holder = screen.AddPanel("Rate us").Stretched().Hidden();
-        var card = holder.AddPaper(290, 230).At(Anchor.Centre, 70, -20).Blocking();
+        var card = holder.AddPaper(290, 230).At(Anchor.BottomLeft, Theme.Margin, Theme.Margin).Blocking();
         card.AddImage(Portraits.SweetyOrmily).Sized(104).CentredAt(Anchor.Top, 0, 8);
         card.AddLine("Having fun?", 26, Theme.Ink, 250).At(Anchor.Top, 0, -48);
         card.AddLine("Stars are almost as good as fish.", 15, Theme.FaintInk, 256).At(Anchor.Top, 0, -84);

@@ -32,7 +32,13 @@ internal static class TaskList
         AddHeadings(page, watch);
         var expand = page.AddPanel("Expand").Sized(44).At(Anchor.TopRight, -8, -6);
         var arrow = watch._expandButtonImage = expand.AddImage(Glyphs.Chevron, Theme.FaintPaper).Sized(26);
-        watch._taskPanels = [.. Enumerable.Range(0, Lines).Select(slot => AddLine(page, slot, holder, watch))];
+        // Masked below the headings, since the folded list moves the line in progress up to the first place.
+        var lines = page.AddPanel("Lines")
+            .Stretched(0, HeaderHeight, 0, 0)
+            .Masked()
+            .AddPanel("Moving lines")
+            .Stretched();
+        watch._taskPanels = [.. Enumerable.Range(0, Lines).Select(slot => AddLine(lines, slot, holder, watch))];
         watch._taskScreen = holder.SceneObject.Add(
             new TaskScreen
             {
@@ -40,6 +46,7 @@ internal static class TaskList
                 expandButton = expand.SceneObject.Add(new Button { TargetGraphic = arrow }),
                 expandButtonImage = arrow,
                 taskBackgroundRT = card.Panel,
+                _lines = lines,
                 hidedTaskBackgroundSizeDelta = new(Width, HeightFor(1)),
                 hidedTaskBackgroundAnchorPos = card.Panel.AnchoredPosition,
             }
@@ -77,14 +84,14 @@ internal static class TaskList
         }
     }
 
-    private static TaskPanel AddLine(Panel page, int slot, Panel holder, CatWatchPC watch)
+    private static TaskPanel AddLine(Panel lines, int slot, Panel holder, CatWatchPC watch)
     {
         // The slots hang from the top, so that a line's local position does not depend on the card's height.
-        var slots = page.AddPanel("Slot").Sized(0).At(Anchor.Top);
+        var slots = lines.AddPanel("Slot").Sized(0).At(Anchor.Top);
         var line = slots
             .AddCard(Theme.Dusk, 14)
             .Sized(Width - 2 * Padding, LineHeight)
-            .CentredAt(Anchor.Centre, 0, -HeaderHeight - slot * LinePitch - LineHeight / 2)
+            .CentredAt(Anchor.Centre, 0, -slot * LinePitch - LineHeight / 2)
             .Named("Task line");
 
         var hintLine = line.AddCard(Theme.Accent, 14).Stretched().Named("Hint line").Hidden();

@@ -166,7 +166,7 @@ public sealed class TutorialScene
 
     private void FurnishBedroom(Room room)
     {
-        Teach(LessonClips.SleepLesson, "Press E on the cushion to sleep");
+        Teach(LessonClips.SleepLesson, "Hold E on the cushion to sleep");
         room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (3.1f, 2.7f)).Tagged<SleepLessonHintTag>();
         room.Zone(AreaZoneType.TutorialSleepTrigger, new(3.1f, 0.4f, 2.7f), new(1.4f));
 

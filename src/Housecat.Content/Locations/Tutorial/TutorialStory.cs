@@ -51,7 +51,7 @@ public static class TutorialStory
                 .Lesson<FishLessonHintTag>(TaskIcons.Fish, "E takes the lid, F throws it. Then put your nose in.")
                 .Opens<SleepLessonGate>(story, lesson: 5),
             new Errand("Sleep it off", new TaskFallAsleep())
-                .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Press E on the cushion in the basket.")
+                .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Hold E on the cushion in the basket.")
                 .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.TutorialEnded })
         );
         return story.Side(

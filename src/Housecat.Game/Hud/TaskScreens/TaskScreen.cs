@@ -17,10 +17,17 @@ public sealed class TaskScreen : Behaviour
     private const float RefreshDelay = 0.55f;
     private const int MostTasks = 3;
 
+    /// <summary>Canvas units a second.</summary>
+    private const float LineSpeed = 400f;
+
     internal CatWatchPC _catWatch;
     internal Button expandButton;
     internal Image expandButtonImage;
     internal Panel taskBackgroundRT;
+
+    /// <summary>Holds the task lines, and moves so that the folded list shows the one in progress.</summary>
+    internal Panel _lines;
+
     internal Vector2 hidedTaskBackgroundSizeDelta;
     internal Vector2 hidedTaskBackgroundAnchorPos;
 
@@ -33,6 +40,8 @@ public sealed class TaskScreen : Behaviour
     private bool isExpanded = true;
     private Routine? refreshCor;
     private int countOfTasks = MostTasks;
+    private float _firstLineY;
+    private TaskPanel? _lineInProgress;
 
     public bool IsShowing { get; private set; }
 
@@ -91,6 +100,9 @@ public sealed class TaskScreen : Behaviour
         expandedtaskBackgroundAnchorPos = taskBackgroundRT.AnchoredPosition;
         TurnArrow();
         _catWatch.OnNewTaskAdded += RefreshExpandedTasksPanel;
+        _firstLineY = HeightOf(_catWatch._taskPanels[0]);
+        foreach (var line in _catWatch._taskPanels)
+            line.OnTaskAdvanced += Follow;
     }
 
     protected override void OnFrame()
@@ -98,9 +110,22 @@ public sealed class TaskScreen : Behaviour
         if (_playerMovement.IsMoving && !wasMoving)
             ForceHideExpand();
         wasMoving = _playerMovement.IsMoving;
+        MoveLines();
     }
 
     protected override void OnDestroy() => _catWatch.OnNewTaskAdded -= RefreshExpandedTasksPanel;
+
+    private static float HeightOf(TaskPanel line) => line.TaskPanelTransform.Transform.LocalPosition.Y;
+
+    private void Follow(TaskPanel line) => _lineInProgress = line;
+
+    private void MoveLines()
+    {
+        var target = !isExpanded && _lineInProgress is { IsHaveTask: true } line ? _firstLineY - HeightOf(line) : 0f;
+        var y = _lines.AnchoredPosition.Y;
+        if (y != target)
+            _lines.AnchoredPosition = new(0f, Scalar.MoveTowards(y, target, LineSpeed * Time.DeltaTime));
+    }
 
     private void Fade(bool isShown, float seconds)
     {

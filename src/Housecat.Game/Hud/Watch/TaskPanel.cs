@@ -46,6 +46,10 @@ public sealed class TaskPanel : Behaviour
     public event Action<TaskPanel>? OnTaskApplied;
 
     public event Action? OnTaskPanelDisabled;
+
+    /// <summary>The player got on with its task, without ending it.</summary>
+    public event Action<TaskPanel>? OnTaskAdvanced;
+
     public event Action<TaskPanel, QuestTask>? OnQuestCompleted;
 
     public QuestTask? CurrentQuestTask { get; private set; }
@@ -74,8 +78,11 @@ public sealed class TaskPanel : Behaviour
     public void ChangeSubTaskCount()
     {
         _changeSubTaskCountCoroutine?.Stop();
-        if (CurrentQuestTask is { } task)
-            _changeSubTaskCountCoroutine = StartRoutine(ShowCount(task));
+        if (CurrentQuestTask is not { } task)
+            return;
+
+        _changeSubTaskCountCoroutine = StartRoutine(ShowCount(task));
+        OnTaskAdvanced?.Invoke(this);
     }
 
     public void HideTaskPanel() => TaskPanelTransform.Transform.TweenScale(0f, ScaleTime);
@@ -93,8 +100,18 @@ public sealed class TaskPanel : Behaviour
 
     protected override void OnFrame()
     {
-        if (_shownTask is { Progress: { } progress } && _catWatch.IsTaskMenuOpen)
-            _subTaskCountText.Text = Percents[(int)(Scalar.Clamp01(progress) * 100f)];
+        if (_shownTask is not { Progress: { } progress } || !_catWatch.IsTaskMenuOpen)
+            return;
+
+        var text = Percents[(int)(Scalar.Clamp01(progress) * 100f)];
+        if (_subTaskCountText.Text == text)
+            return;
+
+        // The first percent only says where the task stands.
+        var isAdvance = _subTaskCountText.Text.EndsWith('%');
+        _subTaskCountText.Text = text;
+        if (isAdvance)
+            OnTaskAdvanced?.Invoke(this);
     }
 
     protected override void OnDestroy()
