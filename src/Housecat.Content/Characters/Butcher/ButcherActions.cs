@@ -8,15 +8,16 @@ namespace Housecat.Content.Characters.Butcher;
 /// <summary>The settings of the butcher's actions. Times are seconds.</summary>
 internal sealed class ButcherActions(ButcherBody body, ButcherRound round, SceneObject places)
 {
-    /// <summary>It is a third of a second in the air however far it goes.</summary>
+    /// <summary>It is half a second in the air however far it goes.</summary>
     public PunishCatDistance Throw { get; } =
         new()
         {
             _spawnPoint = body.ThrowingPoint,
             _wrenchWeapon = body.ThrownSalami,
-            _throwForce = 3f,
-            _offset = Vector3.UnitY * 0.45f,
-            _torqueSpeed = -11f,
+            _weaponName = "The butcher's salami",
+            _throwForce = 2f,
+            _offset = Vector3.UnitY * 1.2f,
+            _torqueSpeed = -9f,
         };
 
     public LookAtTouchedSweetFoodSideAction Drool { get; } = new() { duration = ButcherClips.DroolingTime };

@@ -14,14 +14,14 @@ internal sealed class MechanicActions(MechanicBody body, MechanicPlaces places)
     private const float MarvellingTime = 4f;
     private const float MourningTime = 5.5f;
 
-    /// <summary>The wrench is a third of a second in the air however far it goes, so one allowance for its fall fits every throw.</summary>
+    /// <summary>The wrench is half a second in the air however far it goes, so one allowance for its fall fits every throw.</summary>
     public PunishCatDistance Throw { get; } =
         new()
         {
             _spawnPoint = body.ThrowingPoint,
             _wrenchWeapon = body.ThrownWrench,
-            _throwForce = 3f,
-            _offset = Vector3.UnitY * 0.45f,
+            _throwForce = 2f,
+            _offset = Vector3.UnitY * 1.2f,
             _torqueSpeed = -14f,
         };
 

@@ -22,6 +22,9 @@ public sealed class PunishCatDistance : CharacterAction
     internal Transform _spawnPoint;
     internal WrenchWeapon _wrenchWeapon;
 
+    /// <summary>What the player is told it was, as a sentence begins.</summary>
+    internal string _weaponName = "The mechanic's spanner";
+
     /// <summary>Per second: turns the way to the target into a velocity.</summary>
     internal float _throwForce = 1f;
 
@@ -115,7 +118,7 @@ public sealed class PunishCatDistance : CharacterAction
         if (GetInParent<ActorAI>()!.IsHeld)
             return;
 
-        _catDeathAnimator.AnimateDeath("The mechanic's spanner");
+        _catDeathAnimator.AnimateDeath(_weaponName);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }

@@ -11,6 +11,9 @@ namespace Housecat.Game.Characters.People.Punishment;
 /// <summary>The thrown wrench: deadly to the cat until it lands, and to its owner once the cat has had it.</summary>
 public sealed class WrenchWeapon : Behaviour
 {
+    /// <summary>Metres a second. The limit of other loose things would drop it short of a cat across the room.</summary>
+    private const float FastestFlight = 20f;
+
     internal SurfaceMarker _surfaceMarker;
 
     /// <summary>Makes it easier to hit him with. On from a grab until the next throw.</summary>
@@ -23,7 +26,11 @@ public sealed class WrenchWeapon : Behaviour
 
     public Rigidbody Rigidbody => field ??= Require<Rigidbody>();
 
-    public void Activate() => _isActive = true;
+    public void Activate()
+    {
+        _isActive = true;
+        Rigidbody.MaxVelocity = FastestFlight;
+    }
 
     /// <summary>Takes it back for a throw, even out of the cat's paw.</summary>
     public void ResetWrench()
