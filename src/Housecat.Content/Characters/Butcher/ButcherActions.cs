@@ -17,6 +17,7 @@ internal sealed class ButcherActions(ButcherBody body, ButcherRound round, Scene
             _throwForce = 3f,
             _offset = Vector3.UnitY * 0.45f,
             _torqueSpeed = -11f,
+            culprit = "The butcher's salami",
         };
 
     public LookAtTouchedSweetFoodSideAction Drool { get; } = new() { duration = ButcherClips.DroolingTime };

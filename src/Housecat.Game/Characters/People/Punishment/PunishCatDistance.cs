@@ -34,6 +34,9 @@ public sealed class PunishCatDistance : CharacterAction
     /// <summary>The cosine between his facing and the way to the cat that a throw must exceed.</summary>
     internal float _dotThreshold = 0.5f;
 
+    /// <summary>As the cat is told of it.</summary>
+    internal string? culprit;
+
     private CatDeathAnimator _catDeathAnimator;
     private Vector3 _lastCatPos;
 
@@ -115,7 +118,7 @@ public sealed class PunishCatDistance : CharacterAction
         if (GetInParent<ActorAI>()!.IsHeld)
             return;
 
-        _catDeathAnimator.AnimateDeath("The mechanic's spanner");
+        _catDeathAnimator.AnimateDeath(culprit);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }
