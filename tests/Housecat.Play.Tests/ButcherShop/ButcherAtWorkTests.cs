@@ -48,6 +48,7 @@ public sealed class ButcherAtWorkTests : IDisposable
 
         _butcher.Await("Throw the salami", withinSeconds: 15);
         _game.RunUntil(() => _death.IsDead, withinSeconds: 12);
+        Assert.Equal("The butcher's salami", _death.Culprit);
     }
 
     [Fact]

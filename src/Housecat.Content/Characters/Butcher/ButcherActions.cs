@@ -14,7 +14,7 @@ internal sealed class ButcherActions(ButcherBody body, ButcherRound round, Scene
         {
             _spawnPoint = body.ThrowingPoint,
             _wrenchWeapon = body.ThrownSalami,
-            _weaponName = "The butcher's salami",
+            culprit = "The butcher's salami",
             _throwForce = 2f,
             _offset = Vector3.UnitY * 1.2f,
             _torqueSpeed = -9f,

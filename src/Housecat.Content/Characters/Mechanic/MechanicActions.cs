@@ -23,6 +23,7 @@ internal sealed class MechanicActions(MechanicBody body, MechanicPlaces places)
             _throwForce = 2f,
             _offset = Vector3.UnitY * 1.2f,
             _torqueSpeed = -14f,
+            culprit = "The mechanic's spanner",
         };
 
     public LookingAtCar Inspect(bool isWreck) =>

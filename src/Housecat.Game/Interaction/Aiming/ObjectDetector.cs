@@ -38,6 +38,9 @@ public sealed class ObjectDetector : Behaviour
     /// <summary>Metres that a place may lie inside what it belongs to.</summary>
     private const float PlaceDepth = 0.15f;
 
+    /// <summary>Null with empty paws and mouth: what was let go at the cat's feet can be taken again, though it isn't solid yet.</summary>
+    private Collider? _asker;
+
     private ReceptacleInteractable[] _places = [];
     private bool _wasHolding;
 
@@ -67,6 +70,7 @@ public sealed class ObjectDetector : Behaviour
         if (Graphics.MainCamera is not { } camera)
             return;
 
+        _asker = body?.Get<Carrier>() is { IsLaden: false } ? null : body;
         var gaze = camera.Gaze;
         FindHits(gaze);
         for (var i = detectedHits.Count - 1; i >= 0; i--)
@@ -98,14 +102,14 @@ public sealed class ObjectDetector : Behaviour
             detectDistance,
             detectMask,
             QueryTriggers.Ignore,
-            body
+            _asker
         );
 
         SortByMiss(gaze);
 
         // The one dead ahead wins, if it is of any use.
         if (
-            Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, body)
+            Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, _asker)
             && ahead.Transform.SceneObject.GetInParent<InteractableObject>() is not null
         )
             detectedHits.Insert(0, ahead);
@@ -129,7 +133,7 @@ public sealed class ObjectDetector : Behaviour
     {
         var isHolding = ObjectGrabInteractor.IsInProcess;
         if (isHolding && !_wasHolding)
-            _places = Scene.FindAll<ReceptacleInteractable>();
+            _places = Scene.FindAll<ReceptacleInteractable>(includeInactive: true);
         _wasHolding = isHolding;
         if (!isHolding)
             return null;
@@ -157,7 +161,7 @@ public sealed class ObjectDetector : Behaviour
 
     /// <param name="slack">Metres before the target at which an obstacle counts as a part of it.</param>
     private bool IsBlocked(Vector3 eye, Vector3 target, float slack = BlockingSlack) =>
-        Physics.Linecast(eye, target, out var obstacle, fullDetectMask, QueryTriggers.Ignore, body)
+        Physics.Linecast(eye, target, out var obstacle, fullDetectMask, QueryTriggers.Ignore, _asker)
         && DynamicMarkerOn(obstacle.Transform.SceneObject) is null
         && obstacle.Distance + slack < Vector3.Distance(eye, target);
 }

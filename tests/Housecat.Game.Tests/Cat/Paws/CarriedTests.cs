@@ -21,6 +21,11 @@ public class CarriedTests
                 .Body(1)
                 .Grabbable()
                 .Mouthful(),
+        ["long"] = () =>
+            Prop.Named("Pole")
+                .Looks(new Model().Solid(Shapes.Block(0.04f, 0.04f, 1.2f), Palette.Coral))
+                .Body(1)
+                .Grabbable(),
     };
 
     [Theory]
@@ -51,5 +56,20 @@ public class CarriedTests
         // It is solid again as soon as the cat has stepped clear of it.
         game.Player.Land().Drop().Hold(Key.S, 0.5f);
         Assert.False(game.Scene.Require<Carrier>().PassesThrough(thing.Require<SurfaceMarker>()));
+    }
+
+    [Theory]
+    [InlineData("jointed")]
+    [InlineData("rigid")]
+    [InlineData("bulky")]
+    [InlineData("long")]
+    public void What_the_paw_has_let_go_can_be_taken_again_at_once(string kind)
+    {
+        using var game = PawGame.WithCube(out _);
+        var thing = game.Scene.Spawn(Mouthfuls[kind](), new(2, 0.1f, 2), Quaternion.Identity).Require<SurfaceMarker>();
+        game.Paw.Grab(SurfaceType.Dynamic, thing.SceneObject, 0, null);
+        game.Player.Turn(135, -60).Wait(1).Drop().Wait(1);
+        game.Player.LookAt(thing).Interact();
+        Assert.True(thing.IsGrabbed);
     }
 }

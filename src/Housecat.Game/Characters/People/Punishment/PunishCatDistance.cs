@@ -22,9 +22,6 @@ public sealed class PunishCatDistance : CharacterAction
     internal Transform _spawnPoint;
     internal WrenchWeapon _wrenchWeapon;
 
-    /// <summary>What the player is told it was, as a sentence begins.</summary>
-    internal string _weaponName = "The mechanic's spanner";
-
     /// <summary>Per second: turns the way to the target into a velocity.</summary>
     internal float _throwForce = 1f;
 
@@ -36,6 +33,9 @@ public sealed class PunishCatDistance : CharacterAction
 
     /// <summary>The cosine between his facing and the way to the cat that a throw must exceed.</summary>
     internal float _dotThreshold = 0.5f;
+
+    /// <summary>As the cat is told of it.</summary>
+    internal string? culprit;
 
     private CatDeathAnimator _catDeathAnimator;
     private Vector3 _lastCatPos;
@@ -118,7 +118,7 @@ public sealed class PunishCatDistance : CharacterAction
         if (GetInParent<ActorAI>()!.IsHeld)
             return;
 
-        _catDeathAnimator.AnimateDeath(_weaponName);
+        _catDeathAnimator.AnimateDeath(culprit);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }
