@@ -55,6 +55,8 @@ internal sealed partial class HouseWalkthrough
         Player
             .StandAt(In("Living room", 1.05f, 3.65f))
             .JumpTo(In("Living room", 0.6f, 3.65f))
+            .Land()
+            .Wait(0.3f)
             .JumpTo(In("Living room", 0.28f, 3.65f));
 
     private void FeedFish(QuestTask task)
