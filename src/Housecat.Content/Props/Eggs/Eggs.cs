@@ -106,7 +106,7 @@ public static class Eggs
             .With(
                 new ButcherEgg
                 {
-                    detectCollidersRadius = 0.15f,
+                    detectCollidersRadius = 0.08f,
                     detectCollidersMask =
                         GameLayers.Scenery | LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface),
                 }
