@@ -160,11 +160,7 @@ public static class Octopuses
     public static Prop Tentacle() =>
         Prop.Named("Tentacle")
             .Looks(Leg.At(z: -0.12f), Hide.Glossy())
-            .AsRigidKey(
-                kind: InteractionObject.Octopus,
-                material: SurfaceMaterial.Fabric,
-                grip: new(0, 0.05f, -0.08f)
-            )
+            .AsRigidKey(kind: InteractionObject.Octopus, material: SurfaceMaterial.Fabric, grip: new(0, 0.05f, -0.08f))
             .Tagged<OctopusKeyTag>();
 
     /// <summary>A platter with a place for each of those tentacles, six at most. When all are laid, the octopus is whole again.</summary>
