@@ -1,4 +1,6 @@
 using Housecat.Content.Props;
+using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Pipes;
 using Housecat.Game.Props.SpringSockets;
@@ -25,6 +27,26 @@ public sealed class PartPlaceTests
 
         Assert.Equal((true, 1), (slot.IsAttached, slots.ComponentsCount));
         Assert.Null(game.Held);
+    }
+
+    [Fact]
+    public void A_lever_from_the_mouth_can_be_taken_at_once_and_goes_from_there_into_its_socket()
+    {
+        using var game = new CatGame(scene =>
+            scene.Put(Cranes.PlatformCrane(lostLever: scene.Put(Cranes.LostLever(), 2, 0.03f, 0.5f)), 0, 0, 2)
+        );
+        var mouth = game.Scene.Require<Mouth>();
+        mouth.MouthAttach(game.Thing("Lost lever").SceneObject.GetInChildren<MouthAttach>()!);
+        var lever = game.Thing("Lost lever").SceneObject;
+        game.Player.Wait(1).Drop().Wait(1).Interact(lever);
+        Assert.Equal(lever, game.Held?.SceneObject);
+        game.Player.Drop();
+
+        mouth.MouthAttach(lever.GetInChildren<MouthAttach>()!);
+        game.Player.Wait(1).StandAt(new(0.58f, 0, 1.5f)).Interact(game.Thing("Lever socket").SceneObject).Wait(1);
+
+        Assert.True(game.Thing("Lever socket").SceneObject.Get<ArticulationAttacher>()!.IsKeyAttached);
+        Assert.False(mouth.IsObjectInMouth);
     }
 
     [Fact]

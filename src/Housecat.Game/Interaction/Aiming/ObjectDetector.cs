@@ -1,6 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
@@ -47,6 +48,8 @@ public sealed class ObjectDetector : Behaviour
     private readonly List<RaycastHit> detectedHits = [];
     private readonly List<SurfaceMarker> detectedMarkers = [];
     private readonly List<InteractableObject> detectedInteractables = [];
+
+    private Mouth? Mouth => field ??= Scene.Find<Mouth>();
 
     public InteractableObject? ClosestInteractable =>
         detectedInteractables is [{ IsDestroyed: false } first, ..] ? first : null;
@@ -128,10 +131,10 @@ public sealed class ObjectDetector : Behaviour
     private static float Beside(Ray gaze, Vector3 point) =>
         Vector3.ProjectOnPlane(point - gaze.Origin, gaze.Direction).Length();
 
-    /// <summary>Where what the paw holds belongs. It is meant for nothing else, so this may be aimed at loosely.</summary>
+    /// <summary>Where what the paw or the mouth holds belongs. It is meant for nothing else, so this may be aimed at loosely.</summary>
     private ReceptacleInteractable? FindPlace(Ray gaze)
     {
-        var isHolding = ObjectGrabInteractor.IsInProcess;
+        var isHolding = ObjectGrabInteractor.IsInProcess || Mouth is { IsObjectInMouth: true };
         if (isHolding && !_wasHolding)
             _places = Scene.FindAll<ReceptacleInteractable>(includeInactive: true);
         _wasHolding = isHolding;

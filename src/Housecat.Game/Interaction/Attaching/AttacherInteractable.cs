@@ -11,29 +11,31 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     internal bool _waitsForLock;
 
     public override bool IsCanInteract =>
-        OwnLock is { } own && !IsShut(own) && (HeldKey is { } key ? Accepts(own, key) : own.IsKeyAttached);
+        OwnLock is { } own && !IsShut(own) && (Accepts(own, HeldKey) || (!IsPawFull && Gives(own)));
 
-    public override bool Fits => HeldKey is not null && IsCanInteract;
+    public override bool Fits => OwnLock is { } own && !IsShut(own) && Accepts(own, HeldKey);
 
     public override Transform InteractPoint => OwnLock?.LockTransform ?? Transform;
 
     private Attacher? OwnLock => Get<Attacher>();
 
-    /// <summary>An attacher of the lock's own kind on what the paw holds.</summary>
+    /// <summary>An attacher of the lock's own kind on what the cat carries.</summary>
     private Attacher? HeldKey =>
         OwnLock is ArticulationAttacher ? Held<ArticulationAttacher>() : Held<RigidbodyAttacher>();
 
     public override bool Interact() =>
-        OwnLock is { } own
-        && !IsShut(own)
-        && (GrabInteractor is { IsInProgress: true } ? SeatHeldKey(own) : TakeKeyOut(own));
+        OwnLock is { } own && !IsShut(own) && (SeatHeldKey(own) || (!IsPawFull && TakeKeyOut(own)));
 
     protected override void OnStart() => GrabInteractor?.OnGrabObject += FreeIfSeated;
 
     protected override void OnDestroy() => GrabInteractor?.OnGrabObject -= FreeIfSeated;
 
     /// <summary>A lock holds one key at most.</summary>
-    private static bool Accepts(Attacher own, Attacher key) => !own.IsOccupied && own.Keys.Contains(key);
+    private static bool Accepts(Attacher own, Attacher? key) =>
+        key is not null && !own.IsOccupied && own.Keys.Contains(key);
+
+    private static bool Gives(Attacher own) =>
+        own.IsKeyAttached && own is not RigidbodyAttacher { IsKeyCanDettached: false };
 
     private bool IsShut(Attacher own) => _waitsForLock && !own.IsKeyCanBeActioned;
 
@@ -48,7 +50,7 @@ public sealed class AttacherInteractable : ReceptacleInteractable
 
     private bool TakeKeyOut(Attacher own)
     {
-        if (!own.IsKeyAttached || own.CurrentKey is not { } key)
+        if (!Gives(own) || own.CurrentKey is not { } key)
             return false;
         own.DetachKey(isPermanent: false);
         if (key.TryGet<GrabbableObject>(out var grabbable))

@@ -1,14 +1,15 @@
+using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 
 namespace Housecat.Game.Interaction.Attaching;
 
-/// <summary>Something that takes a prop out of the cat's paw.</summary>
+/// <summary>Something that takes a prop out of the cat's paw or, if that is empty, out of its mouth.</summary>
 public abstract class ReceptacleInteractable : InteractableObject
 {
     private ObjectInteractor? _objectInteractor;
 
-    /// <summary>Whether it would take what the paw holds.</summary>
+    /// <summary>Whether it would take what the cat carries.</summary>
     public virtual bool Fits => IsCanInteract;
 
     /// <summary>Null in a scene without the cat.</summary>
@@ -16,8 +17,22 @@ public abstract class ReceptacleInteractable : InteractableObject
 
     public void Construct(ObjectInteractor? objectInteractor) => _objectInteractor = objectInteractor;
 
-    protected T? Held<T>()
-        where T : class => GrabInteractor?.RealHeldObject?.Get<T>();
+    protected bool IsPawFull => GrabInteractor is { IsInProgress: true };
 
-    protected void DropHeld() => GrabInteractor?.EmptyInteract();
+    private Mouth? Mouth => field ??= Scene.Find<Mouth>();
+
+    protected T? Held<T>()
+        where T : class =>
+        IsPawFull ? GrabInteractor?.RealHeldObject?.Get<T>()
+        : Mouth is { IsObjectInMouth: true, ObjectInMouth: { IsDestroyed: false } mouthful }
+            ? mouthful.SurfaceMarker.Get<T>()
+        : null;
+
+    protected void DropHeld()
+    {
+        if (IsPawFull)
+            GrabInteractor?.EmptyInteract();
+        else
+            Mouth?.MouthRelease();
+    }
 }

@@ -34,7 +34,10 @@ public sealed class RotatorInteractable : DrivenInteractable
 
     public float FastAdditionalValue => fastAdditionalValue;
 
-    private bool IsHeld => _inputListener?.InteractInput > HeldInput && _objectDetector?.ClosestInteractable == this;
+    private bool IsHeld =>
+        _inputListener is { } input
+        && (input.InteractInput > HeldInput || (additionalValue > 0f && input.IsInteractHeld))
+        && _objectDetector?.ClosestInteractable == this;
 
     public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
         (_inputListener, _objectDetector) = (inputListener, objectDetector);

@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Props.Cars;
@@ -49,6 +50,15 @@ public sealed class TransistorLogic : Component
         TransistorFixed?.Invoke();
         IsFixed = true;
         _lid.TweenRotation(_lidTargetTransform.Rotation, LidSeconds).Eased(Ease.OutBack, LidOvershoot);
+        ShutIn(_firstAttacher);
+        ShutIn(_secondAttacher);
+    }
+
+    /// <summary>Keeps paws from reaching a wire through the lid.</summary>
+    private static void ShutIn(RigidbodyAttacher socket)
+    {
+        socket.IsKeyCanDettached = false;
+        socket.KeyAttacher?.Get<GrabbableObject>()?.InteractBlockers.Add(static () => false);
     }
 
     private void OnUnplugged(RigidbodyAttacher wire) => _numOfAttaches--;

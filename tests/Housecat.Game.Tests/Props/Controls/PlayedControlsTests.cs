@@ -76,6 +76,19 @@ public sealed class PlayedControlsTests
         Assert.True(upperEnd.Z > rocker.Transform.Position.Z, "The pressed end sinks into the wall.");
     }
 
+    [Fact]
+    public void A_crank_winds_for_as_long_as_the_key_is_held()
+    {
+        using var game = Bench.Panel(panel =>
+            panel.Reel("Crank", ControlLooks.Crank(Palette.Tomato), AtEyeLevel, Links.OnFront)
+        );
+        var reel = game.Find<ReelController>();
+
+        game.Player.Wait(0.5f).LookAt(reel).Hold(Key.E, 1.8f);
+
+        Assert.InRange(reel.Progress, 0.5f, 1f);
+    }
+
     [Theory]
     [InlineData("Knob", 5, new[] { 1, 2, 1, 0, 1 })]
     [InlineData("Lever", 3, new[] { 1, 0, 1 })]

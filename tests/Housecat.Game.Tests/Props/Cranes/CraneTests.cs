@@ -20,9 +20,8 @@ public sealed class CraneTests
         var box = game.Scene.Require<TransistorLogic>();
         game.Player.Wait(1f).StandBy(game.Thing("Lost lever").SceneObject).Interact();
         game.Player.StandAt(new(2.58f, 0f, 2.5f)).Interact(game.Thing("Lever socket").SceneObject).Wait(1f);
-        Pull();
+        game.Player.StandAt(new(2.58f, 0f, 2.4f)).Interact(crane._controller!).Wait(0.8f);
         Assert.True(crane.IsInInitialPos);
-        Pull();
 
         foreach (
             var (wire, socket) in game.Scene.FindAll<TransistorWireTag>().Zip([box._firstAttacher, box._secondAttacher])
@@ -31,16 +30,16 @@ public sealed class CraneTests
             Assert.False(box.IsFixed);
             game.Player.StandBy(wire).Interact().StandAt(new(-2f, 0f, 2.4f)).Interact(socket).Wait(1f);
         }
+
+        // The shut box keeps its wires, and the lever is still pulled.
+        game.Player.Wait(2f).Interact(game.Scene.FindAll<TransistorWireTag>()[0]).Wait(1f);
         Assert.True(box.IsFixed && box._firstAttacher.IsKeyAttached && box._secondAttacher.IsKeyAttached);
 
-        Pull();
         game.Player.StandAt(new(2f, 0f, 3f)).Wait(3f);
         Assert.InRange(game.Player.Position.Y, -0.02f, 0.2f);
         Assert.InRange(crane._platform.Position.Y, 0.1f, 0.2f);
         game.Player.StandAt(new(2.15f, 0.16f, 3f)).Land().Interact(crane._controller!);
         game.RunSeconds(4f);
         Assert.InRange(game.Player.Position.Y, 1.3f, 1.5f);
-
-        void Pull() => game.Player.StandAt(new(2.58f, 0f, 2.4f)).Interact(crane._controller!).Wait(0.8f);
     }
 }
