@@ -1,7 +1,6 @@
 using Housecat.Content.Sounds;
 using Housecat.Engine;
 using Housecat.Engine.Audio;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Rendering;
@@ -17,7 +16,11 @@ namespace Housecat.Content;
 public static class HousecatGame
 {
     /// <summary>The game as a player starts it.</summary>
-    public static void Start(Runtime runtime) => Start(runtime, SceneType.SplashScene);
+    public static void Start(Runtime runtime)
+    {
+        Rehearsal.Start();
+        Start(runtime, SceneType.SplashScene);
+    }
 
     /// <summary>The first frame loads <paramref name="firstScene"/>.</summary>
     public static void Start(Runtime runtime, SceneType firstScene)
@@ -30,7 +33,6 @@ public static class HousecatGame
     /// <param name="quests">Takes the place of the game's own story.</param>
     public static void Prepare(Runtime runtime, Func<IEnumerable<QuestContainer>>? quests = null)
     {
-        PhysicsRehearsal.Start();
         GameLayers.Define(runtime);
         SceneCatalogue.RegisterAll(runtime);
         runtime.Scenes.OnBeforeFirstScene += CorvennaConfig.init;

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using Housecat.Content;
 using Housecat.Dev.Checks;
 using Housecat.Dev.Sessions;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Hud.Hints;
@@ -33,10 +32,6 @@ public sealed class SceneChecks
         Assert.Equal(
             ["Breakable is in no scene: place it, or move it to Dormant."],
             KindCheck.FindIdle(seen.Where(kind => kind != typeof(Breakable)))
-        );
-        Assert.Equal(
-            ["PhysicsStarter has found its place: take it off the list of the unplaced."],
-            KindCheck.FindIdle([.. seen, typeof(PhysicsStarter)])
         );
         Assert.Equal(
             ["Door is in the scene: move it out of Dormant."],

@@ -38,11 +38,11 @@ public sealed class Stage
 
         Cat = PlayerCat.Spawn(scene, controller, Fader, start, yaw);
         Arrival(SceneType.None, start, yaw);
-        SpreadNet();
+        SpreadNet(start);
     }
 
-    /// <summary>Seconds in the dark: physics has started and the saved changes have been made by then.</summary>
-    public static float SettleTime => 1.3f;
+    /// <summary>Seconds in the dark: the saved changes have been made and the props have come to rest by then.</summary>
+    public static float SettleTime => 1.6f;
 
     public SceneController Controller { get; }
 
@@ -59,10 +59,10 @@ public sealed class Stage
         return this;
     }
 
-    private void SpreadNet()
+    private void SpreadNet(Vector3 start)
     {
         var net = _scene.Spawn(new SceneObject("Net"), Vector3.UnitY * (NetTop - NetSize.Y / 2f), Quaternion.Identity);
         net.Add(new BoxCollider { Size = NetSize, IsTrigger = true });
-        net.Add(new FallenCatCatcher { _catcher = net.Add<ObjectCatcher>() });
+        net.Add(new FallenCatCatcher { _catcher = net.Add(new ObjectCatcher { _landing = start }) });
     }
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json.Nodes;
 using Housecat.Content;
+using Housecat.Content.Locations;
 using Housecat.Desktop.Hosting;
 using Housecat.Desktop.Windowing;
 using Housecat.Dev.Sessions;
@@ -15,11 +16,13 @@ internal static class SceneBenchmark
 {
     private const int RouteSeed = 3;
 
+    private const int FramesPerSecond = 60;
+
     /// <summary>Until the props have come to rest and been merged.</summary>
     private const int WarmUpFrames = 360;
 
     /// <summary>Hidden by the fade.</summary>
-    private const int DarkFrames = 30;
+    private static readonly int DarkFrames = (int)(Stage.SettleTime * FramesPerSecond);
     private const int HeadlessFrames = 1800;
     private const int DrawnFrames = 240;
     private const double Megabyte = 1024 * 1024;
@@ -36,6 +39,8 @@ internal static class SceneBenchmark
 
     private static void MeasureHeadless(SceneType scene, JsonObject results)
     {
+        // As the splash gives it time to.
+        Rehearsal.Start().Wait();
         var clock = Stopwatch.StartNew();
         using var game = new HeadlessGame(scene);
         results["load_ms"] = clock.ElapsedMilliseconds;

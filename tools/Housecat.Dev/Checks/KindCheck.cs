@@ -17,7 +17,6 @@ internal static class KindCheck
         "LookAtClawsOnFurnitureSideAction",
         "MoveDirectionZone",
         "ObserveClawAttention",
-        "PhysicsStarter",
         "SplashHeaderAnimation",
         "ToasterHoleInteractable",
         "WardrobeLightUpdater",

@@ -42,6 +42,14 @@ internal sealed class RandomPlayer(ScriptedInput input, int seed)
             input.MoveMouseBy(_turn with { Y = 3f * MathF.Cos(_pitchFrames++ / 40f) });
     }
 
+    /// <summary>Lets go of every key, for a while of its own choosing.</summary>
+    public void Rest()
+    {
+        if (_held is { } held)
+            input.Release(held);
+        (_held, _framesLeft) = (null, 20);
+    }
+
     private void ChangeWhim(Runtime runtime)
     {
         _framesLeft = _random.Range(10, 50);

@@ -1,42 +1,71 @@
+using Housecat.Engine;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Actors.Composition;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Testing;
+using Housecat.Testing.Game;
 
 namespace Housecat.Dev.Sessions;
 
-internal static class Soak
+/// <summary>Random play that gets round to every thing in the scene, and what must never happen in it.</summary>
+internal sealed class Soak : IDisposable
 {
-    /// <summary>Metres. Nothing of any scene lies this low, and the net that would restart it is lower still.</summary>
+    /// <summary>Metres. Nothing of any scene lies this low, and the net that puts things back is lower still.</summary>
     private const float LostBelow = -6f;
+
+    /// <summary>Metres. What has been eaten or used up waits lower than this.</summary>
+    private const float OutOfPlay = -50f;
+
+    /// <summary>Metres a second.</summary>
+    private const float TopSpeed = 12f;
+
+    /// <summary>Seconds, of which the cat spends less than <see cref="Step"/> metres away from one spot.</summary>
+    private const float LongestStandstill = 30f;
+    private const float Step = 0.3f;
+
+    /// <summary>How often one thing may fall out of the world: put back, it must stay.</summary>
+    private const int MostFalls = 3;
+
+    /// <summary>Seconds.</summary>
+    private const float TimeForOneThing = 12f;
+    private const int FramesBetweenChecks = 10;
+
+    private readonly HeadlessGame _game;
+    private readonly RandomPlayer _player;
+    private readonly TestPlayer _guide;
+    private readonly SeededRandom _random;
+    private readonly Dictionary<PhysicsBody, (int Falls, float Last)> _fallen = [];
+    private (Vector3 Spot, float Since) _stay;
+    private float _nextVisit = TimeForOneThing;
+
+    private Soak(SceneType scene, int seed, bool isRealTime)
+    {
+        _game = new HeadlessGame(scene, seed, isRealTime);
+        _player = new RandomPlayer(_game.Input, seed);
+        _random = new SeededRandom(seed);
+        _guide = new TestPlayer(new Guided(_game.Runtime));
+    }
+
+    private float Now => _game.Runtime.Time.RealTime;
 
     /// <summary>Returns what went wrong, or null.</summary>
     public static string? Run(SceneType scene, int seed, float minutes, bool isRealTime = false)
     {
-        using var game = new HeadlessGame(scene, seed, isRealTime);
-        var player = new RandomPlayer(game.Input, seed);
-        var time = game.Runtime.Time;
-        while (time.RealTime < minutes * 60f)
+        using var soak = new Soak(scene, seed, isRealTime);
+        while (soak.Now < minutes * 60f)
         {
-            player.Act(game.Runtime);
-            game.Step();
-            if (time.FrameCount % 10 == 0 && FindFailure(game) is { } failure)
-                return $"After {time.RealTime:0.0} s in {game.Runtime.Scene.Name}: {failure}";
+            if (soak.Play() is { } failure)
+                return $"After {soak.Now:0.0} s in {soak._game.Runtime.Scene.Name}: {failure}";
         }
-
         return null;
     }
 
-    private static string? FindFailure(HeadlessGame game)
-    {
-        var scene = game.Runtime.Scene;
-        if (game.Complaints.Find(entry => entry.Exception is not null).Text is { } exception)
-            return exception;
-        if (Array.Find(scene.FindAll<PhysicsBody>(), body => !IsFinite(body)) is { } broken)
-            return $"{broken} has a pose or a speed that is not a number.";
-        if (scene.Find<PlayerMovement>()?.Transform.Position is { Y: < LostBelow } position)
-            return $"the cat is lost at {position}.";
-        return null;
-    }
+    public void Dispose() => _game.Dispose();
 
     private static bool IsFinite(PhysicsBody body) =>
         float.IsFinite(
@@ -44,4 +73,86 @@ internal static class Soak
                 + body.Transform.Rotation.LengthSquared()
                 + body.Velocity.LengthSquared()
         );
+
+    private string? Play()
+    {
+        // A cat that is stuck has to get out by itself.
+        if (Now > _nextVisit && Now - _stay.Since < TimeForOneThing)
+            VisitSomething();
+        _player.Act(_game.Runtime);
+        _game.Step();
+        return _game.Runtime.Time.FrameCount % FramesBetweenChecks == 0 ? FindFailure() : null;
+    }
+
+    private void VisitSomething()
+    {
+        _nextVisit = Now + TimeForOneThing;
+        var things = _game.Runtime.Scene.FindAll<InteractableObject>();
+        if (things.Length == 0 || !_game.Input.IsPointerCaptured)
+            return;
+
+        _player.Rest();
+        try
+        {
+            _guide.StandBy(things[_random.Range(0, things.Length)]);
+            _game.Input.Tap(Key.E);
+        }
+        catch (Exception exception) when (exception is InvalidOperationException or TimeoutException)
+        {
+            // Out of reach from any floor. What the game itself has thrown is among its complaints.
+        }
+    }
+
+    private string? FindFailure()
+    {
+        var scene = _game.Runtime.Scene;
+        if (_game.Complaints.Find(entry => entry.Exception is not null) is { Exception: not null } complaint)
+            return $"{complaint.Text} {complaint.Exception}";
+
+        foreach (var body in scene.FindAll<PhysicsBody>())
+        {
+            if (!IsFinite(body))
+                return $"{body} has a pose or a speed that is not a number.";
+            if (body.Transform.Position.Y is < LostBelow and > OutOfPlay && IsLost(body))
+                return $"{body} keeps falling out of the world at {body.Transform.Position}.";
+        }
+
+        foreach (var person in scene.FindAll<ActorAI>())
+        {
+            if (person.Transform.Position.Y < LostBelow)
+                return $"{person} is lost at {person.Transform.Position}.";
+            if (Array.Find(person.GetAllInChildren<PhysicsBody>(), IsTooFast) is { } limb)
+                return $"{limb} of {person} flies at {limb.Velocity.Length():0} m/s.";
+        }
+        return scene.Find<PlayerMovement>() is { } cat ? FindFailure(cat) : null;
+    }
+
+    private string? FindFailure(PlayerMovement cat)
+    {
+        var position = cat.Transform.Position;
+        if (position.Y < LostBelow)
+            return $"the cat is lost at {position}.";
+        if (IsTooFast(cat.Rigidbody))
+            return $"the cat flies at {cat.Rigidbody.Velocity.Length():0} m/s at {position}.";
+        if (Vector3.Distance(position, _stay.Spot) > Step)
+            _stay = (position, Now);
+        return Now - _stay.Since > LongestStandstill ? $"the cat is stuck at {position}." : null;
+    }
+
+    private bool IsLost(PhysicsBody body)
+    {
+        if (body.SceneObject.Layer != GameLayers.Dynamic)
+            return false;
+
+        var (falls, last) = _fallen.GetValueOrDefault(body);
+        if (falls == 0 || Now - last > 1f)
+            _fallen[body] = (++falls, Now);
+        return falls >= MostFalls;
+    }
+
+    private static bool IsTooFast(PhysicsBody body) =>
+        body is not Rigidbody { IsKinematic: true } && body.Velocity.Length() > TopSpeed;
+
+    /// <summary>What the guide needs to take the cat somewhere.</summary>
+    private sealed class Guided(Runtime runtime) : TestRuntime(runtime);
 }

@@ -32,6 +32,7 @@ internal sealed class PlayVerb : IVerb
     {
         using var console = new ConsoleLog { IsVerbose = isVerbose };
         using var host = new GameHost(new WindowOptions(), new RuntimeOptions { LogSink = console, IsRealTime = true });
+        Rehearsal.Start();
         HousecatGame.Start(host.Runtime, scene);
         if (task is not null)
         {

@@ -11,6 +11,7 @@ namespace Housecat.Engine.Graphics.Lights;
 /// <summary>
 /// A blurred picture of the casters round the camera, seen from the light. It is kept from frame to frame and only
 /// redrawn where something changed; what keeps still has a layer of its own, so a passing ball doesn't redraw the room.
+/// That layer moves along with the camera.
 /// </summary>
 internal sealed class ShadowMap(GraphicsSystem graphics)
 {
@@ -21,6 +22,9 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
 
     /// <summary>How far the camera may stray from the map's centre, as a share of the shadows' reach.</summary>
     private const float Slack = 0.3f;
+
+    /// <summary>The same for a camera that hasn't walked there but is somewhere else altogether.</summary>
+    private const float Jump = 0.5f;
 
     /// <summary>Metres along the light that the map tells apart, as a multiple of the reach.</summary>
     private const float DepthPerReach = 4;
@@ -41,11 +45,14 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     private static readonly ShaderProperty MatrixProperty = "worldToShadow";
     private static readonly ShaderProperty SettingsProperty = "shadowSettings";
     private static readonly ShaderProperty StepProperty = "_Step";
+    private static readonly ShaderProperty OffsetProperty = "_Offset";
     private static readonly Shader CasterShader = BuiltInShaders.Load("ShadowCaster.glsl");
     private static readonly Shader BlurShader = BuiltInShaders.Load("ShadowBlur.glsl");
+    private static readonly Shader ScrollShader = BuiltInShaders.Load("ShadowScroll.glsl");
 
     private readonly Material _caster = new(CasterShader);
     private readonly Material _blur = new(BlurShader);
+    private readonly Material _scroll = new(ScrollShader);
     private readonly DirtyAreas _settledChanges = new();
     private readonly DirtyAreas _changes = new();
     private readonly List<Renderer> _casters = [];
@@ -55,14 +62,14 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
     private (Vector3 Direction, float Reach)? _setUp;
     private CameraView _view;
     private Vector3 _eye;
-
-    /// <summary>The camera is somewhere else altogether, so there is no shadow to keep.</summary>
     private bool _hasJumped;
     private Matrix4x4 _worldToTexels;
 
     private CommandBuffer Commands => graphics.Commands;
 
     private int Size => graphics.Quality.ShadowMapSize;
+
+    private Rect Whole => new(0, 0, Size, Size);
 
     /// <summary>The textures' contents were lost.</summary>
     public void Invalidate() => _setUp = null;
@@ -73,9 +80,10 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
         if (!footprint.IsDrawn)
             return;
 
-        _changes.Add(footprint.Area);
+        var area = footprint.Area.Intersection(Whole);
+        _changes.Add(area);
         if (footprint.IsSettled)
-            _settledChanges.Add(footprint.Area);
+            _settledChanges.Add(area);
         footprint = default;
     }
 
@@ -88,13 +96,11 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
         }
 
         var eye = _eye = camera.Transform.Position;
+        _hasJumped = Vector3.Distance(eye, _view.Position) > lighting.ShadowReach * Jump;
         var isFresh =
-            _layers?.Final.Width != Size
-            || _setUp != (lighting.Direction, lighting.ShadowReach)
-            || Vector3.Distance(eye, _view.Position) > lighting.ShadowReach * Slack;
-        _hasJumped = Vector3.Distance(eye, _view.Position) > lighting.ShadowReach;
+            _hasJumped || _layers?.Final.Width != Size || _setUp != (lighting.Direction, lighting.ShadowReach);
         if (isFresh)
-            CentreOn(eye, lighting);
+            StartAt(eye, lighting);
 
         FindChanges(camera.CullingMask & ~camera.OverlayLayers, lighting.CeilingOver(eye.Y), isFresh);
         Redraw(_layers!);
@@ -106,6 +112,8 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             SettingsProperty,
             new Vector4(lighting.ShadowStrength, depth, lighting.ShadowReach, SideOf(lighting) / Size)
         );
+        if (Vector3.Distance(eye, _view.Position) > lighting.ShadowReach * Slack)
+            Follow(eye, lighting);
     }
 
     private static float SideOf(Lighting lighting) => 2 * lighting.ShadowReach * (1 + Slack);
@@ -120,14 +128,51 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
         return false;
     }
 
-    private void CentreOn(Vector3 eye, Lighting lighting)
+    private void StartAt(Vector3 eye, Lighting lighting)
     {
         if (_layers?.Final.Width != Size)
         {
             _layers?.Dispose();
             _layers = new Layers(Size);
+            _scroll.Texture = _layers.Settled;
+            graphics.WarmUp(_scroll);
         }
 
+        CentreOn(eye, lighting);
+        _changes.Add(Whole);
+        _settledChanges.Add(Whole);
+    }
+
+    /// <summary>For the next frame. Drawing the whole room again would double the work of this one.</summary>
+    private void Follow(Vector3 eye, Lighting lighting)
+    {
+        var worldToTexels = _worldToTexels;
+        CentreOn(eye, lighting);
+        var centre = Vector3.Transform(_view.Position, worldToTexels);
+        var texels = Vector2.Round(centre.AsVector2() - new Vector2(Size / 2f));
+
+        _scroll.SetVector(OffsetProperty, new Vector4(texels / Size, centre.Z - 0.5f, 0));
+        Commands.SetTarget(_layers!.Sharp);
+        Commands.DrawOverTarget(_scroll);
+        Commands.Copy(_layers.Sharp, _layers.Settled);
+        _changes.Add(Whole);
+
+        foreach (var renderer in graphics.Drawables)
+        {
+            ref var footprint = ref renderer.Shadow;
+            if (!footprint.IsDrawn)
+                continue;
+
+            var wasCutOff = footprint.Area.Intersection(Whole) != footprint.Area;
+            footprint.Area = footprint.Area with { X = footprint.Area.X - texels.X, Y = footprint.Area.Y - texels.Y };
+            footprint.IsCutOff |= wasCutOff && footprint.IsSettled;
+            if (!footprint.Area.Overlaps(Whole))
+                footprint = default;
+        }
+    }
+
+    private void CentreOn(Vector3 eye, Lighting lighting)
+    {
         // Moving by whole texels keeps the shadows exactly where they were.
         var side = SideOf(lighting);
         var rotation = Quaternion.LookRotation(lighting.Direction, Vector3.UnitZ);
@@ -141,8 +186,6 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             _view.WorldToClip
             * Matrix4x4.CreateScale(Size / 2f, Size / 2f, -0.5f)
             * Matrix4x4.CreateTranslation(Size / 2f, Size / 2f, 0.5f);
-        _changes.Add(new Rect(0, 0, Size, Size));
-        _settledChanges.Add(new Rect(0, 0, Size, Size));
     }
 
     private void FindChanges(LayerMask layers, float ceiling, bool isFresh)
@@ -176,7 +219,9 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
         var version = renderer.ShapeVersion;
         if (footprint.IsDrawn && footprint.ShapeVersion == version && !isFresh)
         {
-            if (!footprint.IsSettled && ++footprint.StillFrames >= FramesToSettle)
+            if (footprint.IsCutOff)
+                _appearing.Add((renderer, footprint with { IsCutOff = false }));
+            else if (!footprint.IsSettled && ++footprint.StillFrames >= FramesToSettle)
                 _settling.Add(renderer);
             return;
         }
@@ -192,8 +237,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             Vector2.Round(bounds.Min.AsVector2()) - new Vector2(Margin),
             Vector2.Round(bounds.Max.AsVector2()) + new Vector2(Margin)
         );
-        var whole = new Rect(0, 0, Size, Size);
-        if (!area.Overlaps(whole))
+        if (!area.Overlaps(Whole))
             return;
 
         var drawn = new ShadowFootprint
@@ -202,7 +246,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             IsSettled = isFresh || isAppearing,
             StillFrames = renderer is MeshRenderer { IsStatic: true } ? FramesToSettle : 0,
             ShapeVersion = version,
-            Area = area.Intersection(whole),
+            Area = area,
         };
         if (isAppearing)
         {
@@ -211,7 +255,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
         }
 
         footprint = drawn;
-        _changes.Add(footprint.Area);
+        _changes.Add(area.Intersection(Whole));
     }
 
     /// <summary>Such a shadow can wait until it may show. Once drawn it stays, for as long as its caster keeps still.</summary>
@@ -280,7 +324,7 @@ internal sealed class ShadowMap(GraphicsSystem graphics)
             if (draws - before.Draws >= MostNewWork.Draws || triangles - before.Triangles >= MostNewWork.Triangles)
                 return;
             caster.Shadow = footprint;
-            _changes.Add(footprint.Area);
+            _changes.Add(footprint.Area.Intersection(Whole));
             Draw(caster);
         }
     }

@@ -10,8 +10,20 @@ namespace Housecat.Game.World.Catchers;
 /// <summary>A trigger below the world, which puts fallen props back on the surface above them.</summary>
 public sealed class ObjectCatcher : Behaviour
 {
+    /// <summary>Metres.</summary>
+    private const float FloorReach = 0.3f;
+
+    private static readonly LayerMask Floors = LayerMask.Of(
+        GameLayers.Default,
+        GameLayers.Decorations,
+        GameLayers.Climbable
+    );
+
     /// <summary>The height at which they are put down.</summary>
     internal float surfaceTopPoint;
+
+    /// <summary>Where a thing lands that left the world through a wall: there is no floor above the place where it fell.</summary>
+    internal Vector3 _landing;
 
     /// <summary>For the cat, which the catcher itself lets fall.</summary>
     public void CatchLocomotion() => Scene.Require<SceneController>().RestartScene();
@@ -23,6 +35,8 @@ public sealed class ObjectCatcher : Behaviour
 
         var bounds = other.Bounds;
         var position = bounds.Centre.WithY(surfaceTopPoint + bounds.Size.Y / 2f);
+        if (!IsOverFloor(position))
+            position = _landing + Vector3.UnitY * bounds.Size.Y;
         if (body is Rigidbody rigid)
             rigid.MovePosition(position);
         else if (body is ArticulationBody { Root: var root })
@@ -33,4 +47,15 @@ public sealed class ObjectCatcher : Behaviour
 
         body.Velocity = body.AngularVelocity = Vector3.Zero;
     }
+
+    private bool IsOverFloor(Vector3 point) =>
+        Physics.Raycast(
+            point.WithY(surfaceTopPoint + FloorReach),
+            Vector3.Down,
+            out var floor,
+            FloorReach * 2f,
+            Floors,
+            QueryTriggers.Ignore
+        )
+        && floor.Normal.Y > 0.5f;
 }

@@ -104,8 +104,10 @@ public class BreakableTests
         Assert.Equal([false, true, true, true], vase._partsOfBreakable.Select(part => part.SceneObject.IsActiveSelf));
     }
 
-    [Fact]
-    public void The_catcher_puts_a_fallen_prop_back_on_the_floor()
+    [Theory]
+    [InlineData(1f, 1f)]
+    [InlineData(60f, 2f)]
+    public void The_catcher_puts_a_fallen_prop_back_on_the_floor_or_where_there_is_one(float x, float backAt)
     {
         using var game = new Bench(() =>
             Prop.Named("Catcher")
@@ -114,16 +116,16 @@ public class BreakableTests
                     {
                         IsTrigger = true,
                         Centre = Vector3.Down * 5,
-                        Size = new(20, 2, 20),
+                        Size = new(200, 2, 20),
                     }
                 )
-                .Tagged<ObjectCatcher>()
-                .With(catcher => Vase(PartingType.Cut).Under(catcher, new(1, -2, 0)))
+                .With(new ObjectCatcher { _landing = new(2, 0, 0.7f) })
+                .With(catcher => Vase(PartingType.Cut).Under(catcher, new(x, -2, 0)))
         );
 
         game.RunSeconds(2);
 
-        Near.Equal(new(1, 0, 0.7f), game.Find<Breakable>().Transform.Position, metres: 0.02f);
+        Near.Equal(new(backAt, 0, 0.7f), game.Find<Breakable>().Transform.Position, metres: 0.02f);
     }
 
     private static Prop Vase(PartingType kind = PartingType.Break) =>

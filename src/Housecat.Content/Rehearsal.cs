@@ -1,0 +1,29 @@
+using Housecat.Engine;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Quests.Progress;
+
+namespace Housecat.Content;
+
+/// <summary>
+/// Plays the first seconds of a small scene unseen, on a thread of its own. Some code can be compiled only when it is
+/// first used, and in play that would be a hitch as props start to fall, are merged where they lie, or are first saved.
+/// </summary>
+public static class Rehearsal
+{
+    /// <summary>Until the resting props have been merged.</summary>
+    private const int Frames = 300;
+
+    private static readonly Lazy<Task> Once = new(static () => Task.Run(Perform));
+
+    /// <summary>Once in a process is enough.</summary>
+    public static Task Start() => Once.Value;
+
+    private static void Perform()
+    {
+        using var runtime = new Runtime();
+        HousecatGame.Start(runtime, SceneType.SecretRoomScene);
+        for (var frame = 0; frame < Frames; frame++)
+            runtime.RunFrame(runtime.Time.FixedDeltaTime);
+        runtime.Scene.Container.Resolve<SaveLoadProgressService>().SaveProgress();
+    }
+}
