@@ -13,6 +13,46 @@ public static class Channels
 
     public static ScreenClip Cookery => new(nameof(Cookery), Seconds: 4, DrawCookery);
 
+    /// <summary>An advertisement for the wardrobe.</summary>
+    public static ScreenClip Hats => new(nameof(Hats), Seconds: 5, DrawHats);
+
+    /// <summary>One hat after another drops onto the cat, which looks up at each.</summary>
+    private static void DrawHats(Sketch page, float moment)
+    {
+        Action<Sketch>[] hats =
+        [
+            hat =>
+                hat.Path("M-15 0 Q-12 -22 4 -26 Q2 -14 15 0 Z", Palette.Lemon).Line(4, -26, 7, -29, Palette.Walnut, 2),
+            hat =>
+                hat.Path("M-20 -2 Q0 -26 20 -2 Q0 -9 -20 -2 Z", Palette.Charcoal)
+                    .Circle(0, -11, 3, Palette.China)
+                    .Line(-5, -6, 5, -6, Palette.China, 1.4f),
+            hat =>
+                hat.Path("M-13 -2 Q-4 -28 18 -18 L13 -2 Z", Palette.Tomato)
+                    .Circle(18, -17, 3.6f, Palette.China)
+                    .Box(-15, -5, 30, 6, Palette.China, round: 3),
+            hat => hat.Box(-18, -3, 36, 4, Palette.Plum, round: 2).Box(-11, -24, 22, 22, Palette.Plum, round: 2),
+        ];
+        var turn = moment * hats.Length;
+        var (which, share) = ((int)turn % hats.Length, turn % 1);
+        var fall = MathF.Min(share * 4, 1);
+        var squash = share is > 0.25f and < 0.4f ? float.SinPi((share - 0.25f) / 0.15f) * 2 : 0;
+        page.Fill(Palette.Lavender, Palette.Plum.Lighter(0.35f));
+        for (var ray = 0; ray < 9; ray++)
+            page.At(
+                50,
+                36,
+                beam => beam.Path("M0 0 L-7 -90 H7 Z", Palette.China.WithAlpha(0.16f)),
+                turn: ray * 40 + moment * 40
+            );
+        page.Oval(50, 68, 19, 16, Palette.Ginger)
+            .CatFace(50, 40 + squash, 16, Palette.Ginger)
+            .At(50, 30 + squash - 45 * (1 - fall * fall), hats[which], turn: share > 0.85f ? (share - 0.85f) * 200 : -4)
+            .Box(0, 60, 100, 15, Palette.Berry)
+            .Text("Hats! Hats! Hats!", 50, 65, 7, Palette.China)
+            .Text("At the wardrobe. Pay in fish.", 50, 71, 4.2f, Palette.Butter);
+    }
+
     private static void DrawBirds(Sketch page, float moment)
     {
         page.Fill(Palette.SkyBlue, Palette.Frost).Circle(84, 13, 8, Palette.Lemon);

@@ -39,6 +39,8 @@ public sealed class FridgeControllerTag : Component, ITag;
 
 public sealed class FridgeItemTag : Component, ITag;
 
+public sealed class GrimyNoticeTag : Component, ITag;
+
 public sealed class FridgePlugTag : Component, ITag;
 
 public sealed class GarlandTumblerTag : Component, ITag;

@@ -1,4 +1,5 @@
 using Housecat.Content.Kit;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
@@ -87,6 +88,25 @@ public sealed class ReceptacleTests
 
         game.Player.Interact(game.Thing("Brown").SceneObject).Interact(toaster);
         Assert.Equal(("Brown", false), (game.Held?.SceneObject.Name, game.ShowsPrompt));
+    }
+
+    [Fact]
+    public void A_toasters_slot_takes_a_biscuit_but_no_bun()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Pantry.Cookie(), -0.5f, 0, 0);
+            scene.Put(BurgerParts.BottomBun(), 0.5f, 0, 0);
+            scene.Put(Toasters.Toaster(), 0, 0.15f, 0.5f);
+        });
+        var slot = game.Scene.Find<ToasterHole>()!.Transform;
+
+        game.Player.Interact(game.Thing("Bottom bun").SceneObject).LookAt(slot);
+        Assert.False(game.ShowsPrompt);
+
+        game.Player.Turn(90).Drop().Interact(game.Thing("Biscuit").SceneObject).Interact(slot).Wait(0.5f);
+        Assert.Null(game.Held);
+        Assert.InRange(Vector3.Distance(slot.Position, game.Thing("Biscuit").Transform.Position), 0, 0.06f);
     }
 
     private static Prop Key(string name)

@@ -1,7 +1,9 @@
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Areas;
 using Housecat.Walkthroughs;
@@ -49,5 +51,23 @@ public sealed class WorkshopAndGymTests
             .Drop()
             .Wait(1);
         Assert.InRange(nut.Position.Y, -0.02f, 0.1f);
+    }
+
+    [Fact]
+    public void The_cat_climbs_the_pole_to_its_shelf_and_back_down()
+    {
+        using var game = TestGame.In(SceneType.GrannyGarageScene);
+        var foot = game.Scene.Require<MoveDirectionZone>().Transform.Position.WithY(0);
+        var player = game.Player.StandAt(foot - Vector3.Forward * 0.4f).Face(foot + Vector3.Forward);
+
+        player.Press(Key.Space).HoldUntil(Key.W, () => player.Movement.IsInDirectZone, withinSeconds: 1);
+        player.Wait(1);
+        Assert.InRange(player.Position.Y, 0.1f, 0.7f);
+
+        player.HoldUntil(Key.W, () => player.Position.Y > 1.9f && player.Movement.IsGrounded, withinSeconds: 4);
+        Assert.InRange(player.Position.Y, 1.95f, 2.1f);
+
+        player.StandAt(foot.WithY(1)).Face(foot + Vector3.Forward);
+        player.HoldUntil(Key.S, () => player.Movement.IsGrounded && player.Position.Y < 0.05f, withinSeconds: 3);
     }
 }

@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Outside;
@@ -88,6 +89,25 @@ public sealed class StreetFolkTests : IDisposable
 
         _game.RunUntil(() => man.Glancing == "Glare", withinSeconds: 1);
         _game.RunUntil(() => man.Glancing != "Glare", withinSeconds: 7);
+    }
+
+    [Fact]
+    public void The_tea_man_falls_when_the_cat_takes_his_stool_and_stays_down_until_he_can_have_it_back()
+    {
+        var man = Visit(Teaman, metres: 1.5f);
+        var (stool, away) = (_game.Scene.Require<ActorImpulseOnGrab>().Transform, _game.Player.Position);
+        var place = stool.Position;
+
+        _game.Player.WalkTo(place, within: 0.5f).LookAt(place + Vector3.Up * 0.2f).Interact();
+        man.Await("Lie there", withinSeconds: 1);
+
+        var far = away + (away - place) * 2;
+        _game.Player.StandAt(far).Face(far * 2 - place).Wait(8);
+        Assert.True(man.Module<ActorRagdoll>().IsFallen);
+
+        _game.Player.Drop().StandAt(far + (far - place)).Face(far * 4 - place * 3);
+        man.Await("Sit", withinSeconds: 10);
+        Assert.InRange(Vector3.Distance(place, stool.Position), 0, 0.01f);
     }
 
     private Watched Visit(ActorPersonality who, float metres)

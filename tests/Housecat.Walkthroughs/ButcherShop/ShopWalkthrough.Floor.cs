@@ -35,6 +35,7 @@ internal sealed partial class ShopWalkthrough
             "Mind the till" => () => ClimbCounter().WalkTo(Shop(5.2f, 3.7f)),
             "Free the cake" => () =>
                 Take(Thing("Tin")).StandAt(Shop(3.05f, 2.2f)).LookAt(Shop(3.05f, 3.5f, y: 1.2f)).Throw(),
+            "Read the small print" => () => WipeNotice(task),
             "Find blue fish 21" => () =>
                 EatFish(task, 21, Player.StandAt(Shop(0.8f, 1.9f)).Face(Shop(0, 1.9f)).ClimbTo(1.7f)),
             "Find blue fish 22" => () => EatFish(task, 22, Player.StandAt(In("Toilet", 1.5f, 0.6f))),
@@ -101,6 +102,18 @@ internal sealed partial class ShopWalkthrough
 
         // Away from the table, where its shards would bury what goes into the window next.
         Take(pigs[2]).StandAt(Shop(6.5f, 1)).LookAt(Shop(8.4f, 0.3f, y: 0.6f)).Throw();
+    }
+
+    private void WipeNotice(QuestTask task)
+    {
+        var notice = The<GrimyNoticeTag>().Transform.Position;
+        Take(Thing("Sponge")).StandAt(notice.WithY(0) + Vector3.Forward * 0.42f);
+        for (var stroke = 0; stroke < 8 && !task.IsCompleted; stroke++)
+        for (var step = -10; step <= 10; step++)
+            Player
+                .LookAt(notice + new Vector3((stroke % 2 == 0 ? step : -step) * 0.025f, 0.12f - stroke % 4 * 0.08f, 0))
+                .Wait(0.05f);
+        Player.Drop();
     }
 
     /// <summary>Returns the way out.</summary>

@@ -7,21 +7,7 @@ namespace Housecat.Dev.Checks;
 internal static class KindCheck
 {
     /// <summary>Finished, and still without a place in the game. Whoever places one takes it off this list.</summary>
-    private static readonly string[] Unplaced =
-    [
-        "ActorImpulseOnGrab",
-        "AudioAgentCollider",
-        "DynamicPawInZone",
-        "DynamicZoneAffectedTag",
-        "LayerChangeInZone",
-        "LookAtClawsOnFurnitureSideAction",
-        "MoveDirectionZone",
-        "ObserveClawAttention",
-        "SplashHeaderAnimation",
-        "ToasterHoleInteractable",
-        "WardrobeLightUpdater",
-        "WaterPondIgnore",
-    ];
+    private static readonly string[] Unplaced = [];
 
     /// <summary>Made while the game runs, or only when the remote configuration has a link to show.</summary>
     private static readonly string[] MadeLater = ["DiscordButtonListener", "ExtruderShape", "MainMenuTargetURLPanel"];
@@ -35,6 +21,7 @@ internal static class KindCheck
         "ScrambleIgnoreMarker",
         "SkinnedColliderProperties",
         "StairsMarker",
+        "WaterPondIgnore",
     ];
 
     private static readonly Type[] Kinds =

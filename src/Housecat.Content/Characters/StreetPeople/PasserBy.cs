@@ -1,8 +1,10 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
@@ -30,6 +32,13 @@ internal sealed class PasserBy : HumanBody
         sleep.Add<DistanceCheckAgent>();
         sleep.Add(new ActorActivityController { _isCanBeDeactivated = StreetFacts.MaySleep });
         sleep.Add(new ObjectActivityController { UseCatPrepareArea = true });
+    }
+
+    /// <summary>Falls when the cat takes it, and has it back before getting up.</summary>
+    public void SitsOn(Prop seat)
+    {
+        Ragdoll.seat = seat.Get<GrabbableObject>();
+        seat.With(new ActorImpulseOnGrab { _actorRagdoll = Ragdoll, forceBodySensor = Ragdoll.sensors[0] });
     }
 
     /// <summary>Returns the prop's object.</summary>

@@ -34,14 +34,16 @@ public static class TeamanActor
         );
 
     /// <summary>What he sits on, to be placed at his spot.</summary>
-    public static Prop Stool() => Seats.Stool(TeamanClips.SeatHeight, Palette.Forest).Scratchable();
+    public static Prop Stool() => Seats.LooseStool(TeamanClips.SeatHeight, Palette.Forest).Scratchable();
 
-    public static HumanBody Spawn(Scene scene, Station spot)
+    /// <param name="stool">Whoever takes it fells him.</param>
+    public static HumanBody Spawn(Scene scene, Station spot, Prop stool)
     {
         var mind = new Mind(StreetFacts.Book, Personality);
         var body = new PasserBy(mind, Design, spot);
         StreetProps.Wisp(body.Carry("Cup", StreetProps.Cup()), StreetProps.CupRim);
         body.AddHairAndScars(Shared<Mesh>.Get(typeof(TeamanFigure), TeamanFigure.Hair), Palette.China);
+        body.SitsOn(stool);
         mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
 
         // A fall makes him sit and sulk before he drinks again.

@@ -55,7 +55,8 @@ public static class Links
         var mount = housing.Mount(name, ref at);
         var part = mount.Part(name, look.Floating(), at);
         part.Transform.LocalRotation = rotation ?? Quaternion.Identity;
-        return part.AsHandle()
+        return part.Knocking()
+            .AsHandle()
             .With(
                 new ArticulationBody
                 {
@@ -103,6 +104,12 @@ public static class Links
         part.Marker.SurfaceType = SurfaceType.Static;
         return part.OnLayer(GameLayers.Default);
     }
+
+    /// <summary>Lets a moving part of a free prop be heard when it knocks against something.</summary>
+    internal static Prop Knocking(this Prop part) =>
+        part.SceneObject.GetInParent<AudioPlayerDynamic>(includeInactive: true) is null
+            ? part
+            : part.Tagged<AudioAgentCollider>();
 
     /// <summary>What paws and the aim need of a part that stays on its prop.</summary>
     internal static Prop AsHandle(this Prop part) =>

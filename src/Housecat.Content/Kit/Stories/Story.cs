@@ -17,14 +17,21 @@ public sealed class Story(SceneType scene)
     public static implicit operator QuestContainer(Story story) => story._container;
 
     /// <summary>A transmission from one of the cats, then its tasks, three at a time.</summary>
-    public Story Phase(string name, CatPersona from, string transmission, params Errand[] errands)
+    public Story Phase(string name, CatPersona from, Transmission transmission, params Errand[] errands)
     {
         foreach (var errand in errands)
             errand.FileUnder(_container.StoryTasksParent);
 
         _container.IsStoryContainer = true;
         _container.QuestPhases.Add(
-            new(name, [.. errands.Select(errand => errand.Task)]) { CatPersona = from, TransmissionText = transmission }
+            new(name, [.. errands.Select(errand => errand.Task)])
+            {
+                CatPersona = from,
+                TransmissionText = transmission.Text,
+                TransmissionImage = transmission.Photo,
+                DelayBeforeNotification = transmission.Delay,
+                IsWatchBlockBeforeNotification = transmission.IsSecret,
+            }
         );
         return this;
     }

@@ -15,12 +15,15 @@ public static class Tasks
 {
     private const int SideExperience = 25;
 
+    /// <summary>With all of them done, the wardrobe's dearest hat.</summary>
+    private const int SideMoney = 10;
+
     /// <summary>Later chapters pay better.</summary>
     public static Errand[] Paying(int chapter, params Errand[] errands) =>
         [.. errands.Select(errand => errand.Pays(experience: 20 + chapter * 10, money: 5 + chapter * 5))];
 
     /// <summary>A side task.</summary>
-    public static Errand Aside(string name, QuestTask kind) => new Errand(name, kind).Pays(SideExperience, money: 0);
+    public static Errand Aside(string name, QuestTask kind) => new Errand(name, kind).Pays(SideExperience, SideMoney);
 
     /// <summary>Keeps the tagged things hidden until its phase begins. They are authored active, so that tasks find them.</summary>
     public static Errand Revealing<TTag>(Story story, string name) =>

@@ -76,7 +76,7 @@ internal static partial class ShopFloor
 
         room.Place(Paints.Tins([Palette.Pink, Palette.Coral, Palette.Berry]), (7.1f, 0.35f));
         room.Place(PaintTools.PaintBrush(), (6.5f, 0.7f), turn: 140);
-        room.Place(Sponges.PaintSponge(), (7.5f, 0.7f), turn: 20);
+        room.Place(Sponges.PaintSponge(), (5.65f, 0.5f), turn: 20);
     }
 
     private static void AddGroceries(Room room)

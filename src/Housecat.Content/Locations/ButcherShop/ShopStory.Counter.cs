@@ -24,7 +24,12 @@ public static partial class ShopStory
         story.Phase(
             "Catch of the day",
             CatPersona.SkinnyHarbeck,
-            "Harbeck. I've had my nose against that window since spring, so I know things. He keeps the salmon locked up, and he has just left the key in the toilet.",
+            new(
+                "Harbeck. I've had my nose against that window since spring, so I know things. He keeps the salmon locked up, and he has just left the key in the toilet."
+            )
+            {
+                Photo = Snapshots.Salmon,
+            },
             [
                 Revealing<ShowcaseKeyTag>(story, "Showcase key out"),
                 .. Paying(

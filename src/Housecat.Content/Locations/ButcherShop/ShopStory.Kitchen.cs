@@ -4,11 +4,13 @@ using Housecat.Content.Tags;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Tills;
+using Housecat.Game.Quests.ScenePoints.Painting;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Breaking;
 using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Game.Quests.Tasks.Foods;
+using Housecat.Game.Quests.Tasks.Painting;
 using Housecat.Game.Quests.Tasks.Shopkeeping;
 using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
@@ -41,7 +43,12 @@ public static partial class ShopStory
         story.Phase(
             "Too many legs",
             CatPersona.FluffyTamsel,
-            "Tamsel here. I've heard about that vent. Whoever lives there lets nobody past for less than twenty dollars. Luckily, you work in a shop.",
+            new(
+                "Tamsel here. I've heard about that vent. Whoever lives there lets nobody past for less than twenty dollars. Luckily, you work in a shop."
+            )
+            {
+                Photo = Snapshots.Vent,
+            },
             Paying(
                 chapter: 15,
                 new Errand("Break into the vent", new TaskKillDoor { _doorTag = typeof(VentDoorTag) })
@@ -102,7 +109,15 @@ public static partial class ShopStory
             Aside("Bring down a ham", Bringing<HangingHamTag>(AreaZoneType.StoreFloor)),
             Aside("Mind the till", Reaching(AreaZoneType.CashMachineZone)),
             Aside("Grill a patty", Cooking<StoveHotAreaTag>(FoodType.Meat)),
-            Aside("Free the cake", Breaking<CakeCoverTag>())
+            Aside("Free the cake", Breaking<CakeCoverTag>()),
+            Aside("Read the small print", new TaskPaintableProgress { _needToPaintTags = [typeof(GrimyNoticeTag)] })
+                .Sets(
+                    story.Point(
+                        "Notice wiped",
+                        new ScenePointCompletePaintableDetector { _paintableTags = [typeof(GrimyNoticeTag)] }
+                    ),
+                    atOnce: false
+                )
         );
     }
 }

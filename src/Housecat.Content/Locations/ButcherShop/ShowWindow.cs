@@ -26,6 +26,7 @@ internal static class ShowWindow
         room.South.Window(room.Width / 2, width: 2.5f, height: 1.35f, sill: 0.65f)
             .Spread(2.3f, Plants.Geranium(), Ornaments.Gnome(Palette.OxBlood), Ornaments.ChinaDuck(), Plants.Fern());
         room.South.Hang(SwitchedLamps.Garland(width: 3, drop: 1.8f), room.Width / 2, height: 2.2f, gap: 0.03f);
+        room.South.Hang(ShopSigns.GrimyNotice("Cats eat free.\nThe Founder"), room.Width / 2, height: 0.38f);
         room.Place(ShopFloor.Cobweb(), (room.Width - 0.22f, 0.22f), turn: -45);
         room.West.Hang(ButchersMeats.SausageRail(0.7f), 0.5f, height: 1.7f);
         room.East.Hang(ButchersMeats.SausageRail(0.7f), 0.5f, height: 1.7f);

@@ -44,7 +44,7 @@ internal static class HobbyRoom
         desk.Put(Computers.Desktop([secretDrive, game]));
         desk.Put(game, x: -0.68f, z: -0.15f, turn: 40);
         desk.Put(Crockery.Mug(Palette.Plum), x: 0.68f, z: 0.12f);
-        room.Place(SwitchedLamps.RingLight(1.1f), (2.1f, 6.7f), turn: -30);
+        room.Place(SwitchedLamps.RingLight(1.1f, wall: 0.28f, turn: -30), (2.1f, 6.7f), turn: -30);
         room.North.Hang(Storage.WallShelf(1.2f), 3.2f, height: 1.6f)
             .Top.Spread(1.1f, Books.Run(0.3f, 6), Plants.Cactus(), Ornaments.Photograph());
         room.Place(Seats.Chair(pad: Palette.Cobalt), (3.2f, 5.95f), turn: 180);

@@ -35,7 +35,14 @@ public static partial class HouseStory
         story.Phase(
             "Granny's secret",
             CatPersona.SkinnyHarbeck,
-            "Harbeck. Keep your voice down. She has just had her piggy bank out, and it rattles like a key. I'd look into that.",
+            new(
+                "Harbeck. Keep your voice down. She has just had her piggy bank out, and it rattles like a key. I'd look into that."
+            )
+            {
+                Photo = Snapshots.PiggyBank,
+                Delay = 5,
+                IsSecret = true,
+            },
             [
                 new Errand("Hear the rattle", new TaskLevelStart()).Sets(piggyShown),
                 .. Paying(

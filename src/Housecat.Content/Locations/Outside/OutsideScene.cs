@@ -46,7 +46,7 @@ public static class OutsideScene
         MainYard.Furnish(yard);
         Passage.Furnish(passage);
         Street.Furnish(street, butchersKey);
-        StreetFolk.Furnish(street);
+        var stool = StreetFolk.Furnish(street);
         Backyard.Furnish(backyard);
         Sewer.Dig(outside, backyard, street, butchersKey);
         DuckPond.Furnish(backyard);
@@ -58,7 +58,7 @@ public static class OutsideScene
             .Arrival(SceneType.OutsideScene, MainYard.Start, yaw: 150)
             .Arrival(SceneType.OutsideScene, backyardGate.Transform.Position);
         DogActor.Spawn(scene, dogsRound);
-        StreetFolk.Spawn(scene, street);
+        StreetFolk.Spawn(scene, street, stool);
     }
 
     /// <summary>The house hides the backyard from the front, but for what shows down the passage and over the garage.</summary>

@@ -52,7 +52,13 @@ public static partial class OutsideStory
         story.Phase(
             "Finders keepers",
             CatPersona.FluffyTamsel,
-            "Everything this street ever lost ends up behind that gate, and your flush has just washed the key in. Don't mind the crocodile. I'm nearly sure it's inflatable.",
+            new(
+                "Everything this street ever lost ends up behind that gate, and your flush has just washed the key in. Don't mind the crocodile. I'm nearly sure it's inflatable."
+            )
+            {
+                Photo = Snapshots.Crocodile,
+                Delay = 4,
+            },
             [
                 keyShown,
                 .. Paying(

@@ -76,7 +76,13 @@ public static partial class OutsideStory
         story.Phase(
             "Buried treasure",
             CatPersona.SweetyOrmily,
-            "Such neat stripes! And look, a cross in the middle of the lawn. Do dig. Then grow us something to put in it, water is so ordinary.",
+            new(
+                "Such neat stripes! And look, a cross in the middle of the lawn. Do dig. Then grow us something to put in it, water is so ordinary."
+            )
+            {
+                Photo = Snapshots.Lawn,
+                Delay = 3,
+            },
             [
                 new Errand("Spot the cross", new TaskLevelStart()).Sets(treasure),
                 .. Paying(

@@ -1,6 +1,7 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.StreetPeople;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Scenes;
@@ -16,21 +17,22 @@ internal static class StreetFolk
     private static readonly Station Girl = new(new(7, 0, 6), Yaw: 150);
     private static readonly Station Teaman = new(new(16, 0, 6.2f), Yaw: 215);
 
-    public static void Furnish(Room street)
+    /// <summary>Returns the tea man's stool.</summary>
+    public static Prop Furnish(Room street)
     {
-        street.Place(TeamanActor.Stool(), Teaman.At);
         var table = street.Place(Tables.Pedestal(), (16.85f, 6)).Top;
         table.Put(Crockery.Teapot(), x: 0.05f, z: 0.08f);
         table.Put(Pantry.Cookie(), x: -0.08f, z: -0.14f);
+        return street.Place(TeamanActor.Stool(), Teaman.At);
     }
 
-    public static void Spawn(Scene scene, Room street)
+    public static void Spawn(Scene scene, Room street, Prop stool)
     {
         HumanBody[] people =
         [
             SmokerActor.Spawn(scene, InWorld(Smoker)),
             GirlActor.Spawn(scene, InWorld(Girl)),
-            TeamanActor.Spawn(scene, InWorld(Teaman)),
+            TeamanActor.Spawn(scene, InWorld(Teaman), stool),
         ];
         foreach (var person in people)
             person.FallsUnder(scene.FindAll<LawnmoverBlades>(includeInactive: true));

@@ -84,7 +84,7 @@ public static class SecretRoomScene
         room.West.Place(CatThings.Basket(Palette.Mustard), 1.9f);
         room.South.Place(Lamps.Floor(), 4.15f);
         room.South.Place(ElectricPlugs.Outlet(Plugs.MainsPlug().Tagged<SecretRoomPlugTag>()), 3.5f, gap: 0);
-        room.South.Place(Boxes.Carton(0.9f, 0.16f, 0.5f), 2.7f).Top.Put(Televisions.RateUs(Channels.Cookery));
+        room.South.Place(Boxes.Carton(0.9f, 0.16f, 0.5f), 2.7f).Top.Put(Televisions.RateUs(Channels.Hats));
 
         Colour[] members = [Palette.China, Palette.Ginger, Palette.Steel, Palette.Pink];
         foreach (var (i, fur) in members.Index())

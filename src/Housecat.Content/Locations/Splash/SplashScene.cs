@@ -60,10 +60,19 @@ public static class SplashScene
         }
     }
 
-    /// <summary>Lies behind the logo, and shows when that has faded.</summary>
+    /// <summary>Lies behind the logo, and fades in when that is gone.</summary>
     private static void AddMotto(Canvas screen)
     {
-        var motto = screen.AddPanel("Motto").Sized(900, 240).CentredAt(Anchor.Centre, 0, 60);
+        var motto = screen.AddPanel("Motto").Sized(900, 240).CentredAt(Anchor.Centre, 0, 60).Grouped(0);
+        motto.SceneObject.Add(
+            new SplashHeaderAnimation
+            {
+                _headerTransform = motto.Transform,
+                _headerCanvasGroup = motto.Require<UiGroup>(),
+                _delay = 4.5f,
+                _rise = 24,
+            }
+        );
         var row = motto.AddPanel("Mischief").Sized(900, 130).At(Anchor.Top).AsRow(spacing: 24);
         foreach (var icon in new[] { TaskIcons.Climb, TaskIcons.Vase, TaskIcons.Fish, TaskIcons.Granny, TaskIcons.Bed })
             row.AddImage(icon).Sized(120);

@@ -8,6 +8,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.World.Presence;
@@ -129,6 +130,11 @@ public static class Aquariums
                 AreaFunction = AreaFunction.GameZoneArea,
                 AreaZoneType = AreaZoneType.Aquarium,
             }
+        );
+
+        // The water covers the paw and the fish in it, instead of lying behind them.
+        zone.SceneObject.Add(
+            new DynamicPawInZone { layerInZone = GameLayers.Dynamic, layerOutZone = GameLayers.Overlay }
         );
         var bubbles = Pouring.Spray(
             tank.Point("Bubbles", new(0.18f, 0.05f, 0.14f), Emitters.Upwards),

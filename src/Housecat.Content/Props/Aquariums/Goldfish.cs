@@ -5,6 +5,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Foods;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -28,7 +29,8 @@ internal static class Goldfish
         var fish = Prop.Named("Goldfish")
             .Looks(head.Glossy().Floating())
             .JointedBody(Weight / 3, InteractionObject.Fish, SurfaceMaterial.Fabric)
-            .Grabbable(grip: new(0, -0.025f, -0.02f));
+            .Grabbable(grip: new(0, -0.025f, -0.02f))
+            .Tagged<DynamicZoneAffectedTag>();
         var middle = Joint(fish, "Middle", new Model().Add(Blob(0.03f, 0.046f, 0.06f).At(z: -0.012f), scales), -0.025f);
         var tail = Joint(
             middle,
@@ -89,6 +91,7 @@ internal static class Goldfish
                 Vector3.Forward * z
             )
             .With(new ArticulationBody { Mass = Weight / 3 })
+            .Knocking()
             .Turning(
                 Vector3.Up,
                 new()

@@ -14,6 +14,9 @@ internal static class ChangingMaterials
         return halo;
     }
 
+    /// <summary>Lit by a <see cref="Game.Cat.Wardrobe.WardrobeLightUpdater"/>.</summary>
+    public static Material StageBulbs() => new(Load("StageBulbs.glsl"));
+
     public static Material Flames() => new(Load("Bonfire.glsl"));
 
     public static Material Charring() => new(Load("Embers.glsl"));
@@ -27,7 +30,7 @@ internal static class ChangingMaterials
 
     public static Material Puddle() => new(Load("Meltwater.glsl"));
 
-    public static Material[] Samples() => [Bulb(), Halo(), Flames(), Charring(), Crumbling(), Puddle()];
+    public static Material[] Samples() => [Bulb(), Halo(), StageBulbs(), Flames(), Charring(), Crumbling(), Puddle()];
 
     private static Shader Load(string file) => Shader.Load(typeof(ChangingMaterials), file);
 }

@@ -2,7 +2,10 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Sound.Contacts;
+using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -31,6 +34,17 @@ public static class Seats
     }
 
     public static Prop Stool(float height = Height, Colour? paint = null) =>
+        Legs(height, paint).Fixed().WithLedge(height);
+
+    /// <summary>It stands firm, whatever bumps into it, until a paw takes it.</summary>
+    public static Prop LooseStool(float height = Height, Colour? paint = null) =>
+        Legs(height, paint)
+            .MovedBy(new Rigidbody { Mass = 2, IsKinematic = true }, InteractionObject.None, SurfaceMaterial.Wood)
+            .Tagged<AudioPlayerDynamic>()
+            .Tagged<DistanceCheckAgent>()
+            .Grabbable();
+
+    private static Prop Legs(float height, Colour? paint) =>
         Prop.Named("Stool")
             .Looks(
                 new Model()
@@ -43,9 +57,7 @@ public static class Seats
                     )
                     .Solid(Block(0.04f, height - 0.05f, 0.04f).AtCorners(0.11f, 0.11f))
                     .Add(Torus(0.158f, 0.01f, sides: 12).At(y: height * 0.38f), Palette.Honey)
-            )
-            .Fixed()
-            .WithLedge(height);
+            );
 
     public static Prop Sofa(Colour? cloth = null, int places = 3) =>
         Upholstered("Sofa", cloth ?? Palette.Teal, places, backHeight: 0.9f);

@@ -2,6 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -70,6 +72,37 @@ public static class GymFittings
                 Palette.Brights[i * 3 % Palette.Brights.Count]
             );
         return Prop.Named("Climbing wall").Looks(model).Fixed().Climbable().WithLedge(height);
+    }
+
+    /// <summary>
+    /// A pole up to a shelf on the wall. The cat jumps at it, and W and S take it up and down. It has to stand against a
+    /// wall to the north.
+    /// </summary>
+    public static Prop ClimbingPole(float height = 2)
+    {
+        const float Width = 0.7f,
+            Depth = 0.5f,
+            Front = -Depth / 2,
+            LowestHold = 0.55f;
+        var model = new Model()
+            .Solid(Box(Width, 0.05f, Depth, 0.015f).At(y: height - 0.05f), Patterns.Wood(Palette.Pine))
+            .Add(
+                Rod(new(0.25f, height - 0.04f, Front + 0.06f), new(0.25f, height - 0.45f, -Front - 0.02f), 0.014f)
+                    .Paired(),
+                Palette.Steel
+            )
+            .Add(Cylinder(0.035f, height - 0.05f).At(z: Front + 0.036f), Palette.Honey)
+            .Add(Torus(0.037f, 0.008f).Row(5, y: 0.36f).At(0, height / 2, Front + 0.036f), Palette.Tomato)
+            .Add(Cylinder(0.13f, 0.03f, 0.01f).At(z: Front + 0.036f), Palette.Steel)
+            // Wider than it looks, or the cat would slip past it.
+            .Solid(Block(0.3f, height - 0.05f, 0.07f).At(z: Front + 0.036f));
+        var pole = Prop.Named("Climbing pole").Looks(model).Fixed().WithLedge(height);
+
+        // It lets go below the top, as the cat keeps going for a moment.
+        var hold = pole.Point("Hold", new(0, (LowestHold + height - 0.2f) / 2, Front - 0.12f));
+        hold.SceneObject.Add(new BoxCollider { IsTrigger = true, Size = new(0.3f, height - 0.2f - LowestHold, 0.24f) });
+        hold.SceneObject.Add(new MoveDirectionZone { directionPoint = hold });
+        return pole;
     }
 
     public static Prop Lockers(int doors = 4)

@@ -127,8 +127,10 @@ public static class SwitchedLamps
         );
     }
 
-    /// <summary>A ring on a stand that shines along -Z, with a switch on its foot.</summary>
-    public static Prop RingLight(float height = 0.75f)
+    /// <summary>A ring on a stand that shines along -Z, on the wall behind it too, with a switch on its foot.</summary>
+    /// <param name="wall">Metres from the stand to that wall.</param>
+    /// <param name="turn">How far the stand is turned from the wall.</param>
+    public static Prop RingLight(float height = 0.75f, float wall = 0.3f, float turn = 0)
     {
         const float Radius = 0.17f;
         var stand = Prop.Named("Ring light")
@@ -154,17 +156,42 @@ public static class SwitchedLamps
                 at => Palette.Butter.WithAlpha(at.Z < -0.3f ? 0 : 0.35f)
             )
             .Floating();
+        var light = stand.Part("Beam", beam, Vector3.Up * height).Shadowless();
+        light.With(
+            new BeamOnPaws
+            {
+                _width = 50,
+                _reach = 2.5f,
+                _tint = new Colour(1.25f, 1.22f, 1.12f),
+            }
+        );
+        var toWall = Quaternion.Euler(0, -turn, 0);
+        var halo = light.Part("Light on the wall", Pool(0.9f, 0.8f).Floating(), toWall * Vector3.Forward * wall);
+        halo.Shadowless().Transform.LocalRotation = toWall * Links.OnFront;
+        light.Part("Light on the floor", Pool(0.8f, 0.6f).Floating(), new(0, 0.012f - height, -0.95f)).Shadowless();
         return stand.With(
             new RingLightLogic
             {
                 _controller = stand
                     .PushButton("Switch", ControlLooks.Button(Palette.Tomato, 0.035f), new(0, 0.035f, -0.08f))
                     .Get<ButtonLinear>(),
-                _lightFX = stand.Part("Beam", beam, Vector3.Up * height),
+                _lightFX = light,
                 _lightBulbMat = bulb,
             }
         );
     }
+
+    /// <summary>A round patch of light that faces up, strongest in the middle.</summary>
+    private static Model Pool(float radius, float strength) =>
+        new Model().Add(
+            Lathe([(radius, 0), (radius * 0.75f, 0), (radius * 0.5f, 0), (radius * 0.25f, 0), (0, 0)], sides: 24),
+            Materials.Get(nameof(SwitchedLamps), Haze),
+            at =>
+            {
+                var share = 1 - at.XZ.Length() / radius;
+                return Palette.Butter.Lighter().WithAlpha(strength * share * share * (3 - 2 * share));
+            }
+        );
 
     private static void Bulb(Prop board, Vector3 at, List<PhysicController> switches)
     {

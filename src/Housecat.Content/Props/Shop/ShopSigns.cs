@@ -2,10 +2,12 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -14,6 +16,51 @@ namespace Housecat.Content.Props;
 /// <summary>What the butcher tells his customers.</summary>
 public static class ShopSigns
 {
+    /// <summary>A notice that nobody has wiped for years. It takes a sponge to read it.</summary>
+    public static Prop GrimyNotice(string text)
+    {
+        const float Width = 0.56f,
+            Height = 0.3f;
+        var board = Prop.Named("Notice board")
+            .Looks(
+                new Model()
+                    .Add(
+                        Box(Width + 0.07f, Height + 0.13f, 0.024f, 0.008f).Centred().At(0, 0.03f, 0.01f),
+                        Palette.Walnut
+                    )
+                    .Add(
+                        Card(0.44f, 0.065f).At(0, Height / 2 + 0.045f, -0.004f),
+                        Pictures.Sign("PLEASE READ", Palette.Ink, Palette.Brass, aspect: 6.8f)
+                    )
+                    .Floating()
+            )
+            .Fixed();
+        board
+            .Part(
+                "Grimy notice",
+                new Model()
+                    .Solid(Block(Width, Height, 0.02f).Centred())
+                    .Add(
+                        Card(Width, Height).At(z: -0.008f),
+                        Pictures.Sign(text, Palette.OxBlood, Palette.China, Width / Height)
+                    )
+                    .Floating()
+            )
+            .Fixed()
+            .Paintable(resolution: 128, coat: Palette.Soil.Lighter(0.25f))
+            .With(
+                new PaintableProgressDetector
+                {
+                    _progressThreshold = 0.45f,
+                    _invertCheck = true,
+                    _paintAllOnComplete = true,
+                    _colorOnComplete = new Colour(0, 0, 0, 0),
+                }
+            )
+            .Tagged<GrimyNoticeTag>();
+        return board;
+    }
+
     /// <summary>It reads "Closed" until it is used or swiped. It stays stiff until its scene point has been applied.</summary>
     public static Prop OpenOrClosed()
     {

@@ -14,7 +14,7 @@ namespace Housecat.Content.Props;
 public static class Toasters
 {
     /// <summary>
-    /// Takes those slices from the paw. Its knob starts wound for one good toasting, which the lever starts. Its area
+    /// Takes those slices from the paw, and each slot a biscuit too. Its knob starts wound for one good toasting, which the lever starts. Its area
     /// carries a <see cref="ToasterHotAreaTag"/>.
     /// </summary>
     public static Prop Toaster(Prop[]? slices = null, Colour? enamel = null)
@@ -47,7 +47,10 @@ public static class Toasters
 
             // A slice is modelled lying down, and stands on its edge here.
             var slot = toaster.Point("Slot", new(0, Bed + 0.075f, z + 0.01f), Links.OnFront).SceneObject;
-            slot.Add(new ToasterHole { trackInHolePoint = toaster.Point("Slot probe", new(0, Bed + 0.04f, z)) });
+            var hole = slot.Add(
+                new ToasterHole { trackInHolePoint = toaster.Point("Slot probe", new(0, Bed + 0.04f, z)) }
+            );
+            slot.Add(new ToasterHoleInteractable { hole = hole });
         }
 
         var heat = toaster.AddHotArea(Vector3.Up * Bed, 0.14f, 0.11f);

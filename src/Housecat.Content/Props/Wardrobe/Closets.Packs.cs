@@ -100,9 +100,26 @@ public static partial class Closets
         );
         return Changing(
             works,
-            closet: Pose.Rest.Scale("Box", 0.001f),
-            box: Pose.Rest.Scale("Shelves", 1, 1, 0.001f).Move("Shelves", z: 0.01f)
+            closet: Pose.Rest.Scale("Box", 0.001f).Parameter(WardrobeLightUpdater.Influence, 1),
+            box: Pose.Rest.Scale("Shelves", 1, 1, 0.001f)
+                .Move("Shelves", z: 0.01f)
+                .Parameter(WardrobeLightUpdater.Influence, 1)
+                .Parameter(WardrobeLightUpdater.Weight, 1)
         );
+    }
+
+    /// <summary>Like a stage's: they come on with the closet, and change colour for the packs.</summary>
+    private static void AddBulbs(Prop housing, Animator works)
+    {
+        var light = ChangingMaterials.StageBulbs();
+        housing
+            .Part(
+                "Bulbs",
+                new Model().Add(Sphere(0.022f).Row(12, x: 0.15f), new Finish(light, Palette.Lemon)).Floating(),
+                new(0, Height - 0.015f, Front - 0.03f)
+            )
+            .Shadowless();
+        housing.With(new WardrobeLightUpdater { animator = works, material = light });
     }
 
     private static Animator AddRope(Prop housing)

@@ -31,6 +31,8 @@ public static partial class Closets
         var housing = Prop.Named("Closet").Looks(Carcass()).Fixed();
         var stock = Outfits.All.ToDictionary(item => item.Id, item => Stock(housing, item));
         var buttons = AddCategoryButtons(housing);
+        var works = AddShelvesAndBox(housing);
+        AddBulbs(housing, works);
         return housing.With(
             new Closet
             {
@@ -46,7 +48,7 @@ public static partial class Closets
                 WatchCategory = AddCategory(housing, StuffType.Watches),
                 ClawsCategory = AddCategory(housing, StuffType.Claws),
                 BundlesCategory = AddPacks(housing, stock),
-                _closetAnimator = AddShelvesAndBox(housing),
+                _closetAnimator = works,
                 _ropeAnimator = AddRope(housing),
                 _fishCounter = housing.Writing("0", 0.1f, Palette.Ink, new(0.07f, Height + 0.11f, Front - 0.012f)),
             }
@@ -68,8 +70,7 @@ public static partial class Closets
                 Extrusion(Contours.RoundedRectangle(0.52f, 0.15f, 0.05f), 0.02f).At(0, Height + 0.11f, Front),
                 Palette.China
             )
-            .Add(Fish(0.07f), new Vector3(-0.16f, Height + 0.11f, Front - 0.012f))
-            .Add(Sphere(0.022f).Row(12, x: 0.15f).At(0, Height - 0.015f, Front - 0.03f), Palette.Lemon.Glowing());
+            .Add(Fish(0.07f), new Vector3(-0.16f, Height + 0.11f, Front - 0.012f));
 
     private static Model Fish(float length) =>
         new Model()

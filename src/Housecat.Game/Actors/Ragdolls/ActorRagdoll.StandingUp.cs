@@ -4,6 +4,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Actors.Animations;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Actors.Ragdolls;
@@ -30,6 +31,9 @@ public sealed partial class ActorRagdoll
     internal float postStandUpImmortalDuration = 1;
 
     internal bool _teleportRootToClosesetPoint = true;
+
+    /// <summary>What the actor sits on. It is put back first, so until then nobody may hold it or see it either.</summary>
+    internal GrabbableObject? seat;
 
     private Routine? _standingUp;
     private bool _isPostStandUpImmortal;
@@ -74,6 +78,9 @@ public sealed partial class ActorRagdoll
 
     private bool IsWatched()
     {
+        if (seat is not null && (seat.IsGrabbed || IsInView(seat.Transform.Position)))
+            return true;
+
         var cat = _catLocomotion.Rig;
         foreach (var sensor in sensors)
         {

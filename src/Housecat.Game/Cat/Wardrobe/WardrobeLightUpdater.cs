@@ -7,6 +7,10 @@ namespace Housecat.Game.Cat.Wardrobe;
 /// <summary>Lets an animation clip drive the material of the wardrobe's light.</summary>
 public sealed class WardrobeLightUpdater : Behaviour
 {
+    // The animator's parameters.
+    public const string Influence = "_lightInfluence";
+    public const string Weight = "_lightWeight";
+
     private static readonly ShaderProperty LightEnabling = "_LightEnabling";
     private static readonly ShaderProperty LightWeight = "_LightWeight";
 
@@ -15,7 +19,7 @@ public sealed class WardrobeLightUpdater : Behaviour
 
     protected override void OnStart() => Apply(0f, 0f);
 
-    protected override void OnFrame() => Apply(animator.GetFloat("_lightInfluence"), animator.GetFloat("_lightWeight"));
+    protected override void OnFrame() => Apply(animator.GetFloat(Influence), animator.GetFloat(Weight));
 
     private void Apply(float enabling, float weight)
     {

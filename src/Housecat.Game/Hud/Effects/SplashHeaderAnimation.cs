@@ -10,17 +10,18 @@ public sealed class SplashHeaderAnimation : Behaviour
     /// <summary>Seconds.</summary>
     private const float ShowTime = 3f;
 
-    private const float Rise = 1f;
-
     internal Transform _headerTransform;
     internal UiGroup _headerCanvasGroup;
 
     /// <summary>Seconds.</summary>
     internal float _delay;
 
+    /// <summary>In the units of the header's parent.</summary>
+    internal float _rise = 1f;
+
     public void ShowHeader()
     {
-        _headerTransform.TweenLocalY(_headerTransform.Position.Y + Rise, ShowTime);
+        _headerTransform.TweenLocalY(_headerTransform.LocalPosition.Y + _rise, ShowTime);
         _headerCanvasGroup.TweenAlpha(1f, ShowTime);
     }
 

@@ -1,32 +1,42 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Attaching;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Props.Toasters;
 
-/// <summary>One slot of a toaster, which takes any bread from the paw.</summary>
+/// <summary>One slot of a toaster, which takes anything baked from the paw that is thin enough.</summary>
 public sealed class ToasterHoleInteractable : ReceptacleInteractable
 {
     internal ToasterHole hole;
+
+    /// <summary>Metres: the widest and the thickest that goes in.</summary>
+    internal Vector2 _opening = new(0.15f, 0.035f);
 
     public override bool IsCanInteract => HeldBread is not null && !hole.IsHoleBusy;
 
     public override OutlineRenderer? Outline => null;
 
-    private SurfaceMarker? HeldBread =>
-        Held<SurfaceMarker>() is { InteractionObject: InteractionObject.Bread } bread ? bread : null;
+    private GrabbableObject? HeldBread =>
+        Held<SurfaceMarker>() is { InteractionObject: InteractionObject.Bread }
+        && GrabInteractor?.RealHeldObject is { } bread
+        && GoesIn(bread)
+            ? bread
+            : null;
 
     public override bool Interact()
     {
         if (HeldBread is { } bread && !hole.IsHoleBusy)
         {
             DropHeld();
-            bread.Transform.Position = hole.Transform.Position;
+            hole.Take(bread);
         }
         return true;
     }
 
-    protected override void OnStart() => Log.Info($"{SceneObject.Name} Enabled");
-
-    protected override void OnDestroy() => Log.Info($"{SceneObject.Name} Disabled");
+    /// <summary>Baked things lie flat as they are made, and stand on their edge in the slot.</summary>
+    private bool GoesIn(GrabbableObject bread) =>
+        bread.Get<MeshRenderer>()?.Mesh?.Bounds.Size is { } size && size.X <= _opening.X && size.Y <= _opening.Y;
 }

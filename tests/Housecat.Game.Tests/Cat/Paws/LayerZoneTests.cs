@@ -10,22 +10,6 @@ namespace Housecat.Game.Tests.Cat.Paws;
 public class LayerZoneTests
 {
     [Fact]
-    public void Listed_objects_change_layer_while_the_cat_is_inside()
-    {
-        SceneObject lid = null!;
-        using var game = new PawGame(scene =>
-        {
-            lid = scene.Spawn(new SceneObject("Lid"));
-            AddZone(scene, new(0, 0, 3), new LayerChangeInZone { layerObjects = [lid] });
-        });
-
-        game.Player.StandAt(new(0, 0, 3)).Wait(2);
-        Assert.Equal(GameLayers.Dynamic, lid.Layer);
-        game.Player.StandAt(Vector3.Zero).Wait(0.5f);
-        Assert.Equal(GameLayers.Overlay, lid.Layer);
-    }
-
-    [Fact]
     public void A_tagged_prop_and_its_paw_join_the_scene_only_while_it_is_carried_inside()
     {
         SceneObject cube = null!;
@@ -51,7 +35,7 @@ public class LayerZoneTests
         Assert.Equal(GameLayers.Dynamic, cube.Layer);
     }
 
-    private static void AddZone(Scene scene, Vector3 at, LayerZone zone)
+    internal static void AddZone(Scene scene, Vector3 at, LayerZone zone)
     {
         var area = new SceneObject("Zone");
         area.Transform.LocalScale = new(2);

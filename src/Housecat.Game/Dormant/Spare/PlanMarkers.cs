@@ -1,6 +1,6 @@
 using Housecat.Game.Actors.Actions;
 
-namespace Housecat.Game.Characters.Granny.Lifting;
+namespace Housecat.Game.Dormant.Spare;
 
 // Actions that do nothing themselves: they only take a place in a plan.
 

@@ -1,8 +1,9 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.World.Presence;
 
-namespace Housecat.Game.Cat.FirstPerson;
+namespace Housecat.Game.Dormant.Spare;
 
 /// <summary>Puts some objects on another layer while the cat is inside.</summary>
 public sealed class LayerChangeInZone : LayerZone
