@@ -15,11 +15,14 @@ internal static class Soak
         using var game = new HeadlessGame(scene, seed, isRealTime);
         var player = new RandomPlayer(game.Input, seed);
         var time = game.Runtime.Time;
+        var stuck = new StuckWatch();
         while (time.RealTime < minutes * 60f)
         {
             player.Act(game.Runtime);
             game.Step();
-            if (time.FrameCount % 10 == 0 && FindFailure(game) is { } failure)
+            if (time.FrameCount % 10 != 0)
+                continue;
+            if ((FindFailure(game) ?? stuck.Find(game.Runtime.Scene, time.RealTime)) is { } failure)
                 return $"After {time.RealTime:0.0} s in {game.Runtime.Scene.Name}: {failure}";
         }
 
