@@ -20,9 +20,12 @@ namespace Housecat.Walkthroughs;
 /// <summary>How a player does each of a location's tasks. Places are given as in the rooms' own files.</summary>
 internal abstract partial class Walkthrough(TestGame game)
 {
+    /// <summary>How often someone may get the cat during one task.</summary>
+    private const int Lives = 5;
+
     private readonly List<string> _failures = [];
 
-    /// <summary>Leaves the characters to their own devices.</summary>
+    /// <summary>Leaves the characters to their own devices. A cat that they get tries its task again.</summary>
     public bool AreMindsAwake { get; init; }
 
     protected TestGame Game => game;
@@ -46,6 +49,12 @@ internal abstract partial class Walkthrough(TestGame game)
         var story = game.Quests.SceneStoryTasks.ToArray();
         for (var done = 0; done < atMost && Array.Exists(story, task => !task.IsCompleted); done++)
         {
+            if (AreMindsAwake)
+            {
+                PlayUntilDone(Lives);
+                continue;
+            }
+
             var task = NextTask();
             Attempt(task);
             if (restartsAfterEach)

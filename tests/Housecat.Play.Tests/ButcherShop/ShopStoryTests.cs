@@ -6,13 +6,14 @@ namespace Housecat.Play.Tests.ButcherShop;
 
 public sealed class ShopStoryTests
 {
+    /// <summary>Once with everybody awake, and once with peace and a restart after each task.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
     {
         using var game = TestGame.In(SceneType.ButcherShopScene);
-        new ShopWalkthrough(game).PlayStory(restartsAfterEach);
+        new ShopWalkthrough(game) { AreMindsAwake = !restartsAfterEach }.PlayStory(restartsAfterEach);
     }
 
     [Fact]

@@ -15,13 +15,14 @@ namespace Housecat.Play.Tests.Garage;
 
 public sealed class GarageStoryTests
 {
+    /// <summary>Once with everybody awake, and once with peace and a restart after each task.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Every_task_can_be_done_in_story_order_and_the_wreck_stays(bool restartsAfterEach)
     {
         using var game = TestGame.In(SceneType.GrannyGarageScene);
-        var walkthrough = new GarageWalkthrough(game);
+        var walkthrough = new GarageWalkthrough(game) { AreMindsAwake = !restartsAfterEach };
 
         walkthrough.PlayStory(restartsAfterEach);
         walkthrough.Restart();

@@ -14,6 +14,7 @@ namespace Housecat.Play.Tests.House;
 
 public sealed class HouseStoryTests
 {
+    /// <summary>Once with everybody awake, and once with peace and a restart after each task.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -21,7 +22,7 @@ public sealed class HouseStoryTests
     {
         using var game = TestGame.In(SceneType.TutorialScene);
         new TutorialWalkthrough(game).PlayStory();
-        var walkthrough = new HouseWalkthrough(game);
+        var walkthrough = new HouseWalkthrough(game) { AreMindsAwake = !restartsAfterEach };
         walkthrough.PlayStory(restartsAfterEach);
 
         walkthrough.Restart();

@@ -12,13 +12,14 @@ namespace Housecat.Play.Tests.Outside;
 
 public sealed class OutsideStoryTests
 {
+    /// <summary>Once with everybody awake, and once with peace and a restart after each task.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
     {
         using var game = TestGame.In(SceneType.OutsideScene);
-        var walkthrough = new OutsideWalkthrough(game);
+        var walkthrough = new OutsideWalkthrough(game) { AreMindsAwake = !restartsAfterEach };
         walkthrough.PlayStory(restartsAfterEach);
 
         walkthrough.Restart();

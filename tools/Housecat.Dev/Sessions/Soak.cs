@@ -39,6 +39,7 @@ internal sealed class Soak : IDisposable
     private readonly RandomPlayer _player;
     private readonly TestPlayer _guide;
     private readonly SeededRandom _random;
+    private readonly StuckWatch _days = new();
     private readonly Dictionary<PhysicsBody, (int Falls, float Last)> _fallen = [];
     private (Vector3 Spot, float Since) _stay;
     private float _nextVisit = TimeForOneThing;
@@ -124,7 +125,7 @@ internal sealed class Soak : IDisposable
             if (Array.Find(person.GetAllInChildren<PhysicsBody>(), IsTooFast) is { } limb)
                 return $"{limb} of {person} flies at {limb.Velocity.Length():0} m/s.";
         }
-        return scene.Find<PlayerMovement>() is { } cat ? FindFailure(cat) : null;
+        return _days.Find(scene, Now) ?? (scene.Find<PlayerMovement>() is { } cat ? FindFailure(cat) : null);
     }
 
     private string? FindFailure(PlayerMovement cat)

@@ -26,7 +26,7 @@ internal sealed class SoakVerb : IVerb
     {
         var command = new Command(
             "soak",
-            "Plays random input, and fails on an exception, a number that is not one, or a lost cat."
+            "Plays random input, and fails on an exception, a number that is not one, a lost cat or a stuck character."
         )
         {
             _scene,

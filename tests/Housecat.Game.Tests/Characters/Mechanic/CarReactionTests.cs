@@ -97,13 +97,14 @@ public sealed class CarReactionTests : IDisposable
     }
 
     [Fact]
-    public void Run_over_he_falls_after_the_delay_and_grieves()
+    public void Run_over_he_falls_after_the_delay_and_grieves_on_his_feet()
     {
         Announce("OnCarStarted");
         var accident = _game.Begin(new HitByCar { _delayBeforeRagdoll = 0.5f, _duration = 1 });
 
         Assert.InRange(_game.RunUntil(() => _game.Person.Ragdoll.IsFallen, withinSeconds: 1), 0.5f, 0.6f);
-        _game.RunUntil(() => _game.Person.Face.IsState(Emotions.Sad), withinSeconds: 4);
+        _game.RunUntil(() => _game.Person.Face.IsState(Emotions.Sad), withinSeconds: 12);
+        Assert.False(_game.Person.Ragdoll.IsFallen);
         _game.Finish(accident);
         _game.RunFrames(2);
 

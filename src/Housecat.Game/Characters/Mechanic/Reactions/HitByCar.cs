@@ -20,7 +20,10 @@ public sealed class HitByCar : CharacterAction
         var car = Module<CarStateSensor>().Car;
         Mover.StopMoving();
         yield return Pause(_delayBeforeRagdoll);
-        Ragdoll.ForceFall(car.Position, Vector3.Up);
+        if (!Ragdoll.IsFallen)
+            Ragdoll.ForceFall(car.Position, Vector3.Up);
+        while (Ragdoll.IsFallen)
+            yield return null;
         yield return TurnTo(car.Position);
 
         Mover.CanMove = false;
