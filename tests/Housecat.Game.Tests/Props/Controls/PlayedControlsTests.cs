@@ -149,6 +149,28 @@ public sealed class PlayedControlsTests
     }
 
     [Fact]
+    public void Holding_the_key_winds_a_reel_right_up_but_turns_a_knob_by_one_notch()
+    {
+        using var game = Bench.Panel(panel =>
+        {
+            panel.Reel("Reel", ControlLooks.Crank(Palette.Tomato), AtEyeLevel, Links.OnFront);
+            panel.Knob(
+                "Knob",
+                ControlLooks.Pad(Palette.Teal),
+                AtEyeLevel + Vector3.Right * 0.2f,
+                Links.OnFront,
+                notches: 4
+            );
+        });
+        var (reel, knob) = (game.Find<ReelController>(), game.Find<RotationController>());
+
+        game.Player.LookAt(reel).HoldUntil(Key.E, () => reel.Progress == 1f, withinSeconds: 4);
+        game.Player.LookAt(knob).Hold(Key.E, 1);
+
+        Assert.Equal(1, knob._stateIndex);
+    }
+
+    [Fact]
     public void An_open_door_sleeps_far_from_the_cat_and_wakes_as_it_was()
     {
         using var game = Bench.Panel(panel =>
