@@ -68,7 +68,9 @@ internal static class PauseMenu
     private static void AddSaveNotice(SceneObject root, Label promise)
     {
         var screen = Canvas.OnScreen("Save notice", CanvasOrder.Popups, root);
-        var banner = screen.AddCard(Theme.Night, 18).Sized(520, 72).At(Anchor.Top, 0, -Theme.Margin).Hidden();
+
+        // Clear of the news of a finished task, as that is when saving fails.
+        var banner = screen.AddCard(Theme.Night, 18).Sized(520, 72).At(Anchor.Top, 0, -Theme.Margin - 74).Hidden();
         screen.With(
             new SaveNotice
             {

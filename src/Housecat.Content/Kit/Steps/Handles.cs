@@ -32,14 +32,7 @@ public static class Handles
             .Turning(Vector3.Up, new() { UpperLimit = degrees })
             .NoFasterThan(TurnSpeed)
             .With(new RotationController { _numOfStates = notches, _upperLimit = degrees })
-            .With(
-                new RotatorInteractable
-                {
-                    fastAdditionalValue = degrees / (notches - 1),
-                    // However long it is pressed, it goes on by a notch.
-                    detectAsFastTapDelay = float.PositiveInfinity,
-                }
-            )
+            .With(new RotatorInteractable { fastAdditionalValue = degrees / (notches - 1) })
             .Tagged<KnobTurnaround>()
             .Tagged<AudioPlayerLever>();
 

@@ -42,7 +42,7 @@ internal static class HoldPosts
                     .Add(Box(0.5f, 0.06f, 0.18f), colour.Darker())
                     .Add(
                         Card(0.34f, 0.17f).At(0, 0.6f, Face - 0.002f),
-                        Pictures.Sign(caption, Palette.Ink, Palette.China)
+                        Pictures.Sign($"{caption}\n(hold E)", Palette.Ink, Palette.China)
                     )
             )
             .Fixed();

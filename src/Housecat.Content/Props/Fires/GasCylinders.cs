@@ -59,7 +59,7 @@ public static class GasCylinders
         turning.fastAdditionalValue += 3;
 
         // It turns back at its end, which a steady turn would overrun.
-        (turning.additionalValue, turning.detectAsFastTapDelay) = (0, float.PositiveInfinity);
+        turning.additionalValue = 0;
         var jar = cylinder
             .Part(
                 "Jar",

@@ -63,10 +63,9 @@ public sealed class PCInputListener : Behaviour
 
     public float HitInput { get; private set; }
 
-    /// <summary>No control feeds it.</summary>
+    /// <summary>No control feeds it. What is held down asks <see cref="IsInteractHeld"/>.</summary>
     public float InteractInput => 0f;
 
-    /// <summary>For what must be held down, where <see cref="InteractInput"/> would turn knobs steadily too.</summary>
     public bool IsInteractHeld => interactButton.IsPressed;
 
     public float TaskInput { get; private set; }

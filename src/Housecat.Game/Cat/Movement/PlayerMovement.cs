@@ -88,7 +88,6 @@ public sealed partial class PlayerMovement : Behaviour
     public Vector2 DragToTurn(Vector2 degrees) =>
         Time.DeltaTime > 0f ? degrees / (DegreesPerLookInput * PCInputListener.LookPerScreen) : Vector2.Zero;
 
-    /// <summary>Forgets how far the player has turned, so that the cat looks level along its start rotation.</summary>
     /// <summary>Degrees by which the head is bent down.</summary>
     public float HeadTilt
     {
@@ -96,6 +95,7 @@ public sealed partial class PlayerMovement : Behaviour
         set => verticalRotation = value;
     }
 
+    /// <summary>Forgets how far the player has turned, so that the cat looks level along its start rotation.</summary>
     public void LookAhead() => horizontalRotation = verticalRotation = 0f;
 
     /// <summary>Draws the view that share of the way to a point. The player's own turns still count.</summary>

@@ -7,9 +7,7 @@ namespace Housecat.Game.Interaction.Controls;
 /// <summary>A knob or reel: a tap turns it one step, and a hold turns it steadily.</summary>
 public sealed class RotatorInteractable : DrivenInteractable
 {
-    private const float HeldInput = 0.5f;
-
-    /// <summary>Degrees a second while held.</summary>
+    /// <summary>Degrees a second while held. With 0 every press is a tap, however long.</summary>
     internal float additionalValue;
 
     /// <summary>Without it a use only flips <see cref="DrivenInteractable.IsPressed"/>.</summary>
@@ -35,8 +33,8 @@ public sealed class RotatorInteractable : DrivenInteractable
     public float FastAdditionalValue => fastAdditionalValue;
 
     private bool IsHeld =>
-        _inputListener is { } input
-        && (input.InteractInput > HeldInput || (additionalValue > 0f && input.IsInteractHeld))
+        additionalValue != 0f
+        && _inputListener is { IsInteractHeld: true }
         && _objectDetector?.ClosestInteractable == this;
 
     public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>

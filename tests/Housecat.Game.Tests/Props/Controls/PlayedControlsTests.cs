@@ -76,19 +76,6 @@ public sealed class PlayedControlsTests
         Assert.True(upperEnd.Z > rocker.Transform.Position.Z, "The pressed end sinks into the wall.");
     }
 
-    [Fact]
-    public void A_crank_winds_for_as_long_as_the_key_is_held()
-    {
-        using var game = Bench.Panel(panel =>
-            panel.Reel("Crank", ControlLooks.Crank(Palette.Tomato), AtEyeLevel, Links.OnFront)
-        );
-        var reel = game.Find<ReelController>();
-
-        game.Player.Wait(0.5f).LookAt(reel).Hold(Key.E, 1.8f);
-
-        Assert.InRange(reel.Progress, 0.5f, 1f);
-    }
-
     [Theory]
     [InlineData("Knob", 5, new[] { 1, 2, 1, 0, 1 })]
     [InlineData("Lever", 3, new[] { 1, 0, 1 })]
@@ -159,6 +146,28 @@ public sealed class PlayedControlsTests
         WalkAwayAndBack(game, reel);
         Assert.Equal([1], states);
         Assert.Equal(1, reel.Progress);
+    }
+
+    [Fact]
+    public void Holding_the_key_winds_a_reel_right_up_but_turns_a_knob_by_one_notch()
+    {
+        using var game = Bench.Panel(panel =>
+        {
+            panel.Reel("Reel", ControlLooks.Crank(Palette.Tomato), AtEyeLevel, Links.OnFront);
+            panel.Knob(
+                "Knob",
+                ControlLooks.Pad(Palette.Teal),
+                AtEyeLevel + Vector3.Right * 0.2f,
+                Links.OnFront,
+                notches: 4
+            );
+        });
+        var (reel, knob) = (game.Find<ReelController>(), game.Find<RotationController>());
+
+        game.Player.LookAt(reel).HoldUntil(Key.E, () => reel.Progress == 1f, withinSeconds: 4);
+        game.Player.LookAt(knob).Hold(Key.E, 1);
+
+        Assert.Equal(1, knob._stateIndex);
     }
 
     [Fact]
