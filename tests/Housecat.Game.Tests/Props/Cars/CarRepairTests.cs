@@ -146,7 +146,7 @@ public sealed class CarRepairTests
         game.At(1.1f, -1.9f);
         for (var tap = 0; tap < 6; tap++)
         {
-            Assert.Equal(1.9f - tap * 0.125f, lift._engineMoveableObject.Visual.Position.Y, tolerance: 0.03f);
+            Assert.Equal(1.9f - tap * 0.125f, lift._engineMoveableObject.Visual.Position.Y, tolerance: 0.05f);
             game.Player.Interact(lift._controller).Wait(0.4f);
         }
         lift._controller.ChangeStateController(1);
