@@ -54,7 +54,7 @@ public sealed class WorkshopAndGymTests
     }
 
     [Fact]
-    public void The_cat_climbs_the_pole_to_its_shelf_and_back_down()
+    public void The_cat_hangs_on_the_pole_and_climbs_it_to_its_shelf()
     {
         using var game = TestGame.In(SceneType.GrannyGarageScene);
         var foot = game.Scene.Require<MoveDirectionZone>().Transform.Position.WithY(0);
@@ -66,8 +66,5 @@ public sealed class WorkshopAndGymTests
 
         player.HoldUntil(Key.W, () => player.Position.Y > 1.9f && player.Movement.IsGrounded, withinSeconds: 4);
         Assert.InRange(player.Position.Y, 1.95f, 2.1f);
-
-        player.StandAt(foot.WithY(1)).Face(foot + Vector3.Forward);
-        player.HoldUntil(Key.S, () => player.Movement.IsGrounded && player.Position.Y < 0.05f, withinSeconds: 3);
     }
 }

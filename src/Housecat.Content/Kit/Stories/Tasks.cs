@@ -15,7 +15,7 @@ public static class Tasks
 {
     private const int SideExperience = 25;
 
-    /// <summary>With all of them done, the wardrobe's dearest hat.</summary>
+    /// <summary>The story pays for almost the whole wardrobe, and all side tasks together for the rest.</summary>
     private const int SideMoney = 10;
 
     /// <summary>Later chapters pay better.</summary>

@@ -101,8 +101,9 @@ internal static class GymHall
         top.Put(Ornaments.Trophy(), x: -0.95f, z: 0.1f);
         top.Put(Ornaments.Trophy(Palette.Steel), x: 0.95f, z: 0.1f);
         room.Place(GymFittings.Mat(2.4f, 1.1f, Palette.Tomato), (1.5f, 6.85f));
-        room.North.Place(GymFittings.ClimbingPole(), 3.3f, gap: 0.02f)
-            .Top.Spread(0.5f, Exercisers.Kettlebell(Palette.Tomato), Crockery.ProteinTub(Palette.Leaf));
+        var shelf = room.North.Place(GymFittings.ClimbingPole(), 3.3f, gap: 0.02f).Top;
+        shelf.Put(Exercisers.Kettlebell(Palette.Tomato), x: -0.24f, z: 0.12f);
+        shelf.Put(Crockery.ProteinTub(Palette.Leaf), x: 0.24f, z: 0.12f);
         room.Place(Exercisers.ExerciseBall(), (3.2f, 5.9f));
     }
 
