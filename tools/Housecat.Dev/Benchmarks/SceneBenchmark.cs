@@ -42,7 +42,7 @@ internal static class SceneBenchmark
         // As the splash gives it time to.
         Rehearsal.Start().Wait();
         var clock = Stopwatch.StartNew();
-        using var game = new HeadlessGame(scene);
+        using var game = new HeadlessGame(scene, isRealTime: true);
         results["load_ms"] = clock.ElapsedMilliseconds;
 
         var player = new RandomPlayer(game.Input, RouteSeed);

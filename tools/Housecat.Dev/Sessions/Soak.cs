@@ -122,8 +122,8 @@ internal sealed class Soak : IDisposable
         {
             if (person.Transform.Position.Y < LostBelow)
                 return $"{person} is lost at {person.Transform.Position}.";
-            if (Array.Find(person.GetAllInChildren<PhysicsBody>(), IsTooFast) is { } limb)
-                return $"{limb} of {person} flies at {limb.Velocity.Length():0} m/s.";
+            if (SpeedOf(person) is > TopSpeed and var speed)
+                return $"{person} flies at {speed:0} m/s.";
         }
         return _days.Find(scene, Now) ?? (scene.Find<PlayerMovement>() is { } cat ? FindFailure(cat) : null);
     }
@@ -133,8 +133,8 @@ internal sealed class Soak : IDisposable
         var position = cat.Transform.Position;
         if (position.Y < LostBelow)
             return $"the cat is lost at {position}.";
-        if (IsTooFast(cat.Rigidbody))
-            return $"the cat flies at {cat.Rigidbody.Velocity.Length():0} m/s at {position}.";
+        if (cat.Rigidbody.Velocity.Length() is > TopSpeed and var speed)
+            return $"the cat flies at {speed:0} m/s at {position}.";
         if (Vector3.Distance(position, _stay.Spot) > Step)
             _stay = (position, Now);
         return Now - _stay.Since > LongestStandstill ? $"the cat is stuck at {position}." : null;
@@ -151,8 +151,17 @@ internal sealed class Soak : IDisposable
         return falls >= MostFalls;
     }
 
-    private static bool IsTooFast(PhysicsBody body) =>
-        body is not Rigidbody { IsKinematic: true } && body.Velocity.Length() > TopSpeed;
+    /// <summary>Of the whole body: a limb may be flung about as somebody falls.</summary>
+    private static float SpeedOf(ActorAI person)
+    {
+        var (momentum, mass) = (Vector3.Zero, 0f);
+        foreach (var limb in person.GetAllInChildren<Rigidbody>())
+        {
+            if (!limb.IsKinematic)
+                (momentum, mass) = (momentum + limb.Velocity * limb.Mass, mass + limb.Mass);
+        }
+        return mass > 0f ? momentum.Length() / mass : 0f;
+    }
 
     /// <summary>What the guide needs to take the cat somewhere.</summary>
     private sealed class Guided(Runtime runtime) : TestRuntime(runtime);
