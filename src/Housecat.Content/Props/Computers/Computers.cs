@@ -158,7 +158,7 @@ public static class Computers
             .Solid(Box(0.11f, 0.09f, 0.12f, 0.015f), Palette.Linen)
             .Add(Block(0.036f, 0.016f, 0.004f).At(0, 0.037f, -0.06f), Palette.Ink)
             .Add(Sphere(0.006f).At(0.035f, 0.07f, -0.059f), Palette.SpringGreen);
-        var port = computer.Part("Port", look, new(-0.46f, 0, 0.1f));
+        var port = computer.Part("Port", look, new(-0.46f, 0, 0.1f)).Tagged<FlashDriveHintTag>();
         var attacher = port.AsLock(port.Point("Seat", new(0, 0.045f, -0.11f)), flashDrives);
         Array.ForEach(flashDrives, drive => drive.WithGhostIn(attacher));
         return attacher;
