@@ -60,37 +60,26 @@ public static class Screwdrivers
     }
 
     /// <summary>For the glove box. It starts by itself at a screw.</summary>
-    public static Prop Screwdriver()
-    {
-        var driver = Prop.Named("Screwdriver")
+    public static Prop Screwdriver() =>
+        Prop.Named("Screwdriver")
             .Looks(
                 new Model()
                     .Add(Rod(new(0, 0.02f, -0.09f), new(0, 0.02f, 0), 0.02f, 0.016f), Palette.SafetyYellow)
                     .Add(Torus(0.018f, 0.004f).Facing().At(0, 0.02f, -0.045f).Row(3, z: 0.02f), Palette.Charcoal)
+                    .Add(Rod(new(0, 0.02f, 0), new(0, 0.02f, 0.14f), 0.005f), Palette.Silver)
+                    .Add(Block(0.015f, 0.004f, 0.025f).At(0, 0.018f, 0.145f), Palette.Silver)
                     .Solid(Block(0.04f, 0.04f, 0.26f).At(z: 0.025f))
                     .Glossy()
             )
             .Body(0.5f, material: SurfaceMaterial.Metal)
             .Grabbable(grip: new(0, 0.02f, -0.05f))
             .Mouthful()
-            .Tagged<ScrewdriverTag>();
-
-        // Wide enough to be seen turning.
-        var blade = new Model()
-            .Add(Rod(default, new(0, 0, 0.14f), 0.005f), Palette.Silver)
-            .Add(Block(0.02f, 0.004f, 0.03f).At(0, -0.002f, 0.145f), Palette.Silver)
-            .Add(Cylinder(0.011f, 0.02f, sides: 6).Turned(x: 90).At(z: 0.01f), Palette.Tomato);
-        return driver.Screwing(
-            ScrewType.GloveBoxScrew,
-            height: 0.02f,
-            new ScrewDriver
-            {
-                _drillHead = driver.Part("Blade", blade.Glossy().Floating(), new(0, 0.02f, 0)).Transform,
-                _maxRotationSpeed = 500,
-                _screwingSpeed = 0.7f,
-            }
-        );
-    }
+            .Tagged<ScrewdriverTag>()
+            .Screwing(
+                ScrewType.GloveBoxScrew,
+                height: 0.02f,
+                new ScrewDriver { _maxRotationSpeed = 500, _screwingSpeed = 0.7f }
+            );
 
     private static Prop Screwing(this Prop tool, ScrewType type, float height, ScrewDriver driver)
     {

@@ -111,7 +111,7 @@ public static class Workbenches
             .Solid(Block(Width - 0.01f, 0.015f, Depth - 0.01f), Palette.Navy)
             .Solid(Box(Width, Height, 0.015f, 0.005f).Row(2, z: Depth), paint)
             .Solid(Box(0.015f, Height, Depth, 0.005f).Row(2, x: Width), paint)
-            .Solid(Box(Width, Depth, 0.04f).At(0, Height, Depth / 2 + 0.015f), paint)
+            .Add(Box(Width, Depth, 0.04f).At(0, Height, Depth / 2 + 0.015f), paint)
             .Add(Block(Width - 0.06f, Depth - 0.06f, 0.004f).At(0, Height + 0.03f, Depth / 2 - 0.007f), Palette.Navy)
             .Add(Spanners(5, 0.012f).At(0, Height + Depth / 2, Depth / 2 - 0.012f), Palette.Silver)
             .Add(Box(0.05f, 0.05f, 0.012f, 0.004f).At(0.2f, 0.035f, -0.01f - Depth / 2).Paired(), Palette.Brass)

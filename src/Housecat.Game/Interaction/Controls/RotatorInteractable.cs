@@ -62,7 +62,7 @@ public sealed class RotatorInteractable : DrivenInteractable
         if (heldSeconds < detectAsFastTapDelay)
         {
             Log.Info($"{heldSeconds}");
-            Turn(fastAdditionalValue);
+            Turn(fastAdditionalValue - additionalValue * heldSeconds);
         }
         else if (revertAfterLongInteract)
         {
