@@ -68,6 +68,8 @@ internal sealed class Soak : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    private static bool IsBelowTheWorld(PhysicsBody body) => body.Transform.Position.Y is < LostBelow and > OutOfPlay;
+
     private static bool IsFinite(PhysicsBody body) =>
         float.IsFinite(
             body.Transform.Position.LengthSquared()
@@ -114,14 +116,14 @@ internal sealed class Soak : IDisposable
         {
             if (!IsFinite(body))
                 return $"{body} has a pose or a speed that is not a number.";
-            if (body.Transform.Position.Y is < LostBelow and > OutOfPlay && IsLost(body))
+            if (IsBelowTheWorld(body) && IsLost(body))
                 return $"{body} keeps falling out of the world at {body.Transform.Position}.";
         }
 
         foreach (var person in scene.FindAll<ActorAI>())
         {
-            if (person.Transform.Position.Y < LostBelow)
-                return $"{person} is lost at {person.Transform.Position}.";
+            if (Array.Find(person.GetAllInChildren<Rigidbody>(), IsBelowTheWorld) is { } limb)
+                return $"{limb} of {person} is lost at {limb.Transform.Position}.";
             if (SpeedOf(person) is > TopSpeed and var speed)
                 return $"{person} flies at {speed:0} m/s.";
         }
