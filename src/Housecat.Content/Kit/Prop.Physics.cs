@@ -28,6 +28,7 @@ public sealed partial class Prop
     {
         if (thing.Get<MeshRenderer>() is { } renderer)
             renderer.IsStatic = true;
+        _model?.AddTrimTo(thing);
         return With(
             new SurfaceMarker
             {
@@ -42,14 +43,14 @@ public sealed partial class Prop
     public Prop Unmerged()
     {
         Renderer.IsStatic = false;
-        return this;
+        return WithoutTrim();
     }
 
     /// <summary>
     /// Lets the cat climb a fixed thing that looks the part: cloth, rope, bark, shelves. It cannot pass an overhang, so
     /// keep the solids flush all the way up, with half a metre of room above.
     /// </summary>
-    public Prop Climbable() => OnLayer(GameLayers.Climbable);
+    public Prop Climbable() => WithoutTrim().OnLayer(GameLayers.Climbable);
 
     /// <summary>Also lets it climb across the open front of shelves or a ladder, which paws and props still pass through.</summary>
     public Prop Climbable(Shape across)
@@ -107,6 +108,14 @@ public sealed partial class Prop
         var spot = Point("Mouth hold", bite ?? Bounds.Centre).SceneObject;
         spot.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
         spot.Add<MouthAttach>();
+        return this;
+    }
+
+    private Prop WithoutTrim()
+    {
+        foreach (var child in Transform.Children.ToArray())
+            if (child.SceneObject.Layer == GameLayers.Trim)
+                child.SceneObject.DestroyNow();
         return this;
     }
 

@@ -13,6 +13,7 @@ namespace Housecat.Content.Kit;
 public sealed partial class Prop(SceneObject thing)
 {
     private readonly List<Vector3> _ledges = [];
+    private Model? _model;
 
     public SceneObject SceneObject => thing;
 
@@ -51,6 +52,7 @@ public sealed partial class Prop(SceneObject thing)
     /// <summary>Shows the model, and collides as its solids.</summary>
     public Prop Looks(Model model)
     {
+        _model = model;
         thing.Add(model.ToRenderer());
         model.AddSolidsTo(thing);
         return this;

@@ -6,6 +6,7 @@ using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Testing;
 
 namespace Housecat.Engine.Tests.Graphics;
@@ -81,8 +82,15 @@ public sealed class PipelineTests : IDisposable
         _camera.RendererIndex = 1;
         Assert.Equal(["dry", "wet", "tint"], Frame());
 
+        // The overlay has no part in the picture until it is drawn over it.
+        const int Overlay = 18;
+        var paw = Show("paw", z: 1);
+        (paw.RenderingLayers, paw.SceneObject.Layer) = (0b11, Overlay);
+        _camera.OverlayLayers = LayerMask.Of(Overlay);
+        Assert.Equal(["dry", "wet", "tint", "paw", "tint"], Frame());
+
         tint.IsActive = false;
-        Assert.Equal(["dry", "wet"], Frame());
+        Assert.Equal(["dry", "wet", "paw"], Frame());
     }
 
     [Fact]

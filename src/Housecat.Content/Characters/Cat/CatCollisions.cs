@@ -36,6 +36,7 @@ public static class CatCollisions
             physics.IgnoreLayerCollision(GameLayers.ScreenObstacles, layer);
             physics.IgnoreLayerCollision(GameLayers.Footholds, layer);
             physics.IgnoreLayerCollision(GameLayers.Water, layer);
+            physics.IgnoreLayerCollision(GameLayers.Trim, layer, layer != GameLayers.LocomotionBody);
         }
 
         // The shell that the cat meets lies over the character's own limbs.

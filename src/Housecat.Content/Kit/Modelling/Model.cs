@@ -8,7 +8,7 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Content.Kit.Modelling;
 
 /// <summary>Coloured shapes that become one mesh, and the boxes that it collides as. Its origin is where it stands.</summary>
-public sealed class Model
+public sealed partial class Model
 {
     private readonly List<ModelPart> _parts = [];
     private readonly List<(Bounds Box, Matrix4x4 Place)> _solids = [];

@@ -96,6 +96,9 @@ public sealed class Shape
         });
     }
 
+    /// <summary>One of its copies.</summary>
+    internal Shape AtOnly(Matrix4x4 place) => new(Vertices, Indices, [place]);
+
     private IEnumerable<Vector3> PointsAt(Matrix4x4 place) =>
         Vertices.Select(vertex => place.MultiplyPoint(vertex.Position));
 

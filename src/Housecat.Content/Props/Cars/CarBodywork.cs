@@ -55,6 +55,7 @@ internal static class CarBodywork
             )
             .Add(Rod(new(0.3f, 0.56f, 0.36f), new(0.14f, 0.64f, 0.36f), 0.015f), Palette.Charcoal)
             .Add(Torus(0.13f, 0.014f, sides: 16).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Walnut)
+            .Solid(Block(0.28f, 0.03f, 0.28f).Centred().Turned(z: 65).At(0.14f, 0.64f, 0.36f))
             .Add(Rod(default, new(0.13f, 0, 0), 0.008f).Around(3).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Silver)
             .Glossy();
         // With the box in the footwell a cat sees over the dashboard.

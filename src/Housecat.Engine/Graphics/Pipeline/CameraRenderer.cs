@@ -26,7 +26,7 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
                 feature.BeforeCulling(_passes, camera);
         }
 
-        var data = new RenderingData(camera, camera.View, _visible, isShown);
+        var data = new RenderingData(camera, camera.View, _visible, _overlay, isShown);
         _visible.Collect(
             graphics.Drawables,
             data.View,

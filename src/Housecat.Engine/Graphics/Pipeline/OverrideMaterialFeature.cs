@@ -7,8 +7,9 @@ namespace Housecat.Engine.Graphics.Pipeline;
 public sealed class OverrideMaterialFeature : RendererFeature
 {
     private readonly Pass _pass;
+    private readonly OverlayPass _overlayPass;
 
-    public OverrideMaterialFeature() => _pass = new Pass(this);
+    public OverrideMaterialFeature() => (_pass, _overlayPass) = (new Pass(this), new OverlayPass(this));
 
     public Material? OverrideMaterial { get; set; }
 
@@ -25,22 +26,34 @@ public sealed class OverrideMaterialFeature : RendererFeature
 
     public override void AddRenderPasses(PassQueue renderer, in RenderingData data)
     {
-        if (OverrideMaterial is not null)
-            renderer.Enqueue(_pass);
+        if (OverrideMaterial is null)
+            return;
+        renderer.Enqueue(_pass);
+        renderer.Enqueue(_overlayPass);
+    }
+
+    private void DrawAgain(CommandBuffer commands, DrawList drawn)
+    {
+        foreach (var item in drawn.All)
+        {
+            if (
+                (item.Renderer.RenderingLayers & RenderingLayers) != 0
+                && Layers.Contains(item.Renderer.SceneObject.Layer)
+            )
+                commands.DrawRenderer(item.Renderer, OverrideMaterial!, item.Slot);
+        }
     }
 
     private sealed class Pass(OverrideMaterialFeature feature) : RenderPass(PassEvents.AfterOpaques)
     {
-        public override void Execute(CommandBuffer commands, in RenderingData data)
-        {
-            foreach (var item in data.Visible.All)
-            {
-                if (
-                    (item.Renderer.RenderingLayers & feature.RenderingLayers) != 0
-                    && feature.Layers.Contains(item.Renderer.SceneObject.Layer)
-                )
-                    commands.DrawRenderer(item.Renderer, feature.OverrideMaterial!, item.Slot);
-            }
-        }
+        public override void Execute(CommandBuffer commands, in RenderingData data) =>
+            feature.DrawAgain(commands, data.Visible);
+    }
+
+    /// <summary>The overlay is drawn last, over everything else.</summary>
+    private sealed class OverlayPass(OverrideMaterialFeature feature) : RenderPass(PassEvents.AfterOverlay)
+    {
+        public override void Execute(CommandBuffer commands, in RenderingData data) =>
+            feature.DrawAgain(commands, data.Overlay);
     }
 }

@@ -21,6 +21,9 @@ public static class GameLayers
     /// <summary>A strand of food that is still coming out of its nozzle.</summary>
     public const int Extruding = 6;
 
+    /// <summary>Lids, flaps and the like, which only keep the cat's eyes out: things and paws pass.</summary>
+    public const int Trim = 7;
+
     public const int Character = 8;
 
     /// <summary>Fixed things that a nail sticks in.</summary>

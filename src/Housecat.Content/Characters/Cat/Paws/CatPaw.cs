@@ -24,7 +24,8 @@ public sealed class CatPaw
         GameLayers.Player,
         GameLayers.Interface,
         GameLayers.LocomotionBody,
-        GameLayers.Overlay
+        GameLayers.Overlay,
+        GameLayers.Trim
     );
 
     internal CatPaw(PawSide side, SceneObject legs, Rigidbody catBody, Material[] materials)
