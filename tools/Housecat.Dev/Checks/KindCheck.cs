@@ -6,9 +6,6 @@ namespace Housecat.Dev.Checks;
 /// <summary>Keeps the game's Dormant folder true: what lies in it is in no scene, and what lies outside is in one.</summary>
 internal static class KindCheck
 {
-    /// <summary>Finished, and still without a place in the game. Whoever places one takes it off this list.</summary>
-    private static readonly string[] Unplaced = [];
-
     /// <summary>Made while the game runs, or only when the remote configuration has a link to show.</summary>
     private static readonly string[] MadeLater = ["DiscordButtonListener", "ExtruderShape", "MainMenuTargetURLPanel"];
 
@@ -38,21 +35,10 @@ internal static class KindCheck
         select $"{kind.Name} is in the scene: move it out of Dormant.";
 
     /// <param name="seen">The kinds in all scenes.</param>
-    public static IEnumerable<string> FindIdle(IEnumerable<Type> seen)
-    {
-        string[] idle =
-        [
-            .. Kinds.Except(WithTheirBases(seen)).Where(kind => !IsDormant(kind)).Select(kind => kind.Name),
-        ];
-        return
-        [
-            .. idle.Except([.. Unplaced, .. MadeLater, .. Optional])
-                .Select(name => $"{name} is in no scene: place it, or move it to Dormant."),
-            .. Unplaced
-                .Except(idle)
-                .Select(name => $"{name} has found its place: take it off the list of the unplaced."),
-        ];
-    }
+    public static IEnumerable<string> FindIdle(IEnumerable<Type> seen) =>
+        from kind in Kinds.Except(WithTheirBases(seen))
+        where !IsDormant(kind) && !MadeLater.Contains(kind.Name) && !Optional.Contains(kind.Name)
+        select $"{kind.Name} is in no scene: place it, or move it to Dormant.";
 
     private static bool IsDormant(Type kind) => $"{kind.Namespace}.".Contains(".Dormant.", StringComparison.Ordinal);
 
