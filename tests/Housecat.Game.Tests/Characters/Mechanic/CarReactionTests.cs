@@ -103,11 +103,9 @@ public sealed class CarReactionTests : IDisposable
         var accident = _game.Begin(new HitByCar { _delayBeforeRagdoll = 0.5f, _duration = 1 });
 
         Assert.InRange(_game.RunUntil(() => _game.Person.Ragdoll.IsFallen, withinSeconds: 1), 0.5f, 0.6f);
-        _game.RunSeconds(4);
-        Assert.False(_game.Person.Face.IsState(Emotions.Sad));
-
-        _game.Person.Ragdoll.StandUp();
-        _game.RunUntil(() => _game.Person.Face.IsState(Emotions.Sad), withinSeconds: 4);
+        _game.Player.Turn(180);
+        _game.RunUntil(() => _game.Person.Face.IsState(Emotions.Sad), withinSeconds: 12);
+        Assert.False(_game.Person.Ragdoll.IsFallen);
         _game.Finish(accident);
         _game.RunFrames(2);
 

@@ -24,6 +24,9 @@ public sealed class HitByCar : CharacterAction
             Ragdoll.ForceFall(car.Position, Vector3.Up);
         while (Ragdoll.IsFallen)
             yield return null;
+
+        // The fall took this from him.
+        Mover.CanMove = true;
         yield return TurnTo(car.Position);
 
         Mover.CanMove = false;
