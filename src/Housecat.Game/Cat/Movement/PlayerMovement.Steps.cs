@@ -28,14 +28,6 @@ public sealed partial class PlayerMovement
     /// <summary>Progress along that curve, per second.</summary>
     internal float ungroundedRotationFollowIncreaseSpeed = 5f;
 
-    /// <summary>Seconds of pushing against a wall before a cat on the ground climbs it: it may only be passing, or stepping up to something.</summary>
-    internal float climbDelay;
-
-    /// <summary>Seconds more, if it had something in reach on the way.</summary>
-    internal float reachDelay;
-
-    private float _pushedFor;
-    private bool _hasReached;
     private Vector3 currentFreeStateInfluenceMovement;
     private float currentChangeMoveStateDelay;
     private float ungroundedRotationFollowStep = 1f;
@@ -49,7 +41,6 @@ public sealed partial class PlayerMovement
         rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * currentGravityMulOnJump));
 
         var speed = walkSpeed * (_inputListener.SprintInput > 0f ? sprintMultiplier : 1f);
-        FeelPush(_inputListener.MoveInput.Y);
         var (target, movement, steering) = Choose(_inputListener.MoveInput * speed);
         (CurrentMovement, currentFreeStateInfluenceMovement) = (movement, steering);
         forwardCollideChecker.RadiusMultiplier = target == MoveState.Free ? ReachInFlight : 1f;
@@ -76,7 +67,6 @@ public sealed partial class PlayerMovement
         {
             (true, false) => (MoveState.Walk, walk, default),
             (true, true) when !_rayGroundCheckersContainer.IsAnyChecked => (MoveState.WalkOrClimb, walk, default),
-            (true, true) when input.Y > 0f && IsOnlyStepping => (MoveState.WalkOrClimb, walk, default),
             (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, input.WithZ(0f), default),
             (true, true) => (MoveState.WalkOrClimb, input.ToXZ(CurrentMovement.Y), default),
             (false, true) when currentClimbToFreeDuration <= 0f => (MoveState.Climb, climb, default),
@@ -84,20 +74,6 @@ public sealed partial class PlayerMovement
             _ when backCollideChecker.IsColliding => (MoveState.Free, Vector3.Up * rise, default),
             _ => (MoveState.Free, CurrentMovement.WithY(rise), steering),
         };
-    }
-
-    /// <summary>Whether the cat may be passing, or stepping up to something that it can use, rather than climbing.</summary>
-    private bool IsOnlyStepping => _pushedFor < climbDelay + (_hasReached ? reachDelay : 0f);
-
-    private void FeelPush(float forward)
-    {
-        // What was in reach leaves the view at the last step, so it is remembered until the key comes up.
-        _hasReached = forward > 0f && (_hasReached || IsReaching);
-        if (forward <= 0f || !forwardCollideChecker.IsColliding)
-            _pushedFor = 0f;
-        else
-            // A climb that touches a ledge on its way goes on at once.
-            _pushedFor = IsGrounded ? _pushedFor + Time.DeltaTime : float.PositiveInfinity;
     }
 
     /// <summary>Without the last step's sideways steering, which would else pile up and fling the cat off.</summary>

@@ -39,7 +39,6 @@ public sealed partial class ObjectInteractor
         else
             ShowTarget(usable);
 
-        _playerMovement.IsReaching = usable is not null;
         MoveOutline(usable);
         (lastInteractable, lastRealInteractable) = (_objectDetector.ClosestInteractable, real);
 

@@ -1,7 +1,6 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Interaction.Grabbing;
@@ -18,7 +17,6 @@ public sealed partial class ObjectInteractor : Behaviour
 
     private PCInputListener _pcInputListener;
     private ObjectDetector _objectDetector;
-    private PlayerMovement _playerMovement;
 
     public bool CanInteract => Array.TrueForAll(Interactors, static interactor => !interactor.IsInProgress);
 
@@ -28,14 +26,12 @@ public sealed partial class ObjectInteractor : Behaviour
     public void Construct(
         PCInputListener pcInputListener,
         ObjectDetector objectDetector,
-        UserInterfaceButtonsContainer userInterfaceContainer,
-        PlayerMovement playerMovement
+        UserInterfaceButtonsContainer userInterfaceContainer
     ) =>
-        (_pcInputListener, _objectDetector, _userInterfaceContainer, _playerMovement) = (
+        (_pcInputListener, _objectDetector, _userInterfaceContainer) = (
             pcInputListener,
             objectDetector,
-            userInterfaceContainer,
-            playerMovement
+            userInterfaceContainer
         );
 
     public T? GetInteractor<T>()
