@@ -2,7 +2,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Cat.Paws;
@@ -33,8 +32,6 @@ public sealed partial class Grabber
     private bool IsHeldByOtherPaw =>
         _oppositeGrabber is { IsGrabbing: true } other && other.GrabbedObject == GrabbedObject;
 
-    private Carrier? Carrier => field ??= GetInParent<Carrier>();
-
     private bool IsReleasing => _releasing is { IsDone: false };
 
     /// <summary>Hooks the same thing afresh, by the same spot. A carried thing stays as it is.</summary>
@@ -63,10 +60,6 @@ public sealed partial class Grabber
 
         SetLoad(marker);
         IgnoreHookedCollider(true);
-
-        // What the cat could carry doesn't bar its way either; doors and lids do.
-        if (marker.Get<GrabbableObject>() is not null)
-            Carrier?.Take(marker);
         RaiseGrab(marker);
         IsGrabbing = true;
     }
@@ -144,12 +137,6 @@ public sealed partial class Grabber
         Joint.ConnectedBody = null;
         Joint.LinearMotion = Joint.AngularMotion = AxisMotion.Free;
         IgnoreHookedCollider(false);
-        if (_grabbedSurfaceMarker is not { } marker)
-            return;
-
-        // It was dragged, not put down, so the mouth may have it.
-        Carrier?.LetGo(marker);
-        Carrier?.Throw(marker);
     }
 
     private IEnumerator<Wait> RegrabRoutine(SurfaceMarker marker, Collider? collider)
