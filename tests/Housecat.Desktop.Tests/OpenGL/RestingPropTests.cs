@@ -116,11 +116,11 @@ public sealed class RestingPropTests : IDisposable
     {
         _test.RunFrames(frames);
         _test.Runtime.Time.TimeScale = 0;
-        var (merged, mergedDraws) = (_test.Draw(), _test.Graphics.Statistics.Draws);
+        var (merged, mergedDraws) = (DrawSettled(), _test.Graphics.Statistics.Draws);
 
         var groups = _test.Scene.FindAll<TransformBasedBatchGroup>();
         Array.ForEach(groups, group => group.Enabled = false);
-        var (apart, apartDraws) = (_test.Draw(), _test.Graphics.Statistics.Draws);
+        var (apart, apartDraws) = (DrawSettled(), _test.Graphics.Statistics.Draws);
         Array.ForEach(groups, group => group.Enabled = true);
         _test.Runtime.Time.TimeScale = 1;
 
@@ -130,5 +130,13 @@ public sealed class RestingPropTests : IDisposable
             .Count(pair => Math.Abs(pair.First - pair.Second) > 16);
         Assert.True(differing < merged.Bytes.Length / 2000, $"{differing} channels differ when {moment}.");
         return apartDraws - mergedDraws;
+    }
+
+    /// <summary>New shadows are drawn a few to a frame.</summary>
+    private ImageTexture DrawSettled()
+    {
+        for (var frame = 0; frame < 16; frame++)
+            _test.Draw();
+        return _test.Draw();
     }
 }
