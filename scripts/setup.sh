@@ -73,9 +73,10 @@ is_fresh() {
 }
 
 # Builds a project or the solution, silently unless it fails, and not at all if the last build still holds.
+# The stamp lies with the output, and so is deleted with it.
 # compile STAMP VERB PROJECT [dotnet arguments]
 compile() {
-  local stamp=$root/artifacts/stamps/$1 output
+  local stamp=$root/artifacts/$1 output
   shift
   command -v dotnet >/dev/null || fail "please install the .NET 10 SDK: dotnet is not on the PATH"
   is_fresh "$stamp" && return
@@ -91,12 +92,12 @@ compile() {
 }
 
 build() {
-  compile "build-${1##*/}" build "$root/$1"
+  compile "bin/.${1##*/}.built" build "$root/$1"
 }
 
 # Builds to machine code, in artifacts/native/NAME. A scene's code runs once, so compiling it then is a third of a load.
 build_native() {
-  compile "native-${1##*/}" publish "$root/$1" --use-current-runtime --self-contained false \
+  compile "native/${1##*/}/.built" publish "$root/$1" --use-current-runtime --self-contained false \
     -p:PublishReadyToRun=true --output "$root/artifacts/native/${1##*/}"
 }
 
