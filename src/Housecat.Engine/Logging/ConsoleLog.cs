@@ -13,9 +13,6 @@ public sealed partial class ConsoleLog : ILogSink, IDisposable
     private const string DefaultColour = "\e[39m";
     private const int MostWaitingLines = 1000;
 
-    /// <summary>For the last lines to be written in, at the end.</summary>
-    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(1);
-
     private readonly Channel<(TextWriter Writer, string Line)> _lines = Channel.CreateBounded<(TextWriter, string)>(
         MostWaitingLines
     );
@@ -33,6 +30,9 @@ public sealed partial class ConsoleLog : ILogSink, IDisposable
 
     public ConsoleLog()
         : this(Console.Out, Console.Error, !Console.IsOutputRedirected && !Console.IsErrorRedirected) { }
+
+    /// <summary>How long the end waits for a console that is slow.</summary>
+    internal TimeSpan Grace { get; init; } = TimeSpan.FromSeconds(1);
 
     /// <summary>Also writes what goes as planned.</summary>
     public bool IsVerbose { get; init; }
@@ -67,7 +67,8 @@ public sealed partial class ConsoleLog : ILogSink, IDisposable
             {
                 writer.WriteLine(line);
             }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            catch (Exception exception)
+                when (exception is IOException or UnauthorizedAccessException or ObjectDisposedException)
             {
                 // There is nobody left to tell.
             }

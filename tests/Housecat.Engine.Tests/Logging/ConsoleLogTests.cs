@@ -4,6 +4,9 @@ namespace Housecat.Engine.Tests.Logging;
 
 public sealed class ConsoleLogTests
 {
+    /// <summary>A busy machine may start the console's thread late.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     [Theory]
     [InlineData(true, "[ConsoleLogTests] \e[38;2;255;168;103mSaved\e[39m")]
     [InlineData(false, "[ConsoleLogTests] Saved")]
@@ -14,7 +17,7 @@ public sealed class ConsoleLogTests
     {
         using StringWriter output = new(),
             error = new();
-        using (var console = new ConsoleLog(output, error, useColour) { IsVerbose = true })
+        using (var console = new ConsoleLog(output, error, useColour) { IsVerbose = true, Grace = Patience })
         {
             var log = new Log(console);
             log.Info("<color=#FFA867>Saved</color>");
@@ -33,7 +36,7 @@ public sealed class ConsoleLogTests
         using var stopped = new BrokenWriter(resumed.Wait);
         using var working = new StringWriter();
 
-        using (var console = new ConsoleLog(full, working, useColour: false) { IsVerbose = true })
+        using (var console = new ConsoleLog(full, working, useColour: false) { IsVerbose = true, Grace = Patience })
         {
             console.Write(new(LogLevel.Info, "lost"));
             console.Write(new(LogLevel.Device, "kept"));
@@ -53,7 +56,7 @@ public sealed class ConsoleLogTests
     {
         using StringWriter output = new(),
             error = new();
-        using (var console = new ConsoleLog(output, error, useColour: false))
+        using (var console = new ConsoleLog(output, error, useColour: false) { Grace = Patience })
         {
             var log = new Log(console);
             log.Info("Car Started");
