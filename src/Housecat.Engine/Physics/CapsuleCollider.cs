@@ -25,6 +25,13 @@ public sealed class CapsuleCollider : Collider
         set => Change(ref field, value);
     } = 2f;
 
+    /// <summary>Ends in a flat disc at the far end of its direction, so that it doesn't slip under an edge at that height.</summary>
+    public bool HasFlatTop
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     public Axis Direction
     {
         get;
@@ -36,6 +43,13 @@ public sealed class CapsuleCollider : Collider
         var (size, along) = (Vector3.Abs(scale), (int)Direction);
         var radius = Radius * size.WithAxis(along, 0f).MaxComponent;
         var turn = Quaternion.FromTo(Vector3.Up, Vector3.Zero.WithAxis(along, 1f));
-        return Convex.Capsule(frame * new Frame(Centre * scale, turn), Height * size[along] * 0.5f - radius, radius);
+        return Convex.Capsule(
+            frame * new Frame(Centre * scale, turn),
+            Height * size[along] * 0.5f - radius,
+            radius
+        ) with
+        {
+            HasFlatTop = HasFlatTop,
+        };
     }
 }

@@ -84,8 +84,13 @@ internal sealed partial class HouseWalkthrough
         Use(Thing("Launch")).Wait(3);
         foreach (var (toy, hole) in launcher._mouseToys.Zip(launcher._holes))
         {
-            for (var tries = 0; tries < 20 && Held is null; tries++)
+            // A mouse may hide beside the ball.
+            for (var tries = 0; tries < 20 && Held != toy.SceneObject; tries++)
+            {
+                if (Held is not null)
+                    Player.Throw();
                 Player.StandBy(toy, 0.55f).Interact();
+            }
             Player
                 .StandAt(hole.Transform.Position.WithY(In("Hobby room", 0, 0).Y) + Vector3.Forward * 0.6f)
                 .Interact(hole)

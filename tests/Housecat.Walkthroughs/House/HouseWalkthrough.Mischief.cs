@@ -90,16 +90,10 @@ internal sealed partial class HouseWalkthrough
 
     private void BorrowCushion()
     {
-        Player
-            .StandAt(In("Living room", 3.05f, 4.4f))
-            .Interact(All<PillowTag>().MaxBy(cushion => cushion.Transform.Position.X)!)
-            .Wait(0.5f);
-        Player.WalkAlong(
-            In("Living room", 4.2f, 4.4f),
-            In("Living room", 5.6f, 3.4f),
-            In("Hall", 1.3f, 3.4f),
-            In("Hall", 1.2f, 6.3f)
-        );
+        // Granny may sit in front of it.
+        Take(All<PillowTag>().MaxBy(cushion => cushion.Transform.Position.X)!)
+            .StandAt(In("Living room", 4.2f, 4.4f))
+            .WalkAlong(In("Living room", 5.6f, 3.4f), In("Hall", 1.3f, 3.4f), In("Hall", 1.2f, 6.3f));
         PutDown(The<CatBedHintTag>());
     }
 

@@ -35,6 +35,8 @@ public sealed partial class PlayerCat
                 forwardCollideChecker = Checker("Ahead", new(0f, ChestHeight, 0.09f), 0.06f, CatCollisions.Climbable),
                 backCollideChecker = Checker("Behind", new(0f, 0.3f, -0.085f), 0.03f, CatCollisions.Climbable),
                 walkSpeed = WalkSpeed,
+                climbDelay = 0.25f,
+                reachDelay = 0.75f,
                 jumpForce = Mass * JumpSpeed,
                 forwardStuckJumpForce = Mass * WallLeapSpeed,
                 climbIdleBackForce = Mass * WallDropSpeed,

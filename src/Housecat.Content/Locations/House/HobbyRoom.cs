@@ -82,7 +82,7 @@ internal static class HobbyRoom
     private static void AddGames(Room room)
     {
         room.South.Place(MoleCabinets.Arcade(), 1.2f);
-        room.Place(MouseLaunchers.Cheese(), (3.2f, 0.2f), turn: 180);
+        room.Place(MouseLaunchers.Cheese(), (3.2f, 0.13f), turn: 180);
         room.Place(MemoryGames.Tabletop(), (5.75f, 2f), turn: 90);
         room.Place(Jigsaws.Board(), (0.4f, 2.3f), turn: -90);
         room.Place(SmartCubes.Jumbled("ROSE"), (3.2f, 3.5f));

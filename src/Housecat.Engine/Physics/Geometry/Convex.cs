@@ -13,6 +13,11 @@ internal readonly record struct Convex(Frame Frame, Vector3 Extents, float Radiu
     /// <summary>Colliders may shrink to nothing, but the solver needs some volume.</summary>
     private const float SmallestExtent = 0.001f;
 
+    /// <summary>Of a capsule: the upper end is a disc of the same radius and height, not half a ball.</summary>
+    public bool HasFlatTop { get; init; }
+
+    private bool IsPlain => Hull is null && !HasFlatTop;
+
     public static Convex Box(Frame frame, Vector3 extents) =>
         new(frame, Vector3.Max(Vector3.Abs(extents), new(SmallestExtent)), 0f);
 
@@ -35,7 +40,9 @@ internal readonly record struct Convex(Frame Frame, Vector3 Extents, float Radiu
             towards = Frame.Rotation.Inverted * towards;
 
         var point = Hull is null ? Vector3.CopySign(Extents, towards) : Hull.Furthest(towards * Extents) * Extents;
-        if (Radius > 0f && towards.Length() is > 0f and var length)
+        if (HasFlatTop && towards.Y >= 0f)
+            point += towards.WithY(0f).Normalized * Radius + Vector3.Up * Radius;
+        else if (Radius > 0f && towards.Length() is > 0f and var length)
             point += towards * (Radius / length);
         result = Frame.Position + (isTurned ? Frame.Rotation * point : point);
     }
@@ -53,18 +60,22 @@ internal readonly record struct Convex(Frame Frame, Vector3 Extents, float Radiu
             extents *= Hull.Bounds.Extents;
         }
 
+        // The rim of a tilted disc reaches further out than a ball would.
+        if (HasFlatTop)
+            extents += new Vector3(Radius);
+
         var axes = Matrix4x4.CreateFromQuaternion(rotation);
         var reach =
             Vector3.Abs(new Vector3(axes.M11, axes.M12, axes.M13) * extents.X)
             + Vector3.Abs(new Vector3(axes.M21, axes.M22, axes.M23) * extents.Y)
             + Vector3.Abs(new Vector3(axes.M31, axes.M32, axes.M33) * extents.Z);
-        return new(position, 2f * (reach + new Vector3(Radius)));
+        return new(position, 2f * (reach + new Vector3(HasFlatTop ? 0f : Radius)));
     }
 
     /// <summary>The point itself, if it is inside.</summary>
     public Vector3 ClosestPoint(Vector3 point)
     {
-        if (Hull is not null)
+        if (!IsPlain)
             return NarrowPhase.Distance(
                 this,
                 SupportPrimitives.CreatePoint(),
@@ -87,7 +98,7 @@ internal readonly record struct Convex(Frame Frame, Vector3 Extents, float Radiu
     /// <summary>A ray that starts inside does not hit. <paramref name="direction"/> has length 1.</summary>
     public bool Raycast(Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
-        if (Hull is not null)
+        if (!IsPlain)
         {
             var isHit = NarrowPhase.RayCast(this, origin, direction, out distance, out var onHull);
             normal = onHull;

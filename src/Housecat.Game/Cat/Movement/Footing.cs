@@ -20,11 +20,17 @@ public sealed class Footing : Behaviour
 
     /// <summary>Metres a second.</summary>
     private const float LeastRise = 0.1f;
+    private const float ClimbRise = 0.5f;
 
     // The upward part of a normal: about 60, 50 and 3 degrees.
     private const float SteepestEdge = 0.5f;
     private const float Steepest = 0.64f;
     private const float Flattest = 0.9985f;
+
+    // Metres: how far ahead an edge is seen, from how far above the feet, and the deepest step that the cat takes at it.
+    private const float EdgeSight = 0.22f;
+    private const float EdgeSightHeight = 0.35f;
+    private const float DeepestStep = 0.6f;
 
     internal CapsuleCollider _collider;
     internal PhysicsMaterial _slick;
@@ -34,6 +40,7 @@ public sealed class Footing : Behaviour
     private PCInputListener _inputListener;
     private MoveState _lastState;
     private bool _isFollowing;
+    private bool _hasToppedOut;
 
     private Rigidbody Body => _playerMovement.Rigidbody;
 
@@ -54,13 +61,43 @@ public sealed class Footing : Behaviour
         var isAtRest = !isDriven || (_inputListener.MoveInput == Vector2.Zero && state != MoveState.Free);
         _collider.Material = isAtRest && _playerMovement.GroundVelocity == Vector3.Zero ? _grippy : _slick;
 
+        // A round head slips under the rim of a stool, and then no jump gets past it; a flat one catches on shelves in a climb.
+        var isClimbing = state == MoveState.Climb || (state == MoveState.WalkOrClimb && Body.Velocity.Y > ClimbRise);
+        _collider.HasFlatTop = state == MoveState.Walk || (!isClimbing && _collider.HasFlatTop);
+
         if (isDriven && isAtRest && state == MoveState.Climb)
             Body.AddForce(-Physics.Gravity, ForceMode.Acceleration);
         if (isDriven && state == MoveState.Walk && !_playerMovement.IsInDirectZone)
             KeepToGround();
         else
             _isFollowing = false;
+        StayOnTop(state);
         _lastState = state;
+    }
+
+    /// <summary>The key that took the cat up a wall doesn't take it off the far side: that needs another press.</summary>
+    private void StayOnTop(MoveState state)
+    {
+        _hasToppedOut =
+            _inputListener.MoveInput.Y > 0f
+            && state is (MoveState.Free or MoveState.Walk)
+            && (_hasToppedOut || _lastState == MoveState.Climb);
+        if (!_hasToppedOut)
+            return;
+        var way = Body.Velocity.WithY(0f);
+        var lookout = Transform.Position + way.Normalized * EdgeSight + Vector3.Up * EdgeSightHeight;
+        if (
+            way != Vector3.Zero
+            && !Physics.Raycast(
+                lookout,
+                Vector3.Down,
+                out _,
+                EdgeSightHeight + DeepestStep,
+                Ground,
+                QueryTriggers.Ignore
+            )
+        )
+            Body.Velocity -= way;
     }
 
     private void KeepToGround()

@@ -13,6 +13,9 @@ public sealed partial class PlayerMovement
     private const float ReachInFlight = 0.8f;
     private const float LeastSquaredSpeed = 0.001f;
 
+    /// <summary>The part of its way forward that leads into the wall: within 45 degrees of straight on.</summary>
+    private const float FacingWall = 0.7f;
+
     /// <summary>The share of the walk input that steers in the air.</summary>
     internal float freeStateInputInfluence = 0.3f;
 
@@ -28,6 +31,14 @@ public sealed partial class PlayerMovement
     /// <summary>Progress along that curve, per second.</summary>
     internal float ungroundedRotationFollowIncreaseSpeed = 5f;
 
+    /// <summary>Seconds of pushing against a wall before a cat on the ground climbs it: it may only be passing, or stepping up to something.</summary>
+    internal float climbDelay;
+
+    /// <summary>Seconds more, if it had something in reach on the way.</summary>
+    internal float reachDelay;
+
+    private float _pushedFor;
+    private bool _hasReached;
     private Vector3 currentFreeStateInfluenceMovement;
     private float currentChangeMoveStateDelay;
     private float ungroundedRotationFollowStep = 1f;
@@ -41,6 +52,7 @@ public sealed partial class PlayerMovement
         rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * currentGravityMulOnJump));
 
         var speed = walkSpeed * (_inputListener.SprintInput > 0f ? sprintMultiplier : 1f);
+        FeelPush(_inputListener.MoveInput.Y);
         var (target, movement, steering) = Choose(_inputListener.MoveInput * speed);
         (CurrentMovement, currentFreeStateInfluenceMovement) = (movement, steering);
         forwardCollideChecker.RadiusMultiplier = target == MoveState.Free ? ReachInFlight : 1f;
@@ -67,6 +79,7 @@ public sealed partial class PlayerMovement
         {
             (true, false) => (MoveState.Walk, walk, default),
             (true, true) when !_rayGroundCheckersContainer.IsAnyChecked => (MoveState.WalkOrClimb, walk, default),
+            (true, true) when input.Y > 0f && IsOnlyStepping => (MoveState.WalkOrClimb, StepUp(walk), default),
             (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, input.WithZ(0f), default),
             (true, true) => (MoveState.WalkOrClimb, input.ToXZ(CurrentMovement.Y), default),
             (false, true) when currentClimbToFreeDuration <= 0f => (MoveState.Climb, climb, default),
@@ -74,6 +87,29 @@ public sealed partial class PlayerMovement
             _ when backCollideChecker.IsColliding => (MoveState.Free, Vector3.Up * rise, default),
             _ => (MoveState.Free, CurrentMovement.WithY(rise), steering),
         };
+    }
+
+    /// <summary>Whether the cat may be passing, or stepping up to something that it can use, rather than climbing.</summary>
+    private bool IsOnlyStepping => _pushedFor < climbDelay + (_hasReached ? reachDelay : 0f);
+
+    /// <summary>Straight up to the wall, if the cat more or less faces it: sliding along would take it past what it reaches for.</summary>
+    private Vector3 StepUp(Vector3 walk)
+    {
+        var wall = Transform.InverseTransformDirection(-_rayGroundCheckersContainer.CalculateAvarageNormal()).WithY(0f);
+        return _hasReached && walk.X == 0f && wall.Z > FacingWall
+            ? (wall * (Vector3.Dot(walk, wall) / wall.LengthSquared())).WithY(walk.Y)
+            : walk;
+    }
+
+    private void FeelPush(float forward)
+    {
+        // What was in reach leaves the view at the last step, so it is remembered until the key comes up.
+        _hasReached = forward > 0f && (_hasReached || IsReaching);
+        if (forward <= 0f || !forwardCollideChecker.IsColliding)
+            _pushedFor = 0f;
+        else
+            // A climb that touches a ledge on its way goes on at once.
+            _pushedFor = IsGrounded ? _pushedFor + Time.DeltaTime : float.PositiveInfinity;
     }
 
     /// <summary>Without the last step's sideways steering, which would else pile up and fling the cat off.</summary>

@@ -67,6 +67,9 @@ public sealed partial class PlayerMovement : Behaviour
     /// <summary>Metres a second, in the world: a moving floor carries the cat while it stands on it.</summary>
     public Vector3 GroundVelocity { get; set; }
 
+    /// <summary>There is something before the cat that it can use, so a step forward is no wish to climb.</summary>
+    public bool IsReaching { get; set; }
+
     public bool IsInDirectZone { get; set; }
 
     public Vector3 DirectInZone { get; set; }

@@ -39,6 +39,7 @@ public sealed partial class ObjectInteractor
         else
             ShowTarget(usable);
 
+        _playerMovement.IsReaching = usable is not null;
         MoveOutline(usable);
         (lastInteractable, lastRealInteractable) = (_objectDetector.ClosestInteractable, real);
 

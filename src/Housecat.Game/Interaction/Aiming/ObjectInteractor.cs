@@ -1,6 +1,7 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Interaction.Grabbing;
@@ -17,6 +18,7 @@ public sealed partial class ObjectInteractor : Behaviour
 
     private PCInputListener _pcInputListener;
     private ObjectDetector _objectDetector;
+    private PlayerMovement _playerMovement;
 
     public bool CanInteract => Array.TrueForAll(Interactors, static interactor => !interactor.IsInProgress);
 
@@ -26,12 +28,14 @@ public sealed partial class ObjectInteractor : Behaviour
     public void Construct(
         PCInputListener pcInputListener,
         ObjectDetector objectDetector,
-        UserInterfaceButtonsContainer userInterfaceContainer
+        UserInterfaceButtonsContainer userInterfaceContainer,
+        PlayerMovement playerMovement
     ) =>
-        (_pcInputListener, _objectDetector, _userInterfaceContainer) = (
+        (_pcInputListener, _objectDetector, _userInterfaceContainer, _playerMovement) = (
             pcInputListener,
             objectDetector,
-            userInterfaceContainer
+            userInterfaceContainer,
+            playerMovement
         );
 
     public T? GetInteractor<T>()
