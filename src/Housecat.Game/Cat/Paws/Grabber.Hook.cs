@@ -2,6 +2,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Cat.Paws;
@@ -22,6 +23,9 @@ public sealed partial class Grabber
     internal Grabber? _oppositeGrabber;
 
     private Collider? _grabbedCollider;
+
+    /// <summary>What hangs on the claws and could be carried as well. It doesn't bar the cat's way; doors and lids do.</summary>
+    private SurfaceMarker? _dragged;
     private float _angularDrag;
     private Routine? _releasing;
 
@@ -31,6 +35,8 @@ public sealed partial class Grabber
 
     private bool IsHeldByOtherPaw =>
         _oppositeGrabber is { IsGrabbing: true } other && other.GrabbedObject == GrabbedObject;
+
+    private Carrier? Carrier => field ??= GetInParent<Carrier>();
 
     private bool IsReleasing => _releasing is { IsDone: false };
 
@@ -60,6 +66,7 @@ public sealed partial class Grabber
 
         SetLoad(marker);
         IgnoreHookedCollider(true);
+        Drag(marker);
         RaiseGrab(marker);
         IsGrabbing = true;
     }
@@ -137,6 +144,27 @@ public sealed partial class Grabber
         Joint.ConnectedBody = null;
         Joint.LinearMotion = Joint.AngularMotion = AxisMotion.Free;
         IgnoreHookedCollider(false);
+        StopDragging();
+    }
+
+    private void Drag(SurfaceMarker marker)
+    {
+        if (marker.Get<GrabbableObject>() is null)
+            return;
+
+        _dragged = marker;
+        Carrier?.Take(marker);
+    }
+
+    private void StopDragging()
+    {
+        if (_dragged is not { } marker)
+            return;
+
+        // It wasn't put down, so the mouth may have it.
+        _dragged = null;
+        Carrier?.LetGo(marker);
+        Carrier?.Throw(marker);
     }
 
     private IEnumerator<Wait> RegrabRoutine(SurfaceMarker marker, Collider? collider)

@@ -39,7 +39,9 @@ public sealed class ObjectDetector : Behaviour
     /// <summary>Metres that a place may lie inside what it belongs to.</summary>
     private const float PlaceDepth = 0.15f;
 
-    /// <summary>Null with empty paws and mouth: what was let go at the cat's feet can be taken again, though it isn't solid yet.</summary>
+    /// <summary>
+    /// Null with nothing in paw and mouth: what hangs on the claws, or was just let go, can be taken, though it isn't solid.
+    /// </summary>
     private Collider? _asker;
 
     private ReceptacleInteractable[] _places = [];
@@ -73,7 +75,7 @@ public sealed class ObjectDetector : Behaviour
         if (Graphics.MainCamera is not { } camera)
             return;
 
-        _asker = body?.Get<Carrier>() is { IsLaden: false } ? null : body;
+        _asker = ObjectGrabInteractor.IsInProcess || Mouth is { ObjectInMouth: not null } ? body : null;
         var gaze = camera.Gaze;
         FindHits(gaze);
         for (var i = detectedHits.Count - 1; i >= 0; i--)

@@ -19,18 +19,6 @@ public sealed class Carrier : Behaviour
     /// <summary>Those of its own object; what hangs below it, such as its paws, has its own rules.</summary>
     private Collider[] Own => field ??= Solids(SceneObject.GetAll<Collider>());
 
-    /// <summary>Whether it carries anything at all.</summary>
-    public bool IsLaden
-    {
-        get
-        {
-            foreach (var (thing, holds) in _holds)
-                if (holds > 0 && !thing.IsDestroyed)
-                    return true;
-            return false;
-        }
-    }
-
     public bool Carries(SurfaceMarker thing) => _holds.GetValueOrDefault(thing) > 0;
 
     /// <summary>Also for a moment after it was let go, until it is clear.</summary>

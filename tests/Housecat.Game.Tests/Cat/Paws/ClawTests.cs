@@ -1,3 +1,4 @@
+using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
@@ -25,6 +26,20 @@ public class ClawTests
         game.RunSeconds(1.5f);
         Assert.True(game.Paw.IsCanGrab);
         Assert.InRange(cube.GetCenterOfMass().Y, 0, 0.1f);
+    }
+
+    [Fact]
+    public void What_hangs_on_the_claws_does_not_bar_the_way()
+    {
+        using var game = PawGame.WithCube(out var cube);
+        game.PressRightButton();
+        game.Player.Turn(0, up: 20).Wait(0.3f).Turn(90).Wait(0.5f);
+        Assert.True(cube.IsGrabbed);
+        var start = game.Player.Position;
+
+        game.Player.Hold(Key.W, 1);
+
+        Assert.InRange(Vector3.Distance(start, game.Player.Position), 1.9f, 2.1f);
     }
 
     [Theory]
