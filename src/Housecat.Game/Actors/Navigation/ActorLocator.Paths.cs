@@ -21,6 +21,8 @@ public sealed partial class ActorLocator
     private GridPath? _pendingABPath;
     private Vector3? _rawTargetPosition;
     private Vector3? _customFinishPoint;
+    private (Vector3 Centre, float Radius)? _obstacle;
+    private float _obstacleUntil;
 
     public event Action? OnPathCleared;
     public event Action<GridPath>? OnPathChanged;
@@ -62,7 +64,8 @@ public sealed partial class ActorLocator
         (TargetLocation, NeedToSearchPath) = (FreePosition, true);
 
         var from = UseRawPositionAsPathStart ? start.ToXZPlane() : GetClosestPoint(start);
-        _pendingABPath = Navigation.RequestPath(from, TargetPosition, _onPathReady!, SpecificGraph);
+        var obstacle = Time.Now < _obstacleUntil ? _obstacle : null;
+        _pendingABPath = Navigation.RequestPath(from, TargetPosition, _onPathReady!, SpecificGraph, obstacle);
         LocatorPathState = LocatorPathState.Pending;
     }
 
@@ -74,6 +77,10 @@ public sealed partial class ActorLocator
         if (location >= 0)
             TargetLocation = location;
     }
+
+    /// <summary>Lets the paths of the next seconds lead round a spot, where there is room.</summary>
+    public void KeepOutOf(Vector3 centre, float radius, float seconds) =>
+        (_obstacle, _obstacleUntil) = ((centre, radius), Time.Now + seconds);
 
     public void ClearPath() => OnPathCleared?.Invoke();
 

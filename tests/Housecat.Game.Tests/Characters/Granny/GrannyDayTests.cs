@@ -163,6 +163,22 @@ public class GrannyDayTests
     }
 
     [Fact]
+    public void She_loses_patience_with_a_cat_that_stays_in_her_way_and_goes_round_it()
+    {
+        using var game = new ParlourGame();
+        game.Finish(Watched, Peered, Browsed, Swept);
+        game.Await("Walk to the kitchen", withinSeconds: 10);
+        game.RunSeconds(4);
+
+        game.Player.StandAt(game.GrannyAt + game.Module<ActorMover>().RootRotation * Vector3.Forward * 0.6f);
+        var cat = game.Player.Position;
+        game.Await("Wait for the cat", withinSeconds: 2);
+        game.Await("Phone", withinSeconds: 25);
+
+        Assert.InRange(Vector3.Distance(cat, game.Player.Position), 0f, 0.1f);
+    }
+
+    [Fact]
     public void A_walk_cut_short_at_another_of_her_places_is_taken_up_again()
     {
         using var game = new ParlourGame();
