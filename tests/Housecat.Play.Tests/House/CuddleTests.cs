@@ -1,14 +1,18 @@
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.Minds;
+using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
+using Housecat.Testing.Game;
 using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.House;
@@ -26,6 +30,10 @@ public sealed class CuddleTests : IDisposable
         _floor = _granny.Ahead(0.5f);
         _game.Player.StandAt(_floor).LookAt(_granny.Module<ActorRagdoll>().Rig.Head);
     }
+
+    private TestPlayer Player => _game.Player;
+
+    private Transform Head => _granny.Module<ActorRagdoll>().Rig.Head;
 
     private AudioEventSystem Audio => _game.Service<AudioEventSystem>();
 
@@ -51,6 +59,35 @@ public sealed class CuddleTests : IDisposable
         Assert.False(Audio.IsPurring);
     }
 
+    [Fact]
+    public void A_meow_up_at_her_fetches_her_from_the_sofa()
+    {
+        _granny.Await("Watch television", withinSeconds: 250);
+        Player.Wait(3).StandAt(_granny.Body.Position.WithY(0) + new Vector3(2.2f, 0, 0.3f)).LookAt(Head);
+        Player.Squeeze(0.1f);
+
+        GazeUntil(() => Knows(GrannyFacts.CatInArms), withinSeconds: 15);
+    }
+
+    [Fact]
+    public void Sitting_beside_her_and_looking_up_is_enough_but_only_with_empty_paws()
+    {
+        _granny.Await("Browse", withinSeconds: 120);
+        var beside = _granny.Body.Position.WithY(0) + _granny.Body.Right * 1.1f;
+        var yarn = _game.Spawn(CatThings.Yarn().SceneObject);
+        yarn.Transform.Position = beside;
+        Player.StandBy(yarn).Interact(yarn).StandAt(beside);
+        Assert.True(yarn.Require<SurfaceMarker>().IsGrabbed);
+        for (var frame = 0; frame < 240; frame++)
+        {
+            Player.LookAt(Head);
+            Assert.True(Knows(!GrannyFacts.Wanted));
+        }
+
+        Player.Drop();
+        GazeUntil(() => Knows(GrannyFacts.CatInArms), withinSeconds: 12);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -68,6 +105,16 @@ public sealed class CuddleTests : IDisposable
         Assert.False(_granny.Module<ActorRagdoll>().IsFallen);
         Assert.False(Audio.IsPurring || _game.Player.Movement.Rigidbody.IsKinematic);
     }
+
+    private void GazeUntil(Func<bool> condition, float withinSeconds) =>
+        _game.RunUntil(
+            () =>
+            {
+                Player.LookAt(Head);
+                return condition();
+            },
+            withinSeconds
+        );
 
     private bool Knows(ActorState fact) => _granny.Module<ActorWorldStates>().WorldData.Holds([fact]);
 }

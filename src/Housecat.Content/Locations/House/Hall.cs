@@ -65,7 +65,11 @@ internal static class Hall
             Lamps.Candlestick()
         );
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
-        room.West.Hang(WallArt.Sign(), 1.55f, height: 1.6f);
+        room.West.Hang(
+            WallArt.Sign("Want a cuddle? Look up at Granny\nand meow (tap the right button).", width: 1, aspect: 3.2f),
+            1.55f,
+            height: 1.55f
+        );
         room.Place(Entrances.FrontDoor(), (1.5f, 0.035f), turn: 180);
         room.Place(Seats.Stool(), (1.8f, 0.32f));
         room.Place(Fabrics.Rug(1.1f, 0.7f, Palette.Forest, Palette.Cardboard), (1.5f, 0.55f));

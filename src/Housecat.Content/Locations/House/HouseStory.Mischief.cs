@@ -34,7 +34,8 @@ public static partial class HouseStory
                         .Hint<BreakBottlesHintTag>(),
                     new Errand("Empty your bowl", new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) })
                         .Shown(TaskIcons.Bowl, "By the kitchen door. Eat it or throw it. Empty? F5 refills it.")
-                        .Hint<ScatterBowlFoodHintTag>(),
+                        .Hint<ScatterBowlFoodHintTag>()
+                        .Cheers("And for afters, a cuddle: look up at Granny and meow (tap the right button)."),
                     new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))
                         .Shown(TaskIcons.Bed, "It is at the end of the hall, past the stairs.")
                         .Hint<CatBedHintTag>()

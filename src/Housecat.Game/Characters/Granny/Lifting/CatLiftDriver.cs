@@ -40,14 +40,18 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
     /// <summary>Metres from her at which the cat has turned the offer down.</summary>
     internal float farthestCat = 0.9f;
 
+    /// <summary>Metres above her floor. She doesn't take it off the furniture.</summary>
+    internal float highestCat = 0.15f;
+
     /// <summary>Metres from her at which she holds it, and the free space that this takes.</summary>
     internal float armsLength = 0.55f;
     internal float roomRadius = 0.2f;
 
-    /// <summary>Metres a second, upwards, with which it wriggles free.</summary>
+    // Metres a second with which it wriggles free: up, and away from her.
     internal float wriggleSpeed = 1.6f;
+    internal float breakAwaySpeed = 1.2f;
 
-    /// <summary>How fast the cat's eyes are drawn to her face on the way up: the share of the way in a second.</summary>
+    /// <summary>How fast the cat's eyes are drawn to her face on the way up and down: the share of the way in a second.</summary>
     internal float gazeRate = 3f;
 
     internal int isInArmsState;
@@ -95,10 +99,13 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
 
     public int Order => -1;
 
-    private bool IsCatBusy =>
-        !_catMovement.Enabled
-        || _cat.Rig.LeftPawPoser.SurfaceDetector.Grabber.IsGrabbing
-        || _cat.Rig.RightPawPoser.SurfaceDetector.Grabber.IsGrabbing;
+    /// <summary>It stands on the floor with empty paws.</summary>
+    public bool IsCatFree =>
+        _catMovement.Enabled
+        && _cat.IsGrounded
+        && MathF.Abs(_cat.Transform.Position.Y - _mover.WalkingYPosition) < highestCat
+        && !_cat.Rig.LeftPawPoser.SurfaceDetector.Grabber.IsGrabbing
+        && !_cat.Rig.RightPawPoser.SurfaceDetector.Grabber.IsGrabbing;
 
     public void Construct(
         ActorCatLifting lifting,
@@ -133,7 +140,7 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
         GoOn();
         if (_stage != Stage.Idle)
             return;
-        if (IsCatBusy || !HasRoom())
+        if (!IsCatFree || !HasRoom())
         {
             _request.ResetSensor();
             return;
@@ -232,8 +239,7 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
         if (!IsCarrying && _elapsed >= graspTime)
             Grasp();
         Carry(Scalar.InverseLerp(graspTime, carriedTime, _elapsed), _elapsed / liftDuration);
-        if (IsCarrying)
-            _catMovement.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, gazeRate * Time.DeltaTime);
+        SeeHerFace();
         if (_elapsed < liftDuration)
             return;
 
@@ -247,10 +253,17 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
         var left = liftDuration - _elapsed;
         if (IsCarrying)
             Carry(Scalar.InverseLerp(graspTime, carriedTime, left), 0f);
+        SeeHerFace();
         if (IsCarrying && left <= graspTime)
             Open();
         if (left <= 0f)
             LetGo();
+    }
+
+    private void SeeHerFace()
+    {
+        if (IsCarrying)
+            _catMovement.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, gazeRate * Time.DeltaTime);
     }
 
     private void Carry(float lerp, float animatorLerp) =>
@@ -283,7 +296,8 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
             return;
         LetGo();
         _audio.PlayJumpStart();
-        _cat.Rigidbody.Velocity = Vector3.Up * wriggleSpeed;
+        var away = (_cat.Transform.Position - _ragdoll.Rig.MovingBody.Position).WithY(0f).Normalized;
+        _cat.Rigidbody.Velocity = Vector3.Up * wriggleSpeed + away * breakAwaySpeed;
     }
 
     private void LetGo()

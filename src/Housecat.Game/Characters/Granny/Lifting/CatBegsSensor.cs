@@ -1,0 +1,68 @@
+using Housecat.Engine.Maths;
+using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.States;
+using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.World.Events;
+
+namespace Housecat.Game.Characters.Granny.Lifting;
+
+/// <summary>The cat asks for her: it meows up at her face, or sits by her and keeps looking at it.</summary>
+public sealed class CatBegsSensor : BaseSensorWithTimeout
+{
+    internal int gazesState;
+
+    // Metres along the ground.
+    internal float earshot = 4f;
+    internal float gazeReach = 1.3f;
+
+    /// <summary>The least cosine between the cat's gaze and the way to her face: it need only have her in view.</summary>
+    internal float gazeDot = 0.8f;
+
+    /// <summary>Seconds for which it has to keep looking.</summary>
+    internal float gazeTime = 1.5f;
+
+    /// <summary>Metres a second. A cat that walks past doesn't ask for anything.</summary>
+    internal float fastestCat = 0.3f;
+
+    private ActorRagdoll _ragdoll;
+    private CatLiftDriver _lift;
+    private Locomotion _cat;
+    private EnvironmentEventCollector _events;
+    private float _gazed;
+
+    public void Construct(ActorRagdoll ragdoll, CatLiftDriver lift, Locomotion cat, EnvironmentEventCollector events) =>
+        (_ragdoll, _lift, _cat, _events) = (ragdoll, lift, cat, events);
+
+    public override void GetData(StateMap world)
+    {
+        base.GetData(world);
+        world.TryAdd(gazesState, _gazed >= gazeTime);
+    }
+
+    protected override void OnEnable() => _events.OnCatMeow += Hear;
+
+    protected override void OnDisable() => _events.OnCatMeow -= Hear;
+
+    protected override void OnFrame()
+    {
+        var isGazing = _cat.Rigidbody.Velocity.Length() < fastestCat && LooksUpFrom(gazeReach);
+        _gazed = Math.Clamp(_gazed + (isGazing ? Time.DeltaTime : -Time.DeltaTime), 0f, gazeTime);
+    }
+
+    protected override void OnResetSensor() => _gazed = 0f;
+
+    private void Hear()
+    {
+        if (LooksUpFrom(earshot))
+            ActivateSensor();
+    }
+
+    private bool LooksUpFrom(float reach)
+    {
+        var (eyes, face) = (_cat.Rig.Head, _ragdoll.Rig.Head.Position);
+        return _lift.IsCatFree
+            && Ground.Distance(eyes.Position, face) < reach
+            && Vector3.Dot(eyes.Forward, (face - eyes.Position).Normalized) > gazeDot;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Actors.Sensors.CatWatching;
+
+namespace Housecat.Game.Characters.Granny.Lifting;
+
+/// <summary>Goes to the cat that asks for her, and then wants to lift it.</summary>
+public sealed class ComeToCat : CharacterAction
+{
+    /// <summary>Metres from the cat at which she stops.</summary>
+    internal float armsLength = 0.6f;
+
+    /// <summary>Metres from the cat at which she needn't come any nearer.</summary>
+    internal float nearEnough = 0.8f;
+
+    /// <summary>Metres that the cat may move before she needs a new path.</summary>
+    internal float catStep = 0.25f;
+
+    /// <summary>Seconds after which she leaves a cat alone that she can't get at.</summary>
+    internal float patience = 12f;
+
+    /// <summary>Seconds for which that puts her off gazes.</summary>
+    internal float sulk = 20f;
+
+    /// <summary>Must be due before she lifts the cat. She makes it so.</summary>
+    internal int reloadTimer;
+
+    private CatBegsSensor _begging;
+    private CatWantsHugSensor _request;
+
+    public void Construct(CatBegsSensor begging, CatWantsHugSensor request) =>
+        (_begging, _request) = (begging, request);
+
+    private bool IsThere => Ground.Distance(CatHead.Position, Body.Position) < nearEnough;
+
+    protected override void OnActionBegin()
+    {
+        _begging.TryStopTimeoutCoroutine();
+        Mover.StopMoving();
+        Look.SetLookAtTarget(CatHead);
+        Feel(Emotions.Happy, patience);
+    }
+
+    protected override IEnumerator OnPerformAction()
+    {
+        var goal = Vector3.PositiveInfinity;
+        for (var walked = 0f; !IsThere && walked < patience; walked += Time.FixedDeltaTime)
+        {
+            if (Ground.Distance(CatHead.Position, goal) > catStep)
+            {
+                goal = CatHead.Position;
+                Locator.SetTargetPosition(goal, armsLength);
+            }
+            if (!Locator.IsPathPending())
+                Mover.MoveByPath();
+            yield return null;
+        }
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        _begging.ResetSensor();
+        Mover.StopMoving();
+        Look.FreeLookAtTarget();
+        if (!success)
+            return;
+
+        Timers.UpdateTimer(reloadTimer, IsThere ? 0f : sulk);
+        if (IsThere)
+            _request.ActivateSensor();
+    }
+}
