@@ -66,7 +66,7 @@ internal static class Hall
         );
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
         room.West.Hang(
-            WallArt.Sign("Want a cuddle? Look up at Granny\nand meow (tap the right button).", width: 1, aspect: 3.2f),
+            WallArt.Sign("Want a cuddle?\nLook up at Granny and\nmeow (right button)", width: 1),
             1.55f,
             height: 1.55f
         );
