@@ -5,6 +5,7 @@ using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Body;
+using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Mouths;
@@ -63,6 +64,25 @@ public sealed class ButcherAtWorkTests : IDisposable
         _butcher.Await("Throw the salami", withinSeconds: 1);
         _game.RunUntil(() => _butcher.Doing != "Throw the salami", withinSeconds: 20);
         Assert.False(_death.IsDead);
+    }
+
+    [Fact]
+    public void He_has_one_salami_which_is_in_his_hand_in_the_air_or_on_the_floor()
+    {
+        var held = _butcher.Module<CanWeapon>().canRenderer.SceneObject;
+        var thrown = _game.Scene.FindAll<WrenchWeapon>(includeInactive: true).Single().SceneObject;
+        _game.Player.StandAt(new(9.9f, 0, 1.3f));
+        for (var round = 0; round < 2; round++)
+        {
+            _butcher.Module<CanWeapon>().ShowCan();
+            _butcher.Await("Throw the salami", withinSeconds: 1);
+            while (_butcher.Doing == "Throw the salami")
+            {
+                Assert.False(held.IsActiveInHierarchy && thrown.IsActiveInHierarchy);
+                _game.RunFrames();
+            }
+            Assert.True(thrown.IsActiveInHierarchy);
+        }
     }
 
     [Fact]

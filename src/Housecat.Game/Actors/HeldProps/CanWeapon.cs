@@ -62,6 +62,13 @@ public sealed class CanWeapon : ActorModule, IStateDataProvider
         Fade.Material.RenderOrder = RenderOrder;
     }
 
+    /// <summary>It has left the hand, and what flies is another object.</summary>
+    public void LetGo()
+    {
+        HideCan();
+        Fade.Cut();
+    }
+
     protected override void OnStart() => RestartTimer();
 
     private void RestartTimer() => _timersManager.UpdateTimer(timeSinceWeaponReloaded, calmDownDelay);

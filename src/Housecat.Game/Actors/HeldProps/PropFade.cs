@@ -39,6 +39,9 @@ internal sealed class PropFade
 
     public Tween Out(float delay = 0) => To(0, delay).OnComplete(() => _prop.SetActive(false));
 
+    /// <summary>Takes it away at once, while the rest of the fade runs on unseen.</summary>
+    public void Cut() => _prop.SetActive(false);
+
     private Tween To(float alpha, float delay)
     {
         _running?.Kill();

@@ -40,6 +40,9 @@ public sealed class PunishCatDistance : CharacterAction
     private CatDeathAnimator _catDeathAnimator;
     private Vector3 _lastCatPos;
 
+    /// <summary>What he holds up is what lay on the floor, so it lies there no longer.</summary>
+    private bool _isLifted;
+
     private bool IsFacingCat =>
         Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
 
@@ -47,7 +50,8 @@ public sealed class PunishCatDistance : CharacterAction
 
     public void Throw(Vector3 targetPos)
     {
-        Can.HideCan(visualOnly: false);
+        Can.LetGo();
+        _isLifted = false;
         _wrenchWeapon.ResetWrench();
 
         var wrench = _wrenchWeapon.Rigidbody;
@@ -70,6 +74,8 @@ public sealed class PunishCatDistance : CharacterAction
         Locator.TryToCompletePath();
         Mover.StopMoving();
         Can.ShowCan();
+        if (_wrenchWeapon.IsLyingAbout)
+            Lift(true);
         Feel(Emotions.TalkAngry, ShoutTime);
         Say(Voice.AngryCatFindingSound);
         Look.SetLookAtTarget(CatHead.Position);
@@ -88,11 +94,19 @@ public sealed class PunishCatDistance : CharacterAction
     {
         if (Can.IsShowed)
             Can.HideCan(visualOnly: false);
+        if (_isLifted)
+            Lift(false);
         Animator.OnReceivedEvent -= HandleEvent;
         FadeOut(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
         Mover.SetMovementSpeed(isRunning: false);
         StopFeeling(Emotions.TalkAngry);
         Look.FreeLookAtTarget();
+    }
+
+    private void Lift(bool isLifted)
+    {
+        _isLifted = isLifted;
+        _wrenchWeapon.SceneObject.SetActive(!isLifted);
     }
 
     /// <summary>He aims before the wind-up, which gives the cat its chance to dodge.</summary>

@@ -24,6 +24,9 @@ public sealed class WrenchWeapon : Behaviour
 
     public event Action? OnPlayerHit;
 
+    /// <summary>It has been thrown before, and no paw has it.</summary>
+    public bool IsLyingAbout => SceneObject.IsActiveSelf && !_surfaceMarker.IsGrabbed;
+
     public Rigidbody Rigidbody => field ??= Require<Rigidbody>();
 
     public void Activate()
