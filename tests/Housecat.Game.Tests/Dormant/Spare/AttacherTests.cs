@@ -5,15 +5,14 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Tests.Interaction;
+using Housecat.Game.Tests.Props;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Tests.Dormant;
 
 public sealed class AttacherTests : IDisposable
 {
-    private static readonly Vector3 Seat = new(0f, 0.5f, 2f);
-
-    private readonly CatGame _game = new();
+    private readonly LockGame _game = new();
 
     public void Dispose() => _game.Dispose();
 
@@ -22,8 +21,8 @@ public sealed class AttacherTests : IDisposable
     [InlineData(90f, false)]
     public void A_rigid_key_is_torn_out_by_a_strong_pull_and_gets_its_own_drag_back(float newtons, bool staysIn)
     {
-        var key = NewKey(isRigid: true, Seat);
-        var holder = (RigidbodyAttacher)NewLock(key);
+        var key = _game.NewKey(isRigid: true, LockGame.Seat);
+        var holder = (RigidbodyAttacher)_game.NewLock(key);
         holder.SceneObject.Add(new RigidbodyAttacherDragChanger { attachedDrag = 5f });
         _game.RunSeconds(1f);
         holder.AttachKey();
@@ -59,21 +58,5 @@ public sealed class AttacherTests : IDisposable
             _game.RunSeconds(0.2f + pause);
             Assert.Equal((isMoving, !isMoving), (door._staticOnlyPawDoor.IsActiveSelf, door._staticDoor.IsActiveSelf));
         }
-    }
-
-    private Prop NewKey(bool isRigid, Vector3 at) =>
-        _game.Scene.Put(isRigid ? Plugs.MainsPlug() : Keys.DoorKey(), at.X, at.Y, at.Z);
-
-    private Attacher NewLock(params Prop[] keys) => NewLock(keys, _ => { });
-
-    private Attacher NewLock(Prop[] keys, Action<Prop> addMore)
-    {
-        var part = Prop.Named("Lock").With(addMore);
-        Attacher holder =
-            keys[0].Get<Attacher>() is RigidbodyAttacher
-                ? part.AsRigidLock(part.Point("Seat"), keys)
-                : part.AsLock(part.Point("Seat"), keys);
-        _game.Scene.Spawn(part, Seat, Quaternion.Identity);
-        return holder;
     }
 }

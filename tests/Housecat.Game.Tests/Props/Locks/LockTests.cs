@@ -18,8 +18,7 @@ namespace Housecat.Game.Tests.Props;
 
 public sealed class LockTests : IDisposable
 {
-    private static readonly Vector3 Seat = new(0f, 0.5f, 2f);
-    private readonly CatGame _game = new();
+    private readonly LockGame _game = new();
     private SurfaceDetector Paw => _game.Player.Locomotion.Rig.RightSurfaceDetector;
 
     public void Dispose() => _game.Dispose();
@@ -35,8 +34,11 @@ public sealed class LockTests : IDisposable
         bool seats
     )
     {
-        var (other, falling) = (NewKey(isRigid, Vector3.One), NewKey(isRigid, Seat + Vector3.Up * 0.2f));
-        var holder = NewLock(
+        var (other, falling) = (
+            _game.NewKey(isRigid, Vector3.One),
+            _game.NewKey(isRigid, LockGame.Seat + Vector3.Up * 0.2f)
+        );
+        var holder = _game.NewLock(
             [other, falling],
             part =>
                 part.Point("Mouth", Vector3.Down * 0.06f)
@@ -58,8 +60,11 @@ public sealed class LockTests : IDisposable
     [InlineData(true)]
     public void A_lock_draws_in_a_falling_key_refuses_a_second_and_tells_lock_before_key(bool isRigid)
     {
-        var (first, second) = (NewKey(isRigid, Seat + Vector3.Up * 0.3f), NewKey(isRigid, Vector3.One));
-        var holder = NewLock(first, second);
+        var (first, second) = (
+            _game.NewKey(isRigid, LockGame.Seat + Vector3.Up * 0.3f),
+            _game.NewKey(isRigid, Vector3.One)
+        );
+        var holder = _game.NewLock(first, second);
         var heard = "";
         holder.OnSeated += key => heard += $"lock {holder.IsKeyAttached && key.IsSelfAttached}, ";
         first.Get<Attacher>().OnKeyAttached += _ => heard += "key";
@@ -72,7 +77,7 @@ public sealed class LockTests : IDisposable
 
         Assert.Equal("lock True, key", heard);
         Assert.False(first.Marker.CanBeMouthGrabbed);
-        Near.Equal(Seat, first.Transform.Position, 0.005f);
+        Near.Equal(LockGame.Seat, first.Transform.Position, 0.005f);
     }
 
     [Theory]
@@ -80,8 +85,8 @@ public sealed class LockTests : IDisposable
     [InlineData(true)]
     public void Releasing_an_empty_lock_only_blocks_it_and_an_earlier_timer_never_lifts_a_lasting_block(bool isRigid)
     {
-        var key = NewKey(isRigid, Vector3.One);
-        var holder = NewLock(key);
+        var key = _game.NewKey(isRigid, Vector3.One);
+        var holder = _game.NewLock(key);
         holder.OnReleased += _ => Assert.Fail("Nothing was in it.");
 
         holder.DetachKey(isPermanent: false);
@@ -91,7 +96,7 @@ public sealed class LockTests : IDisposable
 
         holder.DetachKey(isPermanent: false);
         holder.DetachKey(isPermanent: true);
-        key.Transform.Position = Seat + Vector3.Up * 2f;
+        key.Transform.Position = LockGame.Seat + Vector3.Up * 2f;
         _game.RunSeconds(1.5f);
         Assert.False(holder.IsOccupied || holder.IsKeyCanBeActioned);
     }
@@ -99,8 +104,8 @@ public sealed class LockTests : IDisposable
     [Fact]
     public void A_seated_key_sleeps_and_wakes_with_its_lock_and_comes_out_to_a_touch()
     {
-        var key = NewKey(isRigid: false, Seat);
-        var holder = (ArticulationAttacher)NewLock([key], part => part.Tagged<ObjectActivityController>());
+        var key = _game.NewKey(isRigid: false, LockGame.Seat);
+        var holder = (ArticulationAttacher)_game.NewLock([key], part => part.Tagged<ObjectActivityController>());
         _game.RunSeconds(1f);
 
         holder.activityController!.DeactivateObject(isFirstRun: true, force: true);
@@ -108,7 +113,7 @@ public sealed class LockTests : IDisposable
         Assert.False(key.Get<ArticulationBody>().Enabled);
         holder.activityController.ActivateObject();
         _game.RunSeconds(0.5f);
-        Near.Equal(Seat, key.Transform.Position);
+        Near.Equal(LockGame.Seat, key.Transform.Position);
 
         key.Marker.RaiseTouch(Paw);
         holder.TryDetachKey();
@@ -116,16 +121,16 @@ public sealed class LockTests : IDisposable
         key.Get<ArticulationAttacher>()._immediateDeattach = true;
         holder.TryDetachKey();
         _game.RunSeconds(0.45f);
-        Assert.True(key.Transform.Position.Y < Seat.Y - 0.1f);
+        Assert.True(key.Transform.Position.Y < LockGame.Seat.Y - 0.1f);
     }
 
     [Fact]
     public void A_key_lock_that_is_cut_short_falls_silent_and_opens_at_the_next_try()
     {
-        var key = NewKey(isRigid: false, Vector3.One);
+        var key = _game.NewKey(isRigid: false, Vector3.One);
         var bit = key.Point("Bit");
         key.With(new ShowcaseKey { moveablePart = bit });
-        var holder = NewLock(key);
+        var holder = _game.NewLock(key);
         var keyLock = holder.SceneObject.Add(
             new KeyLock
             {
@@ -203,21 +208,5 @@ public sealed class LockTests : IDisposable
         holder.SceneObject.SetActive(true);
 
         Assert.Equal((true, null), (key.IsActiveInHierarchy, key.Parent));
-    }
-
-    private Prop NewKey(bool isRigid, Vector3 at) =>
-        _game.Scene.Put(isRigid ? Plugs.MainsPlug() : Keys.DoorKey(), at.X, at.Y, at.Z);
-
-    private Attacher NewLock(params Prop[] keys) => NewLock(keys, _ => { });
-
-    private Attacher NewLock(Prop[] keys, Action<Prop> addMore)
-    {
-        var part = Prop.Named("Lock").With(addMore);
-        Attacher holder =
-            keys[0].Get<Attacher>() is RigidbodyAttacher
-                ? part.AsRigidLock(part.Point("Seat"), keys)
-                : part.AsLock(part.Point("Seat"), keys);
-        _game.Scene.Spawn(part, Seat, Quaternion.Identity);
-        return holder;
     }
 }

@@ -12,8 +12,7 @@ namespace Housecat.Game.Tests.Props;
 
 public sealed class TillTests : IDisposable
 {
-    private static readonly Vector3 Seat = new(0f, 0.5f, 2f);
-    private readonly CatGame _game = new();
+    private readonly LockGame _game = new();
 
     public void Dispose() => _game.Dispose();
 
@@ -39,11 +38,11 @@ public sealed class TillTests : IDisposable
     {
         Prop[] keys =
         [
-            NewKey(false, Vector3.One),
-            NewKey(false, 2 * Vector3.One).Tagged<Cash>(),
-            NewKey(false, 3 * Vector3.One).Tagged<Cash>(),
+            _game.NewKey(false, Vector3.One),
+            _game.NewKey(false, 2 * Vector3.One).Tagged<Cash>(),
+            _game.NewKey(false, 3 * Vector3.One).Tagged<Cash>(),
         ];
-        var holder = (ArticulationAttacher)NewLock(keys);
+        var holder = (ArticulationAttacher)_game.NewLock(keys);
         Prop slot = holder.SceneObject;
         var blocker = slot.SceneObject.Add(
             new CashBlocker
@@ -68,22 +67,6 @@ public sealed class TillTests : IDisposable
 
         Assert.Equal([keys[1].Get<Attacher>()], accessed);
         Assert.False(blocker.collider.IsActiveSelf || blocker.moveObject.SceneObject.IsActiveSelf);
-        Near.Equal(Seat + new Vector3(2f, 0f, 1f), blocker.moveObject.Position);
-    }
-
-    private Prop NewKey(bool isRigid, Vector3 at) =>
-        _game.Scene.Put(isRigid ? Plugs.MainsPlug() : Keys.DoorKey(), at.X, at.Y, at.Z);
-
-    private Attacher NewLock(params Prop[] keys) => NewLock(keys, _ => { });
-
-    private Attacher NewLock(Prop[] keys, Action<Prop> addMore)
-    {
-        var part = Prop.Named("Lock").With(addMore);
-        Attacher holder =
-            keys[0].Get<Attacher>() is RigidbodyAttacher
-                ? part.AsRigidLock(part.Point("Seat"), keys)
-                : part.AsLock(part.Point("Seat"), keys);
-        _game.Scene.Spawn(part, Seat, Quaternion.Identity);
-        return holder;
+        Near.Equal(LockGame.Seat + new Vector3(2f, 0f, 1f), blocker.moveObject.Position);
     }
 }
