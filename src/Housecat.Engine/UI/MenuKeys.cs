@@ -5,20 +5,25 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Engine.UI;
 
 /// <summary>
-/// Lets keys work the card it stands on: the arrows choose one of its buttons, Enter or E presses that, and Escape
-/// presses the one that closes the card. Of several open cards the newest has the keys.
+/// Lets keys work the card it stands on: the arrows choose one of its buttons and sliders, Enter or E presses a button,
+/// the sideways arrows move a slider, and Escape presses the button that closes the card. Of several open cards the one in
+/// front has the keys.
 /// </summary>
 public sealed class MenuKeys : Behaviour
 {
     /// <summary>Seconds of real time for which a new card is deaf, as the player may be hammering a key.</summary>
     private const float DeafTime = 0.4f;
 
+    /// <summary>How far a key moves a slider.</summary>
+    private const float Nudge = 0.05f;
+
     private static readonly Outline Mark = new(Colour.Hex(0x3B2F4A), 3);
     private static readonly Key[] PressKeys = [Key.Enter, Key.KeypadEnter, Key.E];
 
-    private Button? _chosen;
+    private Widget? _chosen;
     private Outline _usualOutline;
     private float _deafUntil;
+    private int _order;
 
     /// <summary>Chosen when the card opens: whatever does no harm.</summary>
     public Button? First { get; init; }
@@ -29,18 +34,19 @@ public sealed class MenuKeys : Behaviour
     /// <summary>These take the sideways arrows, for a card that turns pages.</summary>
     public (Button Left, Button Right)? Pages { get; init; }
 
-    /// <summary>Whether its keys are the ones that count.</summary>
-    public bool IsNewest => Runtime.State<OpenCards>().Cards is [.., var newest] && newest == this;
+    private bool IsInFront => Runtime.State<OpenCards>().Cards is [.., var front] && front == this;
 
     /// <summary>Whether Escape belongs to a card other than this one.</summary>
     public static bool IsEscapeTaken(Runtime runtime, MenuKeys? except) =>
         runtime.Input.IsDialogOpen
-        && runtime.State<OpenCards>().Cards is [.., { Close: not null } newest]
-        && newest != except;
+        && runtime.State<OpenCards>().Cards is [.., { Close: not null } front]
+        && front != except;
 
     protected override void OnEnable()
     {
-        Runtime.State<OpenCards>().Cards.Add(this);
+        _order = GetInParent<Canvas>()?.Order ?? 0;
+        var cards = Runtime.State<OpenCards>().Cards;
+        cards.Insert(cards.FindLastIndex(card => card._order <= _order) + 1, this);
         _deafUntil = Time.RealTime + DeafTime;
         Choose(null);
     }
@@ -56,49 +62,56 @@ public sealed class MenuKeys : Behaviour
         // A card on its way in or out doesn't free the pointer, and the player is still at play.
         if (!Input.IsDialogOpen)
             _deafUntil = Time.RealTime + DeafTime;
-        if (!IsNewest || Time.RealTime < _deafUntil)
+        if (!IsInFront || Time.RealTime < _deafUntil)
             return;
 
         if (_chosen is not { IsUsable: true })
-            Choose(First is { IsUsable: true } ? First : Buttons().FirstOrDefault());
+            Choose(First is { IsUsable: true } ? First : Choices().FirstOrDefault());
 
+        var (sideways, upright) = (Pressed(Key.LeftArrow, Key.RightArrow), Pressed(Key.UpArrow, Key.DownArrow));
         if (Input.WasPressed(Key.Escape))
             Close?.Click();
         else if (Array.Exists(PressKeys, key => Input.WasPressed(key)))
-            _chosen?.Click();
-        else if (Input.WasPressed(Key.LeftArrow) && Pages is { } back)
-            back.Left.Click();
-        else if (Input.WasPressed(Key.RightArrow) && Pages is { } on)
-            on.Right.Click();
-        else if (Input.WasPressed(Key.LeftArrow) || Input.WasPressed(Key.UpArrow))
-            Step(-1);
-        else if (Input.WasPressed(Key.RightArrow) || Input.WasPressed(Key.DownArrow))
-            Step(+1);
+            (_chosen as Button)?.Click();
+        else if (sideways != 0 && _chosen is Slider slider)
+            slider.Value += sideways * Nudge;
+        else if (sideways != 0 && Pages is { } pages)
+            (sideways < 0 ? pages.Left : pages.Right).Click();
+        else if (sideways + upright is var step and not 0)
+            Step(step);
     }
 
-    private List<Button> Buttons() =>
+    private int Pressed(Key back, Key forth) =>
+        Input.WasPressed(back) ? -1
+        : Input.WasPressed(forth) ? 1
+        : 0;
+
+    private List<Widget> Choices() =>
         [
-            .. GetAllInChildren<Button>()
-                .Where(button => button.IsUsable && button != Pages?.Left && button != Pages?.Right),
+            .. GetAllInChildren<Widget>()
+                .Where(widget =>
+                    widget is Button or Slider && widget.IsUsable && widget != Pages?.Left && widget != Pages?.Right
+                ),
         ];
 
     private void Step(int by)
     {
-        var buttons = Buttons();
-        if (buttons.Count > 0)
-            Choose(buttons[(buttons.IndexOf(_chosen!) + by + buttons.Count) % buttons.Count]);
+        var choices = Choices();
+        if (choices.Count > 0)
+            Choose(choices[(choices.IndexOf(_chosen!) + by + choices.Count) % choices.Count]);
     }
 
-    private void Choose(Button? button)
+    private void Choose(Widget? widget)
     {
         _chosen?.TargetGraphic?.Outline = _usualOutline;
-        _chosen = button;
-        _usualOutline = button?.TargetGraphic?.Outline ?? default;
-        button?.TargetGraphic?.Outline = Mark;
+        _chosen = widget;
+        _usualOutline = widget?.TargetGraphic?.Outline ?? default;
+        widget?.TargetGraphic?.Outline = Mark;
     }
 
     private sealed class OpenCards
     {
+        /// <summary>From the back to the front.</summary>
         public List<MenuKeys> Cards { get; } = [];
     }
 }

@@ -40,15 +40,19 @@ internal static class GdprPopupTemplate
     private static SceneObject AskingWindow(Canvas canvas, GdprPopup popup)
     {
         var card = Window(canvas, popup, Question);
-        card.AddButton("No, thanks", Quiet, Ink).At(Anchor.Bottom, -140, 32).Clicked += popup.Close;
+        var no = card.AddButton("No, thanks", Quiet, Ink).At(Anchor.Bottom, -140, 32);
+        no.Clicked += popup.Close;
         card.AddButton("Accept", Accent, Colour.White).At(Anchor.Bottom, 140, 32).Clicked += popup.ClickAccept;
+        card.SceneObject.Add(new MenuKeys { First = no, Close = no });
         return card.SceneObject;
     }
 
     private static SceneObject RemindingWindow(Canvas canvas, GdprPopup popup)
     {
         var card = Window(canvas, popup, Reminder);
-        card.AddButton("Close", Accent, Colour.White).At(Anchor.Bottom, 0, 32).Clicked += popup.Close;
+        var close = card.AddButton("Close", Accent, Colour.White).At(Anchor.Bottom, 0, 32);
+        close.Clicked += popup.Close;
+        card.SceneObject.Add(new MenuKeys { First = close, Close = close });
         return card.SceneObject;
     }
 

@@ -19,7 +19,11 @@ public sealed class MenuKeysTests
         game.Player.Press(Key.Escape).Wait(0.6f);
         Assert.Equal((true, false), (pause.IsGamePaused, reset._resetProgressPanel.SceneObject.IsActiveSelf));
 
-        game.Player.Press(Key.DownArrow).Press(Key.E).Wait(0.6f);
+        var speed = game.Find<RotateSpeedBar>().slider;
+        game.Player.Press(Key.UpArrow).Press(Key.RightArrow).Press(Key.RightArrow);
+        Assert.Equal(0.6f, speed.Value, 0.001f);
+
+        game.Player.Press(Key.DownArrow).Press(Key.DownArrow).Press(Key.E).Wait(0.6f);
         Assert.False(pause.IsGamePaused);
     }
 

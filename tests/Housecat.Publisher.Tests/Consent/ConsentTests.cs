@@ -1,4 +1,6 @@
 using Housecat.Engine;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Publisher.Consent;
 using Housecat.Publisher.Localisation;
@@ -43,6 +45,29 @@ public sealed class ConsentTests : IDisposable
         Assert.Equal((starts, starts), (Corvenna.initialized, GdprManager.gdprConsent));
         Assert.Equal(starts, _test.Messages.Any(message => message.Contains("remote config")));
         Assert.True(_test.Runtime.Input.IsPointerCaptured);
+    }
+
+    [Theory]
+    [InlineData(true, Key.RightArrow, Key.Enter)]
+    [InlineData(false, Key.E)]
+    [InlineData(false, Key.Escape)]
+    public void Keys_answer_the_popup_though_a_menu_has_opened_behind_it(bool consents, params Key[] keys)
+    {
+        Corvenna.ShowGDPRPopup();
+        var menu = Canvas.OnScreen("Menu");
+        menu.AddButton("Play", Colour.White, Colour.Black).Clicked += () => Assert.Fail("The menu took the key.");
+        menu.SceneObject.Add<MenuKeys>();
+        _test.Spawn(menu.SceneObject);
+        _test.RunSeconds(1);
+
+        foreach (var key in keys)
+        {
+            _test.Input.Tap(key);
+            _test.RunFrames(2);
+        }
+
+        Assert.Null(GdprPopup.instance);
+        Assert.Equal(consents, GdprManager.gdprConsent);
     }
 
     [Fact]
@@ -91,7 +116,7 @@ public sealed class ConsentTests : IDisposable
         _test.RunFrames();
         var button = Assert.Single(_test.Scene.FindAll<Button>(), each => each.SceneObject.Name == caption);
         _test.Input.MoveMouseTo(button.Panel.ScreenCentre);
-        _test.Input.Tap(Engine.Input.MouseButton.Left);
+        _test.Input.Tap(MouseButton.Left);
         _test.RunFrames(3);
     }
 }
