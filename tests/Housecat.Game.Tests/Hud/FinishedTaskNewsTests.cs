@@ -15,9 +15,11 @@ public sealed class FinishedTaskNewsTests
         {
             story.QuestPhases[0].Tasks[1].SceneObject.Add(new AwardSendMessageToInfoPanel { Message = "B done" });
             HandTask.Under(story.SideTasksParent, "Aside");
+            HandTask.Under(story.SideTasksParent, "Done from the start").EndsAtOnce = true;
         }).WithoutRating().AnswerWatch();
         game.Player.Press(Engine.Input.Key.Tab);
         var panel = game.Find<TaskInfoPanel>();
+        Assert.Equal("", panel.titleLabel.Text);
 
         game.Task("B").Do();
         game.RunSeconds(1);

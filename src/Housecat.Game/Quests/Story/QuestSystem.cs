@@ -135,6 +135,7 @@ public sealed partial class QuestSystem : SceneBoundService
     {
         task.OnTaskCompleted -= InitEndOfSideTask;
         OnSideTaskCompleted?.Invoke();
-        OnTaskDone?.Invoke(task);
+        if (task.TookEffort)
+            OnTaskDone?.Invoke(task);
     }
 }
