@@ -153,8 +153,9 @@ public static class LessonClips
         page.Box(37, Ground - 5, 42, 6, Palette.Berry, round: 3);
         for (var snore = 0; snore < (int)(drowsy * 3.9f); snore++)
             page.Text("z", 73 + snore * 6, 25 - snore * 6, 7 + snore * 2, Palette.Navy);
-        KeyCap(page, 34, "E", isDown: moment is > 0.25f and < 0.4f);
-        page.Text("sleep", 58, 64, 9, Palette.China);
+        page.Text("hold", 22, 64, 8, Palette.China);
+        KeyCap(page, 42, "E", isDown: moment is > 0.25f and < 0.6f);
+        page.Text("to sleep", 70, 64, 8, Palette.China);
     }
 
     private static float During(float moment, float from, float to) => Scalar.InverseLerp(from, to, moment);
