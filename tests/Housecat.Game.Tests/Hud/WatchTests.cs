@@ -6,6 +6,7 @@ using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Quests.Progress;
+using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Sound;
 
@@ -60,11 +61,7 @@ public sealed class WatchTests
     public void A_task_that_fills_something_shows_how_full_it_is()
     {
         var filling = new FillingTask { TaskName = "Fill", SubTaskCount = 1 };
-        using var game = new HudGame(story: story =>
-        {
-            new SceneObject("Fill", story.StoryTasksParent).Add(filling);
-            story.QuestPhases[0].Tasks.Insert(0, filling);
-        }).WithoutRating().AnswerWatch();
+        using var game = new HudGame(story: story => filling.AddTo(story, 0)).WithoutRating().AnswerWatch();
 
         foreach (var (share, text) in new[] { (0f, "0%"), (0.456f, "45%"), (1.2f, "100%") })
         {
@@ -172,6 +169,23 @@ public sealed class WatchTests
     }
 
     [Fact]
+    public void It_shows_one_that_came_and_was_filled_with_the_watch_shut()
+    {
+        var filling = new FillingTask { TaskName = "Fill" };
+        using var game = new HudGame(story: story => filling.AddTo(story, 3)).WithoutRating().AnswerWatch();
+        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
+        game.Player.Press(Key.Tab).Wait(0.5f);
+        game.Task("C").Do();
+        game.RunFrames(2);
+
+        filling.Share = 0.4f;
+        game.Player.Wait(0.1f).Press(Key.Tab).Hold(Key.W, 0.5f).Wait(1);
+
+        var line = Assert.Single(game.Panels, panel => panel.CurrentQuestTask == filling);
+        Assert.Equal(first, line.TaskPanelTransform.ScreenCentre.Y, 0.5f);
+    }
+
+    [Fact]
     public void After_a_restart_the_watch_resumes_and_the_old_panels_hear_nothing()
     {
         using var game = new HudGame().WithoutRating().AnswerWatch();
@@ -203,6 +217,12 @@ public sealed class WatchTests
         public float Share;
 
         public override float? Progress => Share;
+
+        public void AddTo(QuestContainer story, int place)
+        {
+            new SceneObject(TaskName, story.StoryTasksParent).Add(this);
+            story.QuestPhases[0].Tasks.Insert(place, this);
+        }
 
         protected override void ActivateTask() { }
 

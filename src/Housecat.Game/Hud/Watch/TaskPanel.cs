@@ -37,6 +37,9 @@ public sealed class TaskPanel : Behaviour
     /// <summary>The task whose texts the line has, which changes only while the menu is open.</summary>
     private QuestTask? _shownTask;
 
+    /// <summary>How far its task was in the last frame, for one that fills or wears something away.</summary>
+    private int? _percent;
+
     /// <summary>The icon that it was made with, for a task that has none.</summary>
     private Sprite? _plainIcon;
 
@@ -100,16 +103,16 @@ public sealed class TaskPanel : Behaviour
 
     protected override void OnFrame()
     {
-        if (_shownTask is not { Progress: { } progress } || !_catWatch.IsTaskMenuOpen)
+        if (CurrentQuestTask is not { Progress: { } progress } task)
             return;
 
-        var text = Percents[(int)(Scalar.Clamp01(progress) * 100f)];
-        if (_subTaskCountText.Text == text)
-            return;
+        var percent = (int)(Scalar.Clamp01(progress) * 100f);
 
         // The first percent only says where the task stands.
-        var isAdvance = _subTaskCountText.Text.EndsWith('%');
-        _subTaskCountText.Text = text;
+        var isAdvance = _percent is { } before && before != percent;
+        _percent = percent;
+        if (task == _shownTask)
+            _subTaskCountText.Text = Percents[percent];
         if (isAdvance)
             OnTaskAdvanced?.Invoke(this);
     }
@@ -127,6 +130,7 @@ public sealed class TaskPanel : Behaviour
     {
         CurrentQuestTask?.OnTaskCompleted -= EndTask;
         CurrentQuestTask = task;
+        _percent = null;
         task?.OnTaskCompleted += EndTask;
     }
 
