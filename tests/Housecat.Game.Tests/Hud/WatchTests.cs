@@ -176,6 +176,7 @@ public sealed class WatchTests
         var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
         game.Player.Press(Key.Tab).Wait(0.5f);
         game.Task("C").Do();
+        game.Task("A").Do();
         game.RunFrames(2);
 
         filling.Share = 0.4f;
