@@ -1,4 +1,5 @@
 using Housecat.Content.Interface;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
@@ -136,8 +137,9 @@ public sealed class MenuTests
         Assert.Equal((true, 0f), (done.IsShowing, done.GetInChildren<Image>()!.Require<UiGroup>().Alpha));
         Assert.True(game.Input.IsPointerCaptured);
 
-        game.RunSeconds(1.3f);
-        Assert.True(done.closeButton.IsUsable);
+        game.Player.Hold(Key.W, 1.3f);
+        Assert.Equal((true, true), (done.closeButton.IsUsable, game.Input.IsPointerCaptured));
+        game.RunSeconds(0.6f);
         Assert.False(game.Input.IsPointerCaptured);
         game.Player.Click(done.closeButton).Wait(0.2f);
         Assert.True(game.Input.IsPointerCaptured);

@@ -11,12 +11,14 @@ public abstract class Popup : Behaviour
     /// <summary>The animator's bool.</summary>
     public const string ShowingParameter = "Showing";
 
-    /// <summary>Seconds.</summary>
+    // Seconds.
     private const float SwitchOffDelay = 0.5f;
+    private const float RestTime = 0.5f;
 
     internal Button closeButton;
 
     private Routine? _switchOff;
+    private Routine? _rest;
 
     public bool IsShowing { get; private set; }
 
@@ -27,6 +29,7 @@ public abstract class Popup : Behaviour
 
         IsShowing = false;
         Require<Animator>().SetBool(ShowingParameter, false);
+        _rest?.Stop();
         Input.StopFreeingPointerFor(this);
         _switchOff = After(Wait.RealSeconds(SwitchOffDelay), () => SceneObject.SetActive(false));
         OnHidden();
@@ -44,7 +47,7 @@ public abstract class Popup : Behaviour
 
     protected virtual void OnHidden() { }
 
-    /// <param name="freesPointer">Otherwise the player goes on playing, until <see cref="FreePointer"/>.</param>
+    /// <param name="freesPointer">Otherwise the player goes on playing, until <see cref="FreePointerAtRest"/>.</param>
     protected void Open(bool freesPointer = true)
     {
         IsShowing = true;
@@ -52,8 +55,10 @@ public abstract class Popup : Behaviour
         SceneObject.SetActive(true);
         Require<Animator>().SetBool(ShowingParameter, true);
         if (freesPointer)
-            FreePointer();
+            Input.FreePointerFor(this);
     }
 
-    protected void FreePointer() => Input.FreePointerFor(this);
+    /// <summary>Waits for a moment without a key or the mouse at work, as the cat may be in mid-leap.</summary>
+    protected void FreePointerAtRest() =>
+        _rest = After(Wait.Until(() => Input.IdleTime >= RestTime), () => Input.FreePointerFor(this));
 }

@@ -14,7 +14,7 @@ public sealed class RateUsPopup : Popup
 
     private Routine? _patience;
 
-    /// <param name="patience">Seconds for which the player goes on with what the question follows.</param>
+    /// <param name="patience">Seconds for which the player goes on at least with what the question follows.</param>
     public void Show(float patience = 0f)
     {
         if (IsShowing)
@@ -22,7 +22,7 @@ public sealed class RateUsPopup : Popup
 
         Open(freesPointer: patience == 0f);
         if (patience > 0f)
-            _patience = After(patience, FreePointer);
+            _patience = After(patience, FreePointerAtRest);
     }
 
     protected override void OnEnable()

@@ -41,7 +41,7 @@ public sealed class TaskCompletePopup : Popup
     private void AllowClosing()
     {
         closeButton.SceneObject.SetActive(true);
-        FreePointer();
+        FreePointerAtRest();
     }
 
     protected override void OnEnable()
