@@ -42,6 +42,30 @@ public sealed class ToonTests : IDisposable
         Assert.NotEqual(plain.Bytes.ToArray(), _test.Draw().Bytes.ToArray());
     }
 
+    [Theory]
+    [InlineData(0.4f, 0.2f, 1)]
+    [InlineData(0.87f, 0, 0.05f)]
+    public void A_highlight_shows_on_what_is_dark_and_does_not_burn_out_what_is_pale(float grey, float least, float most)
+    {
+        _toon.Colour = new Colour(grey, grey, grey);
+        _test.Spawn(
+            new Lighting
+            {
+                Direction = Vector3.UnitZ,
+                KeyColour = Colour.Black,
+                AmbientAbove = Colour.White,
+                AmbientBelow = Colour.White,
+            }
+        );
+        _test.AddCamera();
+        _test.Show(Primitives.Quad(), _toon, Vector3.UnitZ / 2);
+        var plain = _test.ColourAt().R;
+
+        _toon.EnableKeyword("CV_USE_SPECULAR");
+
+        Assert.InRange(_test.ColourAt().R - plain, least, most);
+    }
+
     [Fact]
     public void A_dissolve_goes_from_whole_to_nothing()
     {

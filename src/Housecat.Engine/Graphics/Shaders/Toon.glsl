@@ -190,7 +190,11 @@ void main() {
 #ifdef CV_USE_SPECULAR
     float size = _SpecularHardness * _SpecularHardness * 0.5;
     float glint = dot(surface.normal, normalize(toLight + toCamera));
-    lit += _SpecularColor.rgb * _Glossiness * sunlit * ramp(1.0 - size, 1.0 - size * (1.0 - _SpecularRoughness), glint);
+    float shine = _Glossiness * sunlit * ramp(1.0 - size, 1.0 - size * (1.0 - _SpecularRoughness), glint);
+
+    // The paler the surface, the fainter: on a white table it would be a hole in the picture.
+    float depth = clamp(2.0 - 2.0 * min(lit.r, min(lit.g, lit.b)), 0.0, 1.0);
+    lit += _SpecularColor.rgb * shine * depth * depth;
 #endif
 #ifdef CV_USE_FRESNEL
     float fresnel = ramp(1.0 - _FresnelRange, 1.0 - _FresnelRange * _FresnelHardness, edge) * _FresnelOpacity;
