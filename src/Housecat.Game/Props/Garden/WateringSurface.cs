@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Quests.Tasks.Garden;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Activity;
 
@@ -67,7 +68,9 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
             ShowMarker(WateringIcon);
     }
 
-    /// <summary>One step of watering.</summary>
+    /// <summary>
+    /// One step of watering. The last twentieth needs none: the task is done by then, so people would stop, and get no fruit.
+    /// </summary>
     public void OnWaterHit(float growthSpeed)
     {
         if (CurrentPlant is not { } plant)
@@ -77,6 +80,8 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
 
         _waterHitsCount += Scalar.Clamp01(2f * growthSpeed) * Time.DeltaTime * WaterHitsSpeed;
         var target = Scalar.Clamp01(_waterHitsCount / WaterHitsRequired);
+        if (target >= TaskPlantGrow.Grown)
+            target = 1f;
 
         // Restarted at every step, the easing would not arrive for as long as the water ran.
         if (target != _growth.To)

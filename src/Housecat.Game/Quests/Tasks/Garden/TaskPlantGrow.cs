@@ -5,7 +5,7 @@ namespace Housecat.Game.Quests.Tasks.Garden;
 /// <summary>Counts each report of a tagged plant that is all but fully grown.</summary>
 public sealed class TaskPlantGrow : ListScanTask
 {
-    private const float Grown = 0.95f;
+    internal const float Grown = 0.95f;
 
     internal Type[] _types = [];
 
