@@ -9,6 +9,7 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Interaction.Controls;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
@@ -93,6 +94,16 @@ public static class Blenders
             )
             .Renamed("Fruit blender")
             .Tagged<BlenderTag>();
+        machine
+            .Holder("Over the bowl", Vector3.Up * BowlDepth)
+            .With(
+                new DropTarget
+                {
+                    _radius = FruitBowl.Radius,
+                    _height = 0.1f,
+                    _spread = 0.12f,
+                }
+            );
         var socket = machine.AddMugStand(tray);
         var sample = machine
             .Point("Cut-away sample")

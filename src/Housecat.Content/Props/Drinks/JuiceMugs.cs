@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Drinks;
@@ -75,6 +76,7 @@ public static class JuiceMugs
             )
             .Hollow(Radius, Depth, wall: 0.008f, y: Base - 0.01f);
         var juicer = Prop.Named("Juicer").Looks(model).Fixed(SurfaceMaterial.Metal);
+        juicer.Holder("Over the bowl", Vector3.Up * (Base + Depth)).With(new DropTarget { _radius = Radius });
         var socket = juicer.AddMugStand(stand);
         var rotor = juicer.Part(
             "Rotor",
