@@ -35,8 +35,8 @@ public static class GardenFurniture
             .Looks(
                 new Model()
                     .Add(Patch(width, depth).At(y: 0.004f), surface ?? Patterns.Paving(Palette.Linen))
-                    .Add(Block(0.07f, 0.014f, depth + 0.07f).Row(2, x: width), Palette.Terracotta.Lighter())
-                    .Add(Block(width - 0.07f, 0.014f, 0.07f).Row(2, z: depth), Palette.Terracotta.Lighter())
+                    .Add(Block(0.07f, 0.008f, depth + 0.07f).Row(2, x: width), Palette.Terracotta.Lighter())
+                    .Add(Block(width - 0.07f, 0.008f, 0.07f).Row(2, z: depth), Palette.Terracotta.Lighter())
                     .Floating()
             )
             .Fixed();

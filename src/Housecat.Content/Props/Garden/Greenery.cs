@@ -76,7 +76,8 @@ public static class Greenery
     {
         var look = new Model()
             .Add(Blob(size, size * 0.9f, size, sides: 10).Lumpy(0.08f).At(y: size * 0.3f), Foliage(Palette.Leaf))
-            .Solid(Block(size * 0.7f, size * 0.68f, size * 0.7f));
+            .Solid(Block(size * 0.98f, size * 0.68f, size * 0.55f))
+            .Solid(Block(size * 0.55f, size * 0.68f, size * 0.98f));
         if (blossom is { } colour)
             look.Add(Sphere(size * 0.065f, sides: 4).At(size * 0.48f, size * 0.36f).Around(6), colour)
                 .Add(Sphere(size * 0.065f, sides: 4).At(0, size * 0.63f, size * 0.33f).Around(5), colour.Lighter());
