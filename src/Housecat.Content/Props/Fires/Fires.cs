@@ -155,8 +155,7 @@ public static class Fires
                 width: 0.7f
             )
             .PlaysOnEnable = true;
-        var ashes = heap.Part("Ashes", Embers().Add(Disc(0.75f).At(y: 0.004f), Palette.Concrete)).Hidden();
-        ashes.Renderer.SharedMaterial = new Material(BuiltInShaders.Toon, Palette.Slate.Lighter(0.25f));
+        var ashes = heap.Part("Ashes", Ashes()).Hidden();
         burning.Hidden();
 
         var slump = Pose.Rest.Scale("Planks", 1.1f, 0.8f, 1.1f).Turn("Planks", y: 12);
@@ -260,6 +259,19 @@ public static class Fires
             .Solid(Block(0.9f, 0.45f, 0.05f).At(z: 0.43f).Around(4))
             .Solid(Block(0.9f, 0.05f, 0.9f).At(y: 0.42f));
 
-    private static Model Embers() =>
-        new Model().Add(Box(0.4f, 0.025f, 0.08f, 0.006f).Turned(y: 25).At(z: 0.62f).Around(7), Palette.Walnut);
+    private static Model Embers(Colour? wood = null) =>
+        new Model().Add(Box(0.4f, 0.025f, 0.08f, 0.006f).Turned(y: 25).At(z: 0.62f).Around(7), wood ?? Palette.Walnut);
+
+    /// <summary>Pale in the middle and scorched at the edge.</summary>
+    private static Model Ashes() =>
+        Embers(Palette.Ink)
+            .Add(
+                Blob(1.55f, 0.024f, 1.45f, sides: 24).Lumpy(0.16f),
+                at => Colour.Lerp(Palette.Concrete, Palette.Soil.Darker(0.3f), at.WithY(0).Length() * 1.4f - 0.15f)
+            )
+            .Add(
+                Blob(0.16f, 0.03f, 0.12f, sides: 8).Lumpy(0.2f).At(0.36f, 0.008f).Turned(y: 17).Around(5),
+                Palette.Concrete
+            )
+            .Add(Blob(0.07f, 0.035f, 0.05f, sides: 6).At(0.5f, 0.008f).Turned(y: 40).Around(7), Palette.Ink);
 }
