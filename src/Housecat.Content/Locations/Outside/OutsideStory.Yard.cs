@@ -94,7 +94,7 @@ public static partial class OutsideStory
                         .Sets(gun, atOnce: false)
                         .Cheers("Armed and fluffy! Drop a mug on the gun to load it."),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
-                        .Shown(TaskIcons.Plant, "Pick a bed bare, sow it from the green bench, and water it.")
+                        .Shown(TaskIcons.Plant, "Sow an empty bed from the green bench, and water it.")
                         .Hint<SeedsHintTag>(),
                     new Errand("Bring in the harvest", new TaskHarvest { _types = crops })
                         .Shown(TaskIcons.Vegetable, "Pick three fruits from the beds.")
@@ -110,7 +110,7 @@ public static partial class OutsideStory
             Paying(
                 chapter: 14,
                 new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)] })
-                    .Shown(TaskIcons.Blender, "Drop a mug under the green blender's tap, add fruit, and press.")
+                    .Shown(TaskIcons.Blender, "Put a mug under the big blender's tap, fruit in its bowl, and press.")
                     .Hint<BlenderHintTag>()
                     .Sets(juice, atOnce: false),
                 new Errand(
