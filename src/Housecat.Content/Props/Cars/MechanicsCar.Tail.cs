@@ -110,6 +110,7 @@ public sealed partial class MechanicsCar
             new ArticulationBody
             {
                 JointType = ArticulationJointType.Prismatic,
+                XMotion = AxisMotion.Locked,
                 YMotion = AxisMotion.Limited,
                 YDrive = firm with { LowerLimit = -Sink },
                 UsesGravity = false,

@@ -89,6 +89,23 @@ public sealed class CarRepairTests
     }
 
     [Fact]
+    public void Swipes_at_the_seated_saw_leave_it_on_its_rail()
+    {
+        using var game = new CarGame();
+        var spoiler = game.Scene.Require<SpoilerLogic>();
+        game.Take("Hand saw");
+        game.At(-0.8f, -0.1f, y: 0.8f).Land().Interact(spoiler._sawAttacher).Wait(0.6f);
+        Assert.True(spoiler._sawAttacher.IsKeyAttached);
+
+        var slide = spoiler._sawSocketBody.Transform;
+        var seated = slide.Position;
+        game.At(-1.2f, 0.35f, y: 0.85f).Land().LookAt(seated);
+        for (var swipe = 0; swipe < 3; swipe++)
+            game.Player.Hit().Wait(0.5f);
+        Assert.InRange(Vector3.Distance(seated, slide.Position), 0f, 0.01f);
+    }
+
+    [Fact]
     public void Forward_strokes_of_the_seated_saw_cut_the_spoiler_off()
     {
         using var game = new CarGame();
