@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Cars.Screws;
@@ -84,6 +85,19 @@ public static class Screwdrivers
     private static Prop Screwing(this Prop tool, ScrewType type, float height, ScrewDriver driver)
     {
         driver._activateAutomatically = true;
+        driver._sparksFx = tool.Plume(
+            "Sparks",
+            ParticleLook.Star,
+            Palette.Lemon,
+            at: default,
+            rate: 45,
+            speed: 0.7f,
+            size: 0.03f,
+            life: 0.3f,
+            width: 0.03f,
+            rotation: Quaternion.Euler(0, 180, 0)
+        );
+        driver._doneFx = tool.Burst("Sparkle", ParticleLook.Star, Palette.Lemon, count: 14, speed: 0.8f, size: 0.06f);
 
         // The paw is low and to the right, so the tool is angled to bring its tip to where the cat aims.
         var grip = tool.Get<GrabbableObject>().GrabPoint;

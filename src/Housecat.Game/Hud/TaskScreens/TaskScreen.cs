@@ -102,7 +102,11 @@ public sealed class TaskScreen : Behaviour
         _catWatch.OnNewTaskAdded += RefreshExpandedTasksPanel;
         _firstLineY = HeightOf(_catWatch._taskPanels[0]);
         foreach (var line in _catWatch._taskPanels)
+        {
             line.OnTaskAdvanced += Follow;
+            line.OnHintClick += Follow;
+            line.OnTaskApplied += Forget;
+        }
     }
 
     protected override void OnFrame()
@@ -118,6 +122,13 @@ public sealed class TaskScreen : Behaviour
     private static float HeightOf(TaskPanel line) => line.TaskPanelTransform.Transform.LocalPosition.Y;
 
     private void Follow(TaskPanel line) => _lineInProgress = line;
+
+    /// <summary>Its next task is another matter.</summary>
+    private void Forget(TaskPanel line)
+    {
+        if (_lineInProgress == line)
+            _lineInProgress = null;
+    }
 
     private void MoveLines()
     {

@@ -46,6 +46,9 @@ public sealed class CarDentLogic : Behaviour
 
     public bool IsFixed { get; private set; }
 
+    /// <summary>From 0 to 1.</summary>
+    public float Mended => IsFixed ? 1f : _hits / (float)_numOfHits;
+
     public void ActivateHologram() => _isHologramCanBeEnabled = !IsFixed;
 
     public void HandleHammerHit(Vector3 position, Vector3 impulse)
@@ -62,7 +65,7 @@ public sealed class CarDentLogic : Behaviour
             return;
         }
 
-        var depth = (1f - _hits / (float)_numOfHits) * BlendShape.FullWeight;
+        var depth = (1f - Mended) * BlendShape.FullWeight;
         _fixingAnim?.Kill();
         _fixingAnim = Tweens
             .Value(_carBody.GetBlendShapeWeight(DentShape), depth, PopSeconds, SetDepth)

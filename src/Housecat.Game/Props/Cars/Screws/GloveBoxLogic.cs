@@ -21,6 +21,9 @@ public sealed class GloveBoxLogic : Behaviour
 
     public event Action? OnGloveBoxFixed;
 
+    /// <summary>0 with both screws out, 1 with both in.</summary>
+    public float Mended => (_screwL.ScrewLevel + _screwR.ScrewLevel) / 2f;
+
     public void FixGloveBox()
     {
         _screwL.ScrewIn();
@@ -44,7 +47,7 @@ public sealed class GloveBoxLogic : Behaviour
     protected override void OnFrame()
     {
         if (_screwL.State == Screw.ScrewState.InProgress || _screwR.State == Screw.ScrewState.InProgress)
-            PlaceLid((_screwL.ScrewLevel + _screwR.ScrewLevel) / 2f);
+            PlaceLid(Mended);
     }
 
     private void PlaceLid(float mended) => _lid.LerpLocalPose(_lidBrokenTransform, _lidFixedTransform, mended);

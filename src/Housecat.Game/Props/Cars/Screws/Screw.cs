@@ -45,6 +45,9 @@ public sealed class Screw : Component
 
     public ScrewType ScrewType => _screwType;
 
+    /// <summary>Where a tool turns it, in the world.</summary>
+    public Vector3 Head => (_screwBody ?? Transform).Position;
+
     /// <summary>Turns it for one frame. False if it is at that end already, or has just got there.</summary>
     /// <param name="value">Level a second.</param>
     /// <param name="rotationSpeed">Degrees a second.</param>

@@ -1,5 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
@@ -31,6 +32,12 @@ public sealed class ScrewDriver : Behaviour
     /// <summary>Whether it is heard when it spins without a screw.</summary>
     internal bool _IsIdleSound;
 
+    /// <summary>Flies off the screw's head for as long as it turns.</summary>
+    internal ParticleSystem? _sparksFx;
+
+    /// <summary>Bursts from a screw that has just got right in.</summary>
+    internal ParticleSystem? _doneFx;
+
     private readonly LoopingSound _idleLoop = new();
     private readonly LoopingSound _screwingLoop = new();
     private AudioEventSystem _audioEventSystem;
@@ -50,7 +57,17 @@ public sealed class ScrewDriver : Behaviour
     }
 
     /// <summary>True too when there is no screw to stop it.</summary>
-    public bool TryToRotateScrew() => _currentScrew?.TryScrew(_screwingSpeed, _rotationSpeed) ?? true;
+    public bool TryToRotateScrew()
+    {
+        if (_currentScrew is not { } screw)
+            return true;
+
+        var wasIn = screw.State == Screw.ScrewState.ScrewedIn;
+        var isTurning = screw.TryScrew(_screwingSpeed, _rotationSpeed);
+        if (!wasIn && screw.State == Screw.ScrewState.ScrewedIn)
+            Play(_doneFx, screw);
+        return isTurning;
+    }
 
     protected override void OnWake() => _trigger = new(SurfaceMarker, _launchButton);
 
@@ -64,12 +81,15 @@ public sealed class ScrewDriver : Behaviour
     {
         _trigger.StopListening();
         _launchButton?.OnStateChanged -= OnButton;
+        _sparksFx?.Stop();
         Silence();
     }
 
     protected override void OnFrame()
     {
-        var (goal, rate) = IsActivated && TryToRotateScrew() ? (_maxRotationSpeed, SpinUp) : (0f, SpinDown);
+        var isTurning = IsActivated && TryToRotateScrew();
+        var (goal, rate) = isTurning ? (_maxRotationSpeed, SpinUp) : (0f, SpinDown);
+        ShowSparks(isTurning ? _currentScrew : null);
         _rotationSpeed = Scalar.MoveTowards(_rotationSpeed, goal, rate * Time.DeltaTime);
         if (_rotationSpeed == 0f)
         {
@@ -83,6 +103,21 @@ public sealed class ScrewDriver : Behaviour
 
     private void OnButton(PhysicController button, int state, float linearSpeed, float angularSpeed) =>
         IsActivated = state == 1;
+
+    private void ShowSparks(Screw? screw)
+    {
+        if (screw is not null)
+            Play(_sparksFx, screw);
+        else if (_sparksFx is { IsEmitting: true } sparks)
+            sparks.Stop();
+    }
+
+    private static void Play(ParticleSystem? effect, Screw screw)
+    {
+        effect?.Transform.Position = screw.Head;
+        if (effect is { IsEmitting: false })
+            effect.Play();
+    }
 
     private void Whirr(float volume)
     {

@@ -41,6 +41,9 @@ public sealed class TireInflator : Behaviour
 
     public event Action? OnInflationCompleted;
 
+    /// <summary>From 0 to 1.</summary>
+    public float Pressure => _isInflationCompleted ? 1f : _currentPressure;
+
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     /// <param name="fromScenePoint">Shows it full at once, and leaves the mount blocked.</param>

@@ -26,6 +26,9 @@ public sealed class WheelAxleLogic : Behaviour
     public event Action? OnInflatedWheelAttached;
     public event Action? OnWheelBoltsScrewedIn;
 
+    /// <summary>0 with all bolts out, 1 with all in.</summary>
+    public float Tightness => _screws.Average(bolt => bolt.ScrewLevel);
+
     public void Construct(EnvironmentEventCollector environmentEventCollector, AudioEventSystem audioEventSystem) =>
         (_environmentEventCollector, _audioEventSystem) = (environmentEventCollector, audioEventSystem);
 

@@ -6,6 +6,8 @@ public sealed class TaskCarDentFix : QuestTask
 {
     private CarDentLogic? _carDentLogic;
 
+    public override float? Progress => _carDentLogic is { IsDestroyed: false } dent ? dent.Mended : null;
+
     public override void Init()
     {
         base.Init();

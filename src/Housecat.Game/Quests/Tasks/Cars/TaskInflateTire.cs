@@ -1,5 +1,6 @@
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Cars.Tyres;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Quests.Tasks.Cars;
@@ -9,9 +10,14 @@ public sealed class TaskInflateTire : WheelTask
 {
     internal Type _tireTag;
 
+    private TireInflator? _pump;
+
+    public override float? Progress => _pump is { IsDestroyed: false } pump ? pump.Pressure : null;
+
     public override void Init()
     {
         base.Init();
+        _pump = Scene.Find<TireInflator>();
         var tyre = Utilities.FindObjectByTag(_tireTag, includeInactive: false);
         Track(
             tyre?.Get<SurfaceMarker>(),
