@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Attachers;
 
@@ -14,6 +15,11 @@ public sealed class AttacherInteractable : ReceptacleInteractable
         OwnLock is { } own && !IsShut(own) && (Accepts(own, HeldKey) || (!IsPawFull && Gives(own)));
 
     public override bool Fits => OwnLock is { } own && !IsShut(own) && Accepts(own, HeldKey);
+
+    public override InteractableObject RealInteractable =>
+        OwnLock is { IsKeyAttached: true, CurrentKey: { } key } && key.Get<GrabbableObject>()?.Machine is { } machine
+            ? machine
+            : this;
 
     public override Transform InteractPoint => OwnLock?.LockTransform ?? Transform;
 

@@ -127,7 +127,7 @@ public sealed class CarRepairTests
         game.Restart();
         Assert.InRange(game.Thing("Spoiler").Transform.Position.Y, 0f, 0.2f);
 
-        void Push() => game.Player.Interact(spoiler._sawSocketBody.Transform.Position).Wait(0.5f);
+        void Push() => game.Player.Interact(game.Thing("Hand saw").SceneObject).Wait(0.5f);
     }
 
     [Fact]
