@@ -6,6 +6,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Prompts;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
@@ -96,6 +97,24 @@ public sealed class HintTests
         game.Player.LookAt(marker.TargetTransform!).Wait(0.1f);
         Assert.Equal(screen.X / 2, marker.Transform.Position.X, 5.0);
         Assert.Equal((1, 0), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
+    }
+
+    [Fact]
+    public void An_arrow_at_the_edge_never_lies_on_the_controls()
+    {
+        using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, -1.5f, 2)));
+        game.Panels[1].HintButton.Click();
+        game.RunFrames(3);
+        var marker = Shown(game).Single();
+        Panel[] controls = [.. game.Scene.FindAll<UserInterfaceButton>().Select(button => button.Require<Panel>())];
+
+        for (var degrees = 0; degrees < 360; degrees += 4)
+        {
+            game.Player.Turn(4);
+            var arrow = marker.outScreenArrowImage.Panel.ScreenCentre;
+            if (marker.outScreenCanvasGroup.Alpha > 0)
+                Assert.DoesNotContain(controls, control => Vector2.Distance(control.ScreenCentre, arrow) < 30);
+        }
     }
 
     [Fact]

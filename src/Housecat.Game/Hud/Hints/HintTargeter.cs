@@ -11,7 +11,7 @@ public sealed class HintTargeter : Behaviour
     /// <summary>Seconds.</summary>
     private const float FadeTime = 0.3f;
 
-    /// <summary>Pixels between an arrow and what it keeps clear of.</summary>
+    /// <summary>Canvas units between the middle of an arrow and what it keeps clear of.</summary>
     private static readonly Vector2 ArrowRoom = new(24f);
 
     internal List<HintTarget> _hintTargets = [];
@@ -89,29 +89,30 @@ public sealed class HintTargeter : Behaviour
     private void PlaceAtEdge(HintTarget marker, Vector2 place, Vector2 direction)
     {
         marker.SetAsOutScreen();
-        marker.Transform.Position = new Vector3(KeepClear(place), 0f);
+        marker.Transform.Position = new Vector3(place, 0f);
         marker.OutOfScreenArrowRT.Transform.Rotation = Quaternion.CreateFromAxisAngle(
             Vector3.UnitZ,
             MathF.Atan2(-direction.X, direction.Y)
         );
+        marker.Transform.Position += Vector3.Up * Detour(marker.outScreenArrowImage.Panel.ScreenCentre);
     }
 
-    /// <summary>Moves an arrow up or down the edge, out of whatever the player has to read or press there.</summary>
-    private Vector2 KeepClear(Vector2 place)
+    /// <summary>How far up an arrow there has to move to be out of whatever the player reads or presses.</summary>
+    private float Detour(Vector2 arrow)
     {
+        var y = arrow.Y;
         foreach (var panel in _obstacles)
         {
             if (!panel.SceneObject.IsActiveInHierarchy)
                 continue;
 
-            var low = panel.Transform.TransformPoint(new(panel.Rect.Min, 0f)).AsVector2() - ArrowRoom;
-            var high =
-                panel.Transform.TransformPoint(new(panel.Rect.Min + panel.Rect.Size, 0f)).AsVector2() + ArrowRoom;
-            if (place.X > low.X && place.X < high.X && place.Y > low.Y && place.Y < high.Y)
-                place.Y = low.Y + high.Y > Interface.ScreenSize.Y ? low.Y : high.Y;
+            var low = panel.Transform.TransformPoint(new(panel.Rect.Min - ArrowRoom, 0f));
+            var high = panel.Transform.TransformPoint(new(panel.Rect.Max + ArrowRoom, 0f));
+            if (arrow.X > low.X && arrow.X < high.X && y > low.Y && y < high.Y)
+                y = low.Y + high.Y > Interface.ScreenSize.Y ? low.Y : high.Y;
         }
 
-        return place;
+        return y - arrow.Y;
     }
 
     private void FadeTo(float alpha) => Require<UiGroup>().FadeTo(alpha, FadeTime);
