@@ -1,3 +1,4 @@
+using Housecat.Engine;
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Scenes;
 
@@ -9,18 +10,18 @@ public sealed class LanyraManager : Behaviour
     private readonly List<Rope> _ropes = [];
     private JobHandle _lastJob;
 
-    public static bool HasInstance => Engine.Runtime.Current.State<Latest>().Manager.IsAlive();
+    public static bool HasInstance => Runtime.Current.State<Latest>().Manager.IsAlive();
 
     /// <summary>The scene's manager, made on first use.</summary>
     public static LanyraManager Instance
     {
         get
         {
-            var latest = Engine.Runtime.Current.State<Latest>();
+            var latest = Runtime.Current.State<Latest>();
             if (!latest.Manager.IsAlive())
             {
                 latest.Manager = new SceneObject(typeof(LanyraManager).FullName!).Add<LanyraManager>();
-                Engine.Runtime.Current.Scene.Spawn(latest.Manager.SceneObject);
+                Runtime.Current.Scene.Spawn(latest.Manager.SceneObject);
             }
             return latest.Manager;
         }

@@ -3,6 +3,7 @@ using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
+using Housecat.Engine;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
@@ -67,7 +68,7 @@ internal static class MenuScreen
             rightButton = AddArrow(card, "Next", side: 1, carousel.GoToNext),
         };
         var quit = screen.AddQuietButton("Quit the game", 200).At(Anchor.TopRight, -Theme.Margin, -Theme.Margin);
-        quit.Clicked += Housecat.Engine.Runtime.Current.Application.Quit;
+        quit.Clicked += Runtime.Current.Application.Quit;
         card.With(logic);
         screen.With(new MenuKeys { First = play, Pages = (logic.leftButton, logic.rightButton) });
         return screen.SceneObject;

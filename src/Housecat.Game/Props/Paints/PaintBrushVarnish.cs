@@ -1,3 +1,4 @@
+using Housecat.Engine;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -56,8 +57,8 @@ public sealed class PaintBrushVarnish : Behaviour
     /// <summary>Any brush's tips have gone into paint.</summary>
     public static event Dip OnWaterEnter
     {
-        add => Engine.Runtime.Current.State<Listeners>().OnDip += value;
-        remove => Engine.Runtime.Current.State<Listeners>().OnDip -= value;
+        add => Runtime.Current.State<Listeners>().OnDip += value;
+        remove => Runtime.Current.State<Listeners>().OnDip -= value;
     }
 
     /// <summary>Whether it has ever taken paint.</summary>

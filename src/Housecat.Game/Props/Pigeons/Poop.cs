@@ -1,3 +1,4 @@
+using Housecat.Engine;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Physics;
@@ -36,7 +37,7 @@ public sealed class Poop : Behaviour
     public Rigidbody Rigidbody => field ??= Require<Rigidbody>();
     public Collider Collider => field ??= Require<Collider>();
 
-    private static Listeners Heard => Engine.Runtime.Current.State<Listeners>();
+    private static Listeners Heard => Runtime.Current.State<Listeners>();
 
     public void Init()
     {
