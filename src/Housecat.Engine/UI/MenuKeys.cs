@@ -23,12 +23,13 @@ public sealed class MenuKeys : Behaviour
     private Widget? _chosen;
     private Outline _usualOutline;
     private float _deafUntil;
+    private bool _isLeaving;
     private int _order;
 
     /// <summary>Chosen when the card opens: whatever does no harm.</summary>
     public Button? First { get; init; }
 
-    /// <summary>Pressed by Escape.</summary>
+    /// <summary>Pressed by Escape, as soon as it can be, and by Enter while the player is still at play.</summary>
     public Button? Close { get; init; }
 
     /// <summary>These take the sideways arrows, for a card that turns pages.</summary>
@@ -38,9 +39,7 @@ public sealed class MenuKeys : Behaviour
 
     /// <summary>Whether Escape belongs to a card other than this one.</summary>
     public static bool IsEscapeTaken(Runtime runtime, MenuKeys? except) =>
-        runtime.Input.IsDialogOpen
-        && runtime.State<OpenCards>().Cards is [.., { Close: not null } front]
-        && front != except;
+        runtime.State<OpenCards>().Cards is [.., { Close: not null } front] && front != except;
 
     protected override void OnEnable()
     {
@@ -48,6 +47,7 @@ public sealed class MenuKeys : Behaviour
         var cards = Runtime.State<OpenCards>().Cards;
         cards.Insert(cards.FindLastIndex(card => card._order <= _order) + 1, this);
         _deafUntil = Time.RealTime + DeafTime;
+        _isLeaving = false;
         Choose(null);
     }
 
@@ -59,19 +59,32 @@ public sealed class MenuKeys : Behaviour
 
     protected override void OnFrame()
     {
-        // A card on its way in or out doesn't free the pointer, and the player is still at play.
-        if (!Input.IsDialogOpen)
+        // A card on its way in doesn't free the pointer, and the player is still at play.
+        var isAtPlay = !Input.IsDialogOpen;
+        if (isAtPlay)
             _deafUntil = Time.RealTime + DeafTime;
-        if (!IsInFront || Time.RealTime < _deafUntil)
+        if (!IsInFront)
             return;
 
+        _isLeaving |= Input.WasPressed(Key.Escape) || (isAtPlay && Input.WasPressed(Key.Enter));
+        if (_isLeaving && Close is { IsUsable: true })
+        {
+            _isLeaving = false;
+            Close.Click();
+        }
+        else if (Time.RealTime >= _deafUntil)
+        {
+            HandleChoice();
+        }
+    }
+
+    private void HandleChoice()
+    {
         if (_chosen is not { IsUsable: true })
             Choose(First is { IsUsable: true } ? First : Choices().FirstOrDefault());
 
         var (sideways, upright) = (Pressed(Key.LeftArrow, Key.RightArrow), Pressed(Key.UpArrow, Key.DownArrow));
-        if (Input.WasPressed(Key.Escape))
-            Close?.Click();
-        else if (Array.Exists(PressKeys, key => Input.WasPressed(key)))
+        if (Array.Exists(PressKeys, key => Input.WasPressed(key)))
             (_chosen as Button)?.Click();
         else if (sideways != 0 && _chosen is Slider slider)
             slider.Value += sideways * Nudge;

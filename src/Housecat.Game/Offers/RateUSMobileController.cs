@@ -1,18 +1,28 @@
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Offers;
 
-/// <summary>Asks for a rating after every story task that the player did, until the player has answered once.</summary>
-public sealed class RateUSMobileController : Component
+/// <summary>
+/// Asks for a rating after every story task that the player did, once there is nothing else to read, until the player has
+/// answered.
+/// </summary>
+public sealed class RateUSMobileController : Behaviour
 {
     /// <summary>Seconds: the task may end in the middle of a jump.</summary>
     private const float Patience = 3f;
 
     internal RateUsPopup _rateUsPopup;
+    internal Popup _taskCard;
+    internal CatWatchPC _watch;
 
     private QuestSystem _questSystem;
+    private Routine? _asking;
+
+    private bool IsScreenFree => !_taskCard.IsShowing && !_watch.IsNotificationPlaying && !_watch.IsTransmissionPlaying;
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
@@ -28,7 +38,10 @@ public sealed class RateUSMobileController : Component
 
     private void FollowTasks()
     {
-        if (_questSystem.FinishedStoryTasks.LastOrDefault() is { TookEffort: true })
-            RateUs();
+        if (_questSystem.FinishedStoryTasks.LastOrDefault() is not { TookEffort: true })
+            return;
+
+        _asking?.Stop();
+        _asking = After(Wait.Until(() => IsScreenFree), RateUs);
     }
 }

@@ -1,6 +1,7 @@
 using Housecat.Engine.Input;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
+using Housecat.Game.Hud.TaskScreens;
 
 namespace Housecat.Game.Tests.Hud;
 
@@ -27,19 +28,35 @@ public sealed class MenuKeysTests
         Assert.False(pause.IsGamePaused);
     }
 
-    [Theory]
-    [InlineData(Key.E)]
-    [InlineData(Key.Escape)]
-    public void A_popup_is_closed_by_a_key_that_does_nothing_else(Key key)
+    [Fact]
+    public void A_popup_is_closed_by_a_key_that_does_nothing_else_and_is_not_the_one_being_hammered()
     {
         using var game = new HudGame();
         var popup = game.Find<RateUsPopup>();
         popup.Show();
-        game.Player.Press(key);
+        game.Player.Press(Key.E);
         Assert.True(popup.IsShowing);
 
-        game.Player.Wait(0.6f).Press(key).Wait(0.1f);
+        game.Player.Wait(0.6f).Press(Key.E).Wait(0.1f);
 
-        Assert.False(popup.IsShowing || game.Find<PauseServicePC>().IsGamePaused);
+        Assert.False(popup.IsShowing);
+    }
+
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    public void A_card_that_comes_in_over_the_play_is_sent_away_by_a_key_as_soon_as_it_may_go(Key key)
+    {
+        using var game = new HudGame();
+        var (card, pause) = (game.Find<TaskCompletePopup>(), game.Find<PauseServicePC>());
+        card.Show("Done", null, 1);
+
+        game.Player.Wait(0.5f).Press(key).Wait(2);
+        Assert.Equal((true, false), (card.IsShowing, pause.IsGamePaused));
+        game.Player.Wait(1);
+        Assert.Equal((false, false), (card.IsShowing, pause.IsGamePaused));
+
+        game.Player.Press(Key.Escape).Wait(0.1f);
+        Assert.True(pause.IsGamePaused);
     }
 }

@@ -82,7 +82,7 @@ public sealed class MenuTests
     }
 
     [Fact]
-    public void Both_popups_open_side_by_side_and_the_rating_is_asked_for_until_it_is_answered()
+    public void The_rating_is_asked_for_after_the_tasks_card_and_until_it_is_answered()
     {
         using var game = new HudGame(story: AddMessages).AnswerWatch();
         var (done, rate) = (game.Find<TaskCompletePopup>(), game.Find<RateUsPopup>());
@@ -90,19 +90,24 @@ public sealed class MenuTests
         game.Task("B").Do();
         game.RunSeconds(0.5f);
         Assert.Equal(("B done", "+10"), (done._questText.Text, done._moneyRewardText.Text));
-        Assert.True(EdgeOf(rate, Anchor.Right) < EdgeOf(done, Anchor.Left));
-        Assert.True(game.Input.IsPointerCaptured);
+        Assert.Equal((true, false), (game.Input.IsPointerCaptured, rate.IsShowing));
         Assert.False(done.closeButton.IsUsable || done.RewardButton.IsUsable);
 
         game.Player.Wait(3);
         Assert.False(game.Input.IsPointerCaptured);
-        game.Player.Click(rate.closeButton).Click(done.closeButton).Wait(0.2f);
-        Assert.True(game.Input.IsPointerCaptured);
+        game.Player.Click(done.closeButton).Wait(0.2f);
+        Assert.Equal((true, true), (game.Input.IsPointerCaptured, rate.IsShowing));
 
         // The first popup is still on its way out.
         game.Task("C").Do();
         game.RunSeconds(1);
-        Assert.Equal((true, false), (done.SceneObject.IsActiveSelf, rate.SceneObject.IsActiveSelf));
+        Assert.True(done.IsShowing);
+        Assert.True(EdgeOf(rate, Anchor.Right) < EdgeOf(done, Anchor.Left));
+        game.Player.Wait(3).Click(rate.closeButton).Click(done.closeButton).Wait(1);
+
+        game.Task("D").Do();
+        game.Player.Wait(5).Click(done.closeButton).Wait(1);
+        Assert.False(rate.IsShowing);
     }
 
     [Fact]
@@ -115,6 +120,7 @@ public sealed class MenuTests
         Assert.False(game.Find<RateUsPopup>().IsShowing);
 
         game.Task("B").Do();
+        game.RunFrames(2);
         Assert.True(game.Find<RateUsPopup>().IsShowing);
     }
 

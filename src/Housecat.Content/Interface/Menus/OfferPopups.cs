@@ -5,11 +5,12 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Hud.Watch;
 using Housecat.Game.Offers;
 
 namespace Housecat.Content.Interface.Menus;
 
-/// <summary>The two cards that may follow a finished task. They stand side by side, as both can be open at once.</summary>
+/// <summary>The two cards that may follow a finished task. They stand side by side, as a task may end while the second is open.</summary>
 internal static class OfferPopups
 {
     private const int Stars = 5;
@@ -19,12 +20,19 @@ internal static class OfferPopups
         size: 150
     );
 
-    public static void Add(SceneObject root)
+    public static void Add(SceneObject root, CatWatchPC watch)
     {
         var screen = Canvas.OnScreen("Popups", CanvasOrder.Popups, root);
         var cards = new TaskCompleteOfferLogic { popup = AddTaskComplete(screen), rewardKey = "task_double_reward" };
         screen.With(cards).With(new FinishedTaskNews { _panel = AddTaskDone(screen), _cards = cards });
-        screen.With(new RateUSMobileController { _rateUsPopup = AddRateUs(screen) });
+        screen.With(
+            new RateUSMobileController
+            {
+                _rateUsPopup = AddRateUs(screen),
+                _taskCard = cards.popup,
+                _watch = watch,
+            }
+        );
     }
 
     private static TaskInfoPanel AddTaskDone(Canvas screen)

@@ -29,6 +29,7 @@ public abstract class Popup : Behaviour
 
         IsShowing = false;
         Require<Animator>().SetBool(ShowingParameter, false);
+        Get<MenuKeys>()?.Enabled = false;
         _rest?.Stop();
         Input.StopFreeingPointerFor(this);
         _switchOff = After(Wait.RealSeconds(SwitchOffDelay), () => SceneObject.SetActive(false));
@@ -53,6 +54,7 @@ public abstract class Popup : Behaviour
         IsShowing = true;
         _switchOff?.Stop();
         SceneObject.SetActive(true);
+        Get<MenuKeys>()?.Enabled = true;
         Require<Animator>().SetBool(ShowingParameter, true);
         if (freesPointer)
             Input.FreePointerFor(this);
