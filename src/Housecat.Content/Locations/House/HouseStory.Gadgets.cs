@@ -70,7 +70,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Mouse, "Press the button on the cheese, then carry all four home.")
                         .Hint<CatchMouseHintTag>(),
                     new Errand("Hack the computer", new TaskUnblockPC())
-                        .Shown(TaskIcons.Computer, "Hobby room: type the note's number. Unlocked? F5 locks it.")
+                        .Shown(TaskIcons.Computer, "In the hobby room. The note beside the screen has its number.")
                         .Hint<ComputerHintTag>()
                         .Cheers("You're in. Nobody online knows you're a cat.")
                 ),

@@ -71,7 +71,7 @@ public static partial class HouseStory
                 .. Paying(
                     chapter: 8,
                     new Errand("Watch the big watch", new TaskOpenWatch())
-                        .Shown(TaskIcons.Star, "It hangs in Granny's bedroom. Walk right up to it.")
+                        .Shown(TaskIcons.Star, "It stands in Granny's bedroom. Walk right up to it.")
                         .Hint<BigWatchHintTag>()
                         .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.SecretRoomOpened })
                         .Cheers("A secret room! Cats have been meeting there for years."),

@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Computers;
@@ -47,6 +48,7 @@ public static class Computers
         logic._portUSB1 = computer.AddPort(
             flashDrives ?? [FlashDrive().Under(computer, new(-0.45f, 0.02f, -0.17f), turn: 60)]
         );
+        closeUp._port = logic._portUSB1.Get<AttacherInteractable>();
         return computer.With(logic);
     }
 

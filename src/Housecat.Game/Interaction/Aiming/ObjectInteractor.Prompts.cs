@@ -40,7 +40,7 @@ public sealed partial class ObjectInteractor
             ShowTarget(usable);
 
         _playerMovement.IsReaching = usable is not null;
-        MoveOutline(usable);
+        MoveOutline(real, usable);
         (lastInteractable, lastRealInteractable) = (_objectDetector.ClosestInteractable, real);
 
         var icon = usable is IUniqueInteractable ? InteractImageType.Unique : InteractImageType.Default;
@@ -80,11 +80,11 @@ public sealed partial class ObjectInteractor
         }
     }
 
-    private void MoveOutline(InteractableObject? usable)
+    private void MoveOutline(InteractableObject? real, InteractableObject? usable)
     {
         if (lastInteractable is null)
             return;
-        if (lastInteractable != _objectDetector.ClosestInteractable)
+        if (lastInteractable != _objectDetector.ClosestInteractable || lastRealInteractable != real)
             lastRealInteractable?.Outline?.Deactivate();
         usable?.Outline?.Activate();
     }

@@ -1,6 +1,8 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Controls;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Props.Computers.Keyboards;
 
@@ -13,8 +15,13 @@ public sealed class ComputerInteractable : CloseUpInteractable
     internal ComputerMouse _mouse;
     internal ComputerLogic _computerLogic;
 
+    /// <summary>What the cat carries goes in here, wherever on the computer it is aiming.</summary>
+    internal AttacherInteractable? _port;
+
     [Inject]
     internal PCInputListener _pcInputListener;
+
+    public override InteractableObject RealInteractable => _port is { Fits: true } port ? port : this;
 
     protected override void OnWake() => EnableDevices(false);
 

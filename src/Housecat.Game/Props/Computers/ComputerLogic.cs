@@ -65,6 +65,15 @@ public sealed partial class ComputerLogic : Behaviour
 
     public void ExitSystem() => IsSystemBusy = false;
 
+    /// <summary>It asks for its password again, as after a load.</summary>
+    public void Lock()
+    {
+        if (IsComputerBlocked)
+            return;
+        IsComputerBlocked = true;
+        SetComputerSleep();
+    }
+
     protected override void OnWake() =>
         (_driveEBaseScale, _welcomeScreenBaseScale) = (_driveE.Transform.LocalScale, _welcomeScreen.LocalScale);
 

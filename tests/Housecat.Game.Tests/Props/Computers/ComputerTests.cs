@@ -59,6 +59,19 @@ public sealed class ComputerTests : IDisposable
     }
 
     [Fact]
+    public void One_that_was_unlocked_before_the_task_asks_again()
+    {
+        Unlock();
+        _game.Player.Drop().Wait(2);
+        var again = new TaskUnblockPC();
+        _game.Start(again);
+        Assert.True(_computer.IsComputerSleeping && _computer.IsComputerBlocked);
+
+        Unlock();
+        Assert.True(again.IsCompleted);
+    }
+
+    [Fact]
     public void A_zipped_folder_opens_after_its_own_password_and_its_pictures_can_be_leafed_through()
     {
         var viewer = _computer._imageViewer;
@@ -134,7 +147,7 @@ public sealed class ComputerTests : IDisposable
     public void A_flash_drive_brings_its_folder_and_takes_it_away_again()
     {
         _game.Player.StandBy(_game.Thing("Flash drive").SceneObject).Interact();
-        _game.Player.Interact(DeviceGames.MiddleOf(_game.Thing("Port"))).Wait(1);
+        _game.Player.Interact(_computer._computerCanvasGroup).Wait(1);
         Assert.True(_computer.IsFlashDriveInserted);
         Unlock();
         _game.ClickOn("Private");

@@ -1,9 +1,17 @@
+using Housecat.Engine;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Computers;
+
 namespace Housecat.Game.Quests.Tasks.Devices;
 
-/// <summary>Ends when the computer is unlocked.</summary>
+/// <summary>Ends when the computer is unlocked. If it is already, it locks itself first.</summary>
 public sealed class TaskUnblockPC : QuestTask
 {
-    protected override void ActivateTask() => _environmentEventCollector.OnComputerUnblock += ActionTaskEnd;
+    protected override void ActivateTask()
+    {
+        Runtime.Current.Scene.Find<ComputerLogic>()?.Lock();
+        _environmentEventCollector.OnComputerUnblock += ActionTaskEnd;
+    }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnComputerUnblock -= ActionTaskEnd;
 }
