@@ -15,7 +15,9 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
     /// <summary>Per cent. Arriving liquid never takes the fill higher.</summary>
     public const float MaxFill = 99.9f;
 
-    private const float FullFill = 85f;
+    /// <summary>Per cent at which it counts as full.</summary>
+    public const float FullFill = 85f;
+
     private const float OverflowFill = 90f;
     private const float LeastFill = 0.01f;
     private const float FillPerIntensity = 0.1f;

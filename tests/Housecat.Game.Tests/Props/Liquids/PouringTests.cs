@@ -59,6 +59,22 @@ public sealed class PouringTests
     }
 
     [Theory]
+    [InlineData(70)]
+    [InlineData(-12)]
+    public void A_full_mug_in_the_paw_spills_nothing_when_the_cat_looks_up_or_slightly_down(float up)
+    {
+        using var game = new KitchenGame((() => Drinks.PouringMug(fill: 84), 0, 0, 0.5f));
+        var mug = game.The<LiquidContainer>();
+        game.Player.Interact(mug).Wait(0.6f);
+        mug.FillAmount = 84;
+
+        var eye = game.Runtime.Graphics.MainCamera!.Transform;
+        game.Player.LookAt(eye.Position + Quaternion.Euler(-up, 0, 0) * Vector3.Forward).Wait(1);
+
+        Assert.InRange(mug.FillAmount, 83, 84);
+    }
+
+    [Theory]
     [InlineData(70f, 0f, 70f, 70f)]
     [InlineData(70f, 60f, 37f, 38f)]
     [InlineData(50f, 80f, 0f, 0f)]

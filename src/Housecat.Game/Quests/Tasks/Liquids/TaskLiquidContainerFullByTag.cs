@@ -1,3 +1,4 @@
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Liquids.Streams;
 
@@ -12,16 +13,16 @@ public sealed class TaskLiquidContainerFullByTag : QuestTask
     private List<LiquidContainer> _liquidContainers = [];
     private List<LiquidFlow> _liquidFlows = [];
 
-    /// <summary>Of the fullest.</summary>
+    /// <summary>Of the one that the cat holds or that is being filled: what stands about full says nothing.</summary>
     public override float? Progress
     {
         get
         {
-            var most = 0f;
+            float? most = null;
             foreach (var container in _liquidContainers)
-                if (!container.IsDestroyed)
-                    most = MathF.Max(most, container.FillAmount);
-            return most / LiquidContainer.MaxFill;
+                if (!container.IsDestroyed && IsInUse(container))
+                    most = MathF.Max(most ?? 0f, container.FillAmount);
+            return most is { } fill ? MathF.Min(fill / LiquidContainer.FullFill, 1f) : null;
         }
     }
 
@@ -37,6 +38,9 @@ public sealed class TaskLiquidContainerFullByTag : QuestTask
 
     protected override void DeactivateTask() =>
         _environmentEventCollector.OnLiquidContainerIsFull -= CheckLiquidContainer;
+
+    private static bool IsInUse(LiquidContainer container) =>
+        container.IsLiquidAdded || container.GetInParent<GrabbableObject>() is { IsGrabbed: true };
 
     private void CheckLiquidContainer(LiquidContainer container, LiquidFlow flow) =>
         EndIf(_liquidContainers.Contains(container) && _liquidFlows.Contains(flow));
