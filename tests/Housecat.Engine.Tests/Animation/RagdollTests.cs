@@ -85,6 +85,19 @@ public sealed class RagdollTests : IDisposable
         Assert.Equal(1, resets);
     }
 
+    [Fact]
+    public void However_hard_it_is_struck_no_limb_flies_faster_than_a_thrown_thing()
+    {
+        var (_, mixer) = Spawn(Figures.Person);
+        _test.RunFrames(2);
+        mixer.TransitionTo("knockout");
+        foreach (var bone in mixer.Bones)
+            bone.Body.AddForce(new Vector3(20, 20, 0), ForceMode.VelocityChange);
+
+        for (var frame = 0; frame < 60; frame++, _test.RunFrames())
+            Assert.All(mixer.Bones, bone => Assert.InRange(bone.Body.Velocity.Length(), 0, 12));
+    }
+
     [Theory]
     [InlineData("default", true)]
     [InlineData("deactivated", false)]

@@ -9,7 +9,7 @@ namespace Housecat.Engine.Animation.Ragdolls;
 public static class RagdollBuilder
 {
     /// <summary>Metres a second. A harder push than this would tear the joints and carry a limb through a wall.</summary>
-    private const float TopSpeed = 15;
+    private const float TopSpeed = 10;
 
     /// <summary>Radians a second.</summary>
     private const float TopSpin = 20;
