@@ -99,21 +99,25 @@ public sealed class HintTests
         Assert.Equal((1, 0), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
     }
 
-    [Fact]
-    public void An_arrow_at_the_edge_never_lies_on_the_controls()
+    [Theory]
+    [InlineData(-1.5f)]
+    [InlineData(1.5f)]
+    public void Neither_a_pin_nor_an_arrow_lies_on_the_controls_or_the_watch(float height)
     {
-        using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, -1.5f, 2)));
+        using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, height, 2)));
         game.Panels[1].HintButton.Click();
         game.RunFrames(3);
         var marker = Shown(game).Single();
         Panel[] controls = [.. game.Scene.FindAll<UserInterfaceButton>().Select(button => button.Require<Panel>())];
+        var list = game.Watch._taskScreen.taskBackgroundRT;
 
         for (var degrees = 0; degrees < 360; degrees += 4)
         {
             game.Player.Turn(4);
-            var arrow = marker.outScreenArrowImage.Panel.ScreenCentre;
-            if (marker.outScreenCanvasGroup.Alpha > 0)
-                Assert.DoesNotContain(controls, control => Vector2.Distance(control.ScreenCentre, arrow) < 30);
+            var image = marker.outScreenCanvasGroup.Alpha > 0 ? marker.outScreenArrowImage : marker.image;
+            var place = image.Panel.ScreenCentre;
+            Assert.DoesNotContain(controls, control => Vector2.Distance(control.ScreenCentre, place) < 30);
+            Assert.False(list.Rect.Contains(list.Transform.InverseTransformPoint(new(place, 0)).AsVector2()));
         }
     }
 

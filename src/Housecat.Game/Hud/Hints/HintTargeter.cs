@@ -5,7 +5,7 @@ using Housecat.Engine.UI;
 
 namespace Housecat.Game.Hud.Hints;
 
-/// <summary>Lends out the scene's markers, and keeps each over its object or at the nearest edge of the screen.</summary>
+/// <summary>Lends out the scene's markers, and keeps each over its object, or at the nearest edge of the screen or of what covers it.</summary>
 public sealed class HintTargeter : Behaviour
 {
     /// <summary>Seconds.</summary>
@@ -79,6 +79,14 @@ public sealed class HintTargeter : Behaviour
         if (beyond != Vector2.Zero)
         {
             PlaceAtEdge(marker, onScreen, beyond);
+            return;
+        }
+
+        // From beside what covers it, an arrow points there.
+        var pin = onScreen + marker.image.Panel.ScreenCentre - marker.Transform.Position.AsVector2();
+        if (Detour(pin) is var detour and not 0f)
+        {
+            PlaceAtEdge(marker, onScreen, new(0f, -detour));
             return;
         }
 
