@@ -151,6 +151,25 @@ public sealed class MenuTests
         Assert.True(game.Input.IsPointerCaptured);
     }
 
+    [Theory]
+    [InlineData(Key.W)]
+    [InlineData(Key.Tab)]
+    public void Whoever_plays_on_sends_the_card_away(Key key)
+    {
+        using var game = new HudGame().WithoutRating();
+        var done = game.Find<TaskCompletePopup>();
+        done.Show("Done", null, 1);
+        game.RunUntil(() => game.Watch.IsNotificationPlaying, withinSeconds: 3);
+        game.Player.Wait(3.5f);
+        Assert.False(game.Input.IsPointerCaptured);
+
+        game.Player.Hold(key, 0.5f);
+
+        Assert.Equal((false, true), (done.IsShowing, game.Input.IsPointerCaptured));
+        Assert.Equal(key == Key.Tab, game.Watch.IsTaskMenuOpen);
+        Assert.Equal(key == Key.W, game.Player.Position.Z > 0.2f);
+    }
+
     [Fact]
     public void An_ad_doubles_the_task_that_is_shown_and_only_a_story_task()
     {

@@ -12,7 +12,8 @@ public sealed class DesktopControls : Component
     /// <summary>The turn for one pixel of mouse travel, at the middle of the sensitivity slider.</summary>
     public const float DegreesPerPixel = 0.12f;
 
-    private const string PauseAction = "Escape";
+    /// <summary>What works under a popup as well: the pause, and the watch.</summary>
+    private static readonly string[] LastingActions = ["Escape", "Task"];
 
     private static readonly DirectionKeys WalkKeys = new(Key.W, Key.S, Key.A, Key.D);
 
@@ -78,7 +79,7 @@ public sealed class DesktopControls : Component
         if (_areKeysOff)
         {
             foreach (var action in _inputListener.playerControls.Actions)
-                if (action.Name != PauseAction)
+                if (!LastingActions.Contains(action.Name))
                     action.Disable();
         }
         else

@@ -1,4 +1,5 @@
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Input;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
@@ -14,6 +15,9 @@ public abstract class Popup : Behaviour
     // Seconds.
     private const float SwitchOffDelay = 0.5f;
     private const float RestTime = 0.5f;
+
+    /// <summary>With these the player goes on, and has seen enough of the card.</summary>
+    private static readonly Key[] PlayKeys = [Key.W, Key.A, Key.S, Key.D, Key.Space, Key.Tab];
 
     internal Button closeButton;
 
@@ -61,6 +65,13 @@ public abstract class Popup : Behaviour
     }
 
     /// <summary>Waits for a moment without a key or the mouse at work, as the cat may be in mid-leap.</summary>
-    protected void FreePointerAtRest() =>
-        _rest = After(Wait.Until(() => Input.IdleTime >= RestTime), () => Input.FreePointerFor(this));
+    protected void FreePointerAtRest() => _rest = StartRoutine(LendPointer());
+
+    private IEnumerator<Wait> LendPointer()
+    {
+        yield return Wait.Until(() => Input.IdleTime >= RestTime);
+        Input.FreePointerFor(this);
+        yield return Wait.Until(() => Array.Exists(PlayKeys, key => Input.WasPressed(key)));
+        Hide();
+    }
 }

@@ -4,7 +4,7 @@ using Housecat.Game.Cat.Controls;
 
 namespace Housecat.Game.Hud.Watch;
 
-/// <summary>Opens and closes the watch on Tab.</summary>
+/// <summary>Opens and closes the watch on Tab, but not in a pause.</summary>
 public sealed class TaskViewPC : Component
 {
     private PCInputListener _pcInputListener;
@@ -19,7 +19,7 @@ public sealed class TaskViewPC : Component
 
     private void HandleKey(Key key)
     {
-        if (key == Key.Tab)
+        if (key == Key.Tab && Time.TimeScale > 0f)
             _catWatch.SwitchTaskMenu();
     }
 }
