@@ -62,7 +62,7 @@ public sealed partial class MechanicsCar
 
     private Screw AddBolt(Vector3 hub, int index)
     {
-        var offset = Quaternion.Euler(0, 0, 360f * index / Bolts) * new Vector3(0, 0.11f, -0.09f);
+        var offset = Quaternion.Euler(0, 0, 360f * index / Bolts) * new Vector3(0, 0.11f, -0.076f);
         return _shell.AddScrew(ScrewType.WheelBolt, hub + offset);
     }
 
