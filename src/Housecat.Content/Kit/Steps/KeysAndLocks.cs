@@ -37,10 +37,11 @@ public static class KeysAndLocks
         this Prop key,
         float mass = 0.5f,
         InteractionObject kind = InteractionObject.None,
-        SurfaceMaterial material = SurfaceMaterial.Metal
+        SurfaceMaterial material = SurfaceMaterial.Metal,
+        Vector3? grip = null
     )
     {
-        key.WithKeyCollider().JointedBody(mass, kind, material).Grabbable();
+        key.WithKeyCollider().JointedBody(mass, kind, material).Grabbable(grip);
         key.Get<ObjectActivityController>().forceUseMatchAnchors = true;
         return key.With(new ArticulationAttacher { _attacherLogicType = AttacherLogicType.Key });
     }

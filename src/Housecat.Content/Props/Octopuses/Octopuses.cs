@@ -152,7 +152,8 @@ public static class Octopuses
                     .Add(Box(0.15f, 0.01f, 0.075f, 0.003f), Palette.Sage)
                     .Add(Patch(0.14f, 0.068f).At(y: 0.0105f), Pictures.Sign("20", Palette.Forest, Palette.Mint))
             )
-            .AsKey(kind: InteractionObject.Book, material: SurfaceMaterial.Fabric)
+            // From below: it is thinner than the toes.
+            .AsKey(kind: InteractionObject.Book, material: SurfaceMaterial.Fabric, grip: new(0, -0.02f, 0))
             .Tagged<Cash>()
             .Tagged<CashTag>();
 
