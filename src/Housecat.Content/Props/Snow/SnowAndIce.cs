@@ -94,6 +94,8 @@ public static class SnowAndIce
                 ),
                 place => Colour.Lerp(Palette.Frost, Palette.SkyBlue, -place.Y / length)
             );
+            // Wider than it looks, or the claws would slide past.
+            ice.Solid(Block(0.1f, length, 0.1f).At(y: -length));
             var icicle = row.Part("Icicle", ice.Glossy().Floating(), at)
                 .Body(mass: 0.8f, InteractionObject.Glass, SurfaceMaterial.Glass)
                 .Grabbable();
