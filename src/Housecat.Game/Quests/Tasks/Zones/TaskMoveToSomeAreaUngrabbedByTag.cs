@@ -85,7 +85,4 @@ public sealed class TaskMoveToSomeAreaUngrabbedByTag : ZoneTask
         if (IsListening && IsFree(marker))
             Count(marker, IsInside(marker));
     }
-
-    private bool IsInside(SurfaceMarker marker) =>
-        marker.TryGet<DistanceCheckAgent>(out var agent) && agent.Areas.Any(area => MatchAreaType(area.AreaZoneType));
 }

@@ -56,6 +56,9 @@ public abstract class ZoneTask : QuestTask
             Finish();
     }
 
+    protected bool IsInside(SurfaceMarker marker) =>
+        marker.TryGet<DistanceCheckAgent>(out var agent) && agent.Areas.Any(area => MatchAreaType(area.AreaZoneType));
+
     protected void CountBack(SurfaceMarker marker)
     {
         if (!_checkedSurfaceMarkers.Remove(marker))
