@@ -76,7 +76,7 @@ public sealed class GrannyTemperTests : IDisposable
 
         var (popup, heldAt) = (_game.Scene.Find<RateUsPopup>(includeInactive: true)!, _game.GrannyAt);
         popup.Show();
-        _game.Player.Press(Key.Escape).Press(Key.Escape).Wait(4);
+        _game.Player.Wait(4);
         Assert.False(_game.IsCatDead);
         Assert.InRange(Ground.Distance(heldAt, _game.GrannyAt), 0, 0.6f);
 
