@@ -167,7 +167,7 @@ public partial class HumanBody
                 {
                     _jaw = link,
                     _origin = Lips,
-                    _torque = Vector3.Left * 0.04f,
+                    _torque = Vector3.Left * 0.3f,
                     _maxDistance = 0.5f * HeadSize,
                 }
             );

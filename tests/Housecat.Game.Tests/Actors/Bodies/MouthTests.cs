@@ -4,6 +4,7 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Faces;
+using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.Tests.Props;
@@ -21,6 +22,26 @@ public sealed class MouthTests
         using var game = new BodyGame();
         game.Hurl(Fixtures.Toy(), game.Granny.Lips.Position + Vector3.Up * below, speed);
         Assert.Equal(isOut, game.Granny.DenturesBreaker.IsBroken);
+    }
+
+    [Fact]
+    public void A_water_guns_jet_in_the_face_opens_her_mouth_until_it_stops()
+    {
+        using var game = new BodyGame();
+        var (jaw, opener) = (
+            game.Granny.Jaw.ArticulationBody.Transform,
+            game.Granny.Root.GetInChildren<WaterMouthOpener>()!
+        );
+        float Opening() => -(jaw.LocalRotation * Vector3.Forward).Y;
+        game.RunFrames(10);
+        Assert.InRange(Opening(), -0.1f, 0.1f);
+
+        for (var frame = 0; frame < 30; frame++, game.RunFrames())
+            opener.RecieveWater(null!, game.Granny.Lips.Position, Vector3.Forward, force: 9);
+        Assert.InRange(Opening(), 0.25f, 0.6f);
+
+        game.RunSeconds(0.5f);
+        Assert.InRange(Opening(), -0.1f, 0.1f);
     }
 
     [Fact]
