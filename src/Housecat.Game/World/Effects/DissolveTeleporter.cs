@@ -77,8 +77,12 @@ public sealed class DissolveTeleporter : Behaviour
         _rigidbody?.UsesGravity = isInPlay;
         foreach (var collider in _colliders)
             collider.Enabled = isInPlay;
-        if (!isInPlay)
-            _surfaceMarker?.SurfaceType = SurfaceType.None;
+        if (isInPlay)
+            return;
+
+        // Without its weight it would drift back up into the world.
+        _rigidbody?.Velocity = Vector3.Zero;
+        _surfaceMarker?.SurfaceType = SurfaceType.None;
     }
 
     private SceneObject LeavePhantom(Material[] materials)

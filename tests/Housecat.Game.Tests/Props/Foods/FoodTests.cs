@@ -1,6 +1,8 @@
+using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
@@ -58,6 +60,20 @@ public sealed class FoodTests : IDisposable
         _game.RunSeconds(1.5f);
         Assert.Equal(state == CookState.Cooked ? 1 : 0, meals);
         Assert.Equal(state == CookState.Cooked, Fish.Transform.Position.Y < -99f);
+    }
+
+    [Fact]
+    public void Food_eaten_in_flight_does_not_drift_back_into_the_world()
+    {
+        var fish = _game.Spawn(Fishes.Sardine().SceneObject);
+        fish.Transform.Position = Vector3.Up * 3f;
+        _game.RunFrames();
+        fish.Require<Rigidbody>().Velocity = new(1f, 5f, 0f);
+
+        Assert.True(fish.GetInChildren<Edible>()!.Eat());
+        _game.RunSeconds(3f);
+
+        Assert.InRange(Vector3.Distance(new(0f, -100f, 0f), fish.Transform.Position), 0f, 0.1f);
     }
 
     [Fact]
