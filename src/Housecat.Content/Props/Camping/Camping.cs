@@ -31,6 +31,7 @@ public static class Camping
             )
             .Add(Rod(new(0, Ridge, -Depth / 2 - 0.08f), new(0, Ridge, Depth / 2), 0.02f), Palette.Walnut)
             .Add(Patch(Half * 2, Depth).At(y: 0.004f), Palette.Forest)
+            .Solid(Block(Half * 2, 0.004f, Depth))
             .Add(Blob(0.4f, 0.14f, 0.26f, 0.4f).At(0, 0.06f, Depth / 2 - 0.2f), Palette.China);
         return Prop.Named("Tent").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0.004f);
     }
