@@ -46,7 +46,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Pan, "Stand on the gas cooker, drop it on a ring, and light that.")
                         .Hint<PotatoFryHintTag>(),
                     new Errand("Microwave a drumstick", Cooking<MicrowaveHotAreaTag>(FoodType.ChickenLeg))
-                        .Shown(TaskIcons.Drumstick, "Blue opens. Throw it in from close. Blue, knob twice, green.")
+                        .Shown(TaskIcons.Drumstick, "Blue opens. Drop one in. Then blue, the knob twice, and green.")
                         .Hint<ChickenMicrowaveHintTag>()
                 )
             )

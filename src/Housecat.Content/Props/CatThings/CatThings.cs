@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -65,7 +66,8 @@ public static class CatThings
                     .Solid(Block(0.6f, 0.045f, 0.6f))
             )
             .Fixed(SurfaceMaterial.Fabric)
-            .WithLedge(0.045f);
+            .WithLedge(0.045f)
+            .With(new DropTarget { _radius = 0.32f });
 
     public static Prop Dish(Colour? glaze = null) =>
         Prop.Named("Cat dish")

@@ -6,6 +6,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Controls;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Cookers;
@@ -176,18 +177,26 @@ public static class Cookers
             .Solid(Block(0.58f, Tall, 0.03f));
 
         // The door drops about its own Z axis, so that is turned to lie along the hinge.
-        var door = cooker.Part(
+        var hinge = cooker.Part(
             "Oven door",
             new Model().Add(leaf, turn: -90).Floating(),
             new(0, OvenFloor, Front - 0.016f)
         );
-        door.Transform.LocalRotation = Quaternion.Euler(0, 90, 0);
-        door.With(new Rigidbody { IsKinematic = true })
+        hinge.Transform.LocalRotation = Quaternion.Euler(0, 90, 0);
+        var door = new GasOvenDoor
+        {
+            _openCloseButtons = [OvenButton("Oven door button", Palette.Teal, -0.17f).Get<ButtonLinear>()],
+            _collidersForDisable = hinge.SceneObject.GetAllInChildren<Collider>(),
+        };
+        hinge.With(new Rigidbody { IsKinematic = true }).With(door);
+        cooker
+            .Holder("Oven floor", Vector3.Up * OvenFloor)
             .With(
-                new GasOvenDoor
+                new DropTarget
                 {
-                    _openCloseButtons = [OvenButton("Oven door button", Palette.Teal, -0.17f).Get<ButtonLinear>()],
-                    _collidersForDisable = door.SceneObject.GetAllInChildren<Collider>(),
+                    _radius = 0.25f,
+                    _height = 0.06f,
+                    _isOpen = () => door.IsOpen,
                 }
             );
 
@@ -223,7 +232,7 @@ public static class Cookers
                         new(KnobPlaces[i], PanelY, PanelZ),
                         degrees: OpenKnob
                     );
-                    ring.With(hob).Tagged<HobTag>();
+                    ring.With(hob).With(new DropTarget { _radius = 0.14f, _height = 0.06f }).Tagged<HobTag>();
                     return hob;
                 }
             ),

@@ -6,6 +6,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Cookers;
@@ -88,6 +89,15 @@ public static class Microwaves
             .OnLayer(GameLayers.Default)
             .Get<ArticulationBody>();
         plate.AngularDrag = 20;
+        oven.Holder("Above the turntable", new(Middle, Floor + 0.016f, -0.01f))
+            .With(
+                new DropTarget
+                {
+                    _radius = 0.22f,
+                    _height = 0.06f,
+                    _isOpen = () => door.IsOpened,
+                }
+            );
         var heat = oven.AddHotArea(
             new(Middle, Floor - 0.01f, 0),
             0.36f,

@@ -26,6 +26,9 @@ public sealed class DropTarget : Behaviour
     /// <summary>Metres from the middle that a prop may land, so that several do not pile up.</summary>
     internal float _spread;
 
+    /// <summary>False while a door shuts it off.</summary>
+    internal Func<bool> _isOpen = () => true;
+
     /// <summary>Hands a prop that has just been let go to the target nearest the aim, if there is one.</summary>
     public static void Guide(GrabbableObject prop, Transform eyes)
     {
@@ -34,7 +37,7 @@ public sealed class DropTarget : Behaviour
 
         var target = prop
             .SceneObject.Runtime.Scene.FindAll<DropTarget>()
-            .Where(each => !each.Transform.IsWithin(prop.Transform) && each.Miss(eyes) < each._radius)
+            .Where(each => !each.Transform.IsWithin(prop.Transform) && each._isOpen() && each.Miss(eyes) < each._radius)
             .MinBy(each => each.Miss(eyes));
 
         // On the prop: a target that went away in mid-pass would leave it colliding with nothing.

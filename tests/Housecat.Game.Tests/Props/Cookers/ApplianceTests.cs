@@ -3,6 +3,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks.Foods;
+using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 
@@ -13,10 +14,12 @@ public sealed class ApplianceTests
     {
         using var game = new KitchenGame((() => Microwaves.Microwave(), 0, 0.1f, 1), (Meats.ChickenLeg, 1, 0, 0));
         var (oven, leg) = (game.The<MicroWave>(), game.Food("Chicken leg"));
+        DropBeforeIt();
+        Assert.True(leg.Transform.Position.Z < 0.8f);
+
         game.Player.StandAt(new(0, 0, 0.4f));
         game.Use("Microwave door button");
-        game.Take("Chicken leg");
-        game.DropOn(new(-0.07f, 0, 0.96f));
+        DropBeforeIt();
         game.Player.StandAt(new(0.1f, 0, 0.4f));
         foreach (var control in new[] { "door button", "timer", "timer" })
             game.Use($"Microwave {control}");
@@ -37,6 +40,12 @@ public sealed class ApplianceTests
         game.RunUntil(() => !oven.IsCooking, withinSeconds: 20);
         game.RunSeconds(1);
         Assert.Equal((CookState.Cooked, "00:00", false), (leg.CookState, oven._timerText.Text, oven._hotArea.IsActive));
+
+        void DropBeforeIt()
+        {
+            game.Take("Chicken leg");
+            game.Player.StandAt(new(0, 0, 0.4f)).LookAt(game.Thing("Turntable").SceneObject).Drop().Wait(1);
+        }
     }
 
     [Fact]
