@@ -84,6 +84,10 @@ public sealed class Shape
         }
     }
 
+    /// <summary>Lays its texture anew. It shows only in a finish that does not repeat by itself.</summary>
+    public Shape Mapped(Func<Vector2, Vector2> move) =>
+        new(Array.ConvertAll(Vertices, vertex => vertex with { Uv = move(vertex.Uv) }), Indices, Places);
+
     /// <summary>Roughens a blob or a sphere by a share of its size: bushes, stones, dough.</summary>
     public Shape Lumpy(float amount = 0.15f, int seed = 0)
     {

@@ -30,11 +30,16 @@ public static class Fabrics
     {
         const float Drape = 0.45f;
         const float TieHeight = 0.85f;
+        const float DotSpacing = 0.16f;
+        const int Columns = 20;
         var (colour, outer) = (cloth ?? Palette.Coral, windowWidth / 2 + 0.42f);
         var model = new Model()
             .Add(
-                Sheet(20, 6, Fold).Paired(),
-                Patterns.Dots(colour, colour.Lighter(0.6f), spacing: 0.16f),
+                Sheet(Columns, 6, Fold).Mapped(Unfold).Paired(),
+                Patterns.Dots(colour, colour.Lighter(0.6f)) with
+                {
+                    Repeat = 0,
+                },
                 at => Colour.White.Darker((at.Z + 0.04f) * 2.2f)
             )
             .Add(
@@ -53,6 +58,15 @@ public static class Fabrics
                 0.55f
                 + 0.45f * MathF.Sqrt(MathF.Abs(y - TieHeight) / (height - TieHeight)) * (y < TieHeight ? 0.6f : 1.2f);
             return new(outer - (1 - u) * Drape * spread, y + 0.02f, float.CosPi(u * 8) * 0.04f);
+        }
+
+        // The dots are printed on the cloth, and go round its folds.
+        Vector2 Unfold(Vector2 at)
+        {
+            var across = 0f;
+            for (var column = 0; column < at.X * Columns - 0.5f; column++)
+                across += Vector3.Distance(Fold((float)column / Columns, 1), Fold((column + 1f) / Columns, 1));
+            return new Vector2(across, Fold(at.X, at.Y).Y) / DotSpacing;
         }
 
         Vector3 Frill(float u, float v) =>
