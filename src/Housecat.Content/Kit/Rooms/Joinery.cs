@@ -16,16 +16,19 @@ internal static class Joinery
     /// <summary>A frame reaches this far into its opening, to cover the wall's cut edges.</summary>
     private const float Lap = 0.008f;
 
+    /// <summary>How far the halves of a frame reach into each other, so that their soft edges leave no slit.</summary>
+    private const float Joint = 0.012f;
+
     private static readonly Shader ViewShader = Shader.Load(typeof(Joinery), "WindowView.glsl");
 
     private static Material GardenView =>
         Materials.Get(nameof(GardenView), () => new Material(ViewShader) { Texture = Pictures.Garden });
 
-    /// <param name="isHalf">It ends at the back of its wall, where the frame of the room behind begins.</param>
+    /// <param name="isHalf">It ends behind its wall, in the frame of the room behind.</param>
     public static Model Frame(float width, float height, Colour paint, bool isHalf = false)
     {
-        var depth = Wall.Thickness + (isHalf ? Proud : Proud * 2);
-        var middle = isHalf ? (Wall.Thickness - Proud) / 2 : Wall.Thickness / 2;
+        var depth = Wall.Thickness + (isHalf ? Proud + Joint : Proud * 2);
+        var middle = isHalf ? (Wall.Thickness - Proud + Joint) / 2 : Wall.Thickness / 2;
         var side = width / 2 + FrameWidth / 2 - Lap;
         return new Model()
             .Add(Shapes.Box(FrameWidth, height, depth).At(side, 0, middle).Paired(), paint)
