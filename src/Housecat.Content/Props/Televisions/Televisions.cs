@@ -184,7 +184,8 @@ public static class Televisions
                 Extrusion(Contours.RoundedRectangle(width + 0.05f, height + 0.05f, 0.03f), 0.022f, 0.004f),
                 Palette.Cream
             )
-            .Add(Card(width, height).At(z: -0.012f), Palette.Ink.Lighter(0.08f))
+            // A little smaller than the picture before it, past whose edges it would show.
+            .Add(Card(width - 0.01f, height - 0.01f).At(z: -0.012f), Palette.Ink.Lighter(0.08f))
             .Floating();
 
     private static Model Aerial() =>
