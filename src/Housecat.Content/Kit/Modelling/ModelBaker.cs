@@ -10,7 +10,7 @@ namespace Housecat.Content.Kit.Modelling;
 internal static class ModelBaker
 {
     /// <summary>Metres above the lowest point at which the darkening has faded out.</summary>
-    private const float FootReach = 0.22f;
+    internal const float FootReach = 0.22f;
     private const float FootShade = 0.26f;
     private const float UndersideShade = 0.16f;
 

@@ -22,8 +22,9 @@ public static class Stairs
         {
             var (top, middle) = ((i + 1) * up, (i + 1) * along);
             var depth = i == steps - 1 ? 0.02f : along;
+            foreach (var (foot, height) in Courses(top - 0.03f))
+                model.Add(Shapes.Block(width, height, depth).At(0, foot, middle + depth / 2), Palette.Cream);
             model
-                .Add(Shapes.Block(width, top - 0.03f, depth).At(z: middle + depth / 2), Palette.Cream)
                 .Add(
                     Shapes.Box(width + 0.03f, 0.035f, depth + 0.03f).At(0, top - 0.037f, middle + depth / 2 - 0.015f),
                     Patterns.Wood(Palette.Oak)
@@ -48,6 +49,12 @@ public static class Stairs
             );
         return Prop.Named("Stairs").Looks(model).Fixed(SurfaceMaterial.Wood);
     }
+
+    /// <summary>Splits steps where the shade at the foot of a model ends, so that it is as high on all of them.</summary>
+    private static (float Foot, float Height)[] Courses(float height) =>
+        height > ModelBaker.FootReach
+            ? [(0, ModelBaker.FootReach), (ModelBaker.FootReach, height - ModelBaker.FootReach)]
+            : [(0, height)];
 
     /// <summary>A level rail that runs along +Z from its origin, for landings.</summary>
     public static Prop Banister(float length) =>
