@@ -49,7 +49,7 @@ public static partial class HouseStory
                 Paying(
                     chapter: 1,
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
-                        .Shown(TaskIcons.Plant, "Throw the living room's window pots. None left? Press F5.")
+                        .Shown(TaskIcons.Plant, "Throw the pots from the living room's window sills.")
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),
                     new Errand(
