@@ -65,7 +65,7 @@ public static partial class Patterns
                 // Threads that go over and under each other; laid in rows, they would look like bricks.
                 const int Threads = 12;
                 const float Cell = Sketch.Width / Threads;
-                page.Fill(Plain.Darker(0.16f));
+                page.Fill(Plain.Darker(0.07f));
                 for (var i = 0; i < Threads * Threads; i++)
                 {
                     var (row, column) = Math.DivRem(i, Threads);
@@ -73,7 +73,7 @@ public static partial class Patterns
                     if ((row + column) % 2 == 0)
                         page.Box(x, y + Cell * 0.1f, Cell, Cell * 0.8f, Plain, round: Cell * 0.35f);
                     else
-                        page.Box(x + Cell * 0.1f, y, Cell * 0.8f, Cell, Plain.Darker(0.05f), round: Cell * 0.35f);
+                        page.Box(x + Cell * 0.1f, y, Cell * 0.8f, Cell, Plain.Darker(0.03f), round: Cell * 0.35f);
                 }
             }
         );
