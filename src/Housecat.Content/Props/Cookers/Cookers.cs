@@ -115,6 +115,16 @@ public static class Cookers
             .WithLedge(Plate);
         var area = stove.AddHotArea(Vector3.Up * (Plate - 0.02f), 0.44f, 0.2f);
         area.SceneObject.Add<StoveHotAreaTag>();
+        stove
+            .Holder("Above the plate", Vector3.Up * Plate)
+            .With(
+                new DropTarget
+                {
+                    _radius = 0.22f,
+                    _height = 0.05f,
+                    _spread = 0.1f,
+                }
+            );
         var embers = stove.Part(
             "Embers",
             new Model().Add(Patch(0.4f, 0.4f).At(y: 0.102f), Palette.Orange.Glowing()).Floating()
