@@ -18,6 +18,8 @@ public sealed class CoachTag : Component, ITag;
 
 public sealed class CoolerColdFlowTag : Component, ITag;
 
+public sealed class CoolerHotFlowTag : Component, ITag;
+
 public sealed class CupTag : Component, ITag;
 
 public sealed class FaucetFlowTag : Component, ITag;

@@ -39,7 +39,12 @@ public static partial class HouseStory
                         new TaskLiquidContainerFullByTag
                         {
                             _liquidContainerTags = [typeof(CupTag)],
-                            _liquidFlowTags = [typeof(FaucetFlowTag), typeof(CoolerColdFlowTag)],
+                            _liquidFlowTags =
+                            [
+                                typeof(FaucetFlowTag),
+                                typeof(CoolerColdFlowTag),
+                                typeof(CoolerHotFlowTag),
+                            ],
                         }
                     )
                         .Shown(TaskIcons.Mug, "Take one from the kitchen shelves to the cooler's stream.")

@@ -74,13 +74,13 @@ public static class Computers
     private static Model TerminalLook(string password) =>
         new Model()
             .Solid(
-                Box(ScreenWidth + 0.05f, 0.455f, 0.05f, 0.018f).Centred().At(ScreenMiddle + Vector3.Forward * 0.025f),
+                Box(ScreenWidth + 0.05f, 0.455f, 0.05f, 0.008f).Centred().At(ScreenMiddle + Vector3.Forward * 0.025f),
                 Palette.Linen
             )
             .Add(Box(0.5f, 0.3f, 0.08f, 0.03f).Centred().At(0, 0.3f, 0.15f), Palette.Linen.Darker(0.1f))
             .Solid(Box(0.1f, 0.2f, 0.04f).At(z: 0.17f), Palette.Linen.Darker())
             .Add(Box(0.3f, 0.016f, 0.18f, 0.007f).At(z: 0.14f), Palette.Linen.Darker())
-            .Add(Card(ScreenWidth, 0.405f).At(ScreenMiddle + Vector3.Back * 0.001f), Palette.Ink)
+            .Add(Card(ScreenWidth - 0.004f, 0.401f).At(ScreenMiddle + Vector3.Back * 0.001f), Palette.Ink)
             .Solid(Box(0.65f, KeyboardTop, 0.125f, 0.008f).At(-0.02f, 0, -0.1f), Palette.Linen.Darker())
             .Add(
                 Card(0.12f, 0.07f).Turned(z: 7).At(-0.27f, 0.052f, 0.076f),

@@ -127,7 +127,7 @@ public static class Taps
             .Fixed(SurfaceMaterial.Metal)
             .WithLedge(Tray, -Apart, Front - 0.08f);
         AddTap("Cold", -Apart, Palette.Cobalt).SceneObject.Add<CoolerColdFlowTag>();
-        AddTap("Hot", Apart, Palette.Tomato);
+        AddTap("Hot", Apart, Palette.Tomato).SceneObject.Add<CoolerHotFlowTag>();
         return cooler;
 
         LiquidFlow AddTap(string name, float x, Colour colour)

@@ -16,6 +16,7 @@ public static partial class Closets
     private const float Height = 1.3f;
     private const float Depth = 0.4f;
     private const float Front = -Depth / 2;
+    private const float Side = 0.07f;
     private const float Plinth = 0.22f;
     private const float Apron = 0.11f;
     private const float PlaceWidth = 0.4f;
@@ -57,8 +58,8 @@ public static partial class Closets
 
     private static Model Carcass() =>
         new Model()
-            .Solid(Box(Width, Plinth, Depth), Paint)
-            .Solid(Box(0.07f, Height, Depth).At(x: Width / 2 - 0.035f).Paired(), Paint)
+            .Solid(Box(Width - 2 * Side, Plinth, Depth), Paint)
+            .Solid(Box(Side, Height, Depth).At(x: (Width - Side) / 2).Paired(), Paint)
             .Solid(Box(Width + 0.08f, 0.07f, Depth + 0.06f).At(y: Height - 0.05f), Paint.Darker())
             .Solid(
                 Block(Width - 0.1f, Height, 0.03f).At(z: -Front - 0.015f),
