@@ -41,7 +41,8 @@ public static class WardrobeScene
 
         room.North.Place(Closets.Dressing(), 1.35f);
         room.North.Place(CatHoles.Open(SceneType.SecretRoomScene, "Secret room", Palette.Plum), 4.75f, gap: 0);
-        room.North.Hang(WallArt.Sign("Just looking!\nThe tailor is napping.", 0.8f), 4.75f, height: 1.45f);
+        room.North.Hang(NothingForSale(0.8f), 4.75f, height: 1.45f);
+        room.West.Hang(NothingForSale(0.55f), 2.75f, height: 0.85f);
         Furnish((thing, x, z, turn) => room.Place(thing, (x, z), turn));
         Furnish((thing, x, z, turn) => reflection.Place(thing, (x, Depth - z), 180 - turn));
         room.HangFromCeiling(Lamps.Pendant(), (MirrorAt, 1.4f));
@@ -55,6 +56,8 @@ public static class WardrobeScene
         var stage = new Stage(scene, SceneType.WardrobeScene, new WardrobeSceneController(), start);
         scene.Spawn(WholeCat.Reflecting(stage.Cat, glass));
     }
+
+    private static Prop NothingForSale(float width) => WallArt.Sign("Just looking!\nThe tailor is napping.", width);
 
     /// <summary>Only with what is fixed and the same on both sides, so that it matches its reflection.</summary>
     private static void Furnish(Action<Prop, float, float, float> place)
