@@ -24,7 +24,7 @@ public sealed class RopeTests : IDisposable
         _test.RunSeconds(12);
 
         Assert.InRange(Vector3.Distance(rope.GetPositionAt(10), new(0, 1, 0)), 0, 0.03f);
-        Assert.InRange(Vector3.Distance(tube.Transform.TransformPoint(tube.Points[^1]), rope.Points[^1]), 0, 0.1f);
+        Assert.InRange(Vector3.Distance(tube.Transform.TransformPoint(tube.Points[^1]), rope.Points[^1]), 0, 0.001f);
         Assert.False(rope.IsChanged);
         Assert.Equal(0, _test.AllocatedIn(10));
     }

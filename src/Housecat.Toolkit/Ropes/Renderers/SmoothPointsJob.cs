@@ -3,7 +3,7 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Toolkit.Ropes.Renderers;
 
-/// <summary>Rounds a curve by cutting its corners. It keeps the first point, and stops a little short of the last.</summary>
+/// <summary>Rounds a curve by cutting its corners. It keeps both ends, so that a cord meets what it hangs on.</summary>
 public readonly record struct SmoothPointsJob(
     Vector3[] InputPoints,
     Vector3[] OutputPoints,
@@ -24,5 +24,6 @@ public readonly record struct SmoothPointsJob(
             OutputPoints[2 * k - 1] = Vector3.Lerp(from, to, 0.25f);
             OutputPoints[2 * k] = Vector3.Lerp(from, to, 0.75f);
         }
+        OutputPoints[count - 1] = transformMatrix.MultiplyPoint(InputPoints[^1]);
     }
 }
