@@ -97,6 +97,12 @@ public static partial class TaskIcons
         page.Path("M48 8 C54 28 82 38 82 62 C82 100 18 100 18 62 Q18 46 30 34 L36 44 Q46 30 48 8 Z", Tomato)
             .Path("M52 46 C56 58 66 62 66 72 C66 92 34 92 34 72 Q36 60 52 46 Z", Lemon)
     );
+    public static readonly Sprite Snowball = Sticker(page =>
+        page.Circle(31, 66, 21, Frost)
+            .Circle(69, 66, 21, Frost)
+            .Circle(50, 35, 23, Frost)
+            .Path("M37 30 Q41 19 53 18 M18 61 Q21 52 29 50 M57 60 Q60 52 67 50", China, 5)
+    );
     public static readonly Sprite Snow = Sticker(page =>
         page.Around(50, 50, 6, arm => arm.Path("M0 0 V-38 M-10 -33 L0 -23 L10 -33", SkyBlue, 7))
     );

@@ -75,7 +75,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 16,
                 new Errand("Roll snowballs", new TaskCreateSnowballs())
-                    .Shown(TaskIcons.Ball, "Stand in the snow, look down, hold right-click and rub.")
+                    .Shown(TaskIcons.Snowball, "Stand in the snow, look down, hold right-click and rub.")
                     .Times(2)
                     .Hint<SnowdriftHintTag>(),
                 new Errand("Pelt the snowmen", new TaskSnowballsHitAim())
@@ -144,7 +144,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 18,
                 new Errand("Break the boards", new TaskKillDoor { _doorTag = typeof(OctopusDoorTag) })
-                    .Shown(TaskIcons.Door, "Hold right-click on an icicle, pull. Throw it at the boards.")
+                    .Shown(TaskIcons.Door, "Near an icicle, hold right-click, pull. Throw it at the boards.")
                     .Hint<OctopusDoorHintTag>()
                     .Sets(doorDown, atOnce: false),
                 new Errand("Carry him home", PuttingDown<RescuedOctopusTag>(AreaZoneType.OctopusHome))
