@@ -3,6 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
+using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;
@@ -66,14 +67,21 @@ public sealed class SecretRoomTests : IDisposable
     }
 
     [Fact]
-    public void A_locked_point_of_the_map_does_nothing_and_the_house_is_reached_outside_the_shut_watch()
+    public void A_locked_point_of_the_map_only_says_why_and_the_house_is_reached_outside_the_shut_watch()
     {
         using var game = TestGame.In(SceneType.SecretRoomScene);
         var open = game.Scene.FindAll<SecretRoomMapPoint>().Where(point => !point.IsLocked);
         Assert.Equal("House", Assert.Single(open).SceneObject.Name);
 
-        foreach (var place in new[] { "Garage", "Rocket" })
-            Use<SecretRoomMapPoint>(game, place).Wait(3);
+        var note = game.Scene.Require<InfoPanelHUD>();
+        foreach (var (place, answer) in new[] { ("Garage", "Padlocked"), ("Rocket", "Road closed") })
+        {
+            Use<SecretRoomMapPoint>(game, place).Wait(0.5f);
+            Assert.True(note.IsOpened);
+            Assert.StartsWith(answer, note._messageText.Text, StringComparison.Ordinal);
+            game.Player.Wait(3);
+            Assert.False(note.IsOpened);
+        }
         Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
 
         Use<SecretRoomMapPoint>(game, "House");

@@ -6,6 +6,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
+using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -117,7 +118,17 @@ internal static class TownMap
             );
         else
             point._unlockElements = [button.Part("Not yet", NotYet(), Vector3.Up * (Thickness + 0.003f))];
-        button.With(place.Tag).With(point);
+        button
+            .With(place.Tag)
+            .With(point)
+            .With(
+                new LockedPlaceNote
+                {
+                    _point = point,
+                    _button = button.Get<ButtonInteractable>(),
+                    _text = isBuilt ? "Padlocked! The tasks lead there." : "Road closed! Nothing leads there yet.",
+                }
+            );
         button.Renderer.Material.Colour = Palette.Lemon;
         point.SetState(isLocked: !isOpen);
     }

@@ -22,6 +22,9 @@ public sealed class ButtonInteractable : DrivenInteractable
     /// <summary>The other end of a rocker. It goes down instead when this one is down already.</summary>
     internal ButtonInteractable? _otherEnd;
 
+    /// <summary>Also for a press that the control itself ignores.</summary>
+    public event Action? OnPressed;
+
     public override bool IsCanInteract => Enabled;
 
     protected override void OnEnable()
@@ -37,6 +40,7 @@ public sealed class ButtonInteractable : DrivenInteractable
     private IWaitable? Press()
     {
         Toggle();
+        OnPressed?.Invoke();
         return autoRelease ? Tweens.After(interactDuration, Toggle).For(this) : null;
     }
 

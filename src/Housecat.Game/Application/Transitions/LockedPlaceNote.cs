@@ -1,0 +1,33 @@
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.Interaction.Controls;
+
+namespace Housecat.Game.Application.Transitions;
+
+/// <summary>Says why nothing happens when a locked place on the secret room's map is pressed.</summary>
+public sealed class LockedPlaceNote : Component
+{
+    private const float ReadingTime = 3f;
+
+    internal SecretRoomMapPoint _point;
+    internal ButtonInteractable _button;
+    internal string _text = "";
+
+    private Tween? _closing;
+
+    protected override void OnEnable() => _button.OnPressed += Answer;
+
+    protected override void OnDisable() => _button.OnPressed -= Answer;
+
+    private void Answer()
+    {
+        if (!_point.IsLocked || Scene.Find<InfoPanelHUD>() is not { } panel)
+            return;
+
+        panel.SetMessage(_text);
+        panel.OpenHUD();
+        _closing?.Kill();
+        _closing = Tweens.After(ReadingTime, panel.CloseHUD).For(this);
+    }
+}
