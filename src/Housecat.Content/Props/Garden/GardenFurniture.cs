@@ -2,8 +2,10 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.WaterGuns;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -76,6 +78,7 @@ public static class GardenFurniture
     }
 
     /// <summary>Goes on the same spot as a <see cref="WashingLine"/>, and shows from both sides.</summary>
+    /// <param name="juice">Of stains that come without a water gun, as after a load.</param>
     public static Prop StainsOnTheWashing(Colour juice)
     {
         (float X, float Y, float Size)[] splats =
@@ -87,9 +90,14 @@ public static class GardenFurniture
         ];
         var look = new Model().Floating();
         foreach (var (i, (x, y, size)) in splats.Index())
-            look.Add(Blob(size, size * 0.85f, 0.13f).Lumpy(0.2f, i).At(x, y), juice)
-                .Add(Blob(0.035f, size * 1.2f, 0.11f, sides: 6).Row(2, x: size * 0.45f).At(x, y - size * 0.4f), juice);
-        return Prop.Named("Juice stains").Looks(look);
+            look.Add(Blob(size, size * 0.85f, 0.13f).Lumpy(0.2f, i).At(x, y), Colour.White)
+                .Add(
+                    Blob(0.035f, size * 1.2f, 0.11f, sides: 6).Row(2, x: size * 0.45f).At(x, y - size * 0.4f),
+                    Colour.White
+                );
+        var stains = Prop.Named("Juice stains").Looks(look);
+        stains.Renderer.SharedMaterial = new Material(BuiltInShaders.Toon, juice);
+        return stains.With(new JuiceStains());
     }
 
     public static Prop Parasol(Colour? cloth = null)

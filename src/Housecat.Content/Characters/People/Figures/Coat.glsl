@@ -4,12 +4,12 @@
 
 uniform float _SplashWeight;
 uniform float _SplashOrJam;
+uniform vec4 _JamColour = vec4(0.66, 0.25, 0.78, 1.0);
 uniform vec4 _TopColor = vec4(1.0);
 
 #ifdef FRAGMENT
 void customSurface(inout Surface surface) {
     const vec3 Wet = vec3(0.62, 0.68, 0.85);
-    const vec3 Jam = vec3(0.66, 0.25, 0.78);
     const float Turn = 6.2832;
 
     // Whole waves round each part leave no seam, and texture space moves with the skin.
@@ -24,7 +24,7 @@ void customSurface(inout Surface surface) {
 
     vec3 toCamera = normalize(cameraPosition - worldPosition);
     float glint = smoothstep(0.955, 0.97, dot(surface.normal, normalize(toLight + toCamera)));
-    surface.colour.rgb = mix(fur, mix(fur * Wet, Jam, _SplashOrJam), covered) * _TopColor.rgb;
+    surface.colour.rgb = mix(fur, mix(fur * Wet, _JamColour.rgb, _SplashOrJam), covered) * _TopColor.rgb;
     surface.emission += 0.35 * glint * covered;
 }
 #endif

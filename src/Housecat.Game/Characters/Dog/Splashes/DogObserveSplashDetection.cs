@@ -49,7 +49,7 @@ public sealed class DogObserveSplashDetection : DogAction
         if (_waterRemoveParticles?.SceneObject is not { } drops)
             return;
         foreach (var system in _particles)
-            system.StartColour = Colour.Lerp(_waterColor, _jamColor, Coat.SplashOrJam);
+            system.StartColour = Colour.Lerp(_waterColor, Coat.JamColour ?? _jamColor, Coat.SplashOrJam);
         // Still active from the last shake, they would not play again.
         drops.SetActive(false);
         drops.SetActive(true);

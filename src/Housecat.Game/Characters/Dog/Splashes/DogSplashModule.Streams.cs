@@ -62,7 +62,13 @@ public sealed partial class DogSplashModule
             _actorRagdoll.RagdollMixer.TransitionTo(RagdollState.Default.Name);
     }
 
-    private void OnWaterGunHit(WaterGun gun, RaycastHit hit) => OnWaterHit(hit, gun.WaterMag is { IsJuice: true });
+    private void OnWaterGunHit(WaterGun gun, RaycastHit hit)
+    {
+        var juice = gun.WaterMag is { IsJuice: true } mug ? mug.Color : default(Colour?);
+        if (juice is not null && Array.IndexOf(_actorRagdoll.Colliders, hit.Collider) >= 0)
+            JamColour = juice;
+        OnWaterHit(hit, juice is not null);
+    }
 
     private void OnHydrantHit(Hydrant hydrant, RaycastHit hit) => OnWaterHit(hit, isJuice: false);
 

@@ -26,6 +26,7 @@ public sealed partial class DogSplashModule : ActorModule, IJamCovered
 
     private static readonly ShaderProperty WeightProperty = SPLASH_WEIGHT;
     private static readonly ShaderProperty JamProperty = SPLASH_COLOR;
+    private static readonly ShaderProperty JamColourProperty = "_JamColour";
 
     internal Renderer _renderer;
 
@@ -56,6 +57,18 @@ public sealed partial class DogSplashModule : ActorModule, IJamCovered
     {
         get;
         private set => _material.SetFloat(JamProperty, field = Scalar.Clamp01(value));
+    }
+
+    /// <summary>Of the last juice that a water gun squirted at it.</summary>
+    public Colour? JamColour
+    {
+        get;
+        private set
+        {
+            if (field != value && value is { } colour)
+                _material.SetColour(JamColourProperty, colour);
+            field = value;
+        }
     }
 
     public bool IsInJam => Weight > StickyWeight && SplashOrJam > StickyShare;
