@@ -28,7 +28,7 @@ public static partial class OutsideStory
                 new Errand("Mend the waterworks", new TaskPipeFlow { _types = [typeof(PipeEndTag)] })
                     .Shown(
                         TaskIcons.Spanner,
-                        "In the pump hall, drop each loose pipe at its gap. Then turn the red valve."
+                        "In the pump hall, put each loose pipe in its gap. Then turn the red valve."
                     )
                     .Hint<WaterworksHintTag>()
                     .Sets(story.Point("Waterworks mended", new ScenePointCompletePipeGame()), atOnce: false)

@@ -92,7 +92,7 @@ public static partial class OutsideStory
                         .Hint<LawnTreasureTag>()
                         .Sets(treasure, UsedUp, atOnce: false)
                         .Sets(gun, atOnce: false)
-                        .Cheers("Armed and fluffy! Drop a mug on the gun to load it."),
+                        .Cheers("Armed and fluffy! Put a mug on the gun to load it."),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
                         .Shown(TaskIcons.Plant, "Sow an empty bed from the green bench, and water it.")
                         .Hint<SeedsHintTag>(),
@@ -121,7 +121,7 @@ public static partial class OutsideStory
                         _magTypes = [typeof(JuiceMagTag)],
                         _IsJuiceRequired = true,
                     }
-                ).Shown(TaskIcons.Water, "Drop the juice on the water gun, and squirt Granny's sheets.").Hint<WashingHintTag>().Sets(story.Point("Washing stained", Switching<StainTag>()))
+                ).Shown(TaskIcons.Water, "Put the juice on the water gun, and squirt Granny's sheets.").Hint<WashingHintTag>().Sets(story.Point("Washing stained", Switching<StainTag>()))
             )
         );
     }

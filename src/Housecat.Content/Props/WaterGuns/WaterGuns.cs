@@ -5,6 +5,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Props.Pranks.Hair;
@@ -18,7 +19,7 @@ namespace Housecat.Content.Props;
 /// <summary>Toys that squirt while they are squeezed.</summary>
 public static class WaterGuns
 {
-    /// <summary>A mug dropped on it loads it, and is taken off again like any prop.</summary>
+    /// <summary>A mug put or dropped on it loads it, and is taken off again like any prop.</summary>
     public static Prop WaterGun() => Gun(Palette.SpringGreen);
 
     /// <summary>A water gun whose jet grows hair on a character who has a hair mask.</summary>
@@ -76,8 +77,9 @@ public static class WaterGuns
     }
 
     /// <summary>On the gun's own body, so that the two rest and fall together.</summary>
-    private static SpringSocket AddMugSocket(Prop gun, Vector3 seat) =>
-        gun.With(new SixAxisJoint { Anchor = seat, SecondaryAxis = Vector3.Forward })
+    private static SpringSocket AddMugSocket(Prop gun, Vector3 seat)
+    {
+        var socket = gun.With(new SixAxisJoint { Anchor = seat, SecondaryAxis = Vector3.Forward })
             .Tagged<WatergunMagSpringSocketSound>()
             .SceneObject.Add(
                 new SpringSocket
@@ -95,4 +97,7 @@ public static class WaterGuns
                     IgnoreColliders = gun.SceneObject.GetAll<Collider>(),
                 }
             );
+        new SceneObject("Place", gun.SceneObject).Add(new SpringPlace { _socket = socket });
+        return socket;
+    }
 }
