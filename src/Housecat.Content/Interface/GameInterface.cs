@@ -61,6 +61,9 @@ internal static class GameInterface
             _messageIcon = card.AddImage(Glyphs.Paw, Theme.Accent).Sized(36).At(Anchor.Left, 20),
             _messageText = card.AddLine("", 20, Theme.Ink, 548).At(Anchor.Right, -20),
         };
+
+        // Closed from the first frame on, or it would flash up empty at every start.
+        card.Transform.LocalScale = Vector3.Zero;
         screen.With(panel).With(new KnockoutNote { _panel = panel });
     }
 }
