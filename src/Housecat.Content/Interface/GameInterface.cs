@@ -54,7 +54,6 @@ internal static class GameInterface
     {
         var screen = Canvas.OnScreen("Knockout", CanvasOrder.OverFade, root);
         var card = screen.AddPaper(640, 64).CentredAt(Anchor.Centre, 0, -130).Named("Knockout note");
-        card.Transform.LocalScale = Vector3.Zero; // Else it pops up empty with every scene.
         var panel = new InfoPanelHUD
         {
             _canvasHUD = card.Transform,
