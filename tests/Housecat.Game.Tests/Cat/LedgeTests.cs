@@ -42,6 +42,16 @@ public sealed class LedgeTests
         Assert.Equal(height, JumpAgainst(game), 0.02f);
     }
 
+    [Fact]
+    public void A_jump_over_a_car_door_that_it_stands_against_ends_inside_the_car()
+    {
+        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0, 0.8f), new(2, 0.3f, 0.05f)));
+
+        JumpAgainst(game);
+
+        Assert.InRange(game.Player.Position.Z, 0.9f, 1.5f);
+    }
+
     private static Prop Make(string name) =>
         name switch
         {

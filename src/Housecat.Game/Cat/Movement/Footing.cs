@@ -32,6 +32,10 @@ public sealed class Footing : Behaviour
     private const float EdgeSightHeight = 0.35f;
     private const float DeepestStep = 0.6f;
 
+    // Metres a second: a cat that gets on no faster than the first is held up, and then leaps onto things at the second.
+    private const float HeldUpSpeed = 0.5f;
+    private const float LeapOverSpeed = 1.2f;
+
     internal CapsuleCollider _collider;
     internal PhysicsMaterial _slick;
     internal PhysicsMaterial _grippy;
@@ -41,6 +45,8 @@ public sealed class Footing : Behaviour
     private MoveState _lastState;
     private bool _isFollowing;
     private bool _hasToppedOut;
+    private bool _isHeldUp;
+    private Vector3 _lastPlace;
 
     private Rigidbody Body => _playerMovement.Rigidbody;
 
@@ -72,6 +78,7 @@ public sealed class Footing : Behaviour
         else
             _isFollowing = false;
         StayOnTop(state);
+        LeapAsFastAsItWalked(state);
         _lastState = state;
     }
 
@@ -98,6 +105,19 @@ public sealed class Footing : Behaviour
             )
         )
             Body.Velocity -= way;
+    }
+
+    /// <summary>Pushing against a table doesn't add up to a run-up that would take the cat over it and down the far side.</summary>
+    private void LeapAsFastAsItWalked(MoveState state)
+    {
+        var way = Body.Velocity.WithY(0f);
+        if (state != MoveState.Free)
+            _isHeldUp = way.Length() > HeldUpSpeed && Progress() < HeldUpSpeed;
+        else if (_isHeldUp && way.Length() > LeapOverSpeed)
+            Body.Velocity += way.Normalized * LeapOverSpeed - way;
+        _lastPlace = Transform.Position;
+
+        float Progress() => (Transform.Position - _lastPlace).XZ.Length() / Time.DeltaTime;
     }
 
     private void KeepToGround()
