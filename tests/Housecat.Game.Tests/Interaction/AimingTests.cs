@@ -1,3 +1,6 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Interaction.Grabbing;
@@ -60,5 +63,40 @@ public sealed class AimingTests
 
         Assert.Equal(2, game.Scene.FindAll<GrabbableObject>().Length);
         Assert.Equal("Far", game.Held?.SceneObject.Name);
+    }
+
+    [Theory]
+    [InlineData(14, true)]
+    [InlineData(25, false)]
+    public void A_thing_right_before_the_paws_is_offered_while_the_dot_rests_on_a_useless_one(
+        int beside,
+        bool isOffered
+    )
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Workbenches.Creeper(), 0.1f, 0, 0.7f);
+            scene.Put(HandTools.PanelHammer(), -0.2f, 0, 0.5f);
+        });
+
+        game.Player.LookAt(game.Thing("Panel hammer").SceneObject).Turn(beside).Interact();
+
+        Assert.Equal(isOffered, game.Held is not null);
+    }
+
+    [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(0.08f, true)]
+    public void A_thing_is_not_taken_through_a_board_but_over_its_rim(float height, bool isOffered)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fixtures.Toy(), 0, 0, 0.6f);
+            scene.Put(Prop.Named("Board").Looks(Shapes.Box(0.6f, height, 0.06f), Palette.Cream).Body(2), 0, 0, 0.4f);
+        });
+
+        game.Player.Interact(game.Thing("Toy").SceneObject);
+
+        Assert.Equal(isOffered, game.Held is not null);
     }
 }

@@ -15,6 +15,19 @@ public sealed class ObjectDetector : Behaviour
     /// <summary>Metres. A fixed thing that is itself the target must not block itself by a rounding error.</summary>
     private const float BlockingSlack = 0.001f;
 
+    /// <summary>Metres beside the centre of the view for each metre of distance.</summary>
+    private const float FarPenalty = 0.15f;
+
+    /// <summary>Metres by which the aim may miss the place of a held part.</summary>
+    private const float PlaceRadius = 0.2f;
+
+    /// <summary>Metres that a place may lie inside what it belongs to.</summary>
+    private const float PlaceDepth = 0.15f;
+
+    // How far beside the centre of the view a loose thing may lie if nothing nearer to it is of use: about 15 degrees, and metres.
+    private const float WidestSlope = 0.27f;
+    private const float FurthestBeside = 0.17f;
+
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
     internal float detectRadius = 0.03f;
 
@@ -30,15 +43,6 @@ public sealed class ObjectDetector : Behaviour
     /// <summary>What it carries is never its target.</summary>
     internal Collider? body;
 
-    /// <summary>Metres beside the centre of the view for each metre of distance.</summary>
-    private const float FarPenalty = 0.15f;
-
-    /// <summary>Metres by which the aim may miss the place of a held part.</summary>
-    private const float PlaceRadius = 0.2f;
-
-    /// <summary>Metres that a place may lie inside what it belongs to.</summary>
-    private const float PlaceDepth = 0.15f;
-
     /// <summary>
     /// Null with nothing in paw and mouth: what hangs on the claws, or was just let go, can be taken, though it isn't solid.
     /// </summary>
@@ -50,6 +54,7 @@ public sealed class ObjectDetector : Behaviour
     private readonly List<RaycastHit> detectedHits = [];
     private readonly List<SurfaceMarker> detectedMarkers = [];
     private readonly List<InteractableObject> detectedInteractables = [];
+    private readonly List<Collider> _around = [];
 
     private Mouth? Mouth => field ??= Scene.Find<Mouth>();
 
@@ -79,7 +84,10 @@ public sealed class ObjectDetector : Behaviour
         var gaze = camera.Gaze;
         FindHits(gaze);
         for (var i = detectedHits.Count - 1; i >= 0; i--)
-            if (IsBlocked(gaze.Origin, detectedHits[i].Point))
+            if (
+                IsBlocked(gaze.Origin, detectedHits[i].Point)
+                || IsHidden(gaze.Origin, detectedHits[i].Point, detectedHits[i].Collider)
+            )
                 detectedHits.RemoveAt(i);
 
         if (FindPlace(gaze) is { } place)
@@ -92,7 +100,56 @@ public sealed class ObjectDetector : Behaviour
             if (DynamicMarkerOn(struck) is { } marker)
                 detectedMarkers.Add(marker);
         }
+        PreferUseful(gaze);
     }
+
+    /// <summary>What can't be used now doesn't keep the paw from a loose thing beside it.</summary>
+    private void PreferUseful(Ray gaze)
+    {
+        if (
+            !ObjectGrabInteractor.IsInProcess
+            && (detectedInteractables is not [var first, ..] || !IsUseful(first))
+            && FindBeside(gaze) is { } loose
+        )
+            detectedInteractables.Insert(0, loose);
+    }
+
+    private static bool IsUseful(InteractableObject thing)
+    {
+        while (thing.RealInteractable != thing)
+            thing = thing.RealInteractable;
+        return thing.IsCanInteract;
+    }
+
+    /// <summary>The loose thing before the paws that is nearest to the centre of the view.</summary>
+    private GrabbableObject? FindBeside(Ray gaze)
+    {
+        var half = detectDistance / 2f;
+        Physics.OverlapSphere(gaze.GetPoint(half), half, _around, detectMask, QueryTriggers.Ignore, _asker);
+        var (best, least) = ((GrabbableObject?)null, WidestSlope);
+        foreach (var collider in _around)
+        {
+            if (collider.GetInParent<InteractableObject>() is not GrabbableObject loose || !IsUseful(loose))
+                continue;
+
+            var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
+            var (ahead, beside) = (Vector3.Dot(point - gaze.Origin, gaze.Direction), Beside(gaze, point));
+            if (
+                ahead > 0f
+                && beside < FurthestBeside
+                && beside / ahead < least
+                && !IsBlocked(gaze.Origin, point)
+                && !IsHidden(gaze.Origin, point, collider)
+            )
+                (best, least) = (loose, beside / ahead);
+        }
+
+        return best;
+    }
+
+    /// <summary>The nearest point of the gaze.</summary>
+    private static Vector3 Along(Ray gaze, Vector3 point) =>
+        gaze.GetPoint(MathF.Max(0f, Vector3.Dot(point - gaze.Origin, gaze.Direction)));
 
     private static SurfaceMarker? DynamicMarkerOn(SceneObject thing) =>
         thing.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Dynamic } marker ? marker : null;
@@ -169,4 +226,17 @@ public sealed class ObjectDetector : Behaviour
         Physics.Linecast(eye, target, out var obstacle, fullDetectMask, QueryTriggers.Ignore, _asker)
         && DynamicMarkerOn(obstacle.Transform.SceneObject) is null
         && obstacle.Distance + slack < Vector3.Distance(eye, target);
+
+    /// <summary>Whether another loose or moving thing, such as a lid, covers both the point and the top of a loose one.</summary>
+    private bool IsHidden(Vector3 eye, Vector3 point, Collider part)
+    {
+        return part.GetInParent<GrabbableObject>() is { } loose
+            && IsCovered(point)
+            && IsCovered(part.Bounds.Centre.WithY(part.Bounds.Max.Y));
+
+        bool IsCovered(Vector3 spot) =>
+            Physics.Linecast(eye, spot, out var cover, fullDetectMask, QueryTriggers.Ignore, _asker)
+            && cover.Collider.GetInParent<GrabbableObject>() != loose
+            && cover.Distance + BlockingSlack < Vector3.Distance(eye, spot);
+    }
 }
