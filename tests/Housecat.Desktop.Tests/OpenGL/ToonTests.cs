@@ -45,7 +45,11 @@ public sealed class ToonTests : IDisposable
     [Theory]
     [InlineData(0.4f, 0.2f, 1)]
     [InlineData(0.87f, 0, 0.05f)]
-    public void A_highlight_shows_on_what_is_dark_and_does_not_burn_out_what_is_pale(float grey, float least, float most)
+    public void A_highlight_shows_on_what_is_dark_and_does_not_burn_out_what_is_pale(
+        float grey,
+        float least,
+        float most
+    )
     {
         _toon.Colour = new Colour(grey, grey, grey);
         _test.Spawn(

@@ -44,6 +44,7 @@ public sealed partial class AquariumWater
 
     protected override void OnPhysicsStep()
     {
+        TintPaws();
         foreach (var floater in ObjectsInWater)
             if (!floater.SurfaceMarker.IsDestroyed)
                 Push(floater.SurfaceMarker);

@@ -41,6 +41,9 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     internal uint layerInWater;
     internal uint layerInAir;
 
+    private AquariumPawsBridge[] _paws = [];
+    private Collider _volume;
+
     private AudioEventSystem _audioEventSystem;
     private GlobalRenderingManager _globalRenderingManager;
     private Routine? _changeFocusPointCoroutine;
@@ -72,6 +75,8 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
 
     protected override void OnStart()
     {
+        _paws = Scene.FindAll<AquariumPawsBridge>();
+        _volume = GetAll<Collider>().First(collider => collider.IsTrigger);
         foreach (var feature in _globalRenderingManager.GetRenderFeatures<OverrideMaterialFeature>() ?? [])
             if (feature.Name.Contains(TintFeatureName))
                 (feature.OverrideMaterial, feature.IsActive) = (waterTintMaterial, true);
@@ -96,10 +101,6 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
             OnDropSomethingInWater?.Invoke(marker);
             SetWet(marker, isWet: true, tellsElements: true);
         }
-        else if (other.Get<AquariumPawsBridge>() is { } paw)
-        {
-            Tint(paw.Renderers, isWet: true);
-        }
 
         if (other.Get<Locomotion>() is { } cat)
             ThrowOut(cat);
@@ -109,9 +110,7 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (other.Get<AquariumPawsBridge>() is { } paw)
-            Tint(paw.Renderers, isWet: false);
-        else if (other.GetInParent<AquariumFish>()?.Get<SurfaceMarker>() is { } fish)
+        if (other.GetInParent<AquariumFish>()?.Get<SurfaceMarker>() is { } fish)
             SetWet(fish, isWet: false, tellsElements: false);
         else if (other.GetInParent<SurfaceMarker>() is { } marker)
             SetWet(marker, isWet: false, tellsElements: true);
@@ -137,6 +136,13 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
             else
                 element.OnGetFromWater();
         }
+    }
+
+    /// <summary>A paw touches nothing while its claws are in, so the water asks where it is.</summary>
+    private void TintPaws()
+    {
+        foreach (var paw in _paws)
+            Tint(paw.Renderers, _volume.Bounds.Contains(paw.Transform.Position));
     }
 
     private void Tint(Renderer[] renderers, bool isWet)

@@ -171,6 +171,19 @@ public sealed class AquariumTests
     }
 
     [Fact]
+    public void A_paw_is_tinted_while_it_is_in_the_water()
+    {
+        using var game = WithAquarium(0);
+        var (paw, water) = (game.Scene.FindAll<AquariumPawsBridge>()[0].Renderers[0], game.The<AquariumWater>());
+        game.Player.StandAt(OnTheChest).LookAt(Middle);
+        Assert.Equal(water.layerInAir, paw.RenderingLayers);
+
+        game.Player.Locomotion.Rigidbody.Position = Middle.WithY(0.45f);
+        game.RunSeconds(0.1f);
+        Assert.Equal(water.layerInWater, paw.RenderingLayers);
+    }
+
+    [Fact]
     public void A_cat_that_steps_into_the_water_is_reported()
     {
         using var game = WithAquarium(0);
