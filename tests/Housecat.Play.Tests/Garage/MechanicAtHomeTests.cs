@@ -99,6 +99,20 @@ public sealed class MechanicAtHomeTests : IDisposable
     }
 
     [Fact]
+    public void Claws_in_his_leg_earn_the_cat_a_wrench()
+    {
+        Player.Wait(2);
+        var leg = At.WithY(0.3f);
+        Player.StandAt(At.WithY(0) + Quaternion.Euler(0, 20, 0) * Ragdoll.Rig.MovingBody.Transform.Forward * 0.42f);
+
+        Player
+            .LookAt(leg)
+            .Holding(MouseButton.Right, () => Player.Wait(0.3f).Sweep(14, 14).Sweep(-28).Sweep(28).Sweep(-28));
+
+        Await(withinSeconds: 3, "Throw the wrench");
+    }
+
+    [Fact]
     public void The_crash_bowls_him_over_at_the_bonnet_and_leaves_the_shut_gate_shut_to_him()
     {
         Player.Wait(1);

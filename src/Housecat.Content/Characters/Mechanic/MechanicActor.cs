@@ -69,7 +69,7 @@ public static class MechanicActor
 
     private static void WatchTheCat(Mind mind, MechanicBody body)
     {
-        mind.HasEyes(body);
+        mind.WatchesTheCat(body);
         mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 6f });
         mind.Sense(new PathBlockedSensor { pathBlockedState = CatUnderfoot });
     }

@@ -54,7 +54,7 @@ public static class MechanicFacts
             ByStool.WhenAny(Place.Is(MechanicSpot.AtStool), Seated),
             Busy.WhenAny(Inspecting, Admiring, Rummaging, Hammering, Seated),
             // The wrench leaves his hand well before he has finished shouting.
-            Furious.WhenAny(CanInHand, Throwing),
+            Furious.WhenAny(CanInHand, CatClawsTooMuch, Throwing),
             // After a throw the cat gets a few seconds in which noise alone does not bring another.
             MindsCrash.WhenAll(HeardCrash, CatNearby, GotBreathBack),
             MindsWreck.WhenAll(CarJustWrecked, GarageOpen),
