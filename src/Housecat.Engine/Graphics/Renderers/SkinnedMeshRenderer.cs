@@ -93,6 +93,15 @@ public sealed class SkinnedMeshRenderer : Renderer
 
     public override Geometry? GetFarGeometry() => FarMesh is null ? null : Posed(Skin.Of(FarMesh, ref _farSkin));
 
+    /// <summary>Unpacks both meshes now, as that takes longer than the frame in which a character comes into sight.</summary>
+    protected override void OnWake()
+    {
+        if (Mesh is not null)
+            Skin.Of(Mesh, ref _skin);
+        if (FarMesh is not null)
+            Skin.Of(FarMesh, ref _farSkin);
+    }
+
     protected override void OnDestroy()
     {
         _posed.Dispose();
