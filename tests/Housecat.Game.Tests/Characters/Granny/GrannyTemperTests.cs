@@ -13,6 +13,7 @@ using Housecat.Game.Characters.Granny.Routines;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Pause;
 using Housecat.Game.Props.Pranks.Mouths;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;
@@ -76,6 +77,9 @@ public sealed class GrannyTemperTests : IDisposable
 
         var (popup, heldAt) = (_game.Scene.Find<RateUsPopup>(includeInactive: true)!, _game.GrannyAt);
         popup.Show();
+        var pause = _game.Scene.Require<PauseServicePC>();
+        pause.SwitchPause();
+        pause.SwitchPause();
         _game.Player.Wait(4);
         Assert.False(_game.IsCatDead);
         Assert.InRange(Ground.Distance(heldAt, _game.GrannyAt), 0, 0.6f);
