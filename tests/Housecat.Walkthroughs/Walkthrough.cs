@@ -5,7 +5,6 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Toolkit.Helpers;
@@ -190,11 +189,12 @@ internal abstract partial class Walkthrough(TestGame game)
     protected void ClosePopups()
     {
         Player.Wait(1.5f);
-        foreach (var popup in game.Scene.FindAll<Popup>().OrderBy(popup => popup is TaskCompletePopup))
-            if (popup.IsShowing)
-            {
-                game.RunUntil(() => popup.closeButton.IsUsable, withinSeconds: 4);
-                Player.Wait(0.2f).Click(popup.closeButton).Wait(0.3f);
-            }
+
+        // The question for a rating waits for the task's card to go.
+        while (Array.Find(game.Scene.FindAll<Popup>(), popup => popup.IsShowing) is { } popup)
+        {
+            game.RunUntil(() => popup.closeButton.IsUsable && !game.Input.IsPointerCaptured, withinSeconds: 5);
+            Player.Click(popup.closeButton).Wait(0.3f);
+        }
     }
 }
