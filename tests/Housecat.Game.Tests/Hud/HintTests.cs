@@ -2,6 +2,7 @@ using Housecat.Content.Characters.Cat;
 using Housecat.Content.Interface;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Hints;
@@ -41,6 +42,20 @@ public sealed class HintTests
 
         game.Task("B").Do();
         Assert.Empty(game.Scene.FindAll<HintTarget>());
+    }
+
+    [Fact]
+    public void The_folded_list_shows_the_hinted_task_until_it_is_done()
+    {
+        using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, 4)));
+        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
+        game.Panels[1].HintButton.Click();
+        game.Player.Hold(Key.W, 0.5f);
+        Assert.Equal(first, game.Panels[1].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+
+        game.Task("B").Do();
+        game.RunSeconds(2);
+        Assert.Equal(first, game.Panels[0].TaskPanelTransform.ScreenCentre.Y, 0.5f);
     }
 
     [Fact]
