@@ -242,7 +242,7 @@ public static class Cookers
                         new(KnobPlaces[i], PanelY, PanelZ),
                         degrees: OpenKnob
                     );
-                    ring.With(hob).With(new DropTarget { _radius = 0.14f, _height = 0.06f }).Tagged<HobTag>();
+                    ring.With(hob).With(new DropTarget { _height = 0.06f }).Tagged<HobTag>();
                     return hob;
                 }
             ),
