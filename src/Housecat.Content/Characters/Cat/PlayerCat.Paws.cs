@@ -22,6 +22,9 @@ public sealed partial class PlayerCat
         // On an object of its own, so that a close-up takes it away without the paws and the mouth.
         Camera = Part("Camera", Paws.CameraCentre)
             .Add(new Camera { FieldOfView = 68f, OverlayLayers = LayerMask.Of(GameLayers.Overlay) });
+
+        // Signs turn to the first child of the camera. The next are stars that burst some way before it.
+        Part("Eyes", Camera.SceneObject);
         Movement._playerAnimator = Paws.Animator;
         Paws.Animator.SceneObject.Add<PlayerAnimatorInstaller>();
         Paws.Visuals.SceneObject.Add<CatVisualControllerInstaller>();
