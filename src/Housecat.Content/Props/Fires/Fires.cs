@@ -108,11 +108,13 @@ public static class Fires
         );
     }
 
-    /// <summary>Upright and standing on its origin; it bars the way until it is burnt.</summary>
-    public static Prop Web(float size = 0.6f)
+    /// <summary>Upright and standing on its origin, its sides held by two walls; it bars the way until it is burnt.</summary>
+    public static Prop Web(float size = 0.62f)
     {
         var (radius, look) = (size / 2, new Model().Solid(Block(size, size, 0.02f)).Floating());
-        look.Add(Rod(default, new(0, 0, radius), 0.003f, sides: 4).Around(8).Facing().At(y: radius), Palette.China);
+        look.Add(Rod(default, new(0, 0, radius), 0.003f, sides: 4).Around(4).Facing().At(y: radius), Palette.China);
+        look.Add(Rod(default, new(radius, 0, radius), 0.003f, sides: 4).Around(4).Facing().At(y: radius), Palette.China);
+        look.Add(Rod(new(-radius, size, 0), new(radius, size, 0), 0.003f, sides: 4), Palette.China);
         foreach (var ring in (float[])[0.22f, 0.44f, 0.66f, 0.88f])
         {
             var reach = radius * ring;
