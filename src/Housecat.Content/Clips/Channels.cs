@@ -50,7 +50,7 @@ public static class Channels
             .At(50, 30 + squash - 45 * (1 - fall * fall), hats[which], turn: share > 0.85f ? (share - 0.85f) * 200 : -4)
             .Box(0, 60, 100, 15, Palette.Berry)
             .Text("Hats! Hats! Hats!", 50, 65, 7, Palette.China)
-            .Text("At the wardrobe. Pay in fish.", 50, 71, 4.2f, Palette.Butter);
+            .Text("At the wardrobe. For looking at!", 50, 71, 4.2f, Palette.Butter);
     }
 
     private static void DrawBirds(Sketch page, float moment)

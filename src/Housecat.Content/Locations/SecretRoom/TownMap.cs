@@ -92,7 +92,7 @@ internal static class TownMap
         var picture = Sketch.Icon((nameof(TownMap), place.Name), page => page.Outlined(Palette.Ink, 2, place.Draw));
         button.Part(
             "Picture",
-            new Model().Add(Patch(0.14f, 0.14f).At(y: Thickness + 0.001f), Materials.CutOut(picture)).Floating()
+            new Model().Add(Patch(0.125f, 0.125f).At(y: Thickness + 0.001f), Materials.CutOut(picture)).Floating()
         );
 
         var control = button.Get<ButtonLinear>();
