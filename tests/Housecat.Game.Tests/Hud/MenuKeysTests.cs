@@ -17,7 +17,8 @@ public sealed class MenuKeysTests
         game.Player.Press(Key.UpArrow).Press(Key.Enter).Wait(0.6f);
         Assert.True(reset._resetProgressPanel.SceneObject.IsActiveSelf);
 
-        game.Player.Press(Key.Escape).Wait(0.6f);
+        // On its way out, the question takes no key for a "yes".
+        game.Player.Press(Key.Escape).Press(Key.LeftArrow).Press(Key.Enter).Press(Key.DownArrow).Wait(0.6f);
         Assert.Equal((true, false), (pause.IsGamePaused, reset._resetProgressPanel.SceneObject.IsActiveSelf));
 
         var speed = game.Find<RotateSpeedBar>().slider;

@@ -28,6 +28,7 @@ public sealed class ResetProgressPanel : Component
         if (!IsAwake)
             SceneObject.SetActive(true);
         SceneObject.SetActive(true);
+        Get<MenuKeys>()?.Enabled = true;
         Require<UiGroup>().Alpha = 1f;
         Change(background.TweenAlpha(_backAlpha, ChangeTime), panelTransform.TweenScale(1f, ChangeTime));
         if (immediate)
@@ -36,6 +37,8 @@ public sealed class ResetProgressPanel : Component
 
     public void Hide(bool immediate)
     {
+        // On its way out it must not take a key for a "yes".
+        Get<MenuKeys>()?.Enabled = false;
         Change(panelTransform.TweenScale(0f, ChangeTime), background.TweenAlpha(0f, ChangeTime))
             .OnComplete(() => SceneObject.SetActive(false));
         if (immediate)
