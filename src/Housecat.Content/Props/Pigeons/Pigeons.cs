@@ -53,7 +53,7 @@ public static class Pigeons
             .Fixed(SurfaceMaterial.Metal);
 
         var bird = Bird(pipe).Body(mass: 0.6f, material: SurfaceMaterial.Fabric).Grabbable(grip: new(0, 0.07f, -0.1f));
-        var neck = bird.Point("Neck", new(0, 0.14f, 0.02f));
+        var neck = bird.Point("Neck", new(0, 0.165f, 0.02f));
         bird.AsSpringPlug(SpringSocket.SocketType.Pigeon, neck).Transform.LocalPosition = spout - neck.LocalPosition;
         var socket = pipe.AddSpringSocket(SpringSocket.SocketType.Pigeon, spout, Quaternion.Identity, bird);
 
