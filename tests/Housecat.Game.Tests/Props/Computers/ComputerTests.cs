@@ -44,10 +44,11 @@ public sealed class ComputerTests : IDisposable
         _game.Type("123456789");
         Assert.Equal("1234567", _computer._passwordPanel._textInput.Typed);
         _game.Tap(Key.Enter);
-        _game.RunSeconds(1.2f);
+        _game.RunSeconds(0.2f);
         Assert.Equal(("Access denied", false), (_computer._passwordPanel._resultText.Text, _unlock.IsCompleted));
 
         _game.Type("1958");
+        _game.RunSeconds(1.5f);
         _game.ClickOn("Key backspace");
         _game.ClickOn("Key 7");
         _game.Player.Click(_computer._passwordPanel._accessButton).Wait(2);
