@@ -72,12 +72,13 @@ public sealed class CuddleTests : IDisposable
     [Fact]
     public void Sitting_beside_her_and_looking_up_is_enough_but_only_with_empty_paws()
     {
-        _granny.Await("Browse", withinSeconds: 120);
-        var beside = _granny.Body.Position.WithY(0) + _granny.Body.Right * 1.1f;
         var yarn = _game.Spawn(CatThings.Yarn().SceneObject);
-        yarn.Transform.Position = beside;
-        Player.StandBy(yarn).Interact(yarn).StandAt(beside);
+        yarn.Transform.Position = Player.Position + Player.Eyes.Forward.WithY(0);
+        Player.StandBy(yarn).Interact(yarn);
         Assert.True(yarn.Require<SurfaceMarker>().IsGrabbed);
+
+        _granny.Await("Browse", withinSeconds: 120);
+        Player.StandAt(_granny.Body.Position.WithY(0) + _granny.Body.Right * 1.1f);
         for (var frame = 0; frame < 240; frame++)
         {
             Player.LookAt(Head);
