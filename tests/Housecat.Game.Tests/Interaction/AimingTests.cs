@@ -3,8 +3,10 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Prompts;
+using Housecat.Game.Props.MoleGames;
 using Housecat.Testing;
 using Housecat.Toolkit.Outlines;
 
@@ -82,6 +84,24 @@ public sealed class AimingTests
         game.Player.LookAt(game.Thing("Panel hammer").SceneObject).Turn(beside).Interact();
 
         Assert.Equal(isOffered, game.Held is not null);
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(15, false)]
+    public void A_toy_before_a_machine_is_taken_rather_than_the_machine_opened(int beside, bool isTaken)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(MoleCabinets.Arcade(), 0, 0, 0.8f);
+            scene.Put(Fixtures.Toy(), 0, 0, 0.4f);
+        });
+
+        game.Player.LookAt(game.Thing("Toy").SceneObject).Turn(0, beside);
+        var found = game.Scene.Require<ObjectDetector>().ClosestInteractable;
+
+        Assert.Equal(isTaken, found is GrabbableObject);
+        Assert.Equal(!isTaken, found is MoleGameInteractable);
     }
 
     [Theory]

@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Interaction.Attaching;
+using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 
@@ -27,6 +28,9 @@ public sealed class ObjectDetector : Behaviour
     // How far beside the centre of the view a loose thing may lie if nothing nearer to it is of use: about 15 degrees, and metres.
     private const float WidestSlope = 0.27f;
     private const float FurthestBeside = 0.17f;
+
+    /// <summary>The same for a loose thing before a machine with a close-up, which can be opened by many other spots: 7 degrees.</summary>
+    private const float SlopeBeforeCloseUp = 0.12f;
 
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
     internal float detectRadius = 0.03f;
@@ -103,33 +107,44 @@ public sealed class ObjectDetector : Behaviour
         PreferUseful(gaze);
     }
 
-    /// <summary>What can't be used now doesn't keep the paw from a loose thing beside it.</summary>
+    /// <summary>What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot.</summary>
     private void PreferUseful(Ray gaze)
     {
         if (
             !ObjectGrabInteractor.IsInProcess
-            && (detectedInteractables is not [var first, ..] || !IsUseful(first))
-            && FindBeside(gaze) is { } loose
+            && SlopeAllowed() is > 0f and var slope
+            && FindBeside(gaze, slope) is { } loose
         )
             detectedInteractables.Insert(0, loose);
     }
 
-    private static bool IsUseful(InteractableObject thing)
+    private float SlopeAllowed()
+    {
+        if (detectedInteractables is not [var first, ..])
+            return WidestSlope;
+
+        var real = Real(first);
+        return !real.IsCanInteract ? WidestSlope
+            : real is IUniqueInteractable ? SlopeBeforeCloseUp
+            : 0f;
+    }
+
+    private static InteractableObject Real(InteractableObject thing)
     {
         while (thing.RealInteractable != thing)
             thing = thing.RealInteractable;
-        return thing.IsCanInteract;
+        return thing;
     }
 
     /// <summary>The loose thing before the paws that is nearest to the centre of the view.</summary>
-    private GrabbableObject? FindBeside(Ray gaze)
+    private GrabbableObject? FindBeside(Ray gaze, float slope)
     {
         var half = detectDistance / 2f;
         Physics.OverlapSphere(gaze.GetPoint(half), half, _around, detectMask, QueryTriggers.Ignore, _asker);
-        var (best, least) = ((GrabbableObject?)null, WidestSlope);
+        var (best, least) = ((GrabbableObject?)null, slope);
         foreach (var collider in _around)
         {
-            if (collider.GetInParent<InteractableObject>() is not GrabbableObject loose || !IsUseful(loose))
+            if (collider.GetInParent<InteractableObject>() is not GrabbableObject loose || !Real(loose).IsCanInteract)
                 continue;
 
             var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
