@@ -37,6 +37,17 @@ public sealed class ReachingTests
     }
 
     [Fact]
+    public void A_jump_takes_it_off_the_top_without_another_press()
+    {
+        using var game = Bookcase();
+        var player = game.Player.StandAt(new(0.3f, 0, 0.5f));
+
+        player.Holding(Key.W, () => player.Wait(4).Press(Key.Space).Wait(1));
+
+        Assert.Equal(0, player.Land().Position.Y, 0.02f);
+    }
+
+    [Fact]
     public void It_passes_a_curtain_without_climbing_it()
     {
         using var game = new CatGame(scene =>

@@ -82,13 +82,14 @@ public sealed class Footing : Behaviour
         _lastState = state;
     }
 
-    /// <summary>The key that took the cat up a wall doesn't take it off the far side: that needs another press.</summary>
+    /// <summary>The key that took the cat up a wall doesn't take it off the far side: that needs another press, or a jump.</summary>
     private void StayOnTop(MoveState state)
     {
+        var isJumpingOff = _lastState == MoveState.Walk && state == MoveState.Free && _playerMovement.IsPushingOff;
         _hasToppedOut =
             _inputListener.MoveInput.Y > 0f
             && state is (MoveState.Free or MoveState.Walk)
-            && (_hasToppedOut || _lastState == MoveState.Climb);
+            && (_lastState == MoveState.Climb || (_hasToppedOut && !isJumpingOff));
         if (!_hasToppedOut)
             return;
         var way = Body.Velocity.WithY(0f);
