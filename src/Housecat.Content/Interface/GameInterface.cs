@@ -36,7 +36,7 @@ internal static class GameInterface
         wrist.Add<CatWatchPCInstaller>();
 
         HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)]);
-        OfferPopups.Add(root, watch);
+        OfferPopups.Add(root);
         PauseMenu.Add(root);
         AddKnockoutNote(root);
         return prompt;

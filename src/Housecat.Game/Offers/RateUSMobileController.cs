@@ -1,7 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Offers;
@@ -17,12 +16,13 @@ public sealed class RateUSMobileController : Behaviour
 
     internal RateUsPopup _rateUsPopup;
     internal Popup _taskCard;
-    internal CatWatchPC _watch;
 
     private QuestSystem _questSystem;
     private Routine? _asking;
 
-    private bool IsScreenFree => !_taskCard.IsShowing && !_watch.IsNotificationPlaying && !_watch.IsTransmissionPlaying;
+    /// <summary>Neither the task's card shows nor is the message of a new phase due.</summary>
+    private bool IsScreenFree =>
+        !_taskCard.IsShowing && _questSystem.CurrentActivePhase is not { IsTransmissionShown: false };
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 

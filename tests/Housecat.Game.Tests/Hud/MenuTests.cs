@@ -125,6 +125,20 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void The_question_for_a_rating_waits_for_the_message_of_the_next_phase()
+    {
+        using var game = new HudGame(story: story =>
+            story.QuestPhases[0].Tasks.ForEach(task => ((HandTask)task).EndsAtOnce = task.TaskName != "B")
+        ).AnswerWatch();
+        game.Task("B").Do();
+        game.RunSeconds(0.5f);
+        Assert.False(game.Find<RateUsPopup>().IsShowing);
+
+        game.AnswerWatch();
+        Assert.True(game.Find<RateUsPopup>().IsShowing);
+    }
+
+    [Fact]
     public void The_card_lets_the_player_go_on_before_it_comes_and_a_phase_is_cheered_at_its_end()
     {
         using var game = new HudGame(story: story =>

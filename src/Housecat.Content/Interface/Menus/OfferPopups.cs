@@ -5,7 +5,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
-using Housecat.Game.Hud.Watch;
 using Housecat.Game.Offers;
 
 namespace Housecat.Content.Interface.Menus;
@@ -20,19 +19,12 @@ internal static class OfferPopups
         size: 150
     );
 
-    public static void Add(SceneObject root, CatWatchPC watch)
+    public static void Add(SceneObject root)
     {
         var screen = Canvas.OnScreen("Popups", CanvasOrder.Popups, root);
         var cards = new TaskCompleteOfferLogic { popup = AddTaskComplete(screen), rewardKey = "task_double_reward" };
         screen.With(cards).With(new FinishedTaskNews { _panel = AddTaskDone(screen), _cards = cards });
-        screen.With(
-            new RateUSMobileController
-            {
-                _rateUsPopup = AddRateUs(screen),
-                _taskCard = cards.popup,
-                _watch = watch,
-            }
-        );
+        screen.With(new RateUSMobileController { _rateUsPopup = AddRateUs(screen), _taskCard = cards.popup });
     }
 
     private static TaskInfoPanel AddTaskDone(Canvas screen)
