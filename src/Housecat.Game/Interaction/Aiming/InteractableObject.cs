@@ -17,6 +17,18 @@ public abstract class InteractableObject : Behaviour
     /// <summary>The one that really handles an interaction. A chain of these must end at one that names itself.</summary>
     public virtual InteractableObject RealInteractable => this;
 
+    /// <summary>The end of that chain.</summary>
+    public InteractableObject Handler
+    {
+        get
+        {
+            var last = this;
+            while (last.RealInteractable != last)
+                last = last.RealInteractable;
+            return last;
+        }
+    }
+
     /// <summary>Its own side of an interaction. Returns whether that took place.</summary>
     public abstract bool Interact();
 }

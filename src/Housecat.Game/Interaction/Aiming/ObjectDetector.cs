@@ -123,17 +123,9 @@ public sealed class ObjectDetector : Behaviour
         if (detectedInteractables is not [var first, ..])
             return WidestSlope;
 
-        var real = Real(first);
-        return !real.IsCanInteract ? WidestSlope
-            : real is IUniqueInteractable ? SlopeBeforeCloseUp
+        return !first.Handler.IsCanInteract ? WidestSlope
+            : first.Handler is IUniqueInteractable ? SlopeBeforeCloseUp
             : 0f;
-    }
-
-    private static InteractableObject Real(InteractableObject thing)
-    {
-        while (thing.RealInteractable != thing)
-            thing = thing.RealInteractable;
-        return thing;
     }
 
     /// <summary>The loose thing before the paws that is nearest to the centre of the view.</summary>
@@ -144,7 +136,7 @@ public sealed class ObjectDetector : Behaviour
         var (best, least) = ((GrabbableObject?)null, slope);
         foreach (var collider in _around)
         {
-            if (collider.GetInParent<InteractableObject>() is not GrabbableObject loose || !Real(loose).IsCanInteract)
+            if (collider.GetInParent<InteractableObject>() is not GrabbableObject loose || !loose.Handler.IsCanInteract)
                 continue;
 
             var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));

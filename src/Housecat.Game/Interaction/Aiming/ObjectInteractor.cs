@@ -48,13 +48,7 @@ public sealed partial class ObjectInteractor : Behaviour
     }
 
     /// <summary>The interactable that really handles what is aimed at.</summary>
-    public InteractableObject? RealInteractable()
-    {
-        var real = _objectDetector.ClosestInteractable;
-        while (real is not null && real.RealInteractable != real)
-            real = real.RealInteractable;
-        return real;
-    }
+    public InteractableObject? RealInteractable() => _objectDetector.ClosestInteractable?.Handler;
 
     protected override void OnEnable()
     {
