@@ -27,7 +27,16 @@ public sealed class WheelAxleLogic : Behaviour
     public event Action? OnWheelBoltsScrewedIn;
 
     /// <summary>0 with all bolts out, 1 with all in.</summary>
-    public float Tightness => _screws.Average(bolt => bolt.ScrewLevel);
+    public float Tightness
+    {
+        get
+        {
+            var sum = 0f;
+            foreach (var bolt in _screws)
+                sum += bolt.ScrewLevel;
+            return sum / _screws.Length;
+        }
+    }
 
     public void Construct(EnvironmentEventCollector environmentEventCollector, AudioEventSystem audioEventSystem) =>
         (_environmentEventCollector, _audioEventSystem) = (environmentEventCollector, audioEventSystem);

@@ -1,5 +1,3 @@
-using Housecat.Engine;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Computers;
 
 namespace Housecat.Game.Quests.Tasks.Devices;
@@ -9,7 +7,7 @@ public sealed class TaskUnblockPC : QuestTask
 {
     protected override void ActivateTask()
     {
-        Runtime.Current.Scene.Find<ComputerLogic>()?.Lock();
+        Scene.Find<ComputerLogic>()?.Lock();
         _environmentEventCollector.OnComputerUnblock += ActionTaskEnd;
     }
 
