@@ -52,7 +52,7 @@ internal static class GrannyDay
             .Routine(Yellow, "Sweep",               does.Sweep(),           when: [Calm, !Swept, Place.Is(AtEntrance)],     then: [Swept])
             .Routine(Cyan,   "Walk to the kitchen", WalkTo(AtKitchen),      when: OnHerWay(until: Phoned),                   then: [Place.Is(AtKitchen)])
             .Routine(Cyan,   "Phone",               does.Phone(),           when: [Calm, !Phoned, Place.Is(AtKitchen)],     then: [Phoned])
-            .LastResort(     "Wait for the cat",    new BlockingPath { patience = 5f },     when: [CatUnderfoot, !Seated],                  then: [!CatUnderfoot]);
+            .LastResort(     "Wait for the cat",    new BlockingPath { patience = 5f }, when: [CatUnderfoot, !Seated],      then: [!CatUnderfoot]);
     }
 
     private static ComeToCat ComeToTheCat() => new() { reloadTimer = ReadyToCuddle };
