@@ -2,6 +2,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 
@@ -149,11 +150,19 @@ public sealed partial class Grabber
 
     private void Drag(SurfaceMarker marker)
     {
-        if (marker.Get<GrabbableObject>() is null)
+        if (marker.Get<GrabbableObject>() is null || HoldsUpTheCat(marker))
             return;
 
         _dragged = marker;
         Carrier?.Take(marker);
+    }
+
+    private bool HoldsUpTheCat(SurfaceMarker marker)
+    {
+        foreach (var ground in GetInParent<PlayerMovement>()?.GroundChecker.Colliders ?? [])
+            if (Array.IndexOf(marker.SurfaceColliders, ground) >= 0)
+                return true;
+        return false;
     }
 
     private void StopDragging()

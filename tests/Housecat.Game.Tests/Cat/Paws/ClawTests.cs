@@ -1,7 +1,9 @@
+using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 
@@ -40,6 +42,24 @@ public class ClawTests
         game.Player.Hold(Key.W, 1);
 
         Assert.InRange(Vector3.Distance(start, game.Player.Position), 1.9f, 2.1f);
+    }
+
+    [Fact]
+    public void Claws_in_what_the_cat_stands_on_do_not_take_away_its_ground()
+    {
+        using var game = new CatGame(scene => scene.Put(Boxes.Parcel(0.6f, 0.3f, 0.6f), 0, 0, 1));
+        var player = game.Player.StandAt(new(0, 0.31f, 1)).Wait(0.5f).LookAt(new Vector3(0, 0.3f, 1.25f));
+        var parcel = game.Thing("Parcel").Marker;
+
+        player.Holding(
+            MouseButton.Right,
+            () =>
+            {
+                player.Wait(1);
+                Assert.True(parcel.IsGrabbed);
+                Assert.Equal(0.3f, player.Position.Y, 0.02f);
+            }
+        );
     }
 
     [Theory]
