@@ -126,6 +126,27 @@ public sealed class TaskKindTests
         Assert.True(task.IsCompleted);
     }
 
+    [Fact]
+    public void What_breaks_inside_a_zone_has_left_it()
+    {
+        var task = new TaskLeaveSomeArea
+        {
+            _areaTypes = [AreaZoneType.Kitchen],
+            _checkerObjectType = CheckerObjectType.DynamicObject,
+            _surfacesTypeTags = [typeof(CupTag)],
+            SubTaskCount = 1,
+        };
+        using var game = With(task);
+        Move(game, "Cup", Kitchen);
+        Move(game, "Plate", Kitchen);
+        Marker(game, "Plate").Require<Breakable>().Break();
+        Assert.False(task.IsCompleted);
+
+        Marker(game, "Cup").Require<Breakable>().Break();
+
+        Assert.True(task.IsCompleted);
+    }
+
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
