@@ -33,7 +33,7 @@ public static partial class HouseStory
                         .Times(3)
                         .Hint<BreakBottlesHintTag>(),
                     new Errand("Empty your bowl", new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) })
-                        .Shown(TaskIcons.Bowl, "By the kitchen door. Eat it or throw it. Empty? F5 refills it.")
+                        .Shown(TaskIcons.Bowl, "By the kitchen door. Eat it or throw it.")
                         .Hint<ScatterBowlFoodHintTag>()
                         .Cheers("And for afters, a cuddle: look up at Granny and meow (tap the right button)."),
                     new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))

@@ -23,6 +23,9 @@ public sealed class DishChecker : Behaviour
 
     public event Action<DishChecker, List<Food>>? OnFoodCountChanged;
 
+    /// <summary>There was food on it, and none is left.</summary>
+    public bool IsCleared { get; private set; }
+
     public void ShowName(string name)
     {
         _pop?.Kill();
@@ -51,13 +54,13 @@ public sealed class DishChecker : Behaviour
         if (FoodOf(other) is not { } food || _foodInDish.Contains(food))
             return;
         _foodInDish.Add(food);
-        OnFoodCountChanged?.Invoke(this, _foodInDish);
+        Report();
     }
 
     protected override void OnTriggerExit(Collider other)
     {
         if (FoodOf(other) is { } food && _foodInDish.Remove(food))
-            OnFoodCountChanged?.Invoke(this, _foodInDish);
+            Report();
     }
 
     protected override void OnLateFrame()
@@ -71,7 +74,13 @@ public sealed class DishChecker : Behaviour
                 !food.IsActiveAndEnabled || food.SurfaceMarker.SurfaceType == SurfaceType.None
             ) > 0
         )
-            OnFoodCountChanged?.Invoke(this, _foodInDish);
+            Report();
+    }
+
+    private void Report()
+    {
+        IsCleared = _foodInDish.Count == 0;
+        OnFoodCountChanged?.Invoke(this, _foodInDish);
     }
 
     private static Food? FoodOf(Collider collider) => collider.IsTrigger ? null : collider.GetInParent<Food>();

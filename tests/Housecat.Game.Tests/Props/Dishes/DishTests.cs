@@ -62,6 +62,21 @@ public sealed class DishTests
     }
 
     [Fact]
+    public void A_bowl_emptied_before_the_cat_is_asked_to_counts_too()
+    {
+        using var game = new KitchenGame((() => Dishes.CatsDinner(), 0, 0, 1));
+        game.RunSeconds(1);
+        foreach (var kibble in game.Scene.FindAll<Edible>())
+            kibble.Eat();
+        game.RunSeconds(1);
+
+        var task = game.Start(new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) });
+        game.RunSeconds(1);
+
+        Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
     public void A_burger_joins_as_it_is_stacked_and_comes_apart_when_it_is_torn()
     {
         using var game = new KitchenGame(

@@ -20,7 +20,14 @@ public sealed class TaskCleanDish : QuestTask
         _dishChecker = SceneLookups.FirstTagged<DishChecker>(_dishCheckerTag);
     }
 
-    protected override void ActivateTask() => _environmentEventCollector.OnFoodCountChanged += CheckDish;
+    protected override void ActivateTask()
+    {
+        _environmentEventCollector.OnFoodCountChanged += CheckDish;
+
+        // A cat that ate before it was asked to has nothing left to clean.
+        if (_dishChecker is { IsCleared: true })
+            EndSoon();
+    }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnFoodCountChanged -= CheckDish;
 
@@ -33,6 +40,8 @@ public sealed class TaskCleanDish : QuestTask
         Log.Info(foodInDish.Count == 0 ? "check 2 " : "check 3 ");
         _checkDishRoutine?.Stop();
         if (foodInDish.Count == 0)
-            _checkDishRoutine = After(EmptyTime, ActionTaskEnd);
+            EndSoon();
     }
+
+    private void EndSoon() => _checkDishRoutine = After(EmptyTime, ActionTaskEnd);
 }
