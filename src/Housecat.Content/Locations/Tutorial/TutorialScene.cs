@@ -97,8 +97,8 @@ public sealed class TutorialScene
         tower.Point("Summit", Vector3.UnitY * SchoolThings.TowerHeight).SceneObject.Add<ClimbLessonHintTag>();
         room.Zone(
             AreaZoneType.TutorialClimbTrigger,
-            new(0.45f, SchoolThings.TowerHeight + 0.45f, 2.3f),
-            new(0.9f, 0.6f, 1.1f)
+            new(0.5f, SchoolThings.TowerHeight + 0.45f, 2.3f),
+            new(1.2f, 0.6f, 1.4f)
         );
 
         room.Place(Fabrics.Rug(2f, 1.4f, Palette.Mustard, Palette.Teal), (2.1f, 2f));
@@ -116,7 +116,7 @@ public sealed class TutorialScene
         table.Top.Put(Crockery.Teapot(), x: 0.45f);
         table.Top.Put(Crockery.Teacup(), x: -0.45f, z: 0.1f);
         table.Point("Middle", Vector3.UnitY * Tables.Height).SceneObject.Add<JumpLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.6f, Tables.Height + 0.4f, 2.2f), new(0.9f, 0.5f, 1.3f));
+        room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.6f, Tables.Height + 0.4f, 2.2f), new(1.1f, 0.5f, 1.5f));
         room.Place(Seats.Pouffe(Palette.Berry), (1.3f, 2.2f));
 
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2.2f, 1.7f));
