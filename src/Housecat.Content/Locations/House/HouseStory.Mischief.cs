@@ -56,7 +56,7 @@ public static partial class HouseStory
                         "Sort the books",
                         new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book }
                     )
-                        .Shown(TaskIcons.Books, "Pull them from the living room's bookcase, and drop them.")
+                        .Shown(TaskIcons.Books, "Pull loose ones from the living room's bookcases, and drop them.")
                         .Times(4)
                         .Hint<BooksHintTag>(),
                     new Errand(
