@@ -45,6 +45,21 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Of_pins_that_crowd_only_the_nearest_tells_its_distance()
+    {
+        using var game = Hinted<BreakPlatesHintTag>(scene =>
+        {
+            foreach (var at in new Vector2[] { new(0.1f, 5), new(0, 4), new(1.5f, 4.5f) })
+                Thing<BreakPlatesHintTag>(scene, new(at.X, PlayerCat.EyeHeight, at.Y));
+        });
+        game.Player.Click(game.Panels[1].HintButton).Wait(0.5f);
+        Assert.Equal([false, true, true], Shown(game).Select(marker => marker.distanceLabel.Enabled));
+
+        game.Player.StandAt(new(-1.5f, 0, 4)).LookAt(Shown(game)[0].TargetTransform!).Wait(0.1f);
+        Assert.True(Shown(game)[0].distanceLabel.Enabled);
+    }
+
+    [Fact]
     public void The_folded_list_shows_the_hinted_task_until_it_is_done()
     {
         using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, 4)));

@@ -45,6 +45,9 @@ public sealed class HintTarget : UiElement
     /// <summary>Neither gone, nor in the cat's grip, nor done with.</summary>
     public bool IsPointing => TargetTransform is not null && !float.IsPositiveInfinity(DistanceToTarget);
 
+    /// <summary>Shown as a pin over its object.</summary>
+    public bool IsInView => IsPointing && !IsHided && !IsOutOfDistance && mainCanvasGroup.Alpha > 0f;
+
     public int TargetID { get; private set; }
 
     /// <summary>Metres; infinite while there is nothing to point at.</summary>

@@ -14,6 +14,9 @@ public sealed class HintTargeter : Behaviour
     /// <summary>Canvas units between the middle of an arrow and what it keeps clear of.</summary>
     private static readonly Vector2 ArrowRoom = new(24f);
 
+    /// <summary>Canvas units that a distance takes up.</summary>
+    private static readonly Vector2 LabelSize = new(52f, 18f);
+
     internal List<HintTarget> _hintTargets = [];
 
     /// <summary>What no arrow may cover, from the edge inwards.</summary>
@@ -57,6 +60,25 @@ public sealed class HintTargeter : Behaviour
         foreach (var marker in _hintTargets)
             if (marker is { IsPointing: true, IsOutOfDistance: false, TargetTransform: { } target })
                 Place(marker, camera, target.Position);
+        foreach (var marker in _hintTargets)
+            if (marker.IsInView)
+                marker.distanceLabel.Enabled = !IsLabelCovered(marker);
+    }
+
+    /// <summary>Where pins crowd, only the nearest tells its distance.</summary>
+    private bool IsLabelCovered(HintTarget marker)
+    {
+        var room = LabelSize * Require<Canvas>().PixelsPerUnit;
+        foreach (var other in _hintTargets)
+        {
+            if (!other.IsInView || other.DistanceToTarget >= marker.DistanceToTarget)
+                continue;
+            var apart = Vector2.Abs((other.Transform.Position - marker.Transform.Position).AsVector2());
+            if (apart.X < room.X && apart.Y < room.Y)
+                return true;
+        }
+
+        return false;
     }
 
     private void Place(HintTarget marker, Camera camera, Vector3 target)
