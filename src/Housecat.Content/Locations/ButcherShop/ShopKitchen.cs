@@ -104,7 +104,7 @@ internal static class ShopKitchen
     {
         // Sunk behind the table, since a cat that looks down holds things too low to clear a rim.
         var stand = room.East.Place(Tables.Plain(1.7f, 0.5f, height: 0.12f, Palette.Slate), 1.9f, gap: 0.03f).Top;
-        stand.Put(Fryers.Fryer(), x: -0.35f, z: -0.03f).Tagged<FryerHintTag>();
+        stand.Put(Fryers.Fryer(), x: -0.35f, z: -0.03f).Holder("Hint", Vector3.Up * 0.2f).Tagged<FryerHintTag>();
         stand.Put(Boxes.Open(0.5f, 0.2f, 0.4f), x: 0.42f).Top.Row(3, _ => Vegetables.Potato(), gap: 0.02f);
         var top = room.East.Place(ShopFittings.WorkTable(1.7f, 0.65f, TableHeight), 1.9f, gap: 0.53f).Top;
         top.Row(3, _ => Vegetables.Potato(), x: 0.45f, z: -0.15f, gap: 0.06f).Tagged<FryerHintTag>();
