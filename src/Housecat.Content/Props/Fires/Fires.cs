@@ -98,14 +98,7 @@ public static class Fires
             life: 0.25f,
             rotation: Quaternion.Euler(-25, 0, 0)
         );
-        return lighter.With(
-            new Lighter
-            {
-                dynamicFxes = [flame.Throttled()],
-                burnCenter = flame.Transform,
-                burnRadius = 0.25f,
-            }
-        );
+        return lighter.With(new Lighter { dynamicFxes = [flame.Throttled()], burnCenter = flame.Transform });
     }
 
     /// <summary>Upright and standing on its origin, its sides held by two walls; it bars the way until it is burnt.</summary>
@@ -113,7 +106,10 @@ public static class Fires
     {
         var (radius, look) = (size / 2, new Model().Solid(Block(size, size, 0.02f)).Floating());
         look.Add(Rod(default, new(0, 0, radius), 0.003f, sides: 4).Around(4).Facing().At(y: radius), Palette.China);
-        look.Add(Rod(default, new(radius, 0, radius), 0.003f, sides: 4).Around(4).Facing().At(y: radius), Palette.China);
+        look.Add(
+            Rod(default, new(radius, 0, radius), 0.003f, sides: 4).Around(4).Facing().At(y: radius),
+            Palette.China
+        );
         look.Add(Rod(new(-radius, size, 0), new(radius, size, 0), 0.003f, sides: 4), Palette.China);
         foreach (var ring in (float[])[0.22f, 0.44f, 0.66f, 0.88f])
         {
