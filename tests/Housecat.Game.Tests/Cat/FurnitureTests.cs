@@ -93,6 +93,26 @@ public sealed class FurnitureTests
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(40, true)]
+    public void The_cat_climbs_a_pole_that_it_walks_into_or_jumps_at_aslant(float degrees, bool jumps)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Spawn(GymFittings.ClimbingPole(), new(0, 0, 2), Quaternion.Identity);
+            CatGame.Block(scene, new(0, 0, 2.4f), new(6, 3, 0.2f));
+        });
+        var (player, pole) = (game.Player, new Vector3(0, 0, 1.78f));
+        player.StandAt(pole - Quaternion.Euler(0, degrees, 0) * Vector3.Forward).Face(pole);
+
+        game.Input.Press(Key.W);
+        game.RunSeconds(0.3f);
+        if (jumps)
+            game.Input.Tap(Key.Space);
+        game.RunUntil(() => player.Position.Y > 1.9f, withinSeconds: 4);
+    }
+
+    [Theory]
     [InlineData(0f)]
     [InlineData(0.75f)]
     public void The_test_player_finds_a_spot_by_a_prop_and_looks_at_it(float height)

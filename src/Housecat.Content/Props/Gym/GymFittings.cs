@@ -75,8 +75,8 @@ public static class GymFittings
     }
 
     /// <summary>
-    /// A pole up to a shelf on the wall. The cat jumps at it, and W and S take it up and down. It has to stand against a
-    /// wall to the north.
+    /// A pole up to a shelf on the wall. The cat walks into it or jumps at it, and W and S take it up and down. It has to
+    /// stand against a wall to the north.
     /// </summary>
     public static Prop ClimbingPole(float height = 2)
     {
@@ -96,7 +96,7 @@ public static class GymFittings
             .Add(Cylinder(0.13f, 0.03f, 0.01f).At(z: Front + 0.036f), Palette.Steel)
             // Wider than it looks, or the cat would slip past it.
             .Solid(Block(0.3f, height - 0.05f, 0.07f).At(z: Front + 0.036f));
-        var pole = Prop.Named("Climbing pole").Looks(model).Fixed().WithLedge(height);
+        var pole = Prop.Named("Climbing pole").Looks(model).Fixed().Climbable().WithLedge(height);
 
         // It lets go below the top, as the cat keeps going for a moment.
         var hold = pole.Point("Hold", new(0, (LowestHold + height - 0.2f) / 2, Front - 0.12f));
