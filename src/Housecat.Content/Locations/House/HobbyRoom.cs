@@ -74,7 +74,7 @@ internal static class HobbyRoom
                 z: 3.2f - row * 0.14f,
                 gap: 0.07f
             );
-        room.Place(CatThings.Tree(), (5.7f, 6.2f)).Top.Put(BlueFish.Numbered(5));
+        room.North.Place(CatThings.Tree(), 5.83f).Top.Put(BlueFish.Numbered(5));
         room.South.Hang(Parties.Bunting(5.6f), 3.2f, height: 2.42f, gap: 0.02f);
         room.West.Hang(Parties.Bunting(5f), 2.8f, height: 2.42f, gap: 0.02f);
     }
