@@ -2,6 +2,9 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -171,7 +174,9 @@ public static class Workbenches
                     .Add(Sphere(0.028f, sides: 8).At(y: 0.028f).AtCorners(0.14f, 0.33f), Palette.Ink)
                     .Solid(Block(0.36f, 0.08f, 0.8f))
             )
-            .Body(3);
+            .Body(3)
+            // His feet would tread it through the floor.
+            .With(creeper => creeper.Get<Rigidbody>().ExcludedLayers |= LayerMask.Of(GameLayers.Character));
 
     /// <summary>Boards across two trestles, one jump high.</summary>
     public static Prop Trestles(float length = 2)
