@@ -23,6 +23,7 @@ namespace Housecat.Game.Tests.Quests;
 public sealed class TaskKindTests
 {
     private static readonly Vector3 Kitchen = Vector3.Zero;
+
     private static readonly Vector3 Elsewhere = new(9f, 0f, 0f);
 
     [Theory]
@@ -152,13 +153,7 @@ public sealed class TaskKindTests
     [InlineData(true, false)]
     public void A_put_down_counts_unless_the_prop_is_snatched_up_again(bool isSnatched, bool counts)
     {
-        var task = new TaskMoveToSomeAreaUngrabbedByTag
-        {
-            _areaTypes = [AreaZoneType.Kitchen],
-            _checkerObjectType = CheckerObjectType.DynamicObject,
-            _surfacesTypeTags = [typeof(CupTag)],
-            SubTaskCount = 1,
-        };
+        var task = PuttingDown(cups: 1);
         using var game = With(task);
         var (cup, paw) = (Marker(game, "Cup"), Paw());
         cup.RaiseGrab(paw);
@@ -176,13 +171,7 @@ public sealed class TaskKindTests
     [Fact]
     public void A_thrown_prop_counts_when_it_gets_there()
     {
-        var task = new TaskMoveToSomeAreaUngrabbedByTag
-        {
-            _areaTypes = [AreaZoneType.Kitchen],
-            _checkerObjectType = CheckerObjectType.DynamicObject,
-            _surfacesTypeTags = [typeof(CupTag)],
-            SubTaskCount = 2,
-        };
+        var task = PuttingDown(cups: 2);
         using var game = With(task);
         var (cup, paw) = (Marker(game, "Cup"), Paw());
         cup.RaiseGrab(paw);
@@ -239,6 +228,15 @@ public sealed class TaskKindTests
             (saved.CurrentCollectedExperience, saved.IsSecretRoomOpened, saved.IsTutorialEnded)
         );
     }
+
+    private static TaskMoveToSomeAreaUngrabbedByTag PuttingDown(int cups) =>
+        new()
+        {
+            _areaTypes = [AreaZoneType.Kitchen],
+            _checkerObjectType = CheckerObjectType.DynamicObject,
+            _surfacesTypeTags = [typeof(CupTag)],
+            SubTaskCount = cups,
+        };
 
     private static FixtureGame With(QuestTask task, Action<QuestContainer>? addMore = null)
     {

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Characters.People.Punishment;
@@ -8,17 +9,8 @@ namespace Housecat.Content.Characters.Butcher;
 /// <summary>The settings of the butcher's actions. Times are seconds.</summary>
 internal sealed class ButcherActions(ButcherBody body, ButcherRound round, SceneObject places)
 {
-    /// <summary>It is half a second in the air however far it goes.</summary>
     public PunishCatDistance Throw { get; } =
-        new()
-        {
-            _spawnPoint = body.ThrowingPoint,
-            _wrenchWeapon = body.ThrownSalami,
-            culprit = "The butcher's salami",
-            _throwForce = 2f,
-            _offset = Vector3.UnitY * 1.2f,
-            _torqueSpeed = -9f,
-        };
+        PersonActions.Throw(body.ThrownSalami, body.ThrowingPoint, "The butcher's salami", spin: -9f);
 
     public LookAtTouchedSweetFoodSideAction Drool { get; } = new() { duration = ButcherClips.DroolingTime };
 

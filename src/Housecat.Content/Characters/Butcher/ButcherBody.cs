@@ -30,7 +30,13 @@ public sealed class ButcherBody : HumanBody
             HumanParts.Fist + ButcherProps.SalamiMiddle
         ).Transform;
         ThrowingPoint.LocalRotation = ButcherProps.SalamiTurn;
-        ThrownSalami = AddThrownSalami();
+        ThrownSalami = AddThrown(
+            "Flying salami",
+            ButcherProps.ThrownSalami(),
+            ButcherProps.SalamiSize,
+            SurfaceMaterial.Fabric,
+            end: new() { Centre = Vector3.Right * 0.2f, Size = new(0.2f, 0.14f, 0.14f) }
+        );
         Modules.Add(new KnifeWeapon { _renderer = Hold("Knife", ButcherProps.Knife()) });
         Modules.Add(
             new KnifeSharperWeapon { _renderer = Hold("Sharpener", ButcherProps.Sharpener(), HumanBone.LeftHand) }
@@ -67,24 +73,4 @@ public sealed class ButcherBody : HumanBody
                     Girth = 1.5f,
                 }
         );
-
-    private WrenchWeapon AddThrownSalami()
-    {
-        var salami = Prop.Named("Flying salami")
-            .Looks(ButcherProps.ThrownSalami())
-            .With(new BoxCollider { Size = ButcherProps.SalamiSize })
-            .Loose(0.6f, InteractionObject.None, SurfaceMaterial.Fabric)
-            .Grabbable()
-            .Under(Root);
-        salami.SceneObject.SetActive(false);
-        var end = new BoxCollider { Centre = Vector3.Right * 0.2f, Size = new(0.2f, 0.14f, 0.14f) };
-        return salami.SceneObject.Add(
-            new WrenchWeapon
-            {
-                _surfaceMarker = salami.Marker,
-                _characterAffectingCol = salami.SceneObject.Add(end),
-                _actorRagdoll = Ragdoll,
-            }
-        );
-    }
 }

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Audio;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Routines;
@@ -14,17 +15,8 @@ internal sealed class MechanicActions(MechanicBody body, MechanicPlaces places)
     private const float MarvellingTime = 4f;
     private const float MourningTime = 5.5f;
 
-    /// <summary>The wrench is half a second in the air however far it goes, so one allowance for its fall fits every throw.</summary>
     public PunishCatDistance Throw { get; } =
-        new()
-        {
-            _spawnPoint = body.ThrowingPoint,
-            _wrenchWeapon = body.ThrownWrench,
-            _throwForce = 2f,
-            _offset = Vector3.UnitY * 1.2f,
-            _torqueSpeed = -14f,
-            culprit = "The mechanic's spanner",
-        };
+        PersonActions.Throw(body.ThrownWrench, body.ThrowingPoint, "The mechanic's spanner", spin: -14f);
 
     public LookingAtCar Inspect(bool isWreck) =>
         new()

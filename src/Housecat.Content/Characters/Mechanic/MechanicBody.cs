@@ -36,7 +36,13 @@ public sealed class MechanicBody : HumanBody
             HumanParts.Fist + MechanicProps.WrenchMiddle,
             MechanicProps.WrenchTurn
         );
-        ThrownWrench = AddThrownWrench();
+        ThrownWrench = AddThrown(
+            "Wrench",
+            MechanicProps.Wrench(),
+            MechanicProps.WrenchSize,
+            SurfaceMaterial.Metal,
+            end: new() { Centre = Vector3.Right * 0.13f, Size = new(0.14f, 0.12f, 0.04f) }
+        );
 
         MakeDraggable();
         AddScars();
@@ -66,24 +72,4 @@ public sealed class MechanicBody : HumanBody
                     Girth = 1.35f,
                 }
         );
-
-    private WrenchWeapon AddThrownWrench()
-    {
-        var wrench = Prop.Named("Wrench")
-            .Looks(MechanicProps.Wrench())
-            .With(new BoxCollider { Size = MechanicProps.WrenchSize })
-            .Loose(0.6f, InteractionObject.None, SurfaceMaterial.Metal)
-            .Grabbable()
-            .Under(Root);
-        wrench.SceneObject.SetActive(false);
-        var jaws = new BoxCollider { Centre = Vector3.Right * 0.13f, Size = new(0.14f, 0.12f, 0.04f) };
-        return wrench.SceneObject.Add(
-            new WrenchWeapon
-            {
-                _surfaceMarker = wrench.Marker,
-                _characterAffectingCol = wrench.SceneObject.Add(jaws),
-                _actorRagdoll = Ragdoll,
-            }
-        );
-    }
 }

@@ -1,3 +1,5 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Characters.People.Recoveries;
@@ -25,6 +27,19 @@ internal static class PersonActions
             catDetectionPovRadius = 3f,
             catPositionOffset = new(0.8f, 0.3f),
             culprit = self,
+        };
+
+    /// <summary>It is half a second in the air however far it goes, so one allowance for its fall fits every throw.</summary>
+    /// <param name="spin">Radians a second.</param>
+    public static PunishCatDistance Throw(WrenchWeapon weapon, Transform hand, string culprit, float spin) =>
+        new()
+        {
+            _spawnPoint = hand,
+            _wrenchWeapon = weapon,
+            culprit = culprit,
+            _throwForce = 2f,
+            _offset = Vector3.UnitY * 1.2f,
+            _torqueSpeed = spin,
         };
 
     /// <param name="busy">The blackboard flag that forbids a wave.</param>

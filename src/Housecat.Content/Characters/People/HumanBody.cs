@@ -1,5 +1,6 @@
 using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Animation.Skeletons;
@@ -11,6 +12,8 @@ using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Kinematics;
 using Housecat.Game.Actors.Voices;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Content.Characters.People;
 
@@ -110,6 +113,26 @@ public partial class HumanBody : ActorBody
                         useCircleClamp = false,
                     }
                 ),
+            }
+        );
+    }
+
+    /// <summary>What flies at the cat lies about as a loose prop afterwards. Only its end, along X, knocks people over.</summary>
+    protected WrenchWeapon AddThrown(string name, Model looks, Vector3 size, SurfaceMaterial material, BoxCollider end)
+    {
+        var thrown = Prop.Named(name)
+            .Looks(looks)
+            .With(new BoxCollider { Size = size })
+            .Loose(0.6f, InteractionObject.None, material)
+            .Grabbable()
+            .Under(Root);
+        thrown.SceneObject.SetActive(false);
+        return thrown.SceneObject.Add(
+            new WrenchWeapon
+            {
+                _surfaceMarker = thrown.Marker,
+                _characterAffectingCol = thrown.SceneObject.Add(end),
+                _actorRagdoll = Ragdoll,
             }
         );
     }

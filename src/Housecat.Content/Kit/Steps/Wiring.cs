@@ -1,6 +1,7 @@
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 
@@ -26,6 +27,33 @@ internal static class Wiring
     /// <summary>An empty child, to be built on.</summary>
     public static Prop Holder(this Prop prop, string name, Vector3 at = default, Quaternion? rotation = null) =>
         prop.Point(name, at, rotation).SceneObject;
+
+    /// <summary>What the cat lets go while it looks there lands there.</summary>
+    /// <param name="radius">Metres by which the aim may miss.</param>
+    /// <param name="height">Metres above it that things fall from.</param>
+    /// <param name="spread">Metres from the middle that they may land.</param>
+    public static Prop Catches(
+        this Prop prop,
+        string name,
+        Vector3 at,
+        float radius,
+        float height = 0.12f,
+        float spread = 0f,
+        Func<bool>? isOpen = null
+    )
+    {
+        prop.Holder(name, at)
+            .With(
+                new DropTarget
+                {
+                    _radius = radius,
+                    _height = height,
+                    _spread = spread,
+                    _isOpen = isOpen ?? (() => true),
+                }
+            );
+        return prop;
+    }
 
     /// <summary>A child that never moves, with a joint to hold something by.</summary>
     public static SixAxisJoint Hold(this Prop prop, Prop held, Vector3 at, SixAxisJoint joint)

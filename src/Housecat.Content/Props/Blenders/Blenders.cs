@@ -94,16 +94,7 @@ public static class Blenders
             )
             .Renamed("Fruit blender")
             .Tagged<BlenderTag>();
-        machine
-            .Holder("Over the bowl", Vector3.Up * BowlDepth)
-            .With(
-                new DropTarget
-                {
-                    _radius = FruitBowl.Radius,
-                    _height = 0.1f,
-                    _spread = 0.12f,
-                }
-            );
+        machine.Catches("Over the bowl", Vector3.Up * BowlDepth, radius: FruitBowl.Radius, height: 0.1f, spread: 0.12f);
         var socket = machine.AddMugStand(tray);
         var sample = machine
             .Point("Cut-away sample")

@@ -115,16 +115,7 @@ public static class Cookers
             .WithLedge(Plate);
         var area = stove.AddHotArea(Vector3.Up * (Plate - 0.02f), 0.44f, 0.2f);
         area.SceneObject.Add<StoveHotAreaTag>();
-        stove
-            .Holder("Above the plate", Vector3.Up * Plate)
-            .With(
-                new DropTarget
-                {
-                    _radius = 0.22f,
-                    _height = 0.05f,
-                    _spread = 0.1f,
-                }
-            );
+        stove.Catches("Above the plate", Vector3.Up * Plate, radius: 0.22f, height: 0.05f, spread: 0.1f);
         var embers = stove.Part(
             "Embers",
             new Model().Add(Patch(0.4f, 0.4f).At(y: 0.102f), Palette.Orange.Glowing()).Floating()
@@ -199,16 +190,7 @@ public static class Cookers
             _collidersForDisable = hinge.SceneObject.GetAllInChildren<Collider>(),
         };
         hinge.With(new Rigidbody { IsKinematic = true }).With(door);
-        cooker
-            .Holder("Oven floor", Vector3.Up * OvenFloor)
-            .With(
-                new DropTarget
-                {
-                    _radius = 0.25f,
-                    _height = 0.06f,
-                    _isOpen = () => door.IsOpen,
-                }
-            );
+        cooker.Catches("Oven floor", Vector3.Up * OvenFloor, radius: 0.25f, height: 0.06f, isOpen: () => door.IsOpen);
 
         var heat = cooker.AddHotArea(new(0, OvenFloor - 0.02f, 0), 0.56f, Tall, barAt: new(0, 0.5f, Front + 0.1f));
         var element = cooker.Part(

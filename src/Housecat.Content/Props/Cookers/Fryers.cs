@@ -49,16 +49,7 @@ public static class Fryers
             )
             .With(new Rigidbody { IsKinematic = true });
 
-        fryer
-            .Holder("Mouth", Vector3.Up * Rim)
-            .With(
-                new DropTarget
-                {
-                    _radius = 0.25f,
-                    _height = 0.08f,
-                    _spread = 0.08f,
-                }
-            );
+        fryer.Catches("Mouth", Vector3.Up * Rim, radius: 0.25f, height: 0.08f, spread: 0.08f);
         var bubbles = fryer.Point("Bubbles", Vector3.Up * (Up - 0.012f), Links.OnFront).SceneObject;
         bubbles.Add(new ParticleRenderer(ParticleLook.Bubble));
         return fryer.With(

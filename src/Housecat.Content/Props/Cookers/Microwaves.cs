@@ -89,15 +89,13 @@ public static class Microwaves
             .OnLayer(GameLayers.Default)
             .Get<ArticulationBody>();
         plate.AngularDrag = 20;
-        oven.Holder("Above the turntable", new(Middle, Floor + 0.016f, -0.01f))
-            .With(
-                new DropTarget
-                {
-                    _radius = 0.22f,
-                    _height = 0.06f,
-                    _isOpen = () => door.IsOpened,
-                }
-            );
+        oven.Catches(
+            "Above the turntable",
+            new(Middle, Floor + 0.016f, -0.01f),
+            radius: 0.22f,
+            height: 0.06f,
+            isOpen: () => door.IsOpened
+        );
         var heat = oven.AddHotArea(
             new(Middle, Floor - 0.01f, 0),
             0.36f,

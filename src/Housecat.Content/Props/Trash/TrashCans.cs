@@ -56,15 +56,7 @@ public static class TrashCans
         inside.LocalScale = new Vector3(Radius * 1.4f, height * 0.9f, Radius * 1.4f);
         inside.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box });
         inside.SceneObject.Add(new TrashCanArea { _isActiveOnStart = true });
-        can.Holder("Mouth", Vector3.Up * height)
-            .With(
-                new DropTarget
-                {
-                    _radius = Radius + 0.05f,
-                    _height = 0.06f,
-                    _spread = 0.05f,
-                }
-            );
+        can.Catches("Mouth", Vector3.Up * height, radius: Radius + 0.05f, height: 0.06f, spread: 0.05f);
         return can.Tagged<TrashCanLogic>();
     }
 }

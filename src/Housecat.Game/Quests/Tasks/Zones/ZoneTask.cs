@@ -4,7 +4,7 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Game.Quests.Tasks.Zones;
 
 /// <summary>Wants the cat, or a number of props, in or out of certain zones.</summary>
-public abstract class ZoneTask : QuestTask
+public abstract partial class ZoneTask : QuestTask
 {
     internal AreaZoneType[] _areaTypes = [];
     internal CheckerObjectType _checkerObjectType;
@@ -30,6 +30,8 @@ public abstract class ZoneTask : QuestTask
     }
 
     protected abstract List<SurfaceMarker> FindProps();
+
+    protected virtual bool CanCount(SurfaceMarker marker) => true;
 
     protected override void ActivateTask() => _holograms.Listen();
 
