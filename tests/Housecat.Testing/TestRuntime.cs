@@ -91,9 +91,7 @@ public class TestRuntime : IDisposable
     public long AllocatedIn(int frames)
     {
         RunFrames(frames);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        RunFrames(frames);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        return Allocation.Of(() => RunFrames(frames));
     }
 
     public void Dispose()

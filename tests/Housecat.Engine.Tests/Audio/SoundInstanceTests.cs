@@ -1,5 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
+using Housecat.Testing;
 using static Housecat.Engine.Tests.Audio.SoundStage;
 
 namespace Housecat.Engine.Tests.Audio;
@@ -125,10 +126,8 @@ public sealed class SoundInstanceTests : IDisposable
     {
         var buffer = new float[1600];
         PlayFrames();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        PlayFrames();
 
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocation.Of(PlayFrames));
 
         void PlayFrames()
         {

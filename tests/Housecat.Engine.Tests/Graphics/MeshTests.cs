@@ -1,5 +1,6 @@
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
+using Housecat.Testing;
 
 namespace Housecat.Engine.Tests.Graphics;
 
@@ -99,10 +100,7 @@ public class MeshTests
         var (builder, mesh, piece, slicer) = (new MeshBuilder(), new Mesh(), new Mesh(), new MeshSlicer());
         Rebuild();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Rebuild();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocation.Of(Rebuild));
 
         void Rebuild()
         {

@@ -79,8 +79,7 @@ public sealed class JobTests
             () => jobs.ScheduleParallel(job, 256, 128, jobs.ScheduleParallel(job, 256, 128))
         );
 
-        // The thread pool's own queue may have to grow on a busy machine, though not every time.
-        Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => test.AllocatedIn(20)));
+        Assert.Equal(0, test.AllocatedIn(20));
     }
 
     private readonly struct Double(int[] numbers) : IParallelJob

@@ -57,23 +57,26 @@ public sealed class SettingsTests : IDisposable
     public void A_flush_in_every_frame_allocates_nothing_and_reaches_the_disk_before_quitting()
     {
         using var store = Open();
-        long before = 0;
-        for (var i = 1; i <= 5000; i++)
-        {
-            if (i == 1000)
-                before = GC.GetAllocatedBytesForCurrentThread();
-            store.SetInt("frame", i);
-            store.Flush();
-        }
+        var frame = 0;
+        RunTo(1000);
 
-        // The writer's second buffer may still have been empty after the warm-up.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.Equal(0, Allocation.Of(() => RunTo(frame + 500)));
+        RunTo(6000);
         Assert.True(
             SpinWait.SpinUntil(
-                () => File.Exists(MainFile) && File.ReadAllText(MainFile).Contains("5000"),
+                () => File.Exists(MainFile) && File.ReadAllText(MainFile).Contains("6000"),
                 TimeSpan.FromSeconds(30)
             )
         );
+
+        void RunTo(int last)
+        {
+            while (frame < last)
+            {
+                store.SetInt("frame", ++frame);
+                store.Flush();
+            }
+        }
     }
 
     [Theory]

@@ -63,9 +63,7 @@ public sealed class AvifPlayerTests : IDisposable
 
         Assert.Equal(expected, expected.Select(_ => NextFrameOf(player)));
         Assert.Equal(4 / 6f, player.Duration, 0.001f);
-
-        // The queue of a busy thread pool grows now and then, so the quietest stretch counts.
-        Assert.Equal(0, Enumerable.Range(0, 8).Min(_ => _test.AllocatedIn(12)));
+        Assert.Equal(0, _test.AllocatedIn(12));
     }
 
     [Fact]

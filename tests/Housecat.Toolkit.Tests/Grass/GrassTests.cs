@@ -116,7 +116,7 @@ public sealed class GrassTests : IDisposable
     private long AllocatedWithoutRecording()
     {
         ((RecordingDevice)_test.Runtime.Graphics.Device).Draws.Capacity = 5000;
-        return Enumerable.Range(0, 8).Min(_ => _test.AllocatedIn(4));
+        return _test.AllocatedIn(4);
     }
 
     private float[] Cut(Vector2 radii)

@@ -76,9 +76,7 @@ public sealed class PaintingTests : IDisposable
         Stroke(wall, new float[10]);
         Assert.Equal(MathF.PI * 0.2f * 0.2f, wall.Progress, 0.01f);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Stroke(wall, 0, 0, 0, 0, 0, 0);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 64);
+        Assert.InRange(Allocation.Of(() => Stroke(wall, 0, 0, 0, 0, 0, 0)), 0, 64);
     }
 
     [Theory]

@@ -178,6 +178,6 @@ public sealed class DogRoutineTests
         game.RunSeconds(2);
 
         Assert.Equal(0.5f, animator.GetFloat(ProceduralLegsModule.GalopCycleOffset), 0.02f);
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => game.AllocatedIn(frames: 30)));
+        Assert.Equal(0, game.AllocatedIn(frames: 30));
     }
 }

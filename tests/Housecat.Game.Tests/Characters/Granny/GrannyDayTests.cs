@@ -125,7 +125,7 @@ public class GrannyDayTests
         game.Scene.Require<SitToWatchTV>().actionDurationRange = new(100, 100);
         game.RunSeconds(10);
 
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => game.AllocatedIn(frames: 30)));
+        Assert.Equal(0, game.AllocatedIn(frames: 30));
     }
 
     [Fact]

@@ -11,6 +11,7 @@ using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
+using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;
 
@@ -169,9 +170,7 @@ public sealed class PouringTests
         game.RunSeconds(4);
         Assert.True(game.The<LiquidFlow>().IsSplashesEnabled && game.The<WaterCan>().waterFlow.HitFx.IsEmitting);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.RunFrames(60);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.InRange(Allocation.Of(() => game.RunFrames(60)), 0, 1000);
     }
 
     [Fact]
