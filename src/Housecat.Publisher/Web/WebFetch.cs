@@ -12,19 +12,17 @@ internal sealed class WebFetch : IWaitable, IDisposable
     private const string TimedOut = "Request timeout";
 
     private readonly Runtime _runtime = Runtime.Current;
-    private readonly CancellationTokenSource _cancellation = new();
+    private readonly CancellationTokenSource _cancellation;
     private readonly Task<WebAnswer> _answer;
-    private readonly float _timeout;
     private readonly float _deadline;
 
     /// <summary>The time-out is in real seconds.</summary>
     public WebFetch(string url, bool useAuth, float timeout)
     {
-        _timeout = timeout;
         _deadline = _runtime.Time.RealTime + timeout;
 
         // Game time runs late when frames do.
-        _cancellation.CancelAfter(TimeSpan.FromSeconds(timeout));
+        _cancellation = new CancellationTokenSource(TimeSpan.FromSeconds(timeout), _runtime.Options.WallClock);
 
         var settings = PublisherSettings.Current;
         if (url == "")
@@ -46,7 +44,7 @@ internal sealed class WebFetch : IWaitable, IDisposable
     public WebAnswer Answer => _answer.IsCompleted ? _answer.Result : WebAnswer.Failure(TimedOut);
 
     /// <summary>Waits in place, for a caller that cannot yield.</summary>
-    public void Block() => _answer.Wait(TimeSpan.FromSeconds(_timeout));
+    public void Block() => _answer.Wait();
 
     public void Dispose()
     {

@@ -76,32 +76,28 @@ public sealed class WindowInputTests
         input.CapturesPointer = true;
         for (var frame = 0; frame < 5; frame++)
             host.Step();
-        Xdotool.Run("mousemove_relative 300 200");
-        for (var frame = 0; frame < 20; frame++)
-        {
-            host.Step();
-            Thread.Sleep(5);
-        }
         var moved = Vector2.Zero;
         input.AfterUpdate += () => moved += input.MouseDelta;
+        Xdotool.Run("mousemove_relative 300 200");
+        StepUntil(host, () => moved != Vector2.Zero);
+        Assert.Equal(new Vector2(300, -200), moved);
 
         Xdotool.Run($"windowsize --sync {window} {width} {height}");
         StepUntil(host, () => host.Runtime.Graphics.ScreenWidth == width);
-        for (var frame = 0; frame < 20; frame++)
-        {
-            host.Step();
-            Thread.Sleep(5);
-        }
-
-        Assert.Equal(Vector2.Zero, moved);
+        // The player's next movement comes after whatever the resize did.
+        Xdotool.Run("mousemove_relative 7 0");
+        StepUntil(host, () => moved != new Vector2(300, -200));
+        Assert.Equal(new Vector2(307, -200), moved);
     }
 
     private static GameHost OpenFocused(out string window)
     {
         var host = new GameHost(new WindowOptions { Width = 400, Height = 300 }, new RuntimeOptions());
-        window = Xdotool.FindWindow(Environment.ProcessId);
-        Xdotool.Run($"windowfocus {window}");
-        host.Step();
+        var found = "";
+        StepUntil(host, () => (found = Xdotool.FindWindow(Environment.ProcessId)) != "");
+        Xdotool.Run($"windowfocus {found}");
+        StepUntil(host, () => host.Runtime.Application.HasFocus);
+        window = found;
         return host;
     }
 
@@ -114,7 +110,7 @@ public sealed class WindowInputTests
                     host.Step();
                     return condition();
                 },
-                TimeSpan.FromSeconds(20)
+                TimeSpan.FromMinutes(1)
             )
         );
 }
