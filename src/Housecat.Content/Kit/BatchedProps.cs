@@ -1,4 +1,3 @@
-using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;

@@ -49,13 +49,6 @@ public sealed class ButtonAngular : SpringButton
         base.ResetStateController();
     }
 
-    public void LogPosition()
-    {
-        var position = _articulationBody.JointPosition;
-        Log.Info($" CURRENT POSITION {_articulationBody.TiltAngle()}");
-        Log.Info($"DOF COUNT — {position.Count}| 0 — {position[0]}");
-    }
-
     protected override void Latch() => Drive = Drive with { LowerLimit = _fullPressAngle, Stiffness = 0f };
 
     protected override void SetStiffness(float stiffness) => Drive = Drive with { Stiffness = stiffness };

@@ -42,15 +42,6 @@ public sealed class DistanceCheckSystem : SceneBoundService
         return [];
     }
 
-    /// <summary>As of the last query.</summary>
-    public bool IsInArea(DistanceCheckAgent agent, DistanceCheckArea area)
-    {
-        CheckAgentsUpdateJobStatus();
-        return _query is not null
-            && _query.Areas.ElementAtOrDefault(area.Index) == area
-            && _query.DetectedAgentsResults[area.Index].Contains(agent.AgentIndex);
-    }
-
     public void CheckAgentsUpdateJobStatus() => _query?.Complete();
 
     protected override void EnterScene()

@@ -14,8 +14,6 @@ public sealed partial class GrannySkinnedMeshCollider
     public event TimedEvent? OnAsyncUpdateYield;
     public event TimedEvent? OnAsyncPassComplete;
 
-    public bool AsyncUpdating => _updating is { IsDone: false };
-
     private TimeBudget Timer => field ??= new TimeBudget(Runtime.Options.IsRealTime);
 
     /// <param name="force">Refreshes even the colliders whose shape has not changed.</param>
