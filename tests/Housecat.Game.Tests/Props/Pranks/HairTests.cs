@@ -13,7 +13,7 @@ namespace Housecat.Game.Tests.Props;
 public sealed class HairTests
 {
     /// <summary>The top of a cupboard behind her, level with her head.</summary>
-    private static readonly Vector3 Perch = new(0, 1.3f, 3.55f);
+    private static readonly Vector3 Perch = new(0, 1.3f, 3.4f);
 
     [Fact]
     public void The_clipper_only_cuts_while_it_is_squeezed_and_takes_her_bun_off()
@@ -104,9 +104,11 @@ public sealed class HairTests
         var game = new BodyGame(scene =>
         {
             scene.Put(make().Renamed("Tool"), 0, 0, 0.5f);
-            CatGame.Block(scene, Perch.WithY(0), new(0.5f, Perch.Y, 0.5f));
+            CatGame.Block(scene, Perch.WithY(0), new(0.5f, Perch.Y, 0.2f));
         });
         tool = game.Thing("Tool").SceneObject;
+        // Her gaze wanders, and with it her head.
+        game.Granny.IK.SetGlobalWeight(0);
         game.Player.Interact(tool.SceneObject)
             .StandAt(Perch)
             .LookAt(game.Granny.Head.Position + Vector3.Up * 0.35f)
