@@ -157,7 +157,7 @@ public sealed class GraphicsSystem : IDisposable
     internal void RehearseNewScene()
     {
         if (!_isRehearsed)
-            Rehearsal.Run(_runtime.Scene, this);
+            MaterialRehearsal.Run(_runtime.Scene, this);
         _isRehearsed = true;
     }
 

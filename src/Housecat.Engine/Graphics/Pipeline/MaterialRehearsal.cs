@@ -9,7 +9,7 @@ namespace Housecat.Engine.Graphics.Pipeline;
 /// Draws every material of a new scene once, on nothing, hidden things too. A driver compiles a shader and takes a
 /// texture only when it first draws with them, and that would be a hitch on entering a room.
 /// </summary>
-internal static class Rehearsal
+internal static class MaterialRehearsal
 {
     private static readonly Mesh Quad = Primitives.Quad();
     private static readonly Matrix4x4 Collapsed = Matrix4x4.CreateScale(0);
