@@ -182,7 +182,10 @@ public static class CatThings
                 new Model()
                     .Add(Box(0.6f, 0.09f, 0.03f).Row(2, z: 0.42f), Palette.Teal)
                     .Add(Box(0.03f, 0.09f, 0.45f).Row(2, x: 0.57f), Palette.Teal)
-                    .Solid(Block(0.58f, 0.04f, 0.43f), Patterns.Dots(Palette.Linen, Palette.Concrete, 0.025f))
+                    .Solid(
+                        Block(0.58f, 0.025f, 0.43f).At(y: 0.015f),
+                        Patterns.Dots(Palette.Linen, Palette.Concrete, 0.025f)
+                    )
             )
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0.04f);
