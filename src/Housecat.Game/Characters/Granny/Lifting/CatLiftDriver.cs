@@ -1,6 +1,7 @@
 using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
@@ -30,6 +31,11 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
 {
     /// <summary>Seconds without being asked after which she has other things on her mind.</summary>
     private const float Patience = 0.1f;
+
+    // Seconds. She coos at the cat in her arms.
+    private const float RemarkTime = 1.4f;
+    private const float SilentTime = 1.2f;
+    private const float Regret = 4f;
 
     // Seconds. The first three are moments of the lift's clip, whose reverse puts the cat down.
     internal float graspTime = 0.8f;
@@ -80,6 +86,7 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
     private Vector3 _startPosition;
     private Quaternion _startRotation;
     private IEnumerator? _turn;
+    private Routine? _cooing;
     private float _askedAt;
     private float _elapsed;
 
@@ -142,6 +149,7 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
             return;
         if (!IsCatFree || !HasRoom())
         {
+            _face.ChangeTo(Emotions.Sad, 1f, Regret);
             _request.ResetSensor();
             return;
         }
@@ -163,6 +171,7 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
         GoOn();
         if (_stage != Stage.Holding)
             return;
+        _cooing?.Stop();
         _animator.ChangeTo(GrannyAnimations.CatRelease, SharedAnimatorLayers.Base, 1f, 0f);
         Enter(Stage.Releasing);
     }
@@ -245,7 +254,20 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
 
         _animator.ChangeTo(GrannyAnimations.CatHold, SharedAnimatorLayers.Base, 1f, ActorAnimator.UsualFade);
         Carry(1f, 0f);
+        _cooing = StartRoutine(Coo());
         Enter(Stage.Holding);
+    }
+
+    private IEnumerator<Wait> Coo()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(SilentTime);
+            _face.ChangeTo(Emotions.TalkHappy, 1f, RemarkTime);
+            _voice.PlayOneShotCharacterSound(_voice.GreetingSound, _ragdoll.Rig.Head);
+            yield return Wait.Seconds(RemarkTime);
+            _face.ChangeTo(Emotions.Happy, 1f, holdDuration);
+        }
     }
 
     private void LowerOn()
@@ -306,6 +328,7 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
             return;
         if (IsCarrying)
             Open();
+        _cooing?.Stop();
         (_turn as IDisposable)?.Dispose();
         Carry(0f, 0f);
         _request.ResetSensor();
