@@ -60,12 +60,19 @@ public sealed class FateTests
     }
 
     [Fact]
-    public void The_player_reads_who_it_was_until_the_scene_is_back_in_view()
+    public void The_player_reads_who_is_coming_and_then_who_it_was_until_the_scene_is_back_in_view()
     {
         using var game = new CatGame();
         game.Player.Wait(1);
         Assert.False(Note().IsOpened);
 
+        game.Service<CatDeathAnimator>().Hunt("Granny");
+        game.RunSeconds(2);
+        Assert.Equal("Granny is after you!", Text());
+        game.RunSeconds(1);
+        Assert.False(Note().IsOpened);
+
+        game.Service<CatDeathAnimator>().Hunt("The dog");
         game.Service<CatDeathAnimator>().AnimateDeath("The dog");
         game.RunSeconds(1);
         Assert.StartsWith("The dog got you!", Text());

@@ -60,6 +60,24 @@ public class GrannyAtHomeTests
         folder.Delete(recursive: true);
     }
 
+    [Fact]
+    public void A_cat_that_runs_once_the_player_has_read_the_warning_gets_away()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        game.AnswerWatch();
+        var (plate, death) = (game.Scene.Require<BreakPlatesHintTag>(), game.Scene.Require<CatDeathAnimator>());
+        var (granny, isWarned) = (game.Scene.Require<ActorRagdoll>().Rig.MovingBody.Transform, false);
+        death.OnCatHunted += _ => isWarned = true;
+        new HouseWalkthrough(game).GetOnKitchenTable().WalkTo(plate, within: 0.45f).LookAt(plate).Hit();
+        game.RunUntil(() => isWarned, withinSeconds: 30);
+
+        var kitchen = game.Scene.FindNamed("Kitchen")!.Transform.Position;
+        game.Player.Wait(0.8f).WalkTo(kitchen + new Vector3(1f, 0f, 4.6f), within: 0.3f);
+
+        Assert.False(death.IsDead);
+        Assert.True(Vector3.Distance(game.Player.Position, granny.Position) > 1.5f);
+    }
+
     [Theory]
     [InlineData("Kitchen", 2.9f, 0.77f, 2f, false)]
     [InlineData("Kitchen", 2.75f, 0.77f, 1.95f, false)]

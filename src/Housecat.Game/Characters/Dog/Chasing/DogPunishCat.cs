@@ -10,6 +10,9 @@ namespace Housecat.Game.Characters.Dog.Chasing;
 /// <summary>Runs after the cat and bites it, or barks at it from the end of the chain.</summary>
 public sealed partial class DogPunishCat : DogPursuit
 {
+    /// <summary>As the cat is told of it.</summary>
+    private const string Self = "The dog";
+
     /// <summary>Metres.</summary>
     internal float _targetReachingRadius = 1f;
 
@@ -48,6 +51,7 @@ public sealed partial class DogPunishCat : DogPursuit
 
     protected override void OnActionBegin()
     {
+        _catDeathAnimator.Hunt(Self);
         _hasBitten = false;
         Mover.CanMove = true;
         Locator.UseRawPositionAsPathStart = true;
@@ -108,7 +112,7 @@ public sealed partial class DogPunishCat : DogPursuit
     private void HitTarget()
     {
         _hasBitten = true;
-        _catDeathAnimator.AnimateDeath("The dog");
+        _catDeathAnimator.AnimateDeath(Self);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }

@@ -41,7 +41,7 @@ public sealed partial class PunishCatAction : CharacterAction
     internal bool hideWeaponOnThreatCat = true;
 
     /// <summary>As the cat is told of it.</summary>
-    internal string? culprit;
+    internal string culprit = "Somebody";
 
     private CatDeathAnimator _catDeathAnimator;
     private IPunishReseter[] _punishReseters = [];
@@ -64,6 +64,7 @@ public sealed partial class PunishCatAction : CharacterAction
 
     protected override void OnActionBegin()
     {
+        _catDeathAnimator.Hunt(culprit);
         _angryTalk = StartRoutine(PeriodicTalkAngry());
         Locator.UseRawPositionAsPathStart = true;
         _startBodyLookWeightMultiplier = Look.BodyWeightMultiplier;

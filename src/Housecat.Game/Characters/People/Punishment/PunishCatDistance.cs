@@ -35,7 +35,7 @@ public sealed class PunishCatDistance : CharacterAction
     internal float _dotThreshold = 0.5f;
 
     /// <summary>As the cat is told of it.</summary>
-    internal string? culprit;
+    internal string culprit = "Somebody";
 
     private CatDeathAnimator _catDeathAnimator;
     private Vector3 _lastCatPos;
@@ -73,6 +73,7 @@ public sealed class PunishCatDistance : CharacterAction
     {
         Locator.TryToCompletePath();
         Mover.StopMoving();
+        _catDeathAnimator.Hunt(culprit);
         Can.ShowCan();
         if (_wrenchWeapon.IsLyingAbout)
             Lift(true);
