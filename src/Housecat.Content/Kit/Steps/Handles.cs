@@ -26,6 +26,17 @@ public static class Handles
         Quaternion? rotation = null,
         int notches = 2,
         float degrees = 90
+    ) => housing.Winder(name, look, at, rotation, notches, degrees).Tagged<KnobTurnaround>();
+
+    /// <summary>A knob that taps only wind up: something else has to bring it back.</summary>
+    public static Prop Winder(
+        this Prop housing,
+        string name,
+        Model look,
+        Vector3 at,
+        Quaternion? rotation = null,
+        int notches = 2,
+        float degrees = 90
     ) =>
         housing
             .Link(name, look, at, rotation)
@@ -33,7 +44,6 @@ public static class Handles
             .NoFasterThan(TurnSpeed)
             .With(new RotationController { _numOfStates = notches, _upperLimit = degrees })
             .With(new RotatorInteractable { fastAdditionalValue = degrees / (notches - 1) })
-            .Tagged<KnobTurnaround>()
             .Tagged<AudioPlayerLever>();
 
     /// <summary>A knob on a front face whose angle is its own local Z angle, for props that read it so. It opens anticlockwise.</summary>

@@ -14,8 +14,8 @@ namespace Housecat.Content.Props;
 public static class Toasters
 {
     /// <summary>
-    /// Takes those slices from the paw, and each slot a biscuit too. Its knob starts wound for one good toasting, which the lever starts. Its area
-    /// carries a <see cref="ToasterHotAreaTag"/>.
+    /// Takes those slices from the paw, and each slot a biscuit too. The lever starts it. Its knob has one notch, good for one toasting, and starts
+    /// wound. Its area carries a <see cref="ToasterHotAreaTag"/>.
     /// </summary>
     public static Prop Toaster(Prop[]? slices = null, Colour? enamel = null)
     {
@@ -68,18 +68,17 @@ public static class Toasters
                 {
                     _toasterButton = lever.Get<ButtonLinear>(),
                     _timerController = toaster
-                        .Knob(
+                        .Winder(
                             "Toaster timer",
-                            ControlLooks.Knob(Palette.Cream, 0.026f),
+                            ControlLooks.Knob(Palette.Charcoal, 0.026f),
                             new(-0.105f, 0.075f, Front),
                             Links.OnFront,
-                            notches: 4,
                             degrees: 180
                         )
                         .Get<RotationController>(),
                     _hotAreas = [heat],
-                    _timeStep = 6,
-                    _timerStateOnStart = 3,
+                    _timeStep = 18,
+                    _timerStateOnStart = 1,
                 }
             );
     }

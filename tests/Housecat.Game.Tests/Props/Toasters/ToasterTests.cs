@@ -10,7 +10,7 @@ namespace Housecat.Game.Tests.Props;
 public sealed class ToasterTests
 {
     [Fact]
-    public void The_toaster_takes_a_slice_toasts_it_and_gives_it_back()
+    public void The_toaster_takes_a_slice_toasts_it_whoever_plays_with_its_knob_and_gives_it_back()
     {
         Prop? slice = null;
         using var game = new KitchenGame(
@@ -21,6 +21,7 @@ public sealed class ToasterTests
         game.Take("Slice of bread");
         game.Player.StandAt(new(0, 0, 0.55f));
         game.Use("Toaster");
+        game.Use("Toaster timer");
         game.Use("Toaster lever");
         game.RunSeconds(2);
         Assert.True(toaster.IsToasting && toaster._toasterButton.IsPressed);
@@ -29,6 +30,8 @@ public sealed class ToasterTests
         game.RunSeconds(1);
         Assert.Equal(CookState.Cooked, slice!.Get<Food>().CookState);
         Assert.False(toaster._toasterButton.IsPressed || toaster.IsTimeSet);
+        game.Use("Toaster timer");
+        Assert.True(toaster.IsTimeSet);
         game.Player.Interact(slice.Transform.Position + Vector3.Up * 0.04f);
         Assert.Equal(slice.SceneObject, game.Held?.SceneObject);
     }
