@@ -58,12 +58,30 @@ public sealed class WatchTests
     }
 
     [Fact]
+    public void Tab_completes_the_message_and_then_goes_on_to_the_tasks()
+    {
+        var text = new string('x', 200);
+        using var game = new HudGame(story: story =>
+            story.QuestPhases[0] = new("Long", story.QuestPhases[0].Tasks) { TransmissionText = text }
+        );
+        game.RunUntil(() => game.Watch.IsNotificationPlaying, withinSeconds: 3);
+        game.Player.Wait(0.5f).Press(Key.Tab).Wait(0.5f);
+        Assert.InRange(game.Watch._transmissionText.Text.Length, 1, 50);
+
+        game.Player.Press(Key.Tab).Wait(0.1f);
+        Assert.Equal((text, true), (game.Watch._transmissionText.Text, game.Watch.IsTransmissionPlaying));
+
+        game.Player.Press(Key.Tab).Wait(0.2f);
+        Assert.Equal((false, true), (game.Watch.IsTransmissionPlaying, game.Watch.IsTaskMenuOpen));
+    }
+
+    [Fact]
     public void A_task_that_fills_something_shows_how_full_it_is()
     {
         var filling = new FillingTask { TaskName = "Fill", SubTaskCount = 1 };
         using var game = new HudGame(story: story => filling.AddTo(story, 0)).WithoutRating().AnswerWatch();
 
-        foreach (var (share, text) in new[] { (0f, "0%"), (0.456f, "45%"), (1.2f, "100%") })
+        foreach (var (share, text) in new[] { (0f, "0%"), (0.456f, "45%"), (1.2f, "100%"), ((float?)null, "") })
         {
             filling.Share = share;
             game.RunFrames(2);
@@ -215,7 +233,7 @@ public sealed class WatchTests
 
     private sealed class FillingTask : QuestTask
     {
-        public float Share;
+        public float? Share = 0;
 
         public override float? Progress => Share;
 

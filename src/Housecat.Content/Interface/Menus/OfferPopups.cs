@@ -54,7 +54,7 @@ internal static class OfferPopups
     private static TaskCompletePopup AddTaskComplete(Canvas screen)
     {
         var holder = screen.AddPanel("Task complete").Stretched().Hidden();
-        var card = holder.AddPaper(380, 326).At(Anchor.Right, -Theme.Margin, 12).Blocking();
+        var card = holder.AddPaper(380, 326).At(Anchor.Right, -Theme.Margin, 58).Blocking();
         var ribbon = card.AddCard(Theme.Accent, Image.Round).Sized(250, 48).CentredAt(Anchor.Top).Shadowed();
         ribbon.AddLine("Task complete!", 26, Theme.Ink, 220);
         card.AddImage(Rays, Palette.Butter).Sized(140).CentredAt(Anchor.Top, 0, -98);

@@ -103,8 +103,14 @@ public sealed class TaskPanel : Behaviour
 
     protected override void OnFrame()
     {
-        if (CurrentQuestTask is not { Progress: { } progress } task)
+        if (CurrentQuestTask is not { } task)
             return;
+
+        if (task.Progress is not { } progress)
+        {
+            ForgetPercent(task);
+            return;
+        }
 
         var percent = (int)(Scalar.Clamp01(progress) * 100f);
 
@@ -124,7 +130,19 @@ public sealed class TaskPanel : Behaviour
         Follow(null);
     }
 
-    private static string CountOf(QuestTask task) => $"{task.SubTaskCompletedCount}/{task.SubTaskCount}";
+    private static string CountOf(QuestTask task) =>
+        task.SubTaskCount > 1 ? $"{task.SubTaskCompletedCount}/{task.SubTaskCount}" : "";
+
+    /// <summary>The mug was put down: what another holds is yet to be seen.</summary>
+    private void ForgetPercent(QuestTask task)
+    {
+        if (_percent is null)
+            return;
+
+        _percent = null;
+        if (task == _shownTask)
+            _subTaskCountText.Text = CountOf(task);
+    }
 
     private void Follow(QuestTask? task)
     {
@@ -168,7 +186,7 @@ public sealed class TaskPanel : Behaviour
         _taskDescriptionText.Text = task.TaskDescription;
         _taskDescriptionText.Colour = Colour.White;
         _moneyAwardText.Text = $"{task.MoneyAward}";
-        _subTaskCountText.Text = task.SubTaskCount > 1 ? CountOf(task) : "";
+        _subTaskCountText.Text = CountOf(task);
         _icon.Sprite = task.Icon ?? _plainIcon;
         _icon.Transform.LocalScale = Vector3.One;
     }

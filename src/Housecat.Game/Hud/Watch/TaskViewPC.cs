@@ -4,7 +4,7 @@ using Housecat.Game.Cat.Controls;
 
 namespace Housecat.Game.Hud.Watch;
 
-/// <summary>Opens and closes the watch on Tab, but not in a pause.</summary>
+/// <summary>Opens and closes the watch on Tab, and hurries its messages, but not in a pause.</summary>
 public sealed class TaskViewPC : Component
 {
     private PCInputListener _pcInputListener;
@@ -19,7 +19,12 @@ public sealed class TaskViewPC : Component
 
     private void HandleKey(Key key)
     {
-        if (key == Key.Tab && Time.TimeScale > 0f)
+        if (Time.TimeScale == 0f)
+            return;
+
+        if (_catWatch is { IsTransmissionPlaying: true, IsTaskMenuOpen: true } && key is Key.Tab or Key.KeypadEnter)
+            _catWatch.HurryTransmission();
+        else if (key == Key.Tab)
             _catWatch.SwitchTaskMenu();
     }
 }

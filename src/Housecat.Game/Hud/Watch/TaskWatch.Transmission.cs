@@ -27,6 +27,7 @@ public abstract partial class TaskWatch
     internal Panel _personaSweetyOrmily;
 
     private Vector3 _transmissionTextPanelUpPosition;
+    private bool _isHurried;
 
     public event Action? OnTransmissionEnded;
 
@@ -43,6 +44,9 @@ public abstract partial class TaskWatch
         }
         StartRoutine(Transmit(phase));
     }
+
+    /// <summary>Shows the rest of the text at once or, when all of it is there, goes on to the tasks.</summary>
+    public void HurryTransmission() => _isHurried = IsTransmissionPlaying;
 
     private void RecordTransmissionLayout() =>
         _transmissionTextPanelUpPosition = _transmissionTextPanel.Transform.LocalPosition + Vector3.UnitY * TextRise;
@@ -64,6 +68,22 @@ public abstract partial class TaskWatch
         _transmissionImagePanel.Transform.TweenScale(pictureScale, QuickTime);
     }
 
+    /// <summary>A frame may be longer than a letter takes, and then brings several.</summary>
+    private IEnumerator<Wait> Type(string text)
+    {
+        var due = Time.Now;
+        for (var typed = 0; typed < text.Length && !_isHurried; typed++)
+        {
+            due += Random.Range(FastestLetter, SlowestLetter);
+            if (due <= Time.Now)
+                continue;
+
+            _transmissionText.Text = text[..typed];
+            yield return Wait.Seconds(due - Time.Now);
+        }
+        _transmissionText.Text = text;
+    }
+
     private IEnumerator<Wait> Transmit(QuestPhase phase)
     {
         _transmissionText.Text = "";
@@ -72,12 +92,11 @@ public abstract partial class TaskWatch
 
         Play(_audioEventSystem.CatMeow);
         SetPhaseNameText(phase.Name);
-        for (var typed = 0; typed <= phase.TransmissionText.Length; typed++)
-        {
-            yield return Wait.Seconds(Random.Range(FastestLetter, SlowestLetter));
-            _transmissionText.Text = phase.TransmissionText[..typed];
-        }
-        yield return Wait.Seconds(ReadingTime);
+        yield return Wait.For(Type(phase.TransmissionText));
+        _isHurried = false;
+        var read = Time.Now + ReadingTime;
+        yield return Wait.Until(() => _isHurried || Time.Now >= read);
+        _isHurried = false;
 
         ChangeParentPanel(ParentPanelType.Tasks, ScreenChangeTime);
         if (phase.TransmissionImage is not null)
