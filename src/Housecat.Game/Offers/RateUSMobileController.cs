@@ -1,5 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Quests.Story;
 
@@ -20,9 +21,13 @@ public sealed class RateUSMobileController : Behaviour
     private QuestSystem _questSystem;
     private Routine? _asking;
 
-    /// <summary>Neither the task's card shows nor is the message of a new phase due.</summary>
+    private ActorsContainer? Actors => field ??= Scene.Find<ActorsContainer>();
+
+    /// <summary>Neither does the task's card show, nor is the message of a new phase due, nor does anyone chase the cat.</summary>
     private bool IsScreenFree =>
-        !_taskCard.IsShowing && _questSystem.CurrentActivePhase is not { IsTransmissionShown: false };
+        !_taskCard.IsShowing
+        && _questSystem.CurrentActivePhase is not { IsTransmissionShown: false }
+        && Actors is not { IsCatPursued: true };
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 

@@ -1,7 +1,11 @@
+using System.Collections;
 using Housecat.Content.Interface;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Offers;
@@ -108,6 +112,32 @@ public sealed class MenuTests
         game.Task("D").Do();
         game.Player.Wait(5).Click(done.closeButton).Wait(1);
         Assert.False(rate.IsShowing);
+    }
+
+    [Fact]
+    public void Nothing_asks_or_takes_the_mouse_while_someone_runs_after_the_cat()
+    {
+        var chase = new Chase { Status = ActionStatus.Running };
+        using var game = new HudGame(
+            scene =>
+            {
+                var actors = new SceneObject("Actors").Add<ActorsContainer>();
+                new SceneObject("Granny", actors.SceneObject).Add(chase);
+                actors.LinkActors();
+                scene.Spawn(actors.SceneObject);
+            },
+            AddMessages
+        ).AnswerWatch();
+        var (done, rate) = (game.Find<TaskCompletePopup>(), game.Find<RateUsPopup>());
+        game.Task("B").Do();
+        game.RunSeconds(5);
+        Assert.Equal((true, true), (done.IsShowing, game.Input.IsPointerCaptured));
+        game.Player.Press(Key.Enter).Wait(1);
+        Assert.Equal((false, false), (done.IsShowing, rate.IsShowing));
+
+        chase.Status = ActionStatus.Completed;
+        game.RunFrames(2);
+        Assert.True(rate.IsShowing);
     }
 
     [Fact]
@@ -229,6 +259,14 @@ public sealed class MenuTests
     {
         foreach (var task in story.StoryTasks.Concat(story.SideTasks))
             task.SceneObject.Add(new AwardSendMessageToInfoPanel { Message = $"{task.TaskName} done" });
+    }
+
+    private sealed class Chase : ActorAction, ICatPursuit
+    {
+        protected override IEnumerator OnPerformAction()
+        {
+            yield break;
+        }
     }
 
     private static float EdgeOf(Popup popup, Vector2 side)

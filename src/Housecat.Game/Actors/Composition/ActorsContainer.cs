@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.States;
 
 namespace Housecat.Game.Actors.Composition;
@@ -11,13 +12,21 @@ public sealed class ActorsContainer : Component
     internal StatesList[] availableStates = [];
 
     private ActorAI[] _actors = [];
+    private ActorAction[] _pursuits = [];
 
     public ActorEntriesList Categories { get; } = new(Enum.GetNames<StateCategory>());
 
     public List<StateDescription> StateDescriptions { get; } = [];
 
+    /// <summary>Whether anyone is out to hit or bite the cat at this moment.</summary>
+    public bool IsCatPursued => Array.Exists(_pursuits, pursuit => pursuit.Status == ActionStatus.Running);
+
     /// <summary>Actors added after this are not registered.</summary>
-    public void LinkActors() => _actors = GetAllInChildren<ActorAI>();
+    public void LinkActors()
+    {
+        _actors = GetAllInChildren<ActorAI>();
+        _pursuits = [.. GetAllInChildren<ActorAction>().Where(action => action is ICatPursuit)];
+    }
 
     public ActorAI? GetActor(ActorPersonality personality) =>
         Array.Find(_actors, actor => actor.Personality == personality);

@@ -3,6 +3,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Actors.Composition;
 
 namespace Housecat.Game.Hud.Menus;
 
@@ -23,6 +24,8 @@ public abstract class Popup : Behaviour
 
     private Routine? _switchOff;
     private Routine? _rest;
+
+    private ActorsContainer? Actors => field ??= Scene.Find<ActorsContainer>();
 
     public bool IsShowing { get; private set; }
 
@@ -64,12 +67,14 @@ public abstract class Popup : Behaviour
             Input.FreePointerFor(this);
     }
 
-    /// <summary>Waits for a moment without a key or the mouse at work, as the cat may be in mid-leap.</summary>
+    /// <summary>
+    /// Waits for a moment without a key or the mouse at work, as the cat may be in mid-leap, and for whoever runs after it.
+    /// </summary>
     protected void FreePointerAtRest() => _rest = StartRoutine(LendPointer());
 
     private IEnumerator<Wait> LendPointer()
     {
-        yield return Wait.Until(() => Input.IdleTime >= RestTime);
+        yield return Wait.Until(() => Input.IdleTime >= RestTime && Actors is not { IsCatPursued: true });
         Input.FreePointerFor(this);
         yield return Wait.Until(() => Array.Exists(PlayKeys, key => Input.WasPressed(key)));
         Hide();

@@ -1,5 +1,6 @@
 using System.Collections;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Cat.Body;
@@ -8,7 +9,7 @@ using Housecat.Toolkit.Helpers;
 namespace Housecat.Game.Characters.Dog.Chasing;
 
 /// <summary>Runs after the cat and bites it, or barks at it from the end of the chain.</summary>
-public sealed partial class DogPunishCat : DogPursuit
+public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 {
     /// <summary>As the cat is told of it.</summary>
     private const string Self = "The dog";

@@ -11,7 +11,7 @@ using Housecat.Game.Characters.Mechanic;
 namespace Housecat.Game.Characters.People.Punishment;
 
 /// <summary>Throws the wrench at the cat from where he stands, if he can face it, and shakes his fist.</summary>
-public sealed class PunishCatDistance : CharacterAction
+public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 {
     // Seconds.
     private const float ShoutTime = 1f;

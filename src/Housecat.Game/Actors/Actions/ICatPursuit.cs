@@ -1,0 +1,4 @@
+namespace Housecat.Game.Actors.Actions;
+
+/// <summary>An action that is out to hit or bite the cat, which then has no time for questions.</summary>
+public interface ICatPursuit;
