@@ -26,8 +26,8 @@ public sealed partial class ActorAI : Behaviour
     /// <summary>While false, every action stays exactly where it is.</summary>
     public bool IsActive { get; set; } = true;
 
-    /// <summary>Switched off, or waiting for a popup that keeps the cat from running.</summary>
-    public bool IsHeld => !IsActive || Input.IsDialogOpen;
+    /// <summary>Switched off, or waiting for a player who can't run: a popup has the keys, or another window.</summary>
+    public bool IsHeld => !IsActive || Input.IsDialogOpen || !Application.HasFocus;
 
     public void Construct(ActorPlanner[] planners, ActorWorldStates worldStates, Container container)
     {

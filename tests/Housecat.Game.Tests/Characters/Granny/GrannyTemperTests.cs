@@ -67,7 +67,9 @@ public sealed class GrannyTemperTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_popup_holds_her_in_mid_run_or_mid_swing_and_the_chase_goes_on_after_it(bool isSwinging)
+    public void A_popup_or_another_window_holds_her_in_mid_run_or_mid_swing_and_the_chase_goes_on_after_it(
+        bool isSwinging
+    )
     {
         StartChase();
         if (isSwinging)
@@ -85,6 +87,11 @@ public sealed class GrannyTemperTests : IDisposable
         Assert.InRange(Ground.Distance(heldAt, _game.GrannyAt), 0, 0.6f);
 
         popup.Hide();
+        _game.Runtime.Application.SetFocus(false);
+        _game.Player.Wait(4);
+        Assert.False(_game.IsCatDead);
+
+        _game.Runtime.Application.SetFocus(true);
         _game.RunUntil(() => _game.IsCatDead, withinSeconds: 8);
     }
 
