@@ -26,7 +26,9 @@ public sealed class MenuKeys : Behaviour
     private bool _isLeaving;
     private int _order;
 
-    /// <summary>Chosen when the card opens: whatever does no harm.</summary>
+    /// <summary>
+    /// Chosen when the card opens: whatever does no harm. While it can't be used nothing is, until an arrow chooses.
+    /// </summary>
     public Button? First { get; init; }
 
     /// <summary>Pressed by Escape, as soon as it can be, and by Enter while the player is still at play.</summary>
@@ -81,7 +83,7 @@ public sealed class MenuKeys : Behaviour
     private void HandleChoice()
     {
         if (_chosen is not { IsUsable: true })
-            Choose(First is { IsUsable: true } ? First : Choices().FirstOrDefault());
+            Choose(First is { IsUsable: false } ? null : First ?? Choices().FirstOrDefault());
 
         var (sideways, upright) = (Pressed(Key.LeftArrow, Key.RightArrow), Pressed(Key.UpArrow, Key.DownArrow));
         if (Array.Exists(PressKeys, key => Input.WasPressed(key)))

@@ -1,4 +1,6 @@
+using Housecat.Content.Interface;
 using Housecat.Engine.Input;
+using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Hud.TaskScreens;
@@ -41,6 +43,34 @@ public sealed class MenuKeysTests
         game.Player.Wait(0.6f).Press(Key.E).Wait(0.1f);
 
         Assert.False(popup.IsShowing);
+    }
+
+    [Fact]
+    public void On_a_page_that_cannot_be_played_enter_does_not_press_something_else()
+    {
+        var pressed = new List<string>();
+        Button? play = null;
+        using var game = new FixtureGame(scene =>
+        {
+            var screen = Canvas.OnScreen("Menu");
+            screen.AddQuietButton("Quit", 100).Clicked += () => pressed.Add("Quit");
+            play = screen.AddMainButton("Play", 100);
+            play.Clicked += () => pressed.Add("Play");
+            screen.With(new MenuKeys { First = play });
+            scene.Spawn(screen.SceneObject);
+        });
+        game.Runtime.Input.FreePointerFor(this);
+
+        foreach (var isOpen in new[] { true, false, true })
+        {
+            play!.Interactable = isOpen;
+            game.RunSeconds(0.6f);
+            game.Input.Press(Key.Enter);
+            game.RunFrames(2);
+            game.Input.Release(Key.Enter);
+        }
+
+        Assert.Equal(["Play", "Play"], pressed);
     }
 
     [Theory]
