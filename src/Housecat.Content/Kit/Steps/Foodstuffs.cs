@@ -126,7 +126,8 @@ public static class Foodstuffs
         );
     }
 
-    private static Prop EdibleIf(this Prop food, Colour? crumbs) =>
+    /// <summary>With room to bite at, if it leaves crumbs at all.</summary>
+    internal static Prop EdibleIf(this Prop food, Colour? crumbs) =>
         crumbs is { } colour
             ? food.With(
                     new SphereCollider

@@ -5,6 +5,7 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Effects;
@@ -77,7 +78,7 @@ public sealed class TutorialScene
 
     private void FurnishNursery()
     {
-        Teach(LessonClips.WalkLesson, "Press Tab to answer your watch");
+        Teach(LessonClips.WalkLesson, "Tab answers your watch");
         _room.Place(Fabrics.RoundRug(1.8f), (2.1f, 1.4f));
         _room.Place(CatThings.Yarn(), (1.5f, 1.9f));
         _room.Place(CatThings.ToyMouse(), (2.7f, 1.8f), turn: 40);
@@ -117,7 +118,8 @@ public sealed class TutorialScene
         table.Top.Put(Crockery.Teacup(), x: -0.45f, z: 0.1f);
         table.Point("Middle", Vector3.UnitY * Tables.Height).SceneObject.Add<JumpLessonHintTag>();
         room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.6f, Tables.Height + 0.4f, 2.2f), new(1.1f, 0.5f, 1.5f));
-        room.Place(Seats.Pouffe(Palette.Berry), (1.3f, 2.2f));
+        // A cat that runs on after landing is stopped by the table's edge, and doesn't fall down before it.
+        room.Place(Seats.Pouffe(Palette.Berry, width: 0.95f), (1.5f, 2.2f));
 
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2.2f, 1.7f));
         room.West.Hang(Clocks.Wall(), 2.2f, height: 1.7f);
@@ -151,7 +153,10 @@ public sealed class TutorialScene
         const float TrayHeight = 0.2f;
         Teach(LessonClips.FishLesson, "Lift the lid, then walk up and eat");
         var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (1.5f, 1.7f)).Top;
-        top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
+        // The lid may knock it to the floor, and a beginner walks on without looking down.
+        const float EasyBite = 0.15f;
+        top.Put(Fishes.Sardine().With(fish => fish.SceneObject.Get<SphereCollider>()!.Radius = EasyBite))
+            .Tagged<FishLessonHintTag>();
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
         room.Zone(AreaZoneType.TutorialFishTrigger, new(1.5f, TrayHeight, 1.7f), new(0.6f));
 

@@ -36,7 +36,7 @@ public static class TutorialStory
                 .Lesson<ClimbLessonHintTag>(TaskIcons.Climb, "Walk into the green tower, and keep going.")
                 .Opens<JumpLessonGate>(story, lesson: 2),
             new Errand("Jump on the table", Reaching(AreaZoneType.TutorialJumpTrigger))
-                .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. Go by way of the pouffe.")
+                .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. First the pouffe, then the table.")
                 .Opens<FiguresLessonGate>(story, lesson: 3),
             new Errand("Clear the coffee table", Leaving<FiguresLessonHintTag>(AreaZoneType.TutorialFiguresTrigger))
                 .Lesson<FiguresLessonHintTag>(TaskIcons.Vase, "Click to swipe the three figurines off.")

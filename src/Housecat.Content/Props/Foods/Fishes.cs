@@ -34,7 +34,7 @@ public static class Fishes
         return Prop.Named("Sardine")
             .Looks(model)
             .Body(mass: 0.5f, InteractionObject.Fish, SurfaceMaterial.Fabric)
-            .Edible(back)
+            .EdibleIf(back)
             .Cooks(FoodType.Fish);
     }
 }

@@ -65,25 +65,26 @@ public static class Seats
     public static Prop Armchair(Colour? cloth = null) =>
         Upholstered("Armchair", cloth ?? Palette.Mustard, places: 1, backHeight: 1.02f);
 
-    public static Prop Pouffe(Colour? cloth = null)
+    public static Prop Pouffe(Colour? cloth = null, float width = 0.55f)
     {
         var colour = cloth ?? Palette.Coral;
+        var radius = width / 2;
         var model = new Model()
             .Add(
                 Lathe([
-                    (0.2f, 0),
-                    (0.26f, 0.07f),
-                    (0.275f, 0.16f),
-                    (0.25f, 0.27f),
-                    (0.17f, 0.32f),
+                    (radius - 0.075f, 0),
+                    (radius - 0.015f, 0.07f),
+                    (radius, 0.16f),
+                    (radius - 0.025f, 0.27f),
+                    (radius - 0.105f, 0.32f),
                     (0.06f, 0.32f),
                     (0, 0.3f),
                 ]),
                 Patterns.Weave(colour)
             )
-            .Add(Torus(0.272f, 0.012f, sides: 24).At(y: 0.16f), Palette.Cream)
+            .Add(Torus(radius - 0.003f, 0.012f, sides: 24).At(y: 0.16f), Palette.Cream)
             .Add(Dome(0.025f).At(y: 0.3f), Palette.Cream)
-            .Solid(Block(0.44f, 0.32f, 0.44f));
+            .Solid(Block(width * 0.8f, 0.32f, width * 0.8f));
         return Prop.Named("Pouffe").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0.32f);
     }
 

@@ -1,7 +1,9 @@
 using Housecat.Content.Kit;
+using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 
@@ -22,6 +24,17 @@ public class MouthTests
         game.Player.Drop().Wait(1);
         Assert.Equal(["bite", "spit"], heard.Where(word => !word.Contains("touch")));
         Assert.InRange(cube.GetCenterOfMass().Y, 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_fish_on_the_floor_is_eaten_by_a_cat_that_looks_at_it_and_walks_up()
+    {
+        using var game = new PawGame(scene => scene.Spawn(Fishes.Sardine(), new(0, 0, 0.5f), Quaternion.Identity));
+        var fish = game.Scene.Require<Edible>();
+
+        game.Player.Wait(0.5f).LookAt(fish).Hold(Key.W, 1);
+
+        Assert.True(fish.IsEaten);
     }
 
     [Fact]
