@@ -35,7 +35,7 @@ public static partial class HouseStory
                     new Errand("Empty your bowl", new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) })
                         .Shown(TaskIcons.Bowl, "By the kitchen door. Eat it or throw it.")
                         .Hint<ScatterBowlFoodHintTag>()
-                        .Cheers("And for afters, a cuddle: look up at Granny and meow (tap the right button)."),
+                        .Cheers("And for afters, a cuddle: look up at Granny and right-click to meow."),
                     new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))
                         .Shown(TaskIcons.Bed, "It is at the end of the hall, past the stairs.")
                         .Hint<CatBedHintTag>()
@@ -63,7 +63,7 @@ public static partial class HouseStory
                         "Tilt the paintings",
                         new TaskTouchObjectByTag { _dynamicObjectTags = [typeof(PaintTag)] }
                     )
-                        .Shown(TaskIcons.Picture, "Swipe them from the living room's blue sideboard.")
+                        .Shown(TaskIcons.Picture, "In the living room: onto the pouffe, the blue sideboard, and swipe.")
                         .Times(3)
                         .Hint<TouchPaintingsHintTag>(),
                     new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.SleepingCot))
@@ -77,7 +77,7 @@ public static partial class HouseStory
         story.Phase(
             "Upstairs",
             CatPersona.SweetyOrmily,
-            "Hello, dear, it's Ormily! Did you know Granny's knees can't manage the stairs? There's a whole floor up there, all yours.",
+            "Ormily here, dear! Granny's knees can't do stairs, so upstairs is all yours. Miss her? Look up at her and right-click to meow.",
             Paying(
                 chapter: 2,
                 new Errand("Go upstairs", Reaching(AreaZoneType.Floor2nd))
