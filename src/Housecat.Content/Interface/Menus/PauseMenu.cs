@@ -70,12 +70,12 @@ internal static class PauseMenu
         var screen = Canvas.OnScreen("Save notice", CanvasOrder.Popups, root);
 
         // Clear of the news of a finished task, as that is when saving fails.
-        var banner = screen.AddCard(Theme.Night, 18).Sized(520, 72).At(Anchor.Top, 0, -Theme.Margin - 74).Hidden();
+        var banner = screen.AddCard(Theme.Night, 18).Sized(464, 72).At(Anchor.Top, 0, -Theme.Margin - 74).Hidden();
         screen.With(
             new SaveNotice
             {
                 _banner = banner,
-                _bannerText = banner.AddParagraph("", 21, Theme.Paper, 490, 62),
+                _bannerText = banner.AddParagraph("", 21, Theme.Paper, 444, 62),
                 _pauseText = promise,
             }
         );
