@@ -38,7 +38,10 @@ public sealed class WatchTests
         Assert.Equal(["A", "D", "C"], game.ShownTasks);
         Finish("A");
         Assert.Equal("1/2", game.Panels[0]._subTaskCountText.Text);
-        Finish("A");
+        game.Task("A").Do();
+        game.RunSeconds(0.3f);
+        Assert.Equal("2/2", game.Panels[0]._subTaskCountText.Text);
+        game.RunSeconds(1.2f);
         Assert.Equal(["D", "C"], game.ShownTasks);
         Assert.Equal($"{2 * HudGame.Money}", game.Stats._moneyText.Text);
 

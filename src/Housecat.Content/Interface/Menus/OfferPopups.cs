@@ -74,6 +74,7 @@ internal static class OfferPopups
                 closeButton = buttons.AddMainButton("Purrfect!", 164),
             }
         );
+        popup.closeButton.AddKey("Enter", 18).CentredAt(Anchor.Bottom, 0, -5);
         holder.With(new MenuKeys { First = popup.closeButton, Close = popup.closeButton });
         return popup;
     }

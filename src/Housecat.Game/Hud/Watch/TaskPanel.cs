@@ -166,6 +166,9 @@ public sealed class TaskPanel : Behaviour
         if (task is { IsCompleted: true })
             yield break;
 
+        // The change has cut short the count of what ended it.
+        if (_shownTask is { IsCompleted: true, Progress: null } finished)
+            _subTaskCountText.Text = CountOf(finished);
         yield return Wait.Seconds(ChangeDelay);
         HideTaskPanel();
         if (task is null)
