@@ -119,7 +119,7 @@ public sealed class TutorialScene
         table.Point("Middle", Vector3.UnitY * Tables.Height).SceneObject.Add<JumpLessonHintTag>();
         room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.6f, Tables.Height + 0.4f, 2.2f), new(1.1f, 0.5f, 1.5f));
         // A cat that runs on after landing is stopped by the table's edge, and doesn't fall down before it.
-        room.Place(Seats.Pouffe(Palette.Berry, width: 0.8f), (1.42f, 2.2f));
+        room.Place(Seats.Pouffe(Palette.Berry, width: 1.1f), (1.35f, 2.2f));
 
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2.2f, 1.7f));
         room.West.Hang(Clocks.Wall(), 2.2f, height: 1.7f);
