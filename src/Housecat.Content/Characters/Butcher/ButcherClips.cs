@@ -56,7 +56,7 @@ internal static class ButcherClips
             Pomp,
             walk,
             run,
-            MechanicClips.Throw(Afoot("Throw")),
+            MechanicClips.Throw(Afoot("Throw"), windUp: 1.05f),
             Sharpen(),
             AdmireTheEdge(),
             WipeInCircles(),

@@ -3,6 +3,7 @@ using Housecat.Engine.Audio;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Routines;
 using Housecat.Game.Characters.Mechanic.Tablet;
+using Housecat.Game.Characters.People.Attention;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Sound;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
@@ -15,8 +16,15 @@ internal sealed class MechanicActions(MechanicBody body, MechanicPlaces places)
     private const float MarvellingTime = 4f;
     private const float MourningTime = 5.5f;
 
+    /// <summary>He throws, so he need not come close to whoever did it: the far end of the room is near enough.</summary>
+    private const float SearchDistance = 8f;
+
     public PunishCatDistance Throw { get; } =
-        PersonActions.Throw(body.ThrownWrench, body.ThrowingPoint, "The mechanic's spanner", spin: -14f);
+        PersonActions.Throw(body.ThrownWrench, body.ThrowingPoint, "The mechanic's spanner", spin: -14f, flight: 0.33f);
+
+    public ObserveBreakAttention GoToTheCrash() => new() { visionDistance = SearchDistance };
+
+    public ObserveThrownAttention GoToTheMess() => new() { visionDistance = SearchDistance };
 
     public LookingAtCar Inspect(bool isWreck) =>
         new()

@@ -60,7 +60,7 @@ public static class MechanicActor
         body.Ragdoll.isFallenAtThisTimeState = Fallen;
         body.HeldWrench.weaponShowed = CanInHand;
         body.HeldWrench.timeSinceWeaponReloaded = GotBreathBack;
-        body.HeldWrench.calmDownDelay = 8f;
+        body.HeldWrench.calmDownDelay = 5f;
 
         mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
         mind.Sense(new RunningActionSensor { _state = Throwing, _action = does.Throw });
@@ -77,6 +77,8 @@ public static class MechanicActor
     private static void NoticeMischief(Mind mind)
     {
         mind.Sense(new BrokenObjectSensor { _state = HeardCrash, _timeout = Grudge });
+        mind.Sense(new CatThrownObjectSensor());
+        mind.Sense(new LitterSensor { justLandedState = SawSomethingLand, tooManyLandedState = SawTooMuchLand });
         mind.Sense(new PoopSensor { _wasPoopedState = WasPooped });
         mind.Sense(
             new CarStateSensor

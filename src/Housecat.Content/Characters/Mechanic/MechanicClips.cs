@@ -54,10 +54,10 @@ public static partial class MechanicClips
 
     private static ClipBuilder Afoot(string name) => new ClipBuilder(name, Bones).PlantFeet().Over(Standing);
 
-    private static Clip Throw() => Throw(Afoot("Throw"));
+    private static Clip Throw() => Throw(Afoot("Throw"), windUp: 0.65f);
 
-    /// <summary>The long wind-up is the cat's warning.</summary>
-    internal static Clip Throw(ClipBuilder afoot)
+    /// <param name="windUp">Seconds: the cat's warning.</param>
+    internal static Clip Throw(ClipBuilder afoot, float windUp)
     {
         var wound = (Bow(-16, 38) + RightArm(-150, 30, -75) + LeftArm(-75, 0, -12) + RightFist)
             .Move(Hips, y: -0.02f, z: -0.06f)
@@ -68,8 +68,8 @@ public static partial class MechanicClips
             .Turn(Head, -22, 22);
         return afoot
             .Key(0, Brandish + LeftArm(0, 8, -40))
-            .Then(0.7f, wound, Ease.InOutSine)
-            .Then(0.35f, wound + Bow(-5, 6))
+            .Then(windUp * 0.67f, wound, Ease.InOutSine)
+            .Then(windUp * 0.33f, wound + Bow(-5, 6))
             .Then(0.16f, released, Ease.InQuad)
             .Event(MechanicAnimationEvents.ThrowKey)
             .Then(0.2f, spent, Ease.OutQuad)

@@ -49,7 +49,8 @@ internal static class MechanicDay
             .Urgent("Run to the wreck",    does.RunToTheWreck(),        when: [MindsWreck, !Seated],                     then: [!MindsWreck, Calm])
             .Urgent("Look for who did it", new ObserveFallAttention(),  when: [WasKnockedOver, !Seated],                 then: [!WasKnockedOver, Calm])
             .Urgent("Curse the pigeon",    new ObservePooped(),         when: [WasPooped, !Seated],                      then: [!WasPooped, Calm])
-            .Urgent("Go to the crash",     new ObserveBreakAttention(), when: [MindsCrash, !Seated],                     then: [!MindsCrash, Calm])
+            .Urgent("Go to the crash",     does.GoToTheCrash(),         when: [MindsCrash, !Seated],                     then: [!MindsCrash, Calm])
+            .Urgent("Go to the mess",      does.GoToTheMess(),          when: [MindsMess, !Seated],                      then: [!MindsMess, Calm])
             .Urgent("Marvel at a repair",  does.Marvel(),               when: [CarMended, !Seated],                      then: [!CarMended, Calm])
             .Urgent("Drink",               does.Drink(),                when: [Calm, Thirsty, !Busy],                    then: [!Thirsty]);
 

@@ -57,7 +57,18 @@ public static class MechanicFacts
             Furious.WhenAny(CanInHand, CatClawsTooMuch, Throwing),
             // After a throw the cat gets a few seconds in which noise alone does not bring another.
             MindsCrash.WhenAll(HeardCrash, CatNearby, GotBreathBack),
+            // The car's crash makes a mess of its own.
+            MindsMess.WhenAll(SawTooMuchLand, GotBreathBack, !CarWrecked),
             MindsWreck.WhenAll(CarJustWrecked, GarageOpen),
-            Calm.WhenAll(!Fallen, !WasKnockedOver, !Furious, !WasPooped, !CarMended, !MindsWreck, !MindsCrash),
+            Calm.WhenAll(
+                !Fallen,
+                !WasKnockedOver,
+                !Furious,
+                !WasPooped,
+                !CarMended,
+                !MindsWreck,
+                !MindsCrash,
+                !MindsMess
+            ),
         ];
 }

@@ -29,16 +29,22 @@ internal static class PersonActions
             culprit = self,
         };
 
-    /// <summary>It is half a second in the air however far it goes, so one allowance for its fall fits every throw.</summary>
     /// <param name="spin">Radians a second.</param>
-    public static PunishCatDistance Throw(WrenchWeapon weapon, Transform hand, string culprit, float spin) =>
+    /// <param name="flight">Seconds, however far it goes, so one allowance for its fall fits every throw.</param>
+    public static PunishCatDistance Throw(
+        WrenchWeapon weapon,
+        Transform hand,
+        string culprit,
+        float spin,
+        float flight
+    ) =>
         new()
         {
             _spawnPoint = hand,
             _wrenchWeapon = weapon,
             culprit = culprit,
-            _throwForce = 2f,
-            _offset = Vector3.UnitY * 1.2f,
+            _throwForce = 1 / flight,
+            _offset = Vector3.UnitY * (4.9f * flight * flight),
             _torqueSpeed = spin,
         };
 

@@ -1,5 +1,6 @@
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.HeldProps;
@@ -66,6 +67,26 @@ public sealed class MechanicTests
     }
 
     [Fact]
+    public void Three_things_dropped_before_his_eyes_bring_him_to_the_cat_too()
+    {
+        using var game = new MechanicGame();
+        game.RunSeconds(6);
+        game.Player.StandAt(game.At + new Vector3(-2, 0, 0.5f));
+
+        foreach (
+            var (i, nut) in game.Scene.FindAll<Rigidbody>().Where(thing => thing.SceneObject.Name == "Nut").Index()
+        )
+        {
+            nut.Position = game.At + new Vector3(i * 0.2f - 0.8f, 0.8f, 0.7f);
+            nut.WakeUp();
+            game.RunSeconds(0.7f);
+        }
+
+        game.Await("Go to the mess", withinSeconds: 2);
+        game.RunUntil(() => game.IsCatDead, withinSeconds: 15);
+    }
+
+    [Fact]
     public void A_number_plate_fitted_by_the_cat_makes_him_put_the_manual_away_and_marvel()
     {
         using var game = new MechanicGame();
@@ -117,7 +138,8 @@ public sealed class MechanicTests
         game.Scene.Require<CarLogic>().StartCar();
         game.RunUntil(() => game.Mechanic.Ragdoll.IsFallen, withinSeconds: 4);
         game.Module<ActorAI>().IsActive = true;
-        game.Player.LookAt(new Vector3(0, 0.3f, 7));
+        // Out of his sight, or he would blame the cat first. He gets up only once it looks away.
+        game.Player.StandAt(new Vector3(8, 0, -3)).LookAt(new Vector3(8, 0.3f, -4));
 
         game.Await("Be run over", withinSeconds: 4);
         game.Await("Mourn", withinSeconds: 50);
