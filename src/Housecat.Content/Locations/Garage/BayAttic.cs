@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Props.Cameras;
 using Housecat.Game.World.Presence;
 
@@ -78,7 +79,10 @@ internal static class BayAttic
 
     private static void AddTeaParty(Room room)
     {
-        room.Place(Fabrics.RoundRug(2, first: Palette.Pink, second: Palette.Cream), (5.2f, 1.3f));
+        // The rug counts too: a picture aimed a little low still has the bears in it.
+        room.Place(Fabrics.RoundRug(2, first: Palette.Pink, second: Palette.Cream), (5.2f, 1.3f))
+            .With(new BoxCollider { Size = new Vector3(2, 0.01f, 2) })
+            .Tagged<PhotoTag>();
         var table = room.Place(Tables.Coffee(), (5.2f, 1.3f)).Tagged<PhotoTag>();
         table.Top.Spread(0.8f, Crockery.Teacup(), Crockery.Teapot(Palette.Pink), Crockery.Teacup(Palette.Mint));
         Guest((4.8f, 0.55f), turn: 190, Palette.Honey);
