@@ -62,9 +62,9 @@ public static class ShaftDoors
         Prop.Named("Pass")
             .Looks(
                 new Model()
-                    .Add(Box(0.085f, 0.012f, 0.13f, 0.005f).Centred(), Palette.Mint)
+                    .Add(Box(0.085f, 0.012f, 0.13f, 0.005f).Centred(), Palette.SafetyYellow)
                     .Add(Block(0.086f, 0.013f, 0.02f).Centred().At(z: -0.03f), Palette.Ink)
-                    .Add(Block(0.025f, 0.014f, 0.025f).Centred().At(z: 0.02f), Palette.Brass)
+                    .Add(Block(0.025f, 0.014f, 0.025f).Centred().At(z: 0.02f), Palette.Tomato)
                     .Glossy()
                     .Floating()
             )
