@@ -51,7 +51,6 @@ internal static partial class Bay
     private static void MarkRepairs(MechanicsCar car)
     {
         car.Wheel.Tagged<RepairKitTag>().Tagged<PumpHintTag>().Tagged<AxleHintTag>();
-        car.Pump.Tagged<PumpHintTag>();
         PartWith<WheelAxleLogic>().Tagged<AxleHintTag>().Tagged<BoltsHintTag>();
         car.Hammer.Tagged<RepairKitTag>().Tagged<DentHintTag>();
         PartWith<CarDentLogic>().Tagged<DentHintTag>();

@@ -1,4 +1,5 @@
 using Housecat.Content.Kit;
+using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -84,6 +85,7 @@ public sealed partial class MechanicsCar
             new(0.48f, 0.12f, -0.12f),
             depth: 0.02f
         );
+        button.Tagged<PumpHintTag>();
         Pump.With(
             new TireInflator
             {
