@@ -68,6 +68,8 @@ internal static class CarBodywork
     public static Model Door() =>
         new Model()
             .Solid(Box(1.02f, 0.42f, 0.09f, 0.02f), Palette.Concrete)
+            // A cat that lands on its edge slips into the car, not out of it.
+            .Solid(Block(1, 0.02f, 0.16f).Centred().Turned(x: 40).At(0, 0.42f, 0.05f))
             .Add(Box(0.13f, 0.025f, 0.03f, 0.008f).At(-0.3f, 0.32f, -0.05f), Palette.Silver)
             .Glossy()
             .Floating()
