@@ -124,7 +124,7 @@ internal static class MechanicFigure
             )
             .AddBoth(Torus(0.078f, 0.027f, sides: 12).At(hem), Faded, RightLowerLeg)
             .Add(
-                Blob(0.11f, 0.12f, 0.04f, squareness: 0.6f, sides: 8)
+                Blob(0.11f, 0.12f, 0.07f, squareness: 0.6f, sides: 8)
                     .Turned(z: 10)
                     .At(knee + new Vector3(0, -0.03f, 0.084f)),
                 Palette.Orange,

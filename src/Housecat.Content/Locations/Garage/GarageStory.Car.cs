@@ -129,7 +129,7 @@ public static partial class GarageStory
                         .Sets(keyDown)
                         .Cheers("Nobody opened the gate. But the bang shook a key off the rafters!"),
                     new Errand("Leave on foot", Unlocking<StreetKeyTag>())
-                        .Shown(TaskIcons.Door, "The green cat door's key is up in the rafters. For now.")
+                        .Shown(TaskIcons.Door, "The green cat door's key sits in the rafters until a big bang.")
                         .Hint<WayOutHintTag>()
                         .Sets(wayOut, atOnce: false)
                         .Sets(streetOnTheMap, atOnce: false)
