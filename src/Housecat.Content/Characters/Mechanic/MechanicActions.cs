@@ -24,6 +24,8 @@ internal sealed class MechanicActions(MechanicBody body, MechanicPlaces places)
 
     public ObserveBreakAttention GoToTheCrash() => new() { visionDistance = SearchDistance };
 
+    public ObserveFallAttention LookForWhoDidIt() => new() { maxDistanceToCat = SearchDistance };
+
     public ObserveThrownAttention GoToTheMess() => new() { visionDistance = SearchDistance };
 
     public LookingAtCar Inspect(bool isWreck) =>

@@ -70,14 +70,14 @@ public static class MechanicActor
     private static void WatchTheCat(Mind mind, MechanicBody body)
     {
         mind.WatchesTheCat(body);
-        mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 6f });
+        mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 12f });
         mind.Sense(new PathBlockedSensor { pathBlockedState = CatUnderfoot });
     }
 
     private static void NoticeMischief(Mind mind)
     {
         mind.Sense(new BrokenObjectSensor { _state = HeardCrash, _timeout = Grudge });
-        mind.Sense(new CatThrownObjectSensor());
+        mind.Sense(new CatThrownObjectSensor { maxFallenObjectsToTrigger = 2 });
         mind.Sense(new LitterSensor { justLandedState = SawSomethingLand, tooManyLandedState = SawTooMuchLand });
         mind.Sense(new PoopSensor { _wasPoopedState = WasPooped });
         mind.Sense(

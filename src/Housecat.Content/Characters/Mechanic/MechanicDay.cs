@@ -47,7 +47,7 @@ internal static class MechanicDay
             .Urgent("Leap up",             does.LeapUp(),               when: [!Calm, Seated, !Watched],                 then: [!Seated])
             .Urgent("Throw the wrench",    does.Throw,                  when: [Furious, !Seated],                        then: [!Furious, Calm])
             .Urgent("Run to the wreck",    does.RunToTheWreck(),        when: [MindsWreck, !Seated],                     then: [!MindsWreck, Calm])
-            .Urgent("Look for who did it", new ObserveFallAttention(),  when: [WasKnockedOver, !Seated],                 then: [!WasKnockedOver, Calm])
+            .Urgent("Look for who did it", does.LookForWhoDidIt(),      when: [WasKnockedOver, !Seated],                 then: [!WasKnockedOver, Calm])
             .Urgent("Curse the pigeon",    new ObservePooped(),         when: [WasPooped, !Seated],                      then: [!WasPooped, Calm])
             .Urgent("Go to the crash",     does.GoToTheCrash(),         when: [MindsCrash, !Seated],                     then: [!MindsCrash, Calm])
             .Urgent("Go to the mess",      does.GoToTheMess(),          when: [MindsMess, !Seated],                      then: [!MindsMess, Calm])

@@ -67,7 +67,7 @@ public sealed class MechanicTests
     }
 
     [Fact]
-    public void Three_things_dropped_before_his_eyes_bring_him_to_the_cat_too()
+    public void Two_things_dropped_before_his_eyes_bring_him_to_the_cat_too()
     {
         using var game = new MechanicGame();
         game.RunSeconds(6);

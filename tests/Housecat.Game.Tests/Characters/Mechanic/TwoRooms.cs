@@ -39,7 +39,7 @@ internal static class TwoRooms
         workshop.Place(Tables.Plain(), (6.2f, 2), turn: 90);
         workshop.Place(Tablets.Tablet(), (5.95f, 2), turn: 90).Transform.LocalPosition += Vector3.Up * 0.75f;
         garage.Place(Crockery.Plate(), (1, 0.4f));
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 2; i++)
             garage.Place(Magnets.Nut(), (1.4f + i * 0.2f, 0.4f));
         scene.Spawn(building.Build());
         scene.Spawn(MechanicsCar.Roadster(), Bay, Quaternion.Identity);
