@@ -21,6 +21,7 @@ public sealed class AimingTests
         var toy = game.Thing("Toy");
         var button = game.Button<InteractUserInterfaceButton>().Require<UiGroup>();
         (bool, bool, float) Seen() => (game.ShowsPrompt, toy.Get<OutlineRenderer>().IsActive, button.Alpha);
+        game.Player.Turn(90).Wait(0.1f);
         Assert.Equal((false, false, 0.4f), Seen());
 
         game.Player.LookAt(toy.SceneObject).Wait(0.1f);
@@ -29,8 +30,21 @@ public sealed class AimingTests
         Near.Equal(onScreen with { Z = 0 }, game.Scene.Require<PressButtonInfo>().Transform.Position, 0.5f);
         Assert.Equal(0, game.AllocatedIn(60));
 
-        game.Player.Turn(40).Wait(0.1f);
+        game.Player.Turn(90).Wait(0.1f);
         Assert.Equal((false, false, 0.4f), Seen());
+    }
+
+    [Theory]
+    [InlineData(0f, true)]
+    [InlineData(0.3f, true)]
+    [InlineData(0.7f, false)]
+    public void A_cat_that_looks_straight_ahead_can_take_what_lies_before_its_paws(float beside, bool isOffered)
+    {
+        using var game = new CatGame(scene => scene.Put(Fixtures.Toy(), beside, 0, 0.75f));
+
+        game.Player.Interact();
+
+        Assert.Equal(isOffered, game.Held is not null);
     }
 
     [Theory]
@@ -69,7 +83,7 @@ public sealed class AimingTests
 
     [Theory]
     [InlineData(14, true)]
-    [InlineData(25, false)]
+    [InlineData(40, false)]
     public void A_thing_right_before_the_paws_is_offered_while_the_dot_rests_on_a_useless_one(
         int beside,
         bool isOffered

@@ -17,8 +17,8 @@ namespace Housecat.Content.Characters.Cat;
 // How it aims at things, takes them, throws them and swipes at them.
 public sealed partial class PlayerCat
 {
-    /// <summary>Metres from the eyes: enough for a door handle from the floor.</summary>
-    public const float Reach = 0.9f;
+    /// <summary>Metres from the eyes: enough for a door handle from the floor, and for what lies before the paws.</summary>
+    public const float Reach = 1.05f;
 
     /// <summary>Things that can be aimed at. Scenery only gets in the way, and the held thing is on a layer of its own.</summary>
     private static readonly LayerMask Usable = LayerMask.Of(

@@ -8,8 +8,9 @@ namespace Housecat.Game.Hud.Menus;
 /// <summary>The prompt that floats over whatever the cat could use. It belongs on a screen canvas.</summary>
 public sealed class PressButtonInfo : Behaviour
 {
-    /// <summary>As a share of the screen.</summary>
+    // As shares of the screen. It floats above its point, so that may lie low.
     private const float Margin = 0.25f;
+    private const float LowerMargin = 0.1f;
 
     internal Image pressInfoImage;
     internal ImageByType[] _imageByTypes = [];
@@ -37,7 +38,10 @@ public sealed class PressButtonInfo : Behaviour
         if (Graphics.MainCamera is not { } camera)
             return;
         var place = camera.WorldToViewportPoint(worldPos);
-        var kept = place.Z > 0f ? Vector2.Clamp(place.AsVector2(), new(Margin), new(1f - Margin)) : new Vector2(0.5f);
+        var kept =
+            place.Z > 0f
+                ? Vector2.Clamp(place.AsVector2(), new(Margin, LowerMargin), new(1f - Margin))
+                : new Vector2(0.5f);
         Transform.Position = new Vector3(kept * camera.PixelSize, 0f);
     }
 

@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -29,7 +30,13 @@ public sealed class ObjectDetector : Behaviour
     private const float WidestSlope = 0.27f;
     private const float FurthestBeside = 0.17f;
 
-    /// <summary>The same for a loose thing before a machine with a close-up, which can be opened by many other spots: 7 degrees.</summary>
+    /// <summary>How far the paws reach to either side, as a share of the screen. What is seen below the dot and between these lies before them.</summary>
+    private const float PawsWidth = 0.25f;
+
+    /// <summary>Added to the miss of such a thing, so that any around the dot comes first.</summary>
+    private const float BelowAim = 10f;
+
+    /// <summary>The slope for a loose thing before a machine with a close-up, which can be opened by many other spots: 7 degrees.</summary>
     private const float SlopeBeforeCloseUp = 0.12f;
 
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
@@ -71,6 +78,9 @@ public sealed class ObjectDetector : Behaviour
 
     public IReadOnlyList<RaycastHit> DetectedHits => detectedHits;
 
+    /// <summary>The target lies at the cat's feet, and the player may be looking past it.</summary>
+    public bool IsBelowAim { get; private set; }
+
     public void ClearDetects()
     {
         detectedHits.Clear();
@@ -86,6 +96,7 @@ public sealed class ObjectDetector : Behaviour
 
         _asker = ObjectGrabInteractor.IsInProcess || Mouth is { ObjectInMouth: not null } ? body : null;
         var gaze = camera.Gaze;
+        IsBelowAim = false;
         FindHits(gaze);
         for (var i = detectedHits.Count - 1; i >= 0; i--)
             if (
@@ -104,16 +115,16 @@ public sealed class ObjectDetector : Behaviour
             if (DynamicMarkerOn(struck) is { } marker)
                 detectedMarkers.Add(marker);
         }
-        PreferUseful(gaze);
+        PreferUseful(gaze, camera);
     }
 
     /// <summary>What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot.</summary>
-    private void PreferUseful(Ray gaze)
+    private void PreferUseful(Ray gaze, Camera camera)
     {
         if (
             !ObjectGrabInteractor.IsInProcess
             && SlopeAllowed() is > 0f and var slope
-            && FindBeside(gaze, slope) is { } loose
+            && FindBeside(gaze, slope, camera) is { } loose
         )
             detectedInteractables.Insert(0, loose);
     }
@@ -128,31 +139,39 @@ public sealed class ObjectDetector : Behaviour
             : 0f;
     }
 
-    /// <summary>The loose thing before the paws that is nearest to the centre of the view.</summary>
-    private GrabbableObject? FindBeside(Ray gaze, float slope)
+    /// <summary>The loose thing that is nearest to the centre of the view or, if there is none around that, before the paws.</summary>
+    private GrabbableObject? FindBeside(Ray gaze, float slope, Camera camera)
     {
         var half = detectDistance / 2f;
         Physics.OverlapSphere(gaze.GetPoint(half), half, _around, detectMask, QueryTriggers.Ignore, _asker);
-        var (best, least) = ((GrabbableObject?)null, slope);
+        var (best, least) = ((GrabbableObject?)null, float.PositiveInfinity);
         foreach (var collider in _around)
         {
             if (collider.GetInParent<InteractableObject>() is not GrabbableObject loose || !loose.Handler.IsCanInteract)
                 continue;
 
             var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
-            var (ahead, beside) = (Vector3.Dot(point - gaze.Origin, gaze.Direction), Beside(gaze, point));
-            if (
-                ahead > 0f
-                && beside < FurthestBeside
-                && beside / ahead < least
-                && !IsBlocked(gaze.Origin, point)
-                && !IsHidden(gaze.Origin, point, collider)
-            )
-                (best, least) = (loose, beside / ahead);
+            var miss = Miss(point);
+            if (miss < least && !IsBlocked(gaze.Origin, point) && !IsHidden(gaze.Origin, point, collider))
+                (best, least) = (loose, miss);
         }
 
+        IsBelowAim = best is not null && least >= BelowAim;
         return best;
+
+        float Miss(Vector3 point)
+        {
+            var (ahead, beside) = (Vector3.Dot(point - gaze.Origin, gaze.Direction), Beside(gaze, point));
+            return ahead <= 0f ? float.PositiveInfinity
+                : beside < FurthestBeside && beside / ahead < slope ? beside / ahead
+                : slope == WidestSlope && IsBeforePaws(point, camera) ? BelowAim + beside / ahead
+                : float.PositiveInfinity;
+        }
     }
+
+    /// <summary>Whether the player sees it below the dot, where the paws would reach it.</summary>
+    private static bool IsBeforePaws(Vector3 point, Camera camera) =>
+        camera.WorldToViewportPoint(point) is { X: > 0.5f - PawsWidth and < 0.5f + PawsWidth, Y: > 0f and < 0.5f };
 
     /// <summary>The nearest point of the gaze.</summary>
     private static Vector3 Along(Ray gaze, Vector3 point) =>
