@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Physics;
@@ -5,12 +6,23 @@ using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Interaction.Grabbing;
 
-/// <summary>Lets the body parts below it be grabbed only while their actor lies fallen, and keeps a dragged body out of the cat's way.</summary>
+/// <summary>
+/// Lets the body parts below it be grabbed only while their actor lies fallen. A dragged body comes along as on a rope,
+/// since joints alone are too soft for a cat in a hurry, and keeps out of the cat's way.
+/// </summary>
 public sealed class CharacterGrabInfluencer : Behaviour
 {
+    /// <summary>Metres a second for each metre that the body has fallen behind.</summary>
+    private const float Pull = 12f;
+
+    /// <summary>Metres a second.</summary>
+    private const float FastestPull = 5f;
+
     private ActorRagdoll _ragdoll;
     private PlayerMovement _movement;
     private GrabbableObject[] _grabbables = [];
+    private GrabbableObject? _held;
+    private float _rope;
 
     public void Construct(ActorRagdoll ragdoll, PlayerMovement movement) => (_ragdoll, _movement) = (ragdoll, movement);
 
@@ -36,10 +48,31 @@ public sealed class CharacterGrabInfluencer : Behaviour
         }
     }
 
+    protected override void OnPhysicsStep()
+    {
+        if (!_held.IsAlive())
+            return;
+
+        var way = WayToHeld(_held);
+        var pull = MathF.Min((way.Length() - _rope) * Pull, FastestPull);
+        if (pull <= 0f)
+            return;
+
+        foreach (var bone in _ragdoll.RagdollMixer.Bones)
+            if (bone.SceneObject != _held.SceneObject)
+                bone.Body.Velocity +=
+                    way.Normalized * MathF.Max(0f, pull - Vector3.Dot(bone.Body.Velocity, way.Normalized));
+    }
+
+    private Vector3 WayToHeld(GrabbableObject held) =>
+        (held.Transform.Position - _ragdoll.RagdollMixer.Bones[0].Body.Position).WithY(0f);
+
     private bool InteractBlock() => _ragdoll.IsFallen;
 
     private void OnGripChanged(GrabbableObject part)
     {
+        _held = part.IsGrabbed ? part : null;
+        _rope = WayToHeld(part).Length();
         Ignore(
             GameLayers.CharacterSurface,
             part.IsGrabbed,
