@@ -78,6 +78,20 @@ public sealed class MovementTests
         Assert.Equal(height, player.Position.Y, 0.02f);
     }
 
+    [Fact]
+    public void It_steps_off_the_side_of_a_curtain_onto_the_sill_beside_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 0.6f), new(0.3f, 2, 0.04f), GameLayers.Climbable);
+            CatGame.Block(scene, new(0.8f, 0, 0.7f), new(1.2f, 0.8f, 0.24f));
+        });
+
+        game.Player.HoldUntil(Key.W, () => game.Player.Position.Y > 0.95f).Hold(Key.D, 0.5f).Wait(1);
+
+        Assert.Equal(0.8f, game.Player.Position.Y, 0.02f);
+    }
+
     [Theory]
     [InlineData(0.6f, 0)]
     [InlineData(2f, 0)]

@@ -9,6 +9,9 @@ public sealed partial class PlayerMovement
     /// <summary>Metres a second into the wall.</summary>
     private const float WallPress = 0.3f;
 
+    /// <summary>The share of its speed along the wall with which the cat steps off the side of it, onto a sill perhaps.</summary>
+    private const float SidewaysOffWall = 0.25f;
+
     /// <summary>So that a wall which the cat has just left does not catch it again.</summary>
     private const float ReachInFlight = 0.8f;
     private const float LeastSquaredSpeed = 0.001f;
@@ -153,7 +156,11 @@ public sealed partial class PlayerMovement
         {
             currentUndetectGroundDelay = undetectGroundDelay;
             if (from == MoveState.Climb)
+            {
                 Push((Vector3.Up + Transform.Forward) * changeClimbToWalkStateForce);
+                if (currentClimbToFreeDuration <= 0f)
+                    CurrentMovement = CurrentMovement with { X = CurrentMovement.X * SidewaysOffWall };
+            }
         }
         else if (to == MoveState.Walk)
         {
