@@ -42,6 +42,7 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     internal uint layerInAir;
 
     private AquariumPawsBridge[] _paws = [];
+    private readonly HashSet<AquariumPawsBridge> _wetPaws = [];
     private Collider _volume;
 
     private AudioEventSystem _audioEventSystem;
@@ -138,11 +139,18 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
         }
     }
 
-    /// <summary>A paw touches nothing while its claws are in, so the water asks where it is.</summary>
+    /// <summary>
+    /// A paw touches nothing while its claws are in, so the water asks where it is. It dries only those that it wetted:
+    /// another may be in the next aquarium.
+    /// </summary>
     private void TintPaws()
     {
         foreach (var paw in _paws)
-            Tint(paw.Renderers, _volume.Bounds.Contains(paw.Transform.Position));
+        {
+            var isWet = _volume.Bounds.Contains(paw.Transform.Position);
+            if (isWet ? _wetPaws.Add(paw) : _wetPaws.Remove(paw))
+                Tint(paw.Renderers, isWet);
+        }
     }
 
     private void Tint(Renderer[] renderers, bool isWet)
