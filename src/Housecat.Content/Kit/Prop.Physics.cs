@@ -83,8 +83,12 @@ public sealed partial class Prop
         );
 
     /// <summary>The cat can pick it up, low on its front unless another point is given.</summary>
-    public Prop Grabbable(Vector3? grip = null) =>
-        Outlined().With(new GrabbableObject { grabPoint = Point("Grip", grip ?? UsualGrip()) });
+    /// <param name="lean">Degrees by which its top leans away in the paw, so that a long one doesn't cut the view in two.</param>
+    public Prop Grabbable(Vector3? grip = null, float lean = 0) =>
+        Outlined()
+            .With(
+                new GrabbableObject { grabPoint = Point("Grip", grip ?? UsualGrip(), Quaternion.Euler(-lean, 0, 0)) }
+            );
 
     /// <summary>Lights up while the cat aims at it. Every interactable wants this.</summary>
     public Prop Outlined()
@@ -125,10 +129,11 @@ public sealed partial class Prop
         const float HeightAbovePaw = 0.13f;
         const float WidthLeftOfPaw = 0.07f;
         const float DepthOnPaw = 0.03f;
+        const float HighestGrip = 0.75f;
         var (min, centre, max) = (Bounds.Min, Bounds.Centre, Bounds.Max);
         return new(
             MathF.Min(min.X + WidthLeftOfPaw, centre.X),
-            Math.Clamp(max.Y - HeightAbovePaw, min.Y, centre.Y),
+            Math.Clamp(max.Y - HeightAbovePaw, min.Y, Scalar.Lerp(min.Y, max.Y, HighestGrip)),
             MathF.Min(min.Z + DepthOnPaw, centre.Z)
         );
     }

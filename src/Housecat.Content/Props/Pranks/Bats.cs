@@ -35,7 +35,7 @@ public static class Bats
         var bat = Prop.Named("Bat")
             .Looks(model)
             .Body(0.8f)
-            .Grabbable(grip: Vector3.Up * 0.08f)
+            .Grabbable(grip: Vector3.Up * 0.08f, lean: 50)
             .Tagged<BaseballBatLogic>();
         var tip = bat.Point("Stars", Vector3.Up * 0.4f).SceneObject;
         tip.Add(new ParticleRenderer(ParticleLook.Star));
