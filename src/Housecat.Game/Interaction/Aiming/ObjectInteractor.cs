@@ -3,6 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Prompts;
@@ -104,10 +105,15 @@ public sealed partial class ObjectInteractor : Behaviour
             }
         }
 
-        var held = GetInteractor<ObjectGrabInteractor>()?.RealHeldObject;
+        // A part that is let go before its place goes into it.
+        if (RealInteractable() is ReceptacleInteractable { Fits: true })
+            OnInteractPressed();
+
+        var paw = GetInteractor<ObjectGrabInteractor>();
+        var held = paw?.RealHeldObject;
         foreach (var interactor in Interactors)
             interactor.EmptyInteract();
-        if (held.IsAlive() && Graphics.MainCamera is { } camera)
-            DropTarget.Guide(held, camera.Transform);
+        if (held.IsAlive())
+            paw!.RightGrabber.PutWhereAimed(held);
     }
 }

@@ -150,7 +150,7 @@ public sealed class BlenderTests
         Assert.True(game.Thing("Blender cap").Transform.Position.Y < 0.1f);
         game.Take("Blender cup");
         Assert.False(blender.IsBlending);
-        game.Player.Drop();
+        game.Player.Turn(120).Drop();
         game.Use("Blender button");
         Assert.False(blender.IsBlending);
     }
