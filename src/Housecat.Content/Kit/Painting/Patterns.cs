@@ -154,14 +154,18 @@ public static partial class Patterns
                     .Scatter(
                         260,
                         3,
-                        tuft => tuft.Path("M-1 -1.6 L0 0 L0 -2.2 M0 0 L1.1 -1.5", green.Darker(0.2f), 0.35f),
-                        maxTurn: 25
+                        // Blades that met at a point would all look like arrows.
+                        tuft =>
+                            tuft.Path(
+                                "M-0.9 0 Q-1 -1 -1.5 -1.6 M0 0.2 L0.1 -2 M0.8 0 Q1 -0.8 1.6 -1.3",
+                                green.Darker(0.2f),
+                                0.3f
+                            )
                     )
                     .Scatter(
                         200,
                         3,
-                        tuft => tuft.Path("M-0.7 -1.7 L0 0 L0.7 -1.9", green.Lighter(0.25f), 0.35f),
-                        maxTurn: 25
+                        tuft => tuft.Path("M-0.4 0 Q-0.4 -1 -0.9 -1.7 M0.5 0.3 L0.7 -1.6", green.Lighter(0.25f), 0.3f)
                     )
                     .Scatter(9, 2, daisy => daisy.Flower(0, 0, 1.2f, Palette.China)),
             Fine
