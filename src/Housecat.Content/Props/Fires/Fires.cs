@@ -138,6 +138,8 @@ public static class Fires
         var planks = burning.Part("Planks", Planks());
         var rubbish = burning.Part("Rubbish", Rubbish()).Fixed().Unmerged();
         var embers = burning.Part("Embers", Embers());
+        // From the first flame, or the grass would turn to ashes at one blow when the heap has gone.
+        burning.Part("Scorched ground", Scorch());
         var flames = burning.Part("Flames", Flames()).Hidden();
         flames.Shadowless();
         flames
@@ -261,12 +263,15 @@ public static class Fires
         new Model().Add(Box(0.4f, 0.025f, 0.08f, 0.006f).Turned(y: 25).At(z: 0.62f).Around(7), wood ?? Palette.Walnut);
 
     /// <summary>Pale in the middle and scorched at the edge.</summary>
+    private static Model Scorch() =>
+        new Model().Add(
+            Blob(1.55f, 0.024f, 1.45f, sides: 24).Lumpy(0.16f),
+            at => Colour.Lerp(Palette.Concrete, Palette.Soil.Darker(0.3f), at.WithY(0).Length() * 1.4f - 0.15f)
+        );
+
     private static Model Ashes() =>
-        Embers(Palette.Ink)
-            .Add(
-                Blob(1.55f, 0.024f, 1.45f, sides: 24).Lumpy(0.16f),
-                at => Colour.Lerp(Palette.Concrete, Palette.Soil.Darker(0.3f), at.WithY(0).Length() * 1.4f - 0.15f)
-            )
+        Scorch()
+            .Add(Embers(Palette.Ink))
             .Add(
                 Blob(0.16f, 0.03f, 0.12f, sides: 8).Lumpy(0.2f).At(0.36f, 0.008f).Turned(y: 17).Around(5),
                 Palette.Concrete
