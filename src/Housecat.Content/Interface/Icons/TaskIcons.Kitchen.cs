@@ -34,6 +34,12 @@ public static partial class TaskIcons
             .Line(50, 30, 54, 14, Leaf, 6)
             .Path("M24 54 Q23 64 30 72", Coral, 5)
     );
+    public static readonly Sprite Catnip = Sticker(page =>
+        page.Oval(50, 58, 27, 35, Lavender)
+            .Path("M50 30 L26 30 L39 40 L34 52 L50 40 L66 52 L61 40 L74 30 Z", Leaf)
+            .Line(50, 32, 56, 12, Leaf, 6)
+            .Path("M34 62 Q35 74 42 82", China, 5)
+    );
     public static readonly Sprite Drumstick = Sticker(page =>
         page.Line(48, 54, 24, 77, China, 11)
             .Circle(17, 74, 8, China)

@@ -65,7 +65,7 @@ public static partial class OutsideStory
                         .Shown(TaskIcons.Plant, "Shake Harbeck's seeds over a bed, then water it well.")
                         .Hint<CatnipHintTag>(),
                     new Errand("Pick catnip", new TaskHarvest { _types = [typeof(KotovnikTag)] })
-                        .Shown(TaskIcons.Vegetable, "Pull a purple bud off your catnip plant.")
+                        .Shown(TaskIcons.Catnip, "Pull a purple bud off your catnip plant.")
                         .Hint<DirtTag>(),
                     // He overlooks a bud that was on the mat before he asked, and would not pay for it.
                     new Errand(
