@@ -2,10 +2,11 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Interaction.Hitting;
 
-/// <summary>The middle of the swipe, ahead of the head. It stretches out to whatever is lit up, and stops at a wall.</summary>
+/// <summary>The middle of the swipe, ahead of the head. It stretches out to whatever is lit up or waits to be swiped, and stops at a wall.</summary>
 public sealed class SwipeAim : Behaviour
 {
     /// <summary>Metres that the swipe goes into what it is aimed at.</summary>
@@ -17,6 +18,9 @@ public sealed class SwipeAim : Behaviour
     // Metres: from the head to the middle of an ordinary swipe, and from there to its edge.
     internal float _distance;
     internal float _radius;
+
+    /// <summary>Metres from the head within which a thing that can only be swiped, such as a beehive, is reached.</summary>
+    internal float _stretch;
 
     internal LayerMask _walls;
 
@@ -31,6 +35,9 @@ public sealed class SwipeAim : Behaviour
         if (_detector is { IsSomethingDetected: true, ClosestInteractable: not null })
             return MathF.Max(_distance, Touching(_detector.DetectedHits[0].Distance + _detector.detectRadius));
 
+        if (TargetAhead(head) is { } target)
+            return MathF.Max(_distance, Touching(target));
+
         // The edge of a table is no wall: the paw goes over it.
         return
             !_detector.IsSomethingDetected
@@ -39,6 +46,12 @@ public sealed class SwipeAim : Behaviour
             ? MathF.Min(_distance, Touching(wall))
             : _distance;
     }
+
+    private float? TargetAhead(Transform head) =>
+        Physics.Raycast(head.Position, head.Forward, out var hit, _stretch, _walls, QueryTriggers.Ignore)
+        && hit.Collider.GetInParent<SurfaceMarker>()?.Get<IHitInteractable>() is not null
+            ? hit.Distance
+            : null;
 
     private float? WallAhead(Vector3 from, Vector3 way) =>
         Physics.Raycast(from, way, out var hit, _distance + _radius, _walls, QueryTriggers.Ignore)
