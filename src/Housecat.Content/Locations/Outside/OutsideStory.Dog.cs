@@ -30,7 +30,10 @@ public static partial class OutsideStory
                     "Make the dog sticky",
                     new TaskWaterCharacterHit { ActorPersonality = ActorPersonality.OutsideDog, IsJuice = true }
                 )
-                    .Shown(TaskIcons.Dog, "Squirt juice at the backyard dog. Stay on the grass: he bites!")
+                    .Shown(
+                        TaskIcons.Dog,
+                        "Squirt juice at the backyard dog from close by, best while he naps. He bites!"
+                    )
                     .Times(Soaking)
                     .Hint<DogTargetTag, WatergunBundleTag>(),
                 new Errand("Set the bees on him", new TaskOpenCanalization())
