@@ -143,9 +143,9 @@ public static class Cases
                 treasureCap = lid.Transform,
             }
         );
-        treasure?.Under(patch, Vector3.Up * 0.25f).Hidden();
+        treasure?.Under(patch, Vector3.Up * 0.25f, turn: 90).Hidden();
 
-        // The scratches would stay in the air above the box.
+        // It would go on taking scratches, in the air above the box.
         digging.OnDiggingComplete += _ => surface.SceneObject.SetActive(false);
         digging.OnDiggingComplete += _ => digging.After(0.6f, () => treasure?.SceneObject.SetActive(true));
         return patch;

@@ -1,4 +1,5 @@
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Game.World.Effects;
 
 namespace Housecat.Game.Props.Claws;
@@ -11,4 +12,13 @@ public sealed class ClawDrawLineObjectPool : RingPool<LineRenderer>
     protected override LineRenderer[] Items => _lineRenderers;
 
     public LineRenderer GetDrawLine() => Take();
+
+    /// <summary>Removes the scratches that begin in or on a box, which would stay in the air once it is gone.</summary>
+    public void EraseWithin(Bounds box)
+    {
+        box.Size += new Vector3(0.05f);
+        foreach (var line in _lineRenderers)
+            if (line.Points is [var start, ..] && box.Contains(start))
+                line.Points.Clear();
+    }
 }

@@ -4,6 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Claws;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Events;
 
@@ -72,6 +73,7 @@ public sealed class DiggingSurface : Behaviour
         if (_progress < RequiredProgress)
             return;
         Animator?.SetTrigger("Complete");
+        Scene.Find<ClawDrawLineObjectPool>()?.EraseWithin(Surface.Bounds);
         OnDiggingComplete?.Invoke(this);
         _audioEventSystem.PlayOnObject(_audioEventSystem.RefregiratorDoorOpen, treasureCap.SceneObject);
     }
