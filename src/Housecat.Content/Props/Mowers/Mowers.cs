@@ -167,7 +167,8 @@ public static class Mowers
         var dial = Canvas.InWorld("Dial", 100, 100, metresWide: radius * 1.85f);
         new Prop(dial.SceneObject).Under(frame, Vector3.Back * 0.022f);
         dial.AddRing(Theme.Sand, 94, 11);
-        frame.Writing(name, radius * 0.36f, Palette.Ink, Vector3.Back * 0.023f);
+        frame.Writing(name, radius * 0.36f, Palette.Ink, new(0, radius * 0.1f, -0.023f));
+        frame.Writing("hold E", radius * 0.22f, Palette.Ink, new(0, -radius * 0.32f, -0.023f));
 
         return frame.SceneObject.Add(
             new TeleportButton
