@@ -18,7 +18,7 @@ public static class MoleCabinets
     private const float MoleHeight = 0.13f;
 
     /// <summary>Whack-a-mole, 0.76 m wide. Using it starts a game, in which the moles are clicked.</summary>
-    public static Prop Arcade(float seconds = 40)
+    public static Prop Arcade(float seconds = 60)
     {
         const float Board = 0.22f;
         var cabinet = Prop.Named("Mole game")
