@@ -55,7 +55,7 @@ public static partial class HouseStory
                     new Errand("Go fishing", new TaskFishCaught())
                         .Shown(TaskIcons.Fish, "Stand on the chest by the aquarium, and pull one out.")
                         .Hint<FishHintTag>()
-                        .Cheers("Well, you did feed it first.")
+                        .Cheers("Pets are just snacks with names.")
                 ),
             ]
         );
