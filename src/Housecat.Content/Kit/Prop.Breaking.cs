@@ -20,7 +20,14 @@ public sealed partial class Prop
     /// <summary>Shatters into pieces of its own shape.</summary>
     /// <param name="atSpeed">Metres a second. A fall from a chair reaches 3, and one from a table 3.8.</param>
     /// <param name="inside">The colour of the broken edges.</param>
-    public Prop Breaks(int into = 6, float atSpeed = 2.5f, Colour? inside = null, PartingType by = PartingType.Break)
+    /// <param name="isRubble">No paw takes its pieces, so that they don't get in the way of what was inside.</param>
+    public Prop Breaks(
+        int into = 6,
+        float atSpeed = 2.5f,
+        Colour? inside = null,
+        PartingType by = PartingType.Break,
+        bool isRubble = false
+    )
     {
         var edges = inside ?? Palette.Linen;
         var meshes = Fragments.Of(Renderer.Mesh!, into, edges, isSliced: by == PartingType.Cut);
@@ -37,7 +44,7 @@ public sealed partial class Prop
                 _breakParticles = AddDust(edges),
                 _partsOfBreakable =
                 [
-                    .. meshes.Select(fragment => AddPiece(fragment.Mesh, fragment.Centre, mass, kind)),
+                    .. meshes.Select(fragment => AddPiece(fragment.Mesh, fragment.Centre, mass, kind, isRubble)),
                 ],
             }
         );
@@ -46,10 +53,12 @@ public sealed partial class Prop
     /// <summary>A knife cuts it into slices along its length; no fall breaks it.</summary>
     public Prop Slices(int into, Colour inside) => Breaks(into, inside: inside, by: PartingType.Cut).Tagged<Cutable>();
 
-    private Rigidbody AddPiece(Mesh mesh, Vector3 centre, float mass, InteractionObject kind)
+    private Rigidbody AddPiece(Mesh mesh, Vector3 centre, float mass, InteractionObject kind, bool isRubble)
     {
         var piece = Named($"{thing.Name} piece").With(new MeshRenderer(mesh, Renderer.SharedMaterials));
-        piece.Loose(mass, kind, Marker.SurfaceMaterial).Grabbable().SceneObject.SetActive(false);
+        piece.Loose(mass, kind, Marker.SurfaceMaterial).SceneObject.SetActive(false);
+        if (!isRubble)
+            piece.Grabbable();
         return piece.Under(thing, centre).Rigidbody;
     }
 
