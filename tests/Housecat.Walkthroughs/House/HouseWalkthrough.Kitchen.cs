@@ -33,8 +33,8 @@ internal sealed partial class HouseWalkthrough
 
     private void ClimbFridge() =>
         Player
-            .StandAt(In("Kitchen", 1.6f, 3.9f))
-            .JumpTo(In("Kitchen", 1.6f, 4.5f))
+            .StandAt(In("Kitchen", 1.6f, 4f))
+            .JumpTo(In("Kitchen", 1.6f, 4.6f))
             .JumpTo(In("Kitchen", 1.75f, 5.2f))
             .JumpTo(In("Kitchen", 1.2f, 5.25f))
             .JumpTo(In("Kitchen", 0.65f, 5.1f));
@@ -42,8 +42,8 @@ internal sealed partial class HouseWalkthrough
     private void LightBurners()
     {
         Player
-            .StandAt(In("Kitchen", 1.6f, 3.9f))
-            .JumpTo(In("Kitchen", 1.6f, 4.5f))
+            .StandAt(In("Kitchen", 1.6f, 4f))
+            .JumpTo(In("Kitchen", 1.6f, 4.6f))
             .JumpTo(In("Kitchen", 1.8f, 4.95f))
             .WalkTo(In("Kitchen", 2.4f, 4.93f));
         Light(Game.Scene.FindAll<Hob>());
