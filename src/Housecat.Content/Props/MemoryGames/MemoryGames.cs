@@ -47,7 +47,7 @@ public static class MemoryGames
             new MemoryGame
             {
                 onOff = console
-                    .SilentButton("On and off", ControlLooks.Button(Colour.White, 0.04f), Vector3.Up * Deck)
+                    .SilentButton("On and off", ControlLooks.Button(Colour.White, 0.05f), Vector3.Up * Deck)
                     .Get<ButtonLinear>(),
                 _redButton = console.AddLamp("Red", Palette.Tomato, -45),
                 _yellowButton = console.AddLamp("Yellow", Palette.Mustard, 45),
@@ -57,7 +57,7 @@ public static class MemoryGames
                 _prizes = [.. prizes.Select(prize => prize.SceneObject)],
                 _prizeSpawnPoint = table.Point("Prize", box + new Vector3(0, 0.1f, -0.14f)),
                 _playTimeStep = 0.3f,
-                _offColor = Palette.Steel,
+                _offColor = Palette.China,
                 _onColor = Palette.Mint,
                 _sequencePrizeSteps = steps,
             }
