@@ -69,6 +69,8 @@ public static class Robots
             8,
             new(0, 0.03f, 0)
         );
+        var wish = robot.Writing("", 0.026f, Palette.Navy, new(0, 0.37f, 0), turn: 180);
+        wish.Outline = new(Palette.China, wish.FontSize * 0.12f);
         return robot
             .Tagged<PetRobotTag>()
             .With(drive)
@@ -93,7 +95,7 @@ public static class Robots
                             width: 0.15f
                         ),
                     _robotMovement = drive,
-                    _popUpText = robot.Writing("", 0.022f, Palette.China, new(0, 0.37f, 0), turn: 180),
+                    _popUpText = wish,
                     _wishColour = Palette.Navy,
                     _loveMeterMaxValue = 20,
                 }
