@@ -98,31 +98,50 @@ public static class Fires
             life: 0.25f,
             rotation: Quaternion.Euler(-25, 0, 0)
         );
-        return lighter.With(new Lighter { dynamicFxes = [flame.Throttled()], burnCenter = flame.Transform });
+        return lighter.With(
+            new Lighter
+            {
+                dynamicFxes = [flame.Throttled()],
+                burnCenter = flame.Transform,
+                burnRadius = 0.7f,
+            }
+        );
     }
 
     /// <summary>Upright and standing on its origin, its sides held by two walls; it bars the way until it is burnt.</summary>
     public static Prop Web(float size = 0.62f)
     {
         var (radius, look) = (size / 2, new Model().Solid(Block(size, size, 0.02f)).Floating());
-        look.Add(Rod(default, new(0, 0, radius), 0.003f, sides: 4).Around(4).Facing().At(y: radius), Palette.China);
+        look.Add(Rod(default, new(0, 0, radius), 0.0045f, sides: 4).Around(4).Facing().At(y: radius), Palette.China);
         look.Add(
-            Rod(default, new(radius, 0, radius), 0.003f, sides: 4).Around(4).Facing().At(y: radius),
+            Rod(default, new(radius, 0, radius), 0.0045f, sides: 4).Around(4).Facing().At(y: radius),
             Palette.China
         );
-        look.Add(Rod(new(-radius, size, 0), new(radius, size, 0), 0.003f, sides: 4), Palette.China);
+        look.Add(Rod(new(-radius, size, 0), new(radius, size, 0), 0.0045f, sides: 4), Palette.China);
         foreach (var ring in (float[])[0.22f, 0.44f, 0.66f, 0.88f])
         {
             var reach = radius * ring;
             var thread = Tube(
                 [(0, 0, reach), (reach * 0.33f, 0, reach * 0.8f), (reach * 0.707f, 0, reach * 0.707f)],
-                0.002f,
+                0.0032f,
                 steps: 2,
                 sides: 3
             );
             look.Add(thread.Around(8).Facing().At(y: radius), Palette.China);
         }
-        return Prop.Named("Spider web").Looks(look).Fixed(SurfaceMaterial.Fabric).Unmerged().Tagged<SpiderWeb>();
+        var web = Prop.Named("Spider web").Looks(look).Fixed(SurfaceMaterial.Fabric).Unmerged();
+        var (fire, smoke) = (new Gradient(Palette.Lemon, Palette.Orange), Palette.Charcoal.Lighter(0.3f));
+        ParticleSystem[] flares =
+        [
+            web.Burst("Flames", ParticleLook.Puff, fire, count: 70, speed: 0.35f, size: 0.09f, gravity: -0.25f),
+            web.Burst("Ashes", ParticleLook.Chip, smoke, count: 30, speed: 0.2f, size: 0.02f, gravity: 0.05f),
+        ];
+        foreach (var flare in flares)
+        {
+            flare.Transform.LocalPosition = new(0, radius, 0);
+            flare.Shape = EmitterShape.Box(new(size, size, 0.02f));
+        }
+        return web.With(new SpiderWeb { flares = flares });
     }
 
     /// <summary>A lit flip lighter sets it burning, and water puts it out. It then crumbles and bares what it was built over.</summary>

@@ -1,3 +1,4 @@
+using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Props.Fires;
@@ -5,6 +6,9 @@ namespace Housecat.Game.Props.Fires;
 /// <summary>A web that a lighter burns away.</summary>
 public sealed class SpiderWeb : Component
 {
+    /// <summary>Its last flare-up, which outlives it.</summary>
+    internal ParticleSystem[] flares = [];
+
     public event Action? OnKill;
 
     public bool IsKilled { get; private set; }
@@ -12,6 +16,11 @@ public sealed class SpiderWeb : Component
     public void Kill()
     {
         IsKilled = true;
+        foreach (var flare in flares)
+        {
+            flare.Transform.SetParent(null);
+            flare.Play();
+        }
         OnKill?.Invoke();
         SceneObject.SetActive(false);
     }

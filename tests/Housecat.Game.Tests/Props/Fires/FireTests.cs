@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
+using Housecat.Engine.Particles;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Quests.ScenePoints;
@@ -88,6 +89,7 @@ public sealed class FireTests
         Assert.False(task.IsCompleted);
         game.Player.Squeeze(0.2f);
         Assert.True(task.IsCompleted);
+        Assert.True(game.Named("Flames").Require<ParticleSystem>().IsPlaying);
     }
 
     [Fact]
