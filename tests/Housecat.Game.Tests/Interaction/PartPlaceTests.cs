@@ -1,9 +1,12 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Pipes;
 using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Tests.Interaction;
 
@@ -64,6 +67,25 @@ public sealed class PartPlaceTests
             .Wait(1);
 
         Assert.Equal(socket, piece.Require<SpringPlug>().Socket);
+    }
+
+    [Fact]
+    public void A_salmon_in_the_paw_is_laid_where_its_ghost_is()
+    {
+        using var game = new CatGame(scene =>
+        {
+            var salmon = scene.Put(ButchersMeats.Salmon(Palette.Coral), 1.5f, 0.05f, 0.5f);
+            scene.Put(Showcases.CuttingSpot(salmon), 0, 0, 1);
+        });
+        var fish = game.Scene.Require<ShowcaseFoodTag>();
+        var spot = game.Scene.Require<ShowcaseFoodPlace>().Transform.Position;
+        game.Player.StandBy(fish.SceneObject).Interact();
+        Assert.Equal(fish.SceneObject, game.Held?.SceneObject);
+
+        game.Player.StandAt(new(0, 0, 0.2f)).LookAt(spot).Interact().Wait(1);
+
+        Assert.Null(game.Held);
+        Assert.True(Vector3.Distance(spot, fish.Transform.Position) < 0.05f);
     }
 
     [Fact]

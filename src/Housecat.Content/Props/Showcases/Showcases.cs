@@ -5,6 +5,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers.Slots;
@@ -121,6 +122,7 @@ public static class Showcases
             .Fixed();
         var middle = board.Point("Middle", Vector3.Up * (Thickness + 0.003f));
         middle.SceneObject.Add(new DropTarget { _radius = 0.28f });
+        middle.SceneObject.Add(new ShowcaseFoodPlace());
         food?.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(food, middle) });
         board
             .AddBox("Pull", default, width: 0.7f, height: 0.6f)
