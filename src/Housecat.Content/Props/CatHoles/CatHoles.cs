@@ -91,12 +91,14 @@ public static class CatHoles
     {
         const float Side = Width / 2 - LeafWidth + 0.02f,
             Middle = -Depth / 2,
+            Sunk = 0.015f,
             Rise = 0.24f;
 
         var slope = Shapes.Box(0.64f, 0.035f, Depth + 0.1f).Turned(z: -MathF.Atan2(Rise, Width / 2) * Scalar.RadToDeg);
         return new Model()
-            .Solid(Shapes.Box(Side, Eaves, Depth).At((Width - Side) / 2, z: Middle), Palette.Linen)
-            .Solid(Shapes.Box(Side, Eaves, Depth).At((Side - Width) / 2, z: Middle), Palette.Linen)
+            // Sunk, or the rounded lower edge would be a dark line on the floor.
+            .Solid(Shapes.Box(Side, Eaves + Sunk, Depth).At((Width - Side) / 2, -Sunk, Middle), Palette.Linen)
+            .Solid(Shapes.Box(Side, Eaves + Sunk, Depth).At((Side - Width) / 2, -Sunk, Middle), Palette.Linen)
             .Solid(Shapes.Box(Width, 0.1f, Depth).At(y: Eaves - 0.1f, z: Middle), Palette.Linen)
             .Solid(Shapes.Block(Width - 0.1f, Eaves - 0.05f, Back).At(z: -Back / 2), Palette.Navy.Glowing())
             .Add(

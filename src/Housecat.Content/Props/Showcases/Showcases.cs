@@ -158,7 +158,8 @@ public static class Showcases
     {
         var (enamel, steel) = (Palette.Cobalt.Lighter(0.25f).Glossy(), Palette.Steel.Glossy());
         return new Model()
-            .Solid(Box(Width, Bed - 0.004f, Depth), enamel)
+            // Dull, or its long front edge would glint in a line that is too thin to draw steadily.
+            .Solid(Box(Width, Bed - 0.004f, Depth), Palette.Cobalt.Lighter(0.25f))
             .Add(Box(Width + 0.01f, 0.02f, Depth + 0.02f, 0.006f).At(y: Bed - 0.05f), steel)
             .Solid(
                 Block(Width - 0.1f, Bed, Depth - 0.16f).At(z: 0.02f),
