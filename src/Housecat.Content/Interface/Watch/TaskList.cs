@@ -70,7 +70,9 @@ internal static class TaskList
         watch._finishLocationTasksText = Closing(
             "The big jobs are done here.\nThere is mischief to be made elsewhere!"
         );
-        watch._finishAllTasksText = Closing("Well done, you magnificent menace.\nTime for a nap.");
+        watch._finishAllTasksText = Closing(
+            "Well done, you magnificent menace!\nNow nap, or break what is still whole."
+        );
 
         Label Heading(string text) => page.AddLine(text, 20, Theme.Accent, 310, Anchor.Left).At(Anchor.TopLeft, 16, -7);
 
