@@ -27,7 +27,7 @@ public sealed class RateUSMobileController : Behaviour
     private bool IsScreenFree =>
         !_taskCard.IsShowing
         && _questSystem.CurrentActivePhase is not { IsTransmissionShown: false }
-        && Actors is not { IsCatPursued: true };
+        && Actors?.CatHunter is null;
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 

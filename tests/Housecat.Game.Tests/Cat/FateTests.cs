@@ -3,6 +3,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Body;
@@ -10,6 +11,7 @@ using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.Tests.Actors;
 using Housecat.Game.Tests.Quests;
 using Housecat.Publisher.Platform;
 using Housecat.Testing.Publishing;
@@ -62,17 +64,20 @@ public sealed class FateTests
     [Fact]
     public void The_player_reads_who_is_coming_and_then_who_it_was_until_the_scene_is_back_in_view()
     {
-        using var game = new CatGame();
+        using var game = new CatGame(ScriptedChase.Spawn);
         game.Player.Wait(1);
         Assert.False(Note().IsOpened);
 
-        game.Service<CatDeathAnimator>().Hunt("Granny");
+        var chase = game.Scene.Require<ScriptedChase>();
+        chase.Status = ActionStatus.Running;
         game.RunSeconds(2);
         Assert.Equal("Granny is after you!", Text());
         game.RunSeconds(1);
         Assert.False(Note().IsOpened);
 
-        game.Service<CatDeathAnimator>().Hunt("The dog");
+        chase.Hunter = "The dog";
+        game.RunFrames(2);
+        Assert.Equal("The dog is after you!", Text());
         game.Service<CatDeathAnimator>().AnimateDeath("The dog");
         game.RunSeconds(1);
         Assert.StartsWith("The dog got you!", Text());

@@ -1,17 +1,16 @@
-using System.Collections;
 using Housecat.Content.Interface;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Offers;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.Tests.Actors;
 using Housecat.Game.Tests.Quests;
 using Housecat.Publisher;
 using Housecat.Publisher.Platform;
@@ -117,17 +116,9 @@ public sealed class MenuTests
     [Fact]
     public void Nothing_asks_or_takes_the_mouse_while_someone_runs_after_the_cat()
     {
-        var chase = new Chase { Status = ActionStatus.Running };
-        using var game = new HudGame(
-            scene =>
-            {
-                var actors = new SceneObject("Actors").Add<ActorsContainer>();
-                new SceneObject("Granny", actors.SceneObject).Add(chase);
-                actors.LinkActors();
-                scene.Spawn(actors.SceneObject);
-            },
-            AddMessages
-        ).AnswerWatch();
+        using var game = new HudGame(ScriptedChase.Spawn, AddMessages).AnswerWatch();
+        var chase = game.Scene.Require<ScriptedChase>();
+        chase.Status = ActionStatus.Running;
         var (done, rate) = (game.Find<TaskCompletePopup>(), game.Find<RateUsPopup>());
         game.Task("B").Do();
         game.RunSeconds(5);
@@ -259,14 +250,6 @@ public sealed class MenuTests
     {
         foreach (var task in story.StoryTasks.Concat(story.SideTasks))
             task.SceneObject.Add(new AwardSendMessageToInfoPanel { Message = $"{task.TaskName} done" });
-    }
-
-    private sealed class Chase : ActorAction, ICatPursuit
-    {
-        protected override IEnumerator OnPerformAction()
-        {
-            yield break;
-        }
     }
 
     private static float EdgeOf(Popup popup, Vector2 side)

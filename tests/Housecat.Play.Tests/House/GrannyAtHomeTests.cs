@@ -66,10 +66,9 @@ public class GrannyAtHomeTests
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         game.AnswerWatch();
         var (plate, death) = (game.Scene.Require<BreakPlatesHintTag>(), game.Scene.Require<CatDeathAnimator>());
-        var (granny, isWarned) = (game.Scene.Require<ActorRagdoll>().Rig.MovingBody.Transform, false);
-        death.OnCatHunted += _ => isWarned = true;
+        var granny = game.Scene.Require<ActorRagdoll>().Rig.MovingBody.Transform;
         new HouseWalkthrough(game).GetOnKitchenTable().WalkTo(plate, within: 0.45f).LookAt(plate).Hit();
-        game.RunUntil(() => isWarned, withinSeconds: 30);
+        game.RunUntil(() => game.Scene.Require<ActorsContainer>().CatHunter is not null, withinSeconds: 30);
 
         var kitchen = game.Scene.FindNamed("Kitchen")!.Transform.Position;
         game.Player.Wait(0.8f).WalkTo(kitchen + new Vector3(1f, 0f, 4.6f), within: 0.3f);

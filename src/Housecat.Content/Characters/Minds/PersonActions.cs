@@ -26,23 +26,17 @@ internal static class PersonActions
         {
             catDetectionPovRadius = 3f,
             catPositionOffset = new(0.8f, 0.3f),
-            culprit = self,
+            Hunter = self,
         };
 
     /// <param name="spin">Radians a second.</param>
     /// <param name="flight">Seconds, however far it goes, so one allowance for its fall fits every throw.</param>
-    public static PunishCatDistance Throw(
-        WrenchWeapon weapon,
-        Transform hand,
-        string culprit,
-        float spin,
-        float flight
-    ) =>
+    public static PunishCatDistance Throw(WrenchWeapon weapon, Transform hand, string self, float spin, float flight) =>
         new()
         {
             _spawnPoint = hand,
             _wrenchWeapon = weapon,
-            culprit = culprit,
+            Hunter = self,
             _throwForce = 1 / flight,
             _offset = Vector3.UnitY * (4.9f * flight * flight),
             _torqueSpeed = spin,

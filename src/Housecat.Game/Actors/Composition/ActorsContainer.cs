@@ -18,8 +18,9 @@ public sealed class ActorsContainer : Component
 
     public List<StateDescription> StateDescriptions { get; } = [];
 
-    /// <summary>Whether anyone is out to hit or bite the cat at this moment.</summary>
-    public bool IsCatPursued => Array.Exists(_pursuits, pursuit => pursuit.Status == ActionStatus.Running);
+    /// <summary>Who is out to hit or bite the cat at this moment.</summary>
+    public string? CatHunter =>
+        (Array.Find(_pursuits, pursuit => pursuit.Status == ActionStatus.Running) as ICatPursuit)?.Hunter;
 
     /// <summary>Actors added after this are not registered.</summary>
     public void LinkActors()

@@ -36,9 +36,6 @@ public sealed class CatDeathAnimator : Behaviour
 
     public event Action? OnCatHitted;
 
-    /// <summary>Somebody comes for the cat. Named as a sentence begins: "The dog".</summary>
-    public event Action<string>? OnCatHunted;
-
     /// <summary>As a sentence begins: "The dog". Null for a cat that was hit by nobody in particular.</summary>
     public string? Culprit { get; private set; }
 
@@ -46,12 +43,6 @@ public sealed class CatDeathAnimator : Behaviour
     public bool IsDead { get; private set; }
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
-
-    public void Hunt(string hunter)
-    {
-        if (!IsDead)
-            OnCatHunted?.Invoke(hunter);
-    }
 
     /// <summary>Does nothing to a cat that is dead already.</summary>
     public void AnimateDeath(string? culprit = null)

@@ -1,5 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Hud.Effects;
 
 namespace Housecat.Game.Cat.Body;
@@ -16,18 +17,19 @@ public sealed class KnockoutNote : Behaviour
     internal InfoPanelHUD _panel;
 
     private CatDeathAnimator _catDeathAnimator;
+    private ActorsContainer? _actors;
+    private string? _hunter;
     private Routine? _closing;
 
     public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
 
-    protected override void OnEnable()
-    {
-        _catDeathAnimator.OnCatHunted += Warn;
-        _catDeathAnimator.OnCatHitted += ShowBlow;
-    }
+    protected override void OnEnable() => _catDeathAnimator.OnCatHitted += ShowBlow;
 
-    // After the panel's own start, which closes it.
-    protected override void OnStart() =>
+    protected override void OnStart()
+    {
+        _actors = Scene.Find<ActorsContainer>();
+
+        // After the panel's own start, which closes it.
         After(
             0f,
             () =>
@@ -40,15 +42,21 @@ public sealed class KnockoutNote : Behaviour
                 Show(text, ReadingTime);
             }
         );
-
-    protected override void OnDisable()
-    {
-        _catDeathAnimator.OnCatHunted -= Warn;
-        _catDeathAnimator.OnCatHitted -= ShowBlow;
     }
 
     // A blow may come from behind, with no other sign of who is on the way.
-    private void Warn(string hunter) => Show($"{hunter} is after you!", WarningTime);
+    protected override void OnFrame()
+    {
+        var hunter = _actors?.CatHunter;
+        if (hunter == _hunter)
+            return;
+
+        _hunter = hunter;
+        if (hunter is not null && !_catDeathAnimator.IsDead)
+            Show($"{hunter} is after you!", WarningTime);
+    }
+
+    protected override void OnDisable() => _catDeathAnimator.OnCatHitted -= ShowBlow;
 
     private void ShowBlow()
     {

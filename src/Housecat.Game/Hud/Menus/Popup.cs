@@ -74,7 +74,7 @@ public abstract class Popup : Behaviour
 
     private IEnumerator<Wait> LendPointer()
     {
-        yield return Wait.Until(() => Input.IdleTime >= RestTime && Actors is not { IsCatPursued: true });
+        yield return Wait.Until(() => Input.IdleTime >= RestTime && Actors?.CatHunter is null);
         Input.FreePointerFor(this);
         yield return Wait.Until(() => Array.Exists(PlayKeys, key => Input.WasPressed(key)));
         Hide();

@@ -11,9 +11,6 @@ namespace Housecat.Game.Characters.Dog.Chasing;
 /// <summary>Runs after the cat and bites it, or barks at it from the end of the chain.</summary>
 public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 {
-    /// <summary>As the cat is told of it.</summary>
-    private const string Self = "The dog";
-
     /// <summary>Metres.</summary>
     internal float _targetReachingRadius = 1f;
 
@@ -32,6 +29,8 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 
     private CatDeathAnimator _catDeathAnimator;
     private bool _hasBitten;
+
+    public string Hunter => "The dog";
 
     public override string Description => "Makes an Actor to chase a cat to punish it.";
 
@@ -52,7 +51,6 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 
     protected override void OnActionBegin()
     {
-        _catDeathAnimator.Hunt(Self);
         _hasBitten = false;
         Mover.CanMove = true;
         Locator.UseRawPositionAsPathStart = true;
@@ -113,7 +111,7 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
     private void HitTarget()
     {
         _hasBitten = true;
-        _catDeathAnimator.AnimateDeath(Self);
+        _catDeathAnimator.AnimateDeath(Hunter);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }

@@ -40,14 +40,13 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
     internal float threatCatAnimationDuration = 1.7f;
     internal bool hideWeaponOnThreatCat = true;
 
-    /// <summary>As the cat is told of it.</summary>
-    internal string culprit = "Somebody";
-
     private CatDeathAnimator _catDeathAnimator;
     private IPunishReseter[] _punishReseters = [];
     private Diagnostic _diagnostic;
     private Routine? _angryTalk;
     private float _startBodyLookWeightMultiplier;
+
+    public string Hunter { get; init; } = "Somebody";
 
     public override string Description => "Makes an Actor to chase a cat to punish it.";
 
@@ -64,7 +63,6 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
 
     protected override void OnActionBegin()
     {
-        _catDeathAnimator.Hunt(culprit);
         _angryTalk = StartRoutine(PeriodicTalkAngry());
         Locator.UseRawPositionAsPathStart = true;
         _startBodyLookWeightMultiplier = Look.BodyWeightMultiplier;
@@ -94,7 +92,7 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
 
     private void HitCat()
     {
-        _catDeathAnimator.AnimateDeath(culprit);
+        _catDeathAnimator.AnimateDeath(Hunter);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }

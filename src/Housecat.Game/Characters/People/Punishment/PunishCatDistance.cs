@@ -34,14 +34,13 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     /// <summary>The cosine between his facing and the way to the cat that a throw must exceed.</summary>
     internal float _dotThreshold = 0.5f;
 
-    /// <summary>As the cat is told of it.</summary>
-    internal string culprit = "Somebody";
-
     private CatDeathAnimator _catDeathAnimator;
     private Vector3 _lastCatPos;
 
     /// <summary>What he holds up is what lay on the floor, so it lies there no longer.</summary>
     private bool _isLifted;
+
+    public string Hunter { get; init; } = "Somebody";
 
     private bool IsFacingCat =>
         Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
@@ -73,7 +72,6 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     {
         Locator.TryToCompletePath();
         Mover.StopMoving();
-        _catDeathAnimator.Hunt(culprit);
         Can.ShowCan();
         if (_wrenchWeapon.IsLyingAbout)
             Lift(true);
@@ -133,7 +131,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         if (GetInParent<ActorAI>()!.IsHeld)
             return;
 
-        _catDeathAnimator.AnimateDeath(culprit);
+        _catDeathAnimator.AnimateDeath(Hunter);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }
