@@ -15,11 +15,17 @@ public sealed class MouseGameTests
         var launcher = game.Scene.Require<MouseLauncher>();
         game.Player.StandAt(new(0.6f, 0, 0.4f));
         game.Use("Launch");
-        game.RunSeconds(6);
-        Assert.All(
-            launcher._mouseToys,
-            toy => Assert.InRange(Vector3.Distance(toy.Transform.Position, launcher.Transform.Position), 0.25f, 8)
-        );
+        var farthest = new float[launcher._mouseToys.Count];
+        for (var second = 0; second < 6; second++)
+        {
+            game.RunSeconds(1);
+            foreach (var (index, toy) in launcher._mouseToys.Index())
+                farthest[index] = MathF.Max(
+                    farthest[index],
+                    Vector3.Distance(toy.Transform.Position, launcher.Transform.Position)
+                );
+        }
+        Assert.All(farthest, metres => Assert.InRange(metres, 0.25f, 8));
         game.RunSeconds(4);
         Assert.True(!launcher.IsGameStarted && !task.IsCompleted && launcher._holes.All(hole => hole.IsHoleBusy));
         Assert.InRange(launcher._border.JointPosition[0], -0.05f, 0.05f);
