@@ -193,8 +193,9 @@ internal abstract partial class Walkthrough(TestGame game)
         // The question for a rating waits for the task's card to go.
         while (Array.Find(game.Scene.FindAll<Popup>(), popup => popup.IsShowing) is { } popup)
         {
-            game.RunUntil(() => popup.closeButton.IsUsable && !game.Input.IsPointerCaptured, withinSeconds: 5);
-            Player.Click(popup.closeButton).Wait(0.3f);
+            // In a chase no popup frees the pointer.
+            game.RunUntil(() => popup.closeButton.IsUsable, withinSeconds: 5);
+            Player.Press(Key.Escape).Wait(0.3f);
         }
     }
 }
