@@ -164,12 +164,18 @@ internal sealed partial class OutsideWalkthrough
                 .Wait(0.2f);
             Player.HoldUntil(Key.W, () => task.IsCompleted || Ahead().Z < 0.2f);
         }
+        Dismount();
     }
 
     private void TurnTheMowerRound(QuestTask task)
     {
         GetOnTheMower();
         Player.HoldUntil(Key.D, () => task.IsCompleted).Wait(1);
+        Dismount();
+    }
+
+    private void Dismount()
+    {
         Player.HoldOn(Thing("Get off"));
         Player.Wait(1.5f);
     }

@@ -58,7 +58,7 @@ public static partial class OutsideStory
                     _slotsTag = typeof(LawnmoverRepairTag),
                     hologramOnTaskStarted = true,
                 }
-            ).Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.").Hint<OilCanTag, GasolineTankTag>().Sets(fuelled, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Use the white pad on the mower's side. Drive over half the long grass.").Hint<LawnmoverRepairTag>().Sets(mown, atOnce: false).Then(new AwardResetLawnmower()));
+            ).Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.").Hint<OilCanTag, GasolineTankTag>().Sets(fuelled, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Hold E on the mower's white pad to get on. Then drive over the long grass.").Hint<LawnmoverRepairTag>().Sets(mown, atOnce: false));
         story.Phase(
             "The long grass",
             CatPersona.FluffyTamsel,
@@ -92,6 +92,8 @@ public static partial class OutsideStory
                         .Hint<LawnTreasureTag>()
                         .Sets(treasure, UsedUp, atOnce: false)
                         .Sets(gun, atOnce: false)
+                        // Not as soon as the lawn is mown, which would end the ride in the middle of a bend.
+                        .Then(new AwardResetLawnmower())
                         .Cheers("Armed and fluffy! Put a mug on the gun to load it."),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
                         .Shown(TaskIcons.Plant, "Sow an empty bed from the green bench, and water it.")
