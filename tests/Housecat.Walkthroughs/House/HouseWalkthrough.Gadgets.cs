@@ -42,7 +42,8 @@ internal sealed partial class HouseWalkthrough
 
     private void ChangeChannel(QuestTask task)
     {
-        Player.StandAt(In("Living room", 3.3f, 5.1f)).JumpTo(In("Living room", 2.95f, 5.3f));
+        // Beside the cups, which would get in its way.
+        Player.StandAt(In("Living room", 2.8f, 4.72f)).JumpTo(In("Living room", 2.8f, 5.1f));
         Repeat(task, 3, () => Use(Game.Scene.Require<TV>().IsTVOn ? [] : ["Power"]), () => Use("Channel up"));
     }
 
