@@ -49,7 +49,7 @@ public sealed class PranksAtHomeTests : IDisposable
         var preview = _game.Scene.Require<SocketPreview>();
         Fetch(Thing("Diving helmet"));
         Assert.True(preview._outline.IsActiveInHierarchy);
-        Player.StandAt(InLivingRoom(3.3f, 4.7f)).LookAt(Head + Vector3.Up * 0.2f).Throw().Wait(1);
+        Player.StandAt(InLivingRoom(3.45f, 4.9f)).LookAt(Head + Vector3.Up * 0.2f).Throw().Wait(1);
         Assert.False(clamp.IsAttached || preview._outline.IsActiveInHierarchy || preview._fill.IsActiveInHierarchy);
     }
 
@@ -75,7 +75,7 @@ public sealed class PranksAtHomeTests : IDisposable
     public void The_helmet_is_thrown_on_and_she_wears_it_on_her_round()
     {
         var helmet = Fetch(Thing("Diving helmet")).Require<Socketable>();
-        Player.StandAt(InLivingRoom(3.3f, 4.7f)).LookAt(Head + Vector3.Up * 0.2f).Throw().Wait(1);
+        Player.StandAt(InLivingRoom(3.45f, 4.9f)).LookAt(Head + Vector3.Up * 0.2f).Throw().Wait(1);
         Player.StandAt(InLivingRoom(4.3f, 4.9f));
         Assert.True(helmet.IsAttached);
         Assert.False(_game.Scene.Require<HairBunBreaker>()._renderer!.Enabled);
