@@ -6,6 +6,7 @@ using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
+using Housecat.Toolkit.Outlines;
 using Housecat.Toolkit.Toon;
 
 namespace Housecat.Content.Locations;
@@ -42,6 +43,7 @@ public static class ShaderVariants
             new(BuiltInShaders.Sprite) { Texture = picture },
             new(BuiltInShaders.Sky),
             .. SchoolThings.ShaderSamples(),
+            .. OutlineRenderer.ShaderSamples(),
             .. new[] { Materials.Matte, Materials.Glossy }.Select(material =>
                 new CelvaneMaterial(material.Clone())
                 {

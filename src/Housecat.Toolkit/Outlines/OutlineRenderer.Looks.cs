@@ -84,6 +84,14 @@ public sealed partial class OutlineRenderer
 
     public Material? TintMaskMaterial { get; private set; }
 
+    /// <summary>The materials of the usual outline, to warm their shaders up.</summary>
+    public static Material[] ShaderSamples()
+    {
+        var usual = new OutlineRenderer();
+        usual.CreateOutlineMaterials();
+        return [usual.OutlineMaskMaterial!, usual.OutlineMaterial!];
+    }
+
     public void DisableOutline() => (IsOutlineUsed, OutlineMaterial, OutlineMaskMaterial) = (false, null, null);
 
     public void DisableTint() => (IsTintUsed, TintMaterial, TintMaskMaterial) = (false, null, null);
