@@ -39,8 +39,8 @@ public sealed class MenuKeys : Behaviour
 
     private bool IsInFront => Runtime.State<OpenCards>().Cards is [.., var front] && front == this;
 
-    /// <summary>Whether Escape belongs to a card other than this one.</summary>
-    public static bool IsEscapeTaken(Runtime runtime, MenuKeys? except) =>
+    /// <summary>Whether Escape and Enter belong to a card other than this one.</summary>
+    public static bool AreTaken(Runtime runtime, MenuKeys? except) =>
         runtime.State<OpenCards>().Cards is [.., { Close: not null } front] && front != except;
 
     protected override void OnEnable()

@@ -61,7 +61,7 @@ public sealed class WatchTests
     }
 
     [Fact]
-    public void Tab_completes_the_message_and_then_goes_on_to_the_tasks()
+    public void Enter_completes_the_message_and_then_goes_on_to_the_tasks_unless_a_card_wants_it()
     {
         var text = new string('x', 200);
         using var game = new HudGame(story: story =>
@@ -71,10 +71,15 @@ public sealed class WatchTests
         game.Player.Wait(0.5f).Press(Key.Tab).Wait(0.5f);
         Assert.InRange(game.Watch._transmissionText.Text.Length, 1, 50);
 
-        game.Player.Press(Key.Tab).Wait(0.1f);
+        game.Player.Press(Key.Enter).Wait(0.1f);
         Assert.Equal((text, true), (game.Watch._transmissionText.Text, game.Watch.IsTransmissionPlaying));
 
-        game.Player.Press(Key.Tab).Wait(0.2f);
+        var card = game.Find<TaskCompletePopup>();
+        card.Show("Done", null, 1);
+        game.Player.Wait(4).Press(Key.Enter).Wait(0.2f);
+        Assert.Equal((false, true), (card.IsShowing, game.Watch.IsTransmissionPlaying));
+
+        game.Player.Press(Key.Enter).Wait(0.2f);
         Assert.Equal((false, true), (game.Watch.IsTransmissionPlaying, game.Watch.IsTaskMenuOpen));
     }
 

@@ -43,7 +43,7 @@ internal static class TransmissionCard
         watch._transmissionImagePanel = photo.Panel;
         watch._transmissionImage = photo.AddImage(TaskIcons.Paw).Stretched(14);
 
-        card.AddKey("Tab", 28).CentredAt(Anchor.BottomRight, -46, 0);
+        card.AddKey("Enter", 28).CentredAt(Anchor.BottomRight, -56, 0);
 
         PopIn.Animate(holder, card);
         watch._transmissionTaskScreen = holder.SceneObject.Add(

@@ -130,8 +130,10 @@ public sealed class TaskPanel : Behaviour
         Follow(null);
     }
 
-    private static string CountOf(QuestTask task) =>
-        task.SubTaskCount > 1 ? $"{task.SubTaskCompletedCount}/{task.SubTaskCount}" : "";
+    private static string CountOf(QuestTask task) => $"{task.SubTaskCompletedCount}/{task.SubTaskCount}";
+
+    /// <summary>Empty for a task that is done at one stroke.</summary>
+    private static string FirstCountOf(QuestTask task) => task.SubTaskCount > 1 ? CountOf(task) : "";
 
     /// <summary>The mug was put down: what another holds is yet to be seen.</summary>
     private void ForgetPercent(QuestTask task)
@@ -141,7 +143,7 @@ public sealed class TaskPanel : Behaviour
 
         _percent = null;
         if (task == _shownTask)
-            _subTaskCountText.Text = CountOf(task);
+            _subTaskCountText.Text = FirstCountOf(task);
     }
 
     private void Follow(QuestTask? task)
@@ -168,7 +170,7 @@ public sealed class TaskPanel : Behaviour
 
         // The change has cut short the count of what ended it.
         if (_shownTask is { IsCompleted: true, Progress: null } finished)
-            _subTaskCountText.Text = CountOf(finished);
+            _subTaskCountText.Text = FirstCountOf(finished);
         yield return Wait.Seconds(ChangeDelay);
         HideTaskPanel();
         if (task is null)
@@ -189,7 +191,7 @@ public sealed class TaskPanel : Behaviour
         _taskDescriptionText.Text = task.TaskDescription;
         _taskDescriptionText.Colour = Colour.White;
         _moneyAwardText.Text = $"{task.MoneyAward}";
-        _subTaskCountText.Text = CountOf(task);
+        _subTaskCountText.Text = FirstCountOf(task);
         _icon.Sprite = task.Icon ?? _plainIcon;
         _icon.Transform.LocalScale = Vector3.One;
     }

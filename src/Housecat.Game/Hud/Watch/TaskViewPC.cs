@@ -1,10 +1,11 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
 using Housecat.Game.Cat.Controls;
 
 namespace Housecat.Game.Hud.Watch;
 
-/// <summary>Opens and closes the watch on Tab, and hurries its messages, but not in a pause.</summary>
+/// <summary>Opens and closes the watch on Tab, and hurries its messages on Enter, but not in a pause.</summary>
 public sealed class TaskViewPC : Component
 {
     private PCInputListener _pcInputListener;
@@ -22,9 +23,9 @@ public sealed class TaskViewPC : Component
         if (Time.TimeScale == 0f)
             return;
 
-        if (_catWatch is { IsTransmissionPlaying: true, IsTaskMenuOpen: true } && key is Key.Tab or Key.KeypadEnter)
-            _catWatch.HurryTransmission();
-        else if (key == Key.Tab)
+        if (key == Key.Tab)
             _catWatch.SwitchTaskMenu();
+        else if (key == Key.KeypadEnter && _catWatch.IsTaskMenuOpen && !MenuKeys.AreTaken(Runtime, except: null))
+            _catWatch.HurryTransmission();
     }
 }
