@@ -1,10 +1,7 @@
-using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 
@@ -12,32 +9,13 @@ namespace Housecat.Game.Interaction.Aiming;
 
 /// <summary>Looks from the centre of the screen each frame and keeps what lies in reach. Its lists last one frame.</summary>
 [ExecutionOrder(-10)]
-public sealed class ObjectDetector : Behaviour
+public sealed partial class ObjectDetector : Behaviour
 {
     /// <summary>Metres. A fixed thing that is itself the target must not block itself by a rounding error.</summary>
     private const float BlockingSlack = 0.001f;
 
     /// <summary>Metres beside the centre of the view for each metre of distance.</summary>
     private const float FarPenalty = 0.15f;
-
-    /// <summary>Metres by which the aim may miss the place of a held part.</summary>
-    private const float PlaceRadius = 0.2f;
-
-    /// <summary>Metres that a place may lie inside what it belongs to.</summary>
-    private const float PlaceDepth = 0.15f;
-
-    // How far beside the centre of the view a loose thing may lie if nothing nearer to it is of use: about 15 degrees, and metres.
-    private const float WidestSlope = 0.27f;
-    private const float FurthestBeside = 0.17f;
-
-    /// <summary>How far the paws reach to either side, as a share of the screen. What is seen below the dot and between these lies before them.</summary>
-    private const float PawsWidth = 0.25f;
-
-    /// <summary>Added to the miss of such a thing, so that any around the dot comes first.</summary>
-    private const float BelowAim = 10f;
-
-    /// <summary>The slope for a loose thing before a machine with a close-up, which can be opened by many other spots: 7 degrees.</summary>
-    private const float SlopeBeforeCloseUp = 0.12f;
 
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
     internal float detectRadius = 0.03f;
@@ -59,13 +37,9 @@ public sealed class ObjectDetector : Behaviour
     /// </summary>
     private Collider? _asker;
 
-    private ReceptacleInteractable[] _places = [];
-    private bool _wasHolding;
-
     private readonly List<RaycastHit> detectedHits = [];
     private readonly List<SurfaceMarker> detectedMarkers = [];
     private readonly List<InteractableObject> detectedInteractables = [];
-    private readonly List<Collider> _around = [];
 
     private Mouth? Mouth => field ??= Scene.Find<Mouth>();
 
@@ -77,9 +51,6 @@ public sealed class ObjectDetector : Behaviour
     public bool IsSomethingDetected => detectedHits.Count > 0;
 
     public IReadOnlyList<RaycastHit> DetectedHits => detectedHits;
-
-    /// <summary>The target lies at the cat's feet, and the player may be looking past it.</summary>
-    public bool IsBelowAim { get; private set; }
 
     public void ClearDetects()
     {
@@ -96,15 +67,8 @@ public sealed class ObjectDetector : Behaviour
 
         _asker = ObjectGrabInteractor.IsInProcess || Mouth is { ObjectInMouth: not null } ? body : null;
         var gaze = camera.Gaze;
-        IsBelowAim = false;
         FindHits(gaze);
-        for (var i = detectedHits.Count - 1; i >= 0; i--)
-            if (
-                IsBlocked(gaze.Origin, detectedHits[i].Point)
-                || IsHidden(gaze.Origin, detectedHits[i].Point, detectedHits[i].Collider)
-            )
-                detectedHits.RemoveAt(i);
-
+        ForgetUnreachable(gaze.Origin);
         if (FindPlace(gaze) is { } place)
             detectedInteractables.Add(place);
         foreach (var hit in detectedHits)
@@ -117,65 +81,6 @@ public sealed class ObjectDetector : Behaviour
         }
         PreferUseful(gaze, camera);
     }
-
-    /// <summary>What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot.</summary>
-    private void PreferUseful(Ray gaze, Camera camera)
-    {
-        if (
-            !ObjectGrabInteractor.IsInProcess
-            && SlopeAllowed() is > 0f and var slope
-            && FindBeside(gaze, slope, camera) is { } loose
-        )
-            detectedInteractables.Insert(0, loose);
-    }
-
-    private float SlopeAllowed()
-    {
-        if (detectedInteractables is not [var first, ..])
-            return WidestSlope;
-
-        return !first.Handler.IsCanInteract ? WidestSlope
-            : first.Handler is IUniqueInteractable ? SlopeBeforeCloseUp
-            : 0f;
-    }
-
-    /// <summary>The loose thing that is nearest to the centre of the view or, if there is none around that, before the paws.</summary>
-    private GrabbableObject? FindBeside(Ray gaze, float slope, Camera camera)
-    {
-        var half = detectDistance / 2f;
-        Physics.OverlapSphere(gaze.GetPoint(half), half, _around, detectMask, QueryTriggers.Ignore, _asker);
-        var (best, least) = ((GrabbableObject?)null, float.PositiveInfinity);
-        foreach (var collider in _around)
-        {
-            if (collider.GetInParent<InteractableObject>() is not GrabbableObject loose || !loose.Handler.IsCanInteract)
-                continue;
-
-            var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
-            var miss = Miss(point);
-            if (miss < least && !IsBlocked(gaze.Origin, point) && !IsHidden(gaze.Origin, point, collider))
-                (best, least) = (loose, miss);
-        }
-
-        IsBelowAim = best is not null && least >= BelowAim;
-        return best;
-
-        float Miss(Vector3 point)
-        {
-            var (ahead, beside) = (Vector3.Dot(point - gaze.Origin, gaze.Direction), Beside(gaze, point));
-            return ahead <= 0f ? float.PositiveInfinity
-                : beside < FurthestBeside && beside / ahead < slope ? beside / ahead
-                : slope == WidestSlope && IsBeforePaws(point, camera) ? BelowAim + beside / ahead
-                : float.PositiveInfinity;
-        }
-    }
-
-    /// <summary>Whether the player sees it below the dot, where the paws would reach it.</summary>
-    private static bool IsBeforePaws(Vector3 point, Camera camera) =>
-        camera.WorldToViewportPoint(point) is { X: > 0.5f - PawsWidth and < 0.5f + PawsWidth, Y: > 0f and < 0.5f };
-
-    /// <summary>The nearest point of the gaze.</summary>
-    private static Vector3 Along(Ray gaze, Vector3 point) =>
-        gaze.GetPoint(MathF.Max(0f, Vector3.Dot(point - gaze.Origin, gaze.Direction)));
 
     private static SurfaceMarker? DynamicMarkerOn(SceneObject thing) =>
         thing.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Dynamic } marker ? marker : null;
@@ -213,39 +118,18 @@ public sealed class ObjectDetector : Behaviour
         float Miss(in RaycastHit hit) => Beside(gaze, hit.Point) + hit.Distance * FarPenalty;
     }
 
+    private void ForgetUnreachable(Vector3 eye)
+    {
+        for (var i = detectedHits.Count - 1; i >= 0; i--)
+            if (!IsInReach(eye, detectedHits[i].Point, detectedHits[i].Collider))
+                detectedHits.RemoveAt(i);
+    }
+
     private static float Beside(Ray gaze, Vector3 point) =>
         Vector3.ProjectOnPlane(point - gaze.Origin, gaze.Direction).Length();
 
-    /// <summary>Where what the paw or the mouth holds belongs. It is meant for nothing else, so this may be aimed at loosely.</summary>
-    private ReceptacleInteractable? FindPlace(Ray gaze)
-    {
-        var isHolding = ObjectGrabInteractor.IsInProcess || Mouth is { IsObjectInMouth: true };
-        if (isHolding && !_wasHolding)
-            _places = Scene.FindAll<ReceptacleInteractable>(includeInactive: true);
-        _wasHolding = isHolding;
-        if (!isHolding)
-            return null;
-
-        var (best, least) = ((ReceptacleInteractable?)null, PlaceRadius);
-        foreach (var place in _places)
-        {
-            if (place.IsDestroyed || !place.IsActiveAndEnabled)
-                continue;
-
-            var way = place.InteractPoint.Position - gaze.Origin;
-            if (
-                way.Length() <= detectDistance
-                && Vector3.Dot(way, gaze.Direction) > 0f
-                && Beside(gaze, place.InteractPoint.Position) is var miss
-                && miss < least
-                && place.Fits
-                && !IsBlocked(gaze.Origin, place.InteractPoint.Position, PlaceDepth)
-            )
-                (best, least) = (place, miss);
-        }
-
-        return best;
-    }
+    private bool IsInReach(Vector3 eye, Vector3 point, Collider part) =>
+        !IsBlocked(eye, point) && !IsHidden(eye, point, part);
 
     /// <param name="slack">Metres before the target at which an obstacle counts as a part of it.</param>
     private bool IsBlocked(Vector3 eye, Vector3 target, float slack = BlockingSlack) =>

@@ -1,7 +1,6 @@
 using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
@@ -27,14 +26,12 @@ namespace Housecat.Game.Characters.Granny.Lifting;
 /// Works the lift from the offer until the cat is back on the floor. It goes on only for as long as the actor's plan keeps
 /// asking for it, so that whatever else comes up, she lets the cat go.
 /// </summary>
-public sealed class CatLiftDriver : ActorModule, IStateDataProvider
+public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
 {
     /// <summary>Seconds without being asked after which she has other things on her mind.</summary>
     private const float Patience = 0.1f;
 
-    // Seconds. She coos at the cat in her arms.
-    private const float RemarkTime = 1.4f;
-    private const float SilentTime = 1.2f;
+    /// <summary>Seconds for which she is sorry that she can't pick it up.</summary>
     private const float Regret = 4f;
 
     // Seconds. The first three are moments of the lift's clip, whose reverse puts the cat down.
@@ -52,13 +49,6 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
     /// <summary>Metres from her at which she holds it, and the free space that this takes.</summary>
     internal float armsLength = 0.55f;
     internal float roomRadius = 0.2f;
-
-    // Metres a second with which it wriggles free: up, and away from her.
-    internal float wriggleSpeed = 1.6f;
-    internal float breakAwaySpeed = 1.2f;
-
-    /// <summary>How fast the cat's eyes are drawn to her face on the way up and down: the share of the way in a second.</summary>
-    internal float gazeRate = 3f;
 
     internal int isInArmsState;
     internal int isContentState;
@@ -82,11 +72,7 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
     private PlayerMovement _catMovement;
     private PCInputListener _input;
     private AudioEventSystem _audio;
-    private LayerMask _catIgnores;
-    private Vector3 _startPosition;
-    private Quaternion _startRotation;
     private IEnumerator? _turn;
-    private Routine? _cooing;
     private float _askedAt;
     private float _elapsed;
 
@@ -100,9 +86,6 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
         Holding,
         Releasing,
     }
-
-    /// <summary>From the moment her hands close until they open.</summary>
-    public bool IsCarrying { get; private set; }
 
     public int Order => -1;
 
@@ -258,18 +241,6 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
         Enter(Stage.Holding);
     }
 
-    private IEnumerator<Wait> Coo()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(SilentTime);
-            _face.ChangeTo(Emotions.TalkHappy, 1f, RemarkTime);
-            _voice.PlayOneShotCharacterSound(_voice.GreetingSound, _ragdoll.Rig.Head);
-            yield return Wait.Seconds(RemarkTime);
-            _face.ChangeTo(Emotions.Happy, 1f, holdDuration);
-        }
-    }
-
     private void LowerOn()
     {
         var left = liftDuration - _elapsed;
@@ -280,46 +251,6 @@ public sealed class CatLiftDriver : ActorModule, IStateDataProvider
             Open();
         if (left <= 0f)
             LetGo();
-    }
-
-    private void SeeHerFace()
-    {
-        if (IsCarrying)
-            _catMovement.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, gazeRate * Time.DeltaTime);
-    }
-
-    private void Carry(float lerp, float animatorLerp) =>
-        _lifting.UpdateLift(lerp, animatorLerp, _startPosition, _startRotation);
-
-    private void Grasp()
-    {
-        var body = _cat.Rigidbody;
-        (_startPosition, _startRotation) = (body.Position, body.Rotation);
-        _catIgnores = body.ExcludedLayers;
-        body.ExcludedLayers = LayerMask.All;
-        body.IsKinematic = true;
-        _audio.PlayPurring();
-        IsCarrying = true;
-    }
-
-    private void Open()
-    {
-        Carry(0f, 0f);
-        IsCarrying = false;
-        _audio.StopPurring();
-        var body = _cat.Rigidbody;
-        body.IsKinematic = false;
-        body.ExcludedLayers = _catIgnores;
-    }
-
-    private void WriggleFree()
-    {
-        if (!IsCarrying)
-            return;
-        LetGo();
-        _audio.PlayJumpStart();
-        var away = (_cat.Transform.Position - _ragdoll.Rig.MovingBody.Position).WithY(0f).Normalized;
-        _cat.Rigidbody.Velocity = Vector3.Up * wriggleSpeed + away * breakAwaySpeed;
     }
 
     private void LetGo()

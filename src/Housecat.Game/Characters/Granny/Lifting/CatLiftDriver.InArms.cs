@@ -1,0 +1,82 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Faces;
+
+namespace Housecat.Game.Characters.Granny.Lifting;
+
+// The cat in her arms.
+public sealed partial class CatLiftDriver
+{
+    // Seconds. She coos at it.
+    private const float RemarkTime = 1.4f;
+    private const float SilentTime = 1.2f;
+
+    // Metres a second with which it wriggles free: up, and away from her.
+    internal float wriggleSpeed = 1.6f;
+    internal float breakAwaySpeed = 1.2f;
+
+    /// <summary>How fast the cat's eyes are drawn to her face on the way up and down: the share of the way in a second.</summary>
+    internal float gazeRate = 3f;
+
+    private LayerMask _catIgnores;
+    private Vector3 _startPosition;
+    private Quaternion _startRotation;
+    private Routine? _cooing;
+
+    /// <summary>From the moment her hands close until they open.</summary>
+    public bool IsCarrying { get; private set; }
+
+    private IEnumerator<Wait> Coo()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(SilentTime);
+            _face.ChangeTo(Emotions.TalkHappy, 1f, RemarkTime);
+            _voice.PlayOneShotCharacterSound(_voice.GreetingSound, _ragdoll.Rig.Head);
+            yield return Wait.Seconds(RemarkTime);
+            _face.ChangeTo(Emotions.Happy, 1f, holdDuration);
+        }
+    }
+
+    private void SeeHerFace()
+    {
+        if (IsCarrying)
+            _catMovement.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, gazeRate * Time.DeltaTime);
+    }
+
+    private void Carry(float lerp, float animatorLerp) =>
+        _lifting.UpdateLift(lerp, animatorLerp, _startPosition, _startRotation);
+
+    private void Grasp()
+    {
+        var body = _cat.Rigidbody;
+        (_startPosition, _startRotation) = (body.Position, body.Rotation);
+        _catIgnores = body.ExcludedLayers;
+        body.ExcludedLayers = LayerMask.All;
+        body.IsKinematic = true;
+        _audio.PlayPurring();
+        IsCarrying = true;
+    }
+
+    private void Open()
+    {
+        Carry(0f, 0f);
+        IsCarrying = false;
+        _audio.StopPurring();
+        var body = _cat.Rigidbody;
+        body.IsKinematic = false;
+        body.ExcludedLayers = _catIgnores;
+    }
+
+    private void WriggleFree()
+    {
+        if (!IsCarrying)
+            return;
+        LetGo();
+        _audio.PlayJumpStart();
+        var away = (_cat.Transform.Position - _ragdoll.Rig.MovingBody.Position).WithY(0f).Normalized;
+        _cat.Rigidbody.Velocity = Vector3.Up * wriggleSpeed + away * breakAwaySpeed;
+    }
+}
