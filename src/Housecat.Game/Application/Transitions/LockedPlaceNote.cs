@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Controls;
 
@@ -8,13 +7,12 @@ namespace Housecat.Game.Application.Transitions;
 /// <summary>Says why nothing happens when a locked place on the secret room's map is pressed.</summary>
 public sealed class LockedPlaceNote : Component
 {
+    /// <summary>Seconds.</summary>
     private const float ReadingTime = 3f;
 
     internal SecretRoomMapPoint _point;
     internal ButtonInteractable _button;
     internal string _text = "";
-
-    private Tween? _closing;
 
     protected override void OnEnable() => _button.OnPressed += Answer;
 
@@ -22,12 +20,7 @@ public sealed class LockedPlaceNote : Component
 
     private void Answer()
     {
-        if (!_point.IsLocked || Scene.Find<InfoPanelHUD>() is not { } panel)
-            return;
-
-        panel.SetMessage(_text);
-        panel.OpenHUD();
-        _closing?.Kill();
-        _closing = Tweens.After(ReadingTime, panel.CloseHUD).For(this);
+        if (_point.IsLocked)
+            Scene.Find<InfoPanelHUD>()?.Tell(_text, ReadingTime);
     }
 }

@@ -1,4 +1,3 @@
-using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Hud.Effects;
@@ -19,7 +18,6 @@ public sealed class KnockoutNote : Behaviour
     private CatDeathAnimator _catDeathAnimator;
     private ActorsContainer? _actors;
     private string? _hunter;
-    private Routine? _closing;
 
     public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
 
@@ -30,18 +28,7 @@ public sealed class KnockoutNote : Behaviour
         _actors = Scene.Find<ActorsContainer>();
 
         // After the panel's own start, which closes it.
-        After(
-            0f,
-            () =>
-            {
-                var last = Runtime.State<LastNote>();
-                if (last.Text is not { } text)
-                    return;
-
-                last.Text = null;
-                Show(text, ReadingTime);
-            }
-        );
+        After(0f, RecallBlow);
     }
 
     // A blow may come from behind, with no other sign of who is on the way.
@@ -53,7 +40,7 @@ public sealed class KnockoutNote : Behaviour
 
         _hunter = hunter;
         if (hunter is not null && !_catDeathAnimator.IsDead)
-            Show($"{hunter} is after you!", WarningTime);
+            _panel.Tell($"{hunter} is after you!", WarningTime);
     }
 
     protected override void OnDisable() => _catDeathAnimator.OnCatHitted -= ShowBlow;
@@ -62,16 +49,15 @@ public sealed class KnockoutNote : Behaviour
     {
         var text = $"{_catDeathAnimator.Culprit ?? "Something"} got you! What you have finished stays finished.";
         Runtime.State<LastNote>().Text = text;
-        Show(text);
+        _panel.Tell(text);
     }
 
-    // Without the fanfare of a message that brings good news.
-    private void Show(string text, float seconds = float.PositiveInfinity)
+    private void RecallBlow()
     {
-        _closing?.Stop();
-        _panel.SetMessage(text);
-        _panel.OpenHUD();
-        _closing = After(seconds, _panel.CloseHUD);
+        var last = Runtime.State<LastNote>();
+        if (last.Text is { } text)
+            _panel.Tell(text, ReadingTime);
+        last.Text = null;
     }
 
     private sealed class LastNote

@@ -47,15 +47,22 @@ public sealed class InfoPanelHUD : Behaviour
 
     public void SetMessage(string text) => _messageText.Text = text;
 
+    /// <summary>Brings good news, with a fanfare.</summary>
     public void ShowMessage(string text, Sprite? icon = null)
     {
-        _showing?.Kill();
-        OpenHUD();
+        Tell(text, _timeForShowMessage);
         _shineParticleSystem?.Play();
-        SetMessage(text);
         _messageIcon.Sprite = icon ?? _baseIcon;
         _audioEventSystem.PlayOnObject(_audioEventSystem.MissionComplete, SceneObject);
-        _showing = Tweens.After(_timeForShowMessage, CloseHUD).For(this);
+    }
+
+    /// <summary>Shows a text for that many seconds or, without them, until the next one.</summary>
+    public void Tell(string text, float? seconds = null)
+    {
+        _showing?.Kill();
+        SetMessage(text);
+        OpenHUD();
+        _showing = seconds is { } time ? Tweens.After(time, CloseHUD).For(this) : null;
     }
 
     protected override void OnStart() => CloseHUD();
