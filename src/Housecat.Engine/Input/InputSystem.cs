@@ -60,6 +60,14 @@ public sealed class InputSystem
 
     public bool WasPressed(Control control) => _hasChanged[control.Index] && IsHeld(control);
 
+    public bool WasAnyPressed(ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+            if (WasPressed(key))
+                return true;
+        return false;
+    }
+
     public bool WasReleased(Control control) => _hasChanged[control.Index] && !IsHeld(control);
 
     internal void Add(InputAction action) => _actions.Add(action);

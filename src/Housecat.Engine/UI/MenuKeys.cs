@@ -86,7 +86,7 @@ public sealed class MenuKeys : Behaviour
             Choose(First is { IsUsable: false } ? null : First ?? Choices().FirstOrDefault());
 
         var (sideways, upright) = (Pressed(Key.LeftArrow, Key.RightArrow), Pressed(Key.UpArrow, Key.DownArrow));
-        if (Array.Exists(PressKeys, key => Input.WasPressed(key)))
+        if (Input.WasAnyPressed(PressKeys))
             (_chosen as Button)?.Click();
         else if (sideways != 0 && _chosen is Slider slider)
             slider.Value += sideways * Nudge;

@@ -173,8 +173,8 @@ public sealed class Mouth : Behaviour
         if (Graphics.MainCamera is not { Transform.Position: var eye })
             return false;
 
-        var bounds =
-            other.GetInParent<SurfaceMarker>()?.SurfaceColliders.FirstOrDefault(IsSolid)?.Bounds ?? other.Bounds;
+        var solids = other.GetInParent<SurfaceMarker>()?.SurfaceColliders ?? [];
+        var bounds = (Array.Find(solids, IsSolid) ?? other).Bounds;
         return IsHidden(bounds.Centre) && IsHidden(bounds.Centre.WithY(bounds.Max.Y));
 
         bool IsHidden(Vector3 point) =>

@@ -76,7 +76,7 @@ public abstract class Popup : Behaviour
     {
         yield return Wait.Until(() => Input.IdleTime >= RestTime && Actors?.CatHunter is null);
         Input.FreePointerFor(this);
-        yield return Wait.Until(() => Array.Exists(PlayKeys, key => Input.WasPressed(key)));
+        yield return Wait.Until(() => Input.WasAnyPressed(PlayKeys));
         Hide();
     }
 }
