@@ -23,7 +23,7 @@ internal sealed class OutlineShape(Component owner, List<OutlineShape.Part> part
     /// <summary>In one go, unless a part has moved since, such as a head that nods.</summary>
     public void Draw(CommandBuffer commands, Material material)
     {
-        if (parts.TrueForAll(part => part.IsInPlace(owner)))
+        if (IsInOnePiece())
         {
             commands.DrawMesh(Mesh, owner.Transform.LocalToWorld, material);
             return;
@@ -63,6 +63,14 @@ internal sealed class OutlineShape(Component owner, List<OutlineShape.Part> part
     {
         owner.Runtime.Log.Error("[OutlineRenderer] " + reason);
         return null;
+    }
+
+    private bool IsInOnePiece()
+    {
+        foreach (var part in parts)
+            if (!part.IsInPlace(owner))
+                return false;
+        return true;
     }
 
     private Mesh Merge(List<Part> pieces)
