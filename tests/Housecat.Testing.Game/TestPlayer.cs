@@ -1,6 +1,4 @@
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
@@ -40,21 +38,6 @@ public sealed partial class TestPlayer(TestRuntime game)
 
     /// <summary>Lets go of what it holds, or leaves a close-up.</summary>
     public TestPlayer Drop() => Press(Key.Q).Wait(ActionTime);
-
-    /// <summary>Puts what it holds on top of whatever stands there, as far as its eyes can see that.</summary>
-    public TestPlayer DropOn(Vector3 spot) =>
-        LookAt(
-                game.Runtime.Physics.Raycast(
-                    spot.WithY(Eyes.Position.Y),
-                    Vector3.Down,
-                    out var top,
-                    triggers: QueryTriggers.Ignore
-                )
-                    ? top.Point
-                    : spot
-            )
-            .Drop()
-            .Wait(1);
 
     /// <summary>Squeezes what it holds or, with an empty paw, puts its claws out.</summary>
     public TestPlayer Squeeze(float seconds) => Hold(MouseButton.Right, seconds);

@@ -75,8 +75,15 @@ internal abstract partial class Walkthrough
         return Player.Interact().Wait(0.6f);
     }
 
-    protected void DropOn(Vector3 spot, Vector3 facing) =>
-        Player.StandAt((spot - facing * 0.4f).WithY(Player.Position.Y)).Wait(0.3f).DropOn(spot);
+    /// <summary>Faces that way, and shuffles until what it holds is over the spot.</summary>
+    protected TestPlayer HoldOver(Vector3 spot, Vector3 facing)
+    {
+        Player.LookAt(Player.Eyes.Position + facing * 9).Wait(0.3f);
+        var held = Held ?? throw new InvalidOperationException("The paw is empty.");
+        return Player.StandAt(Player.Position + (spot - held.Transform.Position).WithY(0.02f)).Wait(0.3f);
+    }
+
+    protected void DropOn(Vector3 spot, Vector3 facing) => HoldOver(spot, facing).Drop().Wait(1);
 
     protected static SceneObject PartOf(SceneObject whole, string name) =>
         whole.GetAllInChildren<Collider>().First(part => part.SceneObject.Name == name).SceneObject;

@@ -6,7 +6,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Prompts;
 using Housecat.Game.Interaction.Surfaces;
@@ -49,7 +48,7 @@ public sealed class GrabbingTests
         Assert.Equal(["touch", "grab", "release", "leave"], heard);
         Assert.Equal(GameLayers.Dynamic, toy.SceneObject.Layer);
         Assert.InRange(toy.Marker.GetCenterOfMass().Y, 0.04f, 0.06f);
-        Assert.InRange(Vector3.Distance(toy.Transform.Position, game.Player.Position), 0.1f, 0.9f);
+        Assert.InRange(Vector3.Distance(toy.Transform.Position, game.Player.Position), 0.1f, 0.6f);
     }
 
     [Fact]
@@ -70,36 +69,6 @@ public sealed class GrabbingTests
         CatGame.Block(game.Scene, new(0, 0, 2.5f), new(3, 3, 0.1f));
         game.Player.Interact(toy.SceneObject).LookAt(target.Transform.Position + Vector3.Up * 0.17f).Throw().Wait(1);
         Assert.InRange(target.Transform.Position.Y, -0.01f, 0.15f);
-    }
-
-    [Theory]
-    [InlineData(0f, 0.35f, 9f, 0f, 0f, 0.78f)]
-    [InlineData(0.3f, 0f, 0.5f, 0.3f, 0f, 0.5f)]
-    [InlineData(2f, 0.25f, 0.75f, 2f, 0.25f, 0.75f)]
-    [InlineData(4f, 0.35f, 0.8f, 4f, 0f, 0.73f)]
-    public void What_is_let_go_lands_where_the_cat_looks_or_between_its_paws(
-        float x,
-        float y,
-        float z,
-        float landsX,
-        float landsY,
-        float landsZ
-    )
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Fixtures.Toy(), 0, 0, 0.5f);
-            CatGame.Block(scene, new(2, 0, 0.8f), new(0.6f, 0.25f, 0.5f));
-            CatGame.Block(scene, new(4, 0, 0.9f), new(1, 1, 0.2f));
-        });
-        var toy = game.Thing("Toy");
-
-        game.Player.Interact(toy.SceneObject).StandAt(new(MathF.Round(x), 0, 0)).LookAt(new Vector3(x, y, z));
-        game.Player.Drop().Wait(1);
-
-        var lies = toy.Marker.GetCenterOfMass() - Vector3.Up * 0.05f;
-        Assert.InRange(Vector3.Distance(new(landsX, landsY, landsZ), lies), 0, 0.08f);
-        Assert.Same(toy.SceneObject, game.Scene.Require<ObjectDetector>().ClosestInteractable?.SceneObject);
     }
 
     [Fact]

@@ -27,8 +27,14 @@ internal sealed class KitchenGame(params (Func<Prop> Make, float X, float Y, flo
     }
 
     /// <summary>Stands at that height so that what it holds is over the spot, and lets go.</summary>
-    public void DropOn(Vector3 spot, float standingAt = 0) =>
-        Player.StandAt(new(spot.X, standingAt, spot.Z - 0.6f)).Wait(0.3f).DropOn(spot);
+    public void DropOn(Vector3 spot, float standingAt = 0)
+    {
+        Player
+            .StandAt(new(spot.X, standingAt, spot.Z - 0.6f))
+            .LookAt(Player.Eyes.Position + Vector3.Forward * 9)
+            .Wait(0.3f);
+        Player.StandAt(Player.Position + (spot - this.Held!.Transform.Position).WithY(0)).Wait(0.3f).Drop().Wait(1);
+    }
 
     public void Lay(string name, Vector3 at)
     {

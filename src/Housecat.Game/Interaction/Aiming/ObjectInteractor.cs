@@ -109,11 +109,10 @@ public sealed partial class ObjectInteractor : Behaviour
         if (RealInteractable() is ReceptacleInteractable { Fits: true })
             OnInteractPressed();
 
-        var paw = GetInteractor<ObjectGrabInteractor>();
-        var held = paw?.RealHeldObject;
+        var held = GetInteractor<ObjectGrabInteractor>()?.RealHeldObject;
         foreach (var interactor in Interactors)
             interactor.EmptyInteract();
-        if (held.IsAlive())
-            paw!.RightGrabber.PutWhereAimed(held);
+        if (held.IsAlive() && Graphics.MainCamera is { } camera)
+            DropTarget.Guide(held, camera.Transform);
     }
 }

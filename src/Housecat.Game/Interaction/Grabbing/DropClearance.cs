@@ -46,7 +46,7 @@ internal sealed class DropClearance(PhysicsWorld physics, LayerMask walls)
         return centre - bounds.Centre;
     }
 
-    public static Bounds? BoundsOf(SurfaceMarker prop)
+    private static Bounds? BoundsOf(SurfaceMarker prop)
     {
         Vector3[] corners =
         [

@@ -55,7 +55,7 @@ public sealed class DuckTests
 
         game.Player.StandAt(new(0, 0, 2.1f)).LookAt(new Vector3(0, 0.3f, 9));
         game.RunUntil(() => Sounds(game, duck => duck.DucksIdle), withinSeconds: 1);
-        game.Player.Drop().Wait(0.5f);
+        game.Player.Drop().Wait(0.3f);
         Assert.True(
             Vector3.Dot(head.Forward, (game.The<Edible>().Transform.Position - head.Position).Normalized) > 0.8f
         );

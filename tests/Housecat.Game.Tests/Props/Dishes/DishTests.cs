@@ -29,7 +29,7 @@ public sealed class DishTests
         Assert.False(cutting.IsCompleted);
 
         game.Take("Knife");
-        game.Player.StandBy(tomato.SceneObject).Hit().StandBy(cucumber.SceneObject).Hit().Turn(180).Drop().Wait(1);
+        game.Player.StandBy(tomato.SceneObject).Hit().StandBy(cucumber.SceneObject).Hit().Drop().Wait(1);
         Assert.True(cutting.IsCompleted);
         foreach (var food in new[] { tomato, cucumber })
         {
