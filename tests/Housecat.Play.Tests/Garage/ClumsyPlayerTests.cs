@@ -1,5 +1,6 @@
 using Housecat.Content.Locations.Garage;
 using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -59,6 +60,30 @@ public sealed class ClumsyPlayerTests : IDisposable
 
         var rest = Vector3.Abs(spanner.Position - Bay.CarPlace);
         Assert.True(rest.X > 1.3f || rest.Z > 0.65f, $"{rest}");
+    }
+
+    [Theory]
+    [InlineData(-0.3f, -1)]
+    [InlineData(0.2f, -1)]
+    [InlineData(0, 1)]
+    public void A_cat_that_pushes_and_jumps_against_a_car_door_gets_in(float x, int side)
+    {
+        Player.StandAt(Bay.CarPlace + new Vector3(x, 0, side * 1.2f)).Face(Bay.CarPlace + new Vector3(x, 0, 0));
+
+        Player.Holding(Key.W, () => Player.Wait(0.3f).Press(Key.Space).Wait(0.8f).Press(Key.Space).Wait(0.6f)).Land();
+
+        var seat = Player.Wait(0.5f).Position - Bay.CarPlace;
+        Assert.True(seat.Y > 0.25f && MathF.Abs(seat.Z) < 0.6f, $"{seat}");
+    }
+
+    [Theory]
+    [InlineData(-0.74f)]
+    [InlineData(0.74f)]
+    public void The_cat_can_rest_on_the_side_of_the_boot(float side)
+    {
+        Player.StandAt(Bay.CarPlace + new Vector3(-1, 0.8f, side)).Wait(2);
+
+        Assert.InRange(Player.Position.Y - Bay.CarPlace.Y, 0.7f, 0.85f);
     }
 
     [Fact]

@@ -28,6 +28,8 @@ internal static class CarBodywork
             .Solid(Box(1.2f, 0.05f, 0.22f, 0.02f).At(y: 0.2f).Row(2, z: 1.58f), Palette.Slate)
             .Solid(Box(0.9f, 0.48f, 1.04f, 0.04f).At(-1.08f, 0.28f), Paint)
             .Solid(Box(0.92f, 0.18f, 1.4f, 0.07f).At(-1.08f, Deck - 0.18f), Paint)
+            // Room for the hind paws of a cat that works the saw from the side.
+            .Solid(Block(0.92f, 0.06f, 1.56f).At(-1.08f, Deck - 0.06f))
             .Solid(Box(0.22f, 0.28f, 1.3f, 0.04f).At(0.41f, 0.52f), Palette.Cream)
             .Solid(Box(0.06f, 0.3f, 1.2f).At(0.52f, 0.28f), Palette.Charcoal)
             .Solid(Box(1.05f, 0.46f, 0.08f).At(1.02f, 0.28f).Row(2, z: 0.96f), Paint.Darker(0.4f))
@@ -67,9 +69,11 @@ internal static class CarBodywork
     /// <summary>In primer, facing -Z.</summary>
     public static Model Door() =>
         new Model()
-            .Solid(Box(1.02f, 0.42f, 0.09f, 0.02f), Palette.Concrete)
-            // A cat that lands on its edge slips into the car, not out of it.
-            .Solid(Block(1, 0.02f, 0.16f).Centred().Turned(x: 40).At(0, 0.42f, 0.05f))
+            .Add(Box(1.02f, 0.42f, 0.09f, 0.02f), Palette.Concrete)
+            // Lower than it looks, and sloping: a cat that jumps against it slips into the car, not back out.
+            .Solid(Block(1.02f, 0.26f, 0.09f))
+            .Solid(Block(1.02f, 0.34f, 0.02f).At(z: -0.035f))
+            .Solid(Block(1, 0.02f, 0.144f).Centred().Turned(x: 40).At(0, 0.306f, 0.004f))
             .Add(Box(0.13f, 0.025f, 0.03f, 0.008f).At(-0.3f, 0.32f, -0.05f), Palette.Silver)
             .Glossy()
             .Floating()
