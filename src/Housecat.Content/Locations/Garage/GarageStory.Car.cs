@@ -55,7 +55,7 @@ public static partial class GarageStory
                             new ScenePointUpdateAttacherHologram { _attacherHologramTags = [typeof(WheelTag)] }
                         ),
                     new Errand("Bolt it tight", new TaskScrewInWheelBolts())
-                        .Shown(TaskIcons.Spanner, "Hold the bench's screw gun close to the wheel's three bolts.")
+                        .Shown(TaskIcons.Spanner, "Hop from toolbox to bench, and hold its screw gun to the bolts.")
                         .Hint<BoltsHintTag>()
                         .Repairs(story, new ScenePointWheelBolts())
                 ),
