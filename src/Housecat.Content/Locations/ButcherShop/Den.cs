@@ -6,7 +6,6 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Props.Passwords;
 using Housecat.Game.Props.Plugs;
 using Housecat.Game.World.Presence;
 
@@ -57,11 +56,9 @@ internal static class Den
         foreach (var index in WinningSwitches)
             switches[index].RestoredBy<WinningSwitchTag>();
 
-        var console = room.North.Place(
-            SecretCases.Console(ButcherShopScene.Founded, "The year the\nshop opened"),
-            0.95f
-        );
-        console.SceneObject.GetInChildren<PasswordBoardLogic>()!.SceneObject.Add<PasswordHintTag>();
+        // The mark belongs to the whole console: on the keypad it would lie over a key.
+        room.North.Place(SecretCases.Console(ButcherShopScene.Founded, "The year the\nshop opened"), 0.95f)
+            .Tagged<PasswordHintTag>();
 
         room.East.Hang(WallArt.Sign("Colour to\ncolour", 0.6f, ink: Palette.Navy), 2.7f, height: 1.4f);
         room.East.Hang(WallArt.Sign("All five\nalight", 0.6f, ink: Palette.Navy), 1.2f, height: 1.4f);

@@ -116,7 +116,7 @@ public static partial class ShopStory
                     .Hint<ThawHintTag>()
                     .Sets(melted, atOnce: false),
                 new Errand("Pull him free", new TaskUnfreezeOctopus())
-                    .Shown(TaskIcons.Scratch, "Go up close, hold right-click on the octopus, back away.")
+                    .Shown(TaskIcons.Scratch, "Lighter down! Hold right-click on the octopus up close, back away.")
                     .Hint<RescuedOctopusTag>()
                     .Sets(freed, atOnce: false)
                     .Cheers("Pop! All eight arms present and correct.")
