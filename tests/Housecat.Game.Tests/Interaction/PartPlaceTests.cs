@@ -78,7 +78,7 @@ public sealed class PartPlaceTests
             scene.Put(Showcases.CuttingSpot(salmon), 0, 0, 1);
         });
         var fish = game.Scene.Require<ShowcaseFoodTag>();
-        var spot = game.Scene.Require<ShowcaseFoodPlace>().Transform.Position;
+        var spot = game.Scene.Require<FoodPlace<ShowcaseFoodTag>>().Transform.Position;
         game.Player.StandBy(fish.SceneObject).Interact();
         Assert.Equal(fish.SceneObject, game.Held?.SceneObject);
 

@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
+using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.World.Presence;
@@ -127,6 +128,7 @@ internal static class ShopKitchen
         // Two of everything, for when one rolls away.
         var ghostAt = board.Point("Middle", Vector3.Up * 0.042f);
         ghostAt.SceneObject.Add(new DropTarget { _radius = 0.25f, _height = 0.1f });
+        ghostAt.SceneObject.Add(new FoodPlace<BreadInZoneTag>());
         foreach (var z in new[] { -0.4f, -0.17f })
         {
             var bun = top.Put(BurgerParts.BottomBun(), x: -0.68f, z)

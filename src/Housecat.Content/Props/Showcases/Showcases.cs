@@ -122,7 +122,7 @@ public static class Showcases
             .Fixed();
         var middle = board.Point("Middle", Vector3.Up * (Thickness + 0.003f));
         middle.SceneObject.Add(new DropTarget { _radius = 0.28f });
-        middle.SceneObject.Add(new ShowcaseFoodPlace());
+        middle.SceneObject.Add(new FoodPlace<ShowcaseFoodTag>());
         food?.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(food, middle) });
         board
             .AddBox("Pull", default, width: 0.7f, height: 0.6f)
