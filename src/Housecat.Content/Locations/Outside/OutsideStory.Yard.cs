@@ -47,18 +47,40 @@ public static partial class OutsideStory
         var bigWheel = story.Point("Big wheel found", HeldBack<LawnmoverWheelBigTag>());
         var stick = story.Point("Gear stick fitted", Switching<LawnmoverJoystickTag>());
         var repaired = story.Point("Mower repaired", new ScenePointAttachSlots { Tags = [typeof(LawnmoverRepairTag)] });
-        var fuelled = story.Point("Mower fuelled", new ScenePointFuelSet { _attacherTags = [typeof(GasolineTankTag)] });
+        var fuelled = story.Point(
+            "Mower fuelled",
+            new ScenePointFuelSet { _attacherTags = [typeof(GasolineTankTag)], FuelSet = 100 }
+        );
         var mown = story.Point("Lawn mown", new ScenePointLawnMown());
         var wheelRollsUp = new Errand("A wheel rolls up", new TaskLevelStart()).Sets(bigWheel);
-        var errands = Paying(chapter: 13, new Errand(
-                "Mend the mower",
-                new TaskAttachSlots
-                {
-                    ObjectName = "Mower",
-                    _slotsTag = typeof(LawnmoverRepairTag),
-                    hologramOnTaskStarted = true,
-                }
-            ).Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.").Hint<RepairHintTag>().Sets(repaired, atOnce: false).Then(new AwardChangeScenePointStateWithArray { _scenePoints = [smallWheel, bigWheel, stick], _stateIndex = UsedUp }), new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 40 }).Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.").Hint<OilCanTag, GasolineTankTag>().Sets(fuelled, atOnce: false), new Errand("Mow the lawn", new TaskLawnCutter()).Shown(TaskIcons.Grass, "Hold E on the mower's white pad to get on. Then drive over the long grass.").Hint<LawnmoverRepairTag>().Sets(mown, atOnce: false));
+        var slots = new TaskAttachSlots
+        {
+            ObjectName = "Mower",
+            _slotsTag = typeof(LawnmoverRepairTag),
+            hologramOnTaskStarted = true,
+        };
+        var partsUsed = new AwardChangeScenePointStateWithArray
+        {
+            _scenePoints = [smallWheel, bigWheel, stick],
+            _stateIndex = UsedUp,
+        };
+        var errands = Paying(
+            chapter: 13,
+            new Errand("Mend the mower", slots)
+                .Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.")
+                .Hint<RepairHintTag>()
+                .Sets(repaired, atOnce: false)
+                .Then(partsUsed),
+            // Nearly full, so that it lasts for a spin down the street as well as for the lawn.
+            new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 95 })
+                .Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.")
+                .Hint<OilCanTag, GasolineTankTag>()
+                .Sets(fuelled, atOnce: false),
+            new Errand("Mow the lawn", new TaskLawnCutter())
+                .Shown(TaskIcons.Grass, "Hold E on the mower's white pad to get on. Then drive over the long grass.")
+                .Hint<LawnmoverRepairTag>()
+                .Sets(mown, atOnce: false)
+        );
         story.Phase(
             "The long grass",
             CatPersona.FluffyTamsel,

@@ -103,6 +103,7 @@ public sealed class JoystickMover : Behaviour
         // Nothing would turn the engine down again.
         if (Tank.Fuel == 0f)
         {
+            SpeedIndicator.LocalRotation = SpeedIndicatorMin.LocalRotation;
             audioLoop.FadeOut();
             audioLoopIdle.FadeOut();
         }
