@@ -60,7 +60,7 @@ public static class PipeBoards
         var solution = board.SceneObject.Add(new PipeCompleteLogic());
         foreach (var (i, (x, y, open, isLoose)) in Route.Index())
         {
-            var (slot, piece) = (slots[(x, y)], Piece(open));
+            var (slot, piece) = (slots[(x, y)], Piece(open, isLoose));
             slot.UpRightDownLeft = [.. Sides.Select(side => slots.GetValueOrDefault((x + side.X, y + side.Y)))];
             piece.Under(board, isLoose ? new((3 - i) * 0.22f, 0.085f, -0.55f) : PlaceOf(x, y));
             slot.Socket!._attachOnStart = isLoose ? null : piece.Get<SpringPlug>();
@@ -102,7 +102,8 @@ public static class PipeBoards
         return socket.SceneObject.Add(new PipeSlot { Socket = socket });
     }
 
-    private static Prop Piece(string open)
+    /// <param name="isLoose">The others sit right, so no paw can pull them out by mistake.</param>
+    private static Prop Piece(string open, bool isLoose)
     {
         var look = new Model().Add(Sphere(Bore * 1.35f), Palette.Copper).Solid(Block(0.16f, 0.16f, 0.09f).Centred());
         var mouths = Sides
@@ -118,9 +119,10 @@ public static class PipeBoards
         var piece = Prop.Named($"Pipe {open}")
             .Looks(look.Glossy().Floating())
             .Body(0.6f, material: SurfaceMaterial.Metal)
-            // Held near the aim, or it would be dropped at the cell beside the one that the cat looks at.
-            .Grabbable(grip: new(0.07f, -0.05f, -0.04f))
             .AsSpringPlug(SpringSocket.SocketType.Pipe);
+        // Held near the aim, or it would be dropped at the cell beside the one that the cat looks at.
+        if (isLoose)
+            piece.Grabbable(grip: new(0.07f, -0.05f, -0.04f));
         var sprays = Array.ConvertAll(mouths, mouth => mouth is { } way ? Spray(way) : null);
         return piece.With(
             new PipeSegment
