@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
@@ -92,6 +93,22 @@ public sealed class DogTests : IDisposable
         Assert.False(Dog.IsActive);
         Player.StandAt(At(15, 4.2f));
         Await("Wake up", withinSeconds: 25);
+    }
+
+    [Fact]
+    public void It_starts_from_its_nap_when_it_is_soaked()
+    {
+        Player.StandAt(At(15, 4.2f));
+        Await("Nap", withinSeconds: 75);
+        Player.Wait(3);
+        var above = Ragdoll.Rig.MovingBody.Position + Vector3.Up;
+        for (var drops = 0; drops < 20; drops++)
+        {
+            Assert.True(_game.Runtime.Physics.Raycast(above, Vector3.Down, out var hit, 1, LayerMask.Of(GameLayers.Character)));
+            Coat.OnWaterHit(hit, isJuice: false);
+            _game.RunFrames(2);
+        }
+        Await("Shake", withinSeconds: 4);
     }
 
     [Fact]
