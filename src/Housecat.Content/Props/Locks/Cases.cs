@@ -10,6 +10,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Locks;
@@ -147,8 +148,19 @@ public static class Cases
 
         // It would go on taking scratches, in the air above the box.
         digging.OnDiggingComplete += _ => surface.SceneObject.SetActive(false);
+        digging.OnDiggingComplete += _ => patch.TurnsItsFrontToTheCat();
         digging.OnDiggingComplete += _ => digging.After(0.6f, () => treasure?.SceneObject.SetActive(true));
         return patch;
+    }
+
+    /// <summary>Or the lid would open in its face. The box is the same from both sides while it is shut.</summary>
+    private static void TurnsItsFrontToTheCat(this Prop box)
+    {
+        if (
+            box.SceneObject.Runtime.Scene.Find<PlayerMovement>() is { } cat
+            && box.Transform.InverseTransformPoint(cat.Transform.Position).Z > 0
+        )
+            box.Transform.LocalRotation *= Quaternion.Euler(0, 180, 0);
     }
 
     private static Prop Tray(string name, Colour colour) =>
