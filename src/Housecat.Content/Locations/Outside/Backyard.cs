@@ -90,6 +90,11 @@ internal static class Backyard
             .Top.Spread(1, GardenFurniture.Birdhouse(), Lamps.Lantern());
         yard.Place(Timber.Sawdust(), (12.2f, 1.4f));
         yard.Place(Woodcutting.AxeAndLog(), new Vector3(12.6f, 0.002f, 1.4f), turn: -90);
+        yard.Place(
+            WallArt.Sign("AXE\nClaws in\nthe handle,\nand push", 0.36f, aspect: 1.1f),
+            new Vector3(12.59f, 0.24f, 0.25f),
+            turn: -90
+        );
         yard.Place(Cases.BuriedTreasure(Ornaments.Trophy()).Renamed(Hoard), (10.6f, 11.6f));
     }
 
