@@ -104,7 +104,9 @@ public sealed class DogTests : IDisposable
         var above = Ragdoll.Rig.MovingBody.Position + Vector3.Up;
         for (var drops = 0; drops < 20; drops++)
         {
-            Assert.True(_game.Runtime.Physics.Raycast(above, Vector3.Down, out var hit, 1, LayerMask.Of(GameLayers.Character)));
+            Assert.True(
+                _game.Runtime.Physics.Raycast(above, Vector3.Down, out var hit, 1, LayerMask.Of(GameLayers.Character))
+            );
             Coat.OnWaterHit(hit, isJuice: false);
             _game.RunFrames(2);
         }
