@@ -22,12 +22,18 @@ public sealed partial class ActorRagdoll
 
     private const float TiltPush = 5;
 
+    /// <summary>Metres back along its flight, where whoever threw a thing is looked for.</summary>
+    private const float ThrowerDistance = 2;
+
     internal float fatalImpulsePower = 1;
     internal float fallPower = 5;
     internal float maxFallPower = 5;
     internal float baseImpulseClamp = 2;
 
     private bool _enableCollisionWithPlayer = true;
+
+    /// <summary>After a thing hit the actor and didn't fell it, with about where it came from.</summary>
+    public event Action<Vector3>? OnStruck;
 
     public bool IgnoreHits { get; set; }
 
@@ -87,6 +93,11 @@ public sealed partial class ActorRagdoll
             StartRoutine(
                 Topple(Vector3.ClampMagnitude(blow.Impulse * fatalImpulsePower * 2, baseImpulseClamp), collision.Point)
             );
+        }
+        else
+        {
+            var flight = blow.Impulse.WithY(0f).Normalized;
+            OnStruck?.Invoke(collision.Transform.Position - flight * ThrowerDistance);
         }
         OnBodyWasHitted?.Invoke(blow.Knocks);
     }

@@ -1,17 +1,20 @@
+using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Actors.States;
 
 namespace Housecat.Game.Actors.Sensors;
 
-/// <summary>Turns the landings that the actor has seen into states that her actions can ask for.</summary>
+/// <summary>Turns the landings that the actor has seen or felt into states that her actions can ask for.</summary>
 public sealed class LitterSensor : ActorBaseSensor, IPunishReseter
 {
     internal int justLandedState;
     internal int tooManyLandedState;
 
     private CatThrownObjectSensor _thrownSensor;
+    private ActorRagdoll _ragdoll;
 
-    public void Construct(CatThrownObjectSensor thrownSensor) => _thrownSensor = thrownSensor;
+    public void Construct(CatThrownObjectSensor thrownSensor, ActorRagdoll ragdoll) =>
+        (_thrownSensor, _ragdoll) = (thrownSensor, ragdoll);
 
     public override void GetData(StateMap world)
     {
@@ -20,4 +23,8 @@ public sealed class LitterSensor : ActorBaseSensor, IPunishReseter
     }
 
     public override void ResetSensor() => _thrownSensor.ResetSensor();
+
+    protected override void OnStart() => _ragdoll.OnStruck += _thrownSensor.NoticeStrike;
+
+    protected override void OnDestroy() => _ragdoll.OnStruck -= _thrownSensor.NoticeStrike;
 }

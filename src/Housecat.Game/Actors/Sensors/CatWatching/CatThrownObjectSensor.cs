@@ -24,10 +24,11 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
     private ActorVision _vision;
     private SurfaceMarker? _lastLanded;
     private float _lastLandingTime;
+    private bool _wasStruck;
 
     public List<Vector3> ThrownedPositions { get; } = [];
 
-    public bool IsTriggered => ThrownedPositions.Count >= maxFallenObjectsToTrigger;
+    public bool IsTriggered => _wasStruck || ThrownedPositions.Count >= maxFallenObjectsToTrigger;
 
     public bool HasJustSeenLanding => ThrownedPositions.Count > 0 && SinceLanding <= hitAttentionExistDuration;
 
@@ -38,7 +39,20 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
 
     public override void GetData(StateMap world) { }
 
-    public override void ResetSensor() => ThrownedPositions.Clear();
+    public override void ResetSensor()
+    {
+        ThrownedPositions.Clear();
+        _wasStruck = false;
+    }
+
+    /// <summary>One thing thrown at the actor is enough, and whoever threw it matters more than the mess.</summary>
+    public void NoticeStrike(Vector3 thrownFrom)
+    {
+        ThrownedPositions.Clear();
+        ThrownedPositions.Add(thrownFrom);
+        _lastLandingTime = Time.Now;
+        _wasStruck = true;
+    }
 
     protected override void OnStart() => _environmentEventCollector.OnDynamicObjectOnFloor += Notice;
 
