@@ -40,6 +40,9 @@ public sealed partial class PlayerMovement
     private bool _isCrouching;
     private Quaternion rotationBeforeJump = Quaternion.Identity;
 
+    /// <summary>Metres a second, level and in the world: what a throw adds to the flight.</summary>
+    private Vector3 _thrown;
+
     /// <summary>The velocity in flight, kept for a moment after it.</summary>
     public Vector3 LastFlyVelocity { get; private set; }
 
@@ -48,6 +51,14 @@ public sealed partial class PlayerMovement
 
     /// <summary>From the push of a ground jump until the next is allowed.</summary>
     internal bool IsPushingOff => currentJumpDelay > 0f && !_isCrouching;
+
+    /// <summary>Sends the cat off at that velocity. A mere push would be lost, as each step sets the speed anew.</summary>
+    public void Throw(Vector3 velocity)
+    {
+        rigidbody.Velocity = velocity;
+        _thrown = velocity.WithY(0f);
+        currentJumpDelay = jumpDelay;
+    }
 
     private void Jump()
     {

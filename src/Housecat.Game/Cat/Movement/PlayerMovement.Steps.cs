@@ -59,7 +59,9 @@ public sealed partial class PlayerMovement
         var (target, movement, steering) = Choose(_inputListener.MoveInput * speed);
         (CurrentMovement, currentFreeStateInfluenceMovement) = (movement, steering);
         forwardCollideChecker.RadiusMultiplier = target == MoveState.Free ? ReachInFlight : 1f;
-        rigidbody.Velocity = FollowView() * (movement + steering);
+        if (target != MoveState.Free && !IsPushingOff)
+            _thrown = Vector3.Zero;
+        rigidbody.Velocity = FollowView() * (movement + steering) + _thrown;
         IsMoving = rigidbody.Velocity.LengthSquared() > LeastSquaredSpeed;
         if (IsGrounded)
             rigidbody.Velocity += GroundVelocity;

@@ -8,6 +8,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Rendering;
 using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Hitting;
@@ -27,9 +28,9 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     private const float FeedingDepth = 0.1f;
     private const float SplashPerSpeed = 0.5f;
 
-    /// <summary>Newton seconds given to the cat.</summary>
-    private const float CatLift = 5f;
-    private const float CatPush = 2f;
+    // Metres a second given to the cat: enough to clear the rim, the way it looks.
+    private const float CatLift = 3.5f;
+    private const float CatPush = 1.4f;
 
     /// <summary>A child, which the fish swim to when they are called.</summary>
     internal Transform _fishFocusPoint;
@@ -161,8 +162,8 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
 
     private void ThrowOut(Locomotion cat)
     {
-        var ahead = Graphics.MainCamera?.Transform.Forward ?? Vector3.Zero;
-        cat.Rigidbody.AddForce(Vector3.Up * CatLift + ahead * CatPush, ForceMode.Impulse);
+        var ahead = Graphics.MainCamera?.Transform.Forward.WithY(0).Normalized ?? Vector3.Zero;
+        cat.Get<PlayerMovement>()?.Throw(Vector3.Up * CatLift + ahead * CatPush);
         OnCatInWater?.Invoke();
     }
 

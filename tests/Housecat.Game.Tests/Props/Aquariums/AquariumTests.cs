@@ -179,12 +179,12 @@ public sealed class AquariumTests
         Assert.Equal(water.layerInAir, paw.RenderingLayers);
 
         game.Player.Locomotion.Rigidbody.Position = Middle.WithY(0.45f);
-        game.RunSeconds(0.1f);
+        game.RunFrames(3);
         Assert.Equal(water.layerInWater, paw.RenderingLayers);
     }
 
     [Fact]
-    public void A_cat_that_steps_into_the_water_is_reported()
+    public void A_cat_that_steps_into_the_water_is_thrown_out()
     {
         using var game = WithAquarium(0);
         var dips = 0;
@@ -192,5 +192,10 @@ public sealed class AquariumTests
         game.Player.StandAt(OnTheChest).Face(Middle).Jump();
         game.Player.Locomotion.Rigidbody.Position = Middle.WithY(0.9f);
         game.RunUntil(() => dips > 0, withinSeconds: 2);
+        game.RunSeconds(2);
+        Assert.True(
+            dips == 1 && Vector3.Distance(game.Player.Position, Middle) > 0.5f,
+            $"{dips} {game.Player.Position}"
+        );
     }
 }
