@@ -109,6 +109,23 @@ public sealed class MovementTests
         Assert.InRange(game.Player.Position.Z, 1f, 1.6f);
     }
 
+    [Theory]
+    [InlineData(0.4f, 15)]
+    [InlineData(0.2f, 30)]
+    [InlineData(0, 45)]
+    public void A_slanting_climb_to_the_corner_of_a_tower_ends_on_top(float x, float yaw)
+    {
+        using var game = new CatGame(scene =>
+            CatGame.Block(scene, new(0, 0, 1.5f), new(1.1f, 1.15f, 0.9f), GameLayers.Climbable)
+        );
+        var foot = new Vector3(x, 0, 0.95f);
+
+        game.Player.StandAt(foot - Quaternion.Euler(0, yaw, 0) * Vector3.Forward * 0.8f).Face(foot).Hold(Key.W, 3);
+
+        Assert.Equal(1.15f, game.Player.Position.Y, 0.02f);
+        Assert.True(game.Player.Movement.IsGrounded);
+    }
+
     [Fact]
     public void A_plain_wall_is_neither_climbed_nor_stood_on_and_does_not_hold_the_cat_back_sideways()
     {

@@ -32,6 +32,9 @@ public sealed class Footing : Behaviour
     private const float EdgeSightHeight = 0.35f;
     private const float DeepestStep = 0.6f;
 
+    /// <summary>Degrees by which it turns aside from an edge.</summary>
+    private const float Aside = 45f;
+
     // Metres a second: a cat that gets on no faster than the first is held up, and then leaps onto things at the second.
     private const float HeldUpSpeed = 0.5f;
     private const float LeapOverSpeed = 1.2f;
@@ -93,20 +96,31 @@ public sealed class Footing : Behaviour
         if (!_hasToppedOut)
             return;
         var way = Body.Velocity.WithY(0f);
-        var lookout = Transform.Position + way.Normalized * EdgeSight + Vector3.Up * EdgeSightHeight;
-        if (
-            way != Vector3.Zero
-            && !Physics.Raycast(
-                lookout,
-                Vector3.Down,
-                out _,
-                EdgeSightHeight + DeepestStep,
-                Ground,
-                QueryTriggers.Ignore
-            )
-        )
-            Body.Velocity -= way;
+        if (way == Vector3.Zero || IsGroundAhead(way))
+            return;
+        Body.Velocity -= way;
+        // At a corner, a cat that comes up at a slant would else hang there for ever.
+        if (state == MoveState.Free)
+            Body.Velocity += WayOntoTop(way);
     }
+
+    private Vector3 WayOntoTop(Vector3 way)
+    {
+        foreach (var side in new ReadOnlySpan<float>([-Aside, Aside]))
+            if (Quaternion.Euler(0f, side, 0f) * way is var turned && IsGroundAhead(turned))
+                return turned;
+        return Vector3.Zero;
+    }
+
+    private bool IsGroundAhead(Vector3 way) =>
+        Physics.Raycast(
+            Transform.Position + way.Normalized * EdgeSight + Vector3.Up * EdgeSightHeight,
+            Vector3.Down,
+            out _,
+            EdgeSightHeight + DeepestStep,
+            Ground,
+            QueryTriggers.Ignore
+        );
 
     /// <summary>Pushing against a table doesn't add up to a run-up that would take the cat over it and down the far side.</summary>
     private void LeapAsFastAsItWalked(MoveState state)
