@@ -133,8 +133,8 @@ public sealed class FallingTests
         var lay = ragdoll.Rig.Pelvis.Position;
         game.Player.Hold(Key.S, 1);
         Assert.InRange(Vector3.Distance(shin.Animated.Position, game.Held!.Transform.Position), 0, 0.5f);
+        Assert.InRange(lay.Z - ragdoll.Rig.Pelvis.Position.Z, 1, 3);
         game.Player.Drop().Wait(2);
-        Assert.InRange(lay.Z - ragdoll.Rig.Pelvis.Position.Z, 1, 4);
         Assert.All(ragdoll.RagdollMixer.Bones, bone => Assert.False(bone.Body.IsKinematic));
         Assert.InRange(Vector3.Distance(shin.Transform.Position, ragdoll.Rig.Pelvis.Position), 0, 0.6f);
     }

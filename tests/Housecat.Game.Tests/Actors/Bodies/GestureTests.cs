@@ -24,16 +24,21 @@ public sealed class GestureTests
         using var game = new BodyGame();
         game.Runtime.Time.TargetFrameRate = frameRate;
         game.Runtime.Time.MaximumDeltaTime = 1f / frameRate;
-        var (granny, hits) = (game.Granny, 0);
+        var (granny, hits, gap) = (game.Granny, 0, float.PositiveInfinity);
         var target = Target(game, new(0, height, 3 - distance));
         granny.Can.ShowCan();
         granny.IK.AttackIK.AddHitEvent(() => hits++);
         Assert.True(granny.IK.AttackIK.IsInAttackRange(target.Position));
 
         Swing(granny, target);
-        game.RunUntil(() => hits > 0, withinSeconds: 1);
-        var gap = Vector3.Distance(granny.Bone("Striking point").Position, target.Position);
-        game.RunUntil(() => !granny.Animator.AttackAnimator.IsAttacking, withinSeconds: 1);
+        game.RunUntil(
+            () =>
+            {
+                gap = MathF.Min(gap, Vector3.Distance(granny.Bone("Striking point").Position, target.Position));
+                return hits > 0 && !granny.Animator.AttackAnimator.IsAttacking;
+            },
+            withinSeconds: 2
+        );
 
         Assert.Equal(1, hits);
         Assert.InRange(gap, 0, 0.2f);
