@@ -127,13 +127,16 @@ public sealed partial class Prop
     private Vector3 UsualGrip()
     {
         const float HeightAbovePaw = 0.13f;
+        const float BulkAbovePaw = 0.07f;
+        const float Bulky = 0.2f;
         const float WidthLeftOfPaw = 0.07f;
         const float DepthOnPaw = 0.03f;
         const float HighestGrip = 0.75f;
         var (min, centre, max) = (Bounds.Min, Bounds.Centre, Bounds.Max);
+        var rise = max.X - min.X > Bulky ? BulkAbovePaw : HeightAbovePaw;
         return new(
             MathF.Min(min.X + WidthLeftOfPaw, centre.X),
-            Math.Clamp(max.Y - HeightAbovePaw, min.Y, Scalar.Lerp(min.Y, max.Y, HighestGrip)),
+            Math.Clamp(max.Y - rise, min.Y, Scalar.Lerp(min.Y, max.Y, HighestGrip)),
             MathF.Min(min.Z + DepthOnPaw, centre.Z)
         );
     }
