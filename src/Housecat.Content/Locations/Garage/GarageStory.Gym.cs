@@ -16,7 +16,7 @@ namespace Housecat.Content.Locations.Garage;
 // The gym, where the car's key is sewn into a dummy.
 public static partial class GarageStory
 {
-    private const int BallsToCatch = 8;
+    private const int BallsToCatch = 6;
 
     private static void WorkOut(Story story)
     {

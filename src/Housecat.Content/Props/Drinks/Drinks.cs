@@ -74,7 +74,7 @@ public static class Drinks
             .Glossy();
         var shake = Prop.Named("Protein shake").Looks(model);
 
-        // Only the trigger is beside the drink, and it is wide enough to sniff at when the shake has fallen over.
+        // Only the trigger is beside the drink, and so wide that the nose gets there before the paws push the shake away.
         shake.Part("Collider", new Model().Solid(Block(0.085f, 0.165f, 0.085f)));
         shake
             .With(
@@ -82,7 +82,7 @@ public static class Drinks
                 {
                     IsTrigger = true,
                     Centre = Vector3.Up * 0.13f,
-                    Radius = 0.2f,
+                    Radius = 0.34f,
                 }
             )
             .Body(0.7f, InteractionObject.Bottle)

@@ -1,6 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Surfaces;
 
@@ -19,7 +20,7 @@ public sealed class SwipeAim : Behaviour
     internal float _distance;
     internal float _radius;
 
-    /// <summary>Metres from the head within which a thing that can only be swiped, such as a beehive, is reached.</summary>
+    /// <summary>Metres from the head within which a thing that gives way or waits to be swiped, such as a punching bag or a beehive, is reached.</summary>
     internal float _stretch;
 
     internal LayerMask _walls;
@@ -48,8 +49,16 @@ public sealed class SwipeAim : Behaviour
     }
 
     private float? TargetAhead(Transform head) =>
-        Physics.Raycast(head.Position, head.Forward, out var hit, _stretch, _walls, QueryTriggers.Ignore)
-        && hit.Collider.GetInParent<SurfaceMarker>()?.Get<IHitInteractable>() is not null
+        Physics.Raycast(
+            head.Position,
+            head.Forward,
+            out var hit,
+            _stretch,
+            _walls.With(GameLayers.Dynamic),
+            QueryTriggers.Ignore
+        )
+        && hit.Collider.GetInParent<SurfaceMarker>() is { } marker
+        && (marker.SceneObject.Layer == GameLayers.Dynamic || marker.Get<IHitInteractable>() is not null)
             ? hit.Distance
             : null;
 

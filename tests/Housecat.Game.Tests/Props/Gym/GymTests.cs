@@ -59,11 +59,13 @@ public sealed class GymTests
         }
     }
 
-    [Fact]
-    public void Every_swipe_at_the_bag_counts_once()
+    [Theory]
+    [InlineData(0.62f)]
+    [InlineData(0.85f)]
+    public void Every_swipe_at_the_bag_counts_once(float distance)
     {
         var task = new TaskHitPunchingBag { SubTaskCount = 9 };
-        using var game = DeviceGames.With(scene => scene.Put(Boxing.PunchingBag(), 0, 0, 0.62f), task);
+        using var game = DeviceGames.With(scene => scene.Put(Boxing.PunchingBag(), 0, 0, distance), task);
 
         game.Player.Hit().Wait(3).Hit().Wait(3).Hit();
 
