@@ -19,7 +19,7 @@ public static class Cranes
     /// <summary>Metres from the platform up to its rope.</summary>
     private const float Hanger = 0.7f;
 
-    /// <summary>Clear of the floor even when the platform overshoots.</summary>
+    /// <summary>A step up for the cat. A high lift overshoots by more, into its pit.</summary>
     private const float Low = 0.14f;
 
     /// <summary>The platform hangs over the origin, up at first. Its lever works once a <see cref="Transistor"/> is mended.</summary>
@@ -33,6 +33,8 @@ public static class Cranes
                 new Model()
                     .Solid(Box(0.12f, top + 0.1f, 0.12f).At(z: 0.5f), Palette.SafetyYellow)
                     .Solid(Box(0.5f, 0.04f, 0.24f).At(z: 0.5f), Palette.Charcoal)
+                    // The pit that the platform dips into for a moment.
+                    .Add(Patch(0.69f, 0.69f).At(y: 0.005f), Palette.Ink)
                     .Add(Box(0.1f, 0.1f, 0.66f).At(0, top, 0.23f), Palette.SafetyYellow)
                     .Add(Rod(new(0, top - 0.4f, 0.48f), new(0, top, 0.15f), 0.02f), Palette.Charcoal)
                     .Add(Cylinder(0.07f, 0.04f, 0.01f).Centred().Turned(z: 90).At(y: top), Palette.Charcoal)
