@@ -1,7 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Hints;
+using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Content.Interface;
 
@@ -11,6 +13,8 @@ public static class HintArrows
     /// <summary>Its tip is at that point of the parent. It stays unseen until it is enabled.</summary>
     public static ArrowMarker Over(SceneObject parent, Vector3 at = default)
     {
+        // Not to be lit up with what it points at.
+        parent.Get<OutlineRenderer>()?.RenderersToOutline ??= [.. parent.GetAllInChildren<MeshRenderer>()];
         var marker = new SceneObject("Hint arrow", parent);
         (marker.Transform.LocalPosition, marker.Transform.LocalScale) = (at, Vector3.Zero);
         var arrow = new Model()

@@ -84,7 +84,7 @@ public static partial class HouseStory
                     .Shown(TaskIcons.Paw, "The stairs are in the hall.")
                     .Hint<SecondFloorHintTag>(),
                 new Errand("Top of the house", Reaching(AreaZoneType.HighestPoint))
-                    .Shown(TaskIcons.Climb, "Climb the bedroom's bookcase, then onto the wardrobe.")
+                    .Shown(TaskIcons.Climb, "Climb the bedroom's bookcase, then jump onto the wardrobe.")
                     .Hint<HighestHousePointHintTag>()
                     .Cheers("Everything the lamplight touches is yours."),
                 new Errand("Go for a drive", Bringing<ToyCarTag>(AreaZoneType.Floor1st))

@@ -33,6 +33,8 @@ public static class Toasters
                     .Solid(Box(0.2f, Height - 0.012f, 0.034f).At(y: 0.01f).Row(2, z: 0.144f), Palette.Silver)
                     .Solid(Box(0.2f, Height - 0.012f, 0.036f).At(y: 0.01f), Palette.Silver)
                     .Add(Block(0.01f, 0.08f, 0.002f).At(0.105f, 0.05f, Front), Palette.Ink)
+                    // Keeps loaves from under the lever.
+                    .Solid(Box(0.055f, 0.045f, 0.05f, 0.006f).At(0.105f, 0, Front - 0.02f), Palette.Charcoal)
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal, InteractionObject.Toaster)

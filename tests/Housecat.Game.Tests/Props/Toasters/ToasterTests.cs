@@ -35,4 +35,15 @@ public sealed class ToasterTests
         game.Player.Interact(slice.Transform.Position + Vector3.Up * 0.04f);
         Assert.Equal(slice.SceneObject, game.Held?.SceneObject);
     }
+
+    [Fact]
+    public void A_loaf_pushed_against_the_toaster_does_not_jam_its_lever()
+    {
+        using var game = new KitchenGame((() => Toasters.Toaster(), 0, 0, 1), (Pantry.Loaf, 1, 0, 0));
+        game.Lay("Loaf", new(0.105f, 0, 0.84f));
+        game.Player.StandAt(new(0, 0, 0.45f));
+        game.Use("Toaster lever");
+        game.RunSeconds(2);
+        Assert.True(game.The<Toaster>().IsToasting);
+    }
 }
