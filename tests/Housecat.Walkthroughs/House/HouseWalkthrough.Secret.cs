@@ -1,5 +1,7 @@
 using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Computers;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Walkthroughs.House;
@@ -15,7 +17,7 @@ internal sealed partial class HouseWalkthrough
                     Take(The<SafeKeyTag>()).WalkTo(In("Dormer", 2.7f, 1.6f)).WalkTo(In("Dormer", 0.9f, 1f)),
                     The<SafeSecretTag>()
                 ),
-            "Read her secrets" => PlugInSecrets,
+            "Read her secrets" => ReadSecrets,
             "Watch the big watch" => () =>
                 Carry(task, Player.StandAt(In("Dormer", 2.4f, 2.2f)).Position - Vector3.UnitX),
             "Open the garage" => OpenGarage,
@@ -28,11 +30,18 @@ internal sealed partial class HouseWalkthrough
         Hurl(The<PigBankTag>(), In("Dormer", 3.6f, 2f));
     }
 
-    private void PlugInSecrets()
+    private void ReadSecrets()
     {
         Player.StandAt(In("Dormer", 1.2f, 0.9f)).Wait(1);
         Use(The<FlashkaPronTag>());
         SitAtComputer().Interact(Thing("Port")).Wait(1);
+        var computer = Game.Scene.Require<ComputerLogic>();
+        if (computer.IsComputerBlocked)
+            UnlockComputer();
+        else
+            SitAtComputer().Interact(computer._computerCanvasGroup).Wait(1);
+        foreach (var key in (Key[])[Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.Enter])
+            Player.Press(key).Wait(0.35f);
     }
 
     private void OpenGarage()

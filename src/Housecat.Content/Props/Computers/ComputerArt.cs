@@ -116,6 +116,14 @@ internal static class ComputerArt
             Palette.Plum,
             page => page.Fish(32, 22, 16, Palette.Silver).Fish(66, 40, 16, Palette.Mint)
         ),
+        Photo(
+            "My big watch is a door",
+            Palette.PowderBlue,
+            page =>
+                page.Oval(50, 34, 22, 22, Palette.Cream, outline: 3)
+                    .Line(50, 34, 50, 20, Palette.Ink, 2)
+                    .Line(50, 34, 60, 38, Palette.Ink, 2)
+        ),
     ];
 
     public static Sprite[] Photos(string zipPassword) =>
