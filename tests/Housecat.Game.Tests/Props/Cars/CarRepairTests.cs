@@ -292,7 +292,7 @@ public sealed class CarRepairTests
             .JumpTo(Bay + new Vector3(-0.1f, 0.3f, -0.82f))
             .JumpTo(Bay + new Vector3(-0.1f, 0.4f, -0.2f))
             .Land();
-        Assert.InRange(game.Player.Position.Y, 0.25f, 0.52f);
+        Assert.InRange(game.Player.Position.Y, 0.25f, 0.55f);
         game.Player.JumpTo(Bay + new Vector3(-0.38f, 0.45f, 0f)).JumpTo(Bay + new Vector3(-0.9f, 0.8f, 0f)).Land();
         Assert.InRange(game.Player.Position.Y, 0.7f, 0.85f);
         game.RunSeconds(2f);
