@@ -46,8 +46,8 @@ internal static class KindCheck
     {
         var all = new HashSet<Type>();
         foreach (var kind in kinds)
-            for (var type = kind; type is not null && all.Add(type); )
-                type = type.BaseType;
+            for (var type = kind; type is not null; type = type.BaseType)
+                all.Add(type.IsGenericType ? type.GetGenericTypeDefinition() : type);
         return all;
     }
 }
