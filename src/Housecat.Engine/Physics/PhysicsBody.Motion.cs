@@ -15,6 +15,7 @@ public abstract partial class PhysicsBody
 
     private Vector3 _linearBeforeSolve;
     private Vector3 _angularBeforeSolve;
+    private Vector3 _positionBeforeSolve;
 
     public bool UsesGravity
     {
@@ -104,6 +105,21 @@ public abstract partial class PhysicsBody
         }
 
         (_linearBeforeSolve, _angularBeforeSolve) = (native.Linear, native.Angular);
+        _positionBeforeSolve = native.Centre;
+    }
+
+    /// <summary>A body squeezed between stronger ones may be shot out, through walls, before its speed is next limited.</summary>
+    internal void EndSubstep()
+    {
+        const float Rounding = 1.01f;
+        var hasBegun = LastMovedStep == Simulation.StepNumber;
+        if (!IsDynamic || !hasBegun)
+            return;
+
+        var way = Native!.Centre - _positionBeforeSolve;
+        var longest = MaxVelocity * Units.PerMetre * Simulation.SubstepSeconds;
+        if (way.Length() > longest * Rounding)
+            Native!.Position = _positionBeforeSolve + Vector3.ClampMagnitude(way, longest);
     }
 
     internal void EndStep()

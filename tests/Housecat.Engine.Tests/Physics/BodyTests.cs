@@ -141,6 +141,24 @@ public class BodyTests
     }
 
     [Fact]
+    public void No_blow_takes_a_body_further_in_a_step_than_its_greatest_speed_would()
+    {
+        using var yard = new Yard();
+        var (cat, car) = (yard.Crate(new(0f, 50f, 0f)), yard.Crate(new(-1.2f, 50f, 0f)));
+        (cat.MaxVelocity, car.Mass, car.Velocity) = (6f, 1000f, Vector3.UnitX * 60f);
+
+        var (last, longest) = (cat.Position, 0f);
+        for (var frame = 0; frame < 10; frame++)
+        {
+            yard.RunFrames(1);
+            longest = MathF.Max(longest, Vector3.Distance(last, cat.Position));
+            last = cat.Position;
+        }
+
+        Assert.InRange(longest, 0.05f, 0.105f);
+    }
+
+    [Fact]
     public void An_explosion_fades_with_distance()
     {
         using var yard = new Yard();

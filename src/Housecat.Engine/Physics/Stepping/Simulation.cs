@@ -146,6 +146,8 @@ internal sealed class Simulation : IDisposable
         foreach (var joint in _solvedJoints)
             joint.Relax();
         _solvedJoints.Clear();
+        foreach (var native in World.RigidBodies.Active)
+            (native.Tag as PhysicsBody)?.EndSubstep();
         Contacts.AfterSolve();
     }
 
