@@ -57,10 +57,7 @@ public static partial class HouseStory
                         .Hint<SafeHintTag>()
                         .Sets(safeOpen, atOnce: false),
                     new Errand("Read her secrets", new TaskReadFlashDrive { _driveTag = typeof(FlashkaPronTag) })
-                        .Shown(
-                            TaskIcons.Computer,
-                            "Plug the safe's flash drive into the computer. Then open Private."
-                        )
+                        .Shown(TaskIcons.Computer, "Plug the safe's flash drive into the computer. Then open Private.")
                         .Hint<FlashDriveHintTag>()
                         .Cheers("One file says: the big watch in the bedroom is a door!")
                 ),

@@ -5,6 +5,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.World.Catchers;
@@ -115,7 +116,10 @@ internal static partial class MainYard
             (typeof(KotovnikFruitTag), Mowers.SpareSmallWheel().Tagged<RepairHintTag>())
         );
         room.Place(door, (20.06f, 6.8f), turn: 90);
-        room.Spot("Harbeck's mat", new(19.6f, 0.15f, 6.8f)).Tagged<HarbeckHintTag>().Tagged<MailHintTag>();
+        room.Spot("Harbeck's mat", new(19.6f, 0.15f, 6.8f))
+            .Tagged<HarbeckHintTag>()
+            .Tagged<MailHintTag>()
+            .With(new DropTarget { _radius = 0.3f });
         room.Place(
             WallArt.Sign("HARBECK\nno visitors", 0.6f, ink: Palette.Plum),
             new Vector3(20.07f, 0.95f, 5.8f),

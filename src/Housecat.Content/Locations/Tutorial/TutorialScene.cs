@@ -154,7 +154,7 @@ public sealed class TutorialScene
         Teach(LessonClips.FishLesson, "Lift the lid, then walk up and eat");
         var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (1.5f, 1.7f)).Top;
         // The lid may knock it to the floor, and a beginner walks on without looking down.
-        const float EasyBite = 0.15f;
+        const float EasyBite = 0.12f;
         top.Put(Fishes.Sardine().With(fish => fish.SceneObject.Get<SphereCollider>()!.Radius = EasyBite))
             .Tagged<FishLessonHintTag>();
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();

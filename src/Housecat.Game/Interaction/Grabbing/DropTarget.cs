@@ -12,7 +12,7 @@ namespace Housecat.Game.Interaction.Grabbing;
 public sealed class DropTarget : Behaviour
 {
     /// <summary>Metres from the eyes.</summary>
-    private const float Reach = 0.85f;
+    private const float Reach = 1.05f;
 
     /// <summary>Seconds.</summary>
     private const float PassTime = 0.2f;
