@@ -40,11 +40,23 @@ internal sealed partial class HouseWalkthrough
             _ => null,
         };
 
-    private void ChangeChannel(QuestTask task)
+    private void ChangeChannel(QuestTask task) =>
+        Repeat(
+            task,
+            3,
+            () =>
+            {
+                if (!Game.Scene.Require<TV>().IsTVOn)
+                    PressOnRemote("Power");
+            },
+            () => PressOnRemote("Channel up")
+        );
+
+    /// <summary>From a side where nothing lies before it: cups, or somebody's dentures.</summary>
+    private void PressOnRemote(string button)
     {
-        // Beside the cups, which would get in its way.
-        Player.StandAt(In("Living room", 2.8f, 4.72f)).JumpTo(In("Living room", 2.8f, 5.1f));
-        Repeat(task, 3, () => Use(Game.Scene.Require<TV>().IsTVOn ? [] : ["Power"]), () => Use("Channel up"));
+        Player.StandBy(Thing(button));
+        Use(button);
     }
 
     private void GiveConcert()
