@@ -144,8 +144,9 @@ public class BodyTests
     public void No_blow_takes_a_body_further_in_a_step_than_its_greatest_speed_would()
     {
         using var yard = new Yard();
-        var (cat, car) = (yard.Crate(new(0f, 50f, 0f)), yard.Crate(new(-1.2f, 50f, 0f)));
+        var (cat, car) = (yard.Crate(new(0f, 50f, 0f)), yard.Crate(new(-2.6f, 50f, 0f)));
         (cat.MaxVelocity, car.Mass, car.Velocity) = (6f, 1000f, Vector3.UnitX * 60f);
+        var witness = cat.SceneObject.Add<Witness>();
 
         var (last, longest) = (cat.Position, 0f);
         for (var frame = 0; frame < 10; frame++)
@@ -156,6 +157,8 @@ public class BodyTests
         }
 
         Assert.InRange(longest, 0.05f, 0.105f);
+        Assert.All(witness.Impacts, impact => Assert.InRange(impact.Point.Y, 49f, 51f));
+        Assert.NotEmpty(witness.Impacts);
     }
 
     [Fact]

@@ -146,9 +146,11 @@ internal sealed class Simulation : IDisposable
         foreach (var joint in _solvedJoints)
             joint.Relax();
         _solvedJoints.Clear();
+
+        // Contacts first: a body that is set back loses the points where it touched.
+        Contacts.AfterSolve();
         foreach (var native in World.RigidBodies.Active)
             (native.Tag as PhysicsBody)?.EndSubstep();
-        Contacts.AfterSolve();
     }
 
     private void NoteMoved(PhysicsBody body)
