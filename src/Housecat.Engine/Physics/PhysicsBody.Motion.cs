@@ -116,10 +116,15 @@ public abstract partial class PhysicsBody
         if (!IsDynamic || !hasBegun)
             return;
 
-        var way = Native!.Centre - _positionBeforeSolve;
-        var longest = MaxVelocity * Units.PerMetre * Simulation.SubstepSeconds;
+        var native = Native!;
+        var greatestSpeed = MaxVelocity * Units.PerMetre;
+        if (native.Linear.Length() > greatestSpeed * Rounding)
+            native.Linear = Vector3.ClampMagnitude(native.Linear, greatestSpeed);
+
+        var way = native.Centre - _positionBeforeSolve;
+        var longest = greatestSpeed * Simulation.SubstepSeconds;
         if (way.Length() > longest * Rounding)
-            Native!.Position = _positionBeforeSolve + Vector3.ClampMagnitude(way, longest);
+            native.Position = _positionBeforeSolve + Vector3.ClampMagnitude(way, longest);
     }
 
     internal void EndStep()

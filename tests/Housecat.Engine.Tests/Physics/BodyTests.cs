@@ -140,23 +140,27 @@ public class BodyTests
         Rigidbody Aloft(float x) => yard.Crate(new(x, 50f, 0f));
     }
 
-    [Fact]
-    public void No_blow_takes_a_body_further_in_a_step_than_its_greatest_speed_would()
+    [Theory]
+    [InlineData(2.6f)]
+    [InlineData(2.9f)]
+    public void No_blow_makes_a_body_faster_than_it_may_be_for_even_a_step(float distance)
     {
         using var yard = new Yard();
-        var (cat, car) = (yard.Crate(new(0f, 50f, 0f)), yard.Crate(new(-2.6f, 50f, 0f)));
+        var (cat, car) = (yard.Crate(new(0f, 50f, 0f)), yard.Crate(new(-distance, 50f, 0f)));
         (cat.MaxVelocity, car.Mass, car.Velocity) = (6f, 1000f, Vector3.UnitX * 60f);
         var witness = cat.SceneObject.Add<Witness>();
 
-        var (last, longest) = (cat.Position, 0f);
+        var (last, longest, fastest) = (cat.Position, 0f, 0f);
         for (var frame = 0; frame < 10; frame++)
         {
             yard.RunFrames(1);
             longest = MathF.Max(longest, Vector3.Distance(last, cat.Position));
+            fastest = MathF.Max(fastest, cat.Velocity.Length());
             last = cat.Position;
         }
 
         Assert.InRange(longest, 0.05f, 0.105f);
+        Assert.InRange(fastest, 5f, 6.1f);
         Assert.All(witness.Impacts, impact => Assert.InRange(impact.Point.Y, 49f, 51f));
         Assert.NotEmpty(witness.Impacts);
     }
