@@ -113,6 +113,7 @@ public sealed class MovementTests
     [InlineData(0.4f, 15)]
     [InlineData(0.2f, 30)]
     [InlineData(0, 45)]
+    [InlineData(0.2f, 45)]
     public void A_slanting_climb_to_the_corner_of_a_tower_ends_on_top(float x, float yaw)
     {
         using var game = new CatGame(scene =>

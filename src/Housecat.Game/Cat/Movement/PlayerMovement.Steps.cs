@@ -97,11 +97,11 @@ public sealed partial class PlayerMovement
     /// <summary>Whether the cat may be passing, or stepping up to something that it can use, rather than climbing.</summary>
     private bool IsOnlyStepping => _pushedFor < climbDelay + (_hasReached ? reachDelay : 0f);
 
-    /// <summary>Straight up to the wall, if the cat more or less faces it: sliding along would take it past what it reaches for.</summary>
+    /// <summary>Straight up to the wall, if the cat more or less faces it: sliding along would take it past what it reaches for, or would climb.</summary>
     private Vector3 StepUp(Vector3 walk)
     {
         var wall = Transform.InverseTransformDirection(-_rayGroundCheckersContainer.CalculateAvarageNormal()).WithY(0f);
-        return _hasReached && walk.X == 0f && wall.Z > FacingWall
+        return walk.X == 0f && wall.Z > FacingWall
             ? (wall * (Vector3.Dot(walk, wall) / wall.LengthSquared())).WithY(walk.Y)
             : walk;
     }
