@@ -70,11 +70,12 @@ public abstract class Popup : Behaviour
     /// <summary>
     /// Waits for a moment without a key or the mouse at work, as the cat may be in mid-leap, and for whoever runs after it.
     /// </summary>
-    protected void FreePointerAtRest() => _rest = StartRoutine(LendPointer());
+    /// <param name="restTime">Seconds.</param>
+    protected void FreePointerAtRest(float restTime = RestTime) => _rest = StartRoutine(LendPointer(restTime));
 
-    private IEnumerator<Wait> LendPointer()
+    private IEnumerator<Wait> LendPointer(float restTime)
     {
-        yield return Wait.Until(() => Input.IdleTime >= RestTime && Actors?.CatHunter is null);
+        yield return Wait.Until(() => Input.IdleTime >= restTime && Actors?.CatHunter is null);
         Input.FreePointerFor(this);
         yield return Wait.Until(() => Input.WasAnyPressed(PlayKeys));
         Hide();

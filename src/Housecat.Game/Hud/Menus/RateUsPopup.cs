@@ -10,6 +10,9 @@ public sealed class RateUsPopup : Popup
     /// <summary>The stored setting that is 1 once it has been answered.</summary>
     public const string AnsweredKey = "WasRewardShowed";
 
+    /// <summary>Seconds. Nobody asked for the question, and a player who only looks at something is still at play.</summary>
+    private const float LongRest = 3f;
+
     internal Button[] rateButtons = [];
 
     private Routine? _patience;
@@ -22,7 +25,7 @@ public sealed class RateUsPopup : Popup
 
         Open(freesPointer: patience == 0f);
         if (patience > 0f)
-            _patience = After(patience, FreePointerAtRest);
+            _patience = After(patience, () => FreePointerAtRest(LongRest));
     }
 
     protected override void OnEnable()
