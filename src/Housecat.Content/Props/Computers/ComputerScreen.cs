@@ -110,7 +110,8 @@ internal sealed partial class ComputerScreen
         portable[0].SpecialContentType = SpecialsContentType.PronFolder;
         Array.ForEach(portable, element => element.SceneObject.SetActive(false));
         _logic._driveE = driveE.SceneObject.Add(new ComputerDrive { ScreenElements = portable });
-        _logic._selectableScreenElements = [.. _logic._screenFoldersDriveC, installed, .. portable];
+        // What has just been plugged in is what the player wants to open.
+        _logic._selectableScreenElements = [.. portable, .. _logic._screenFoldersDriveC, installed];
     }
 
     private ScreenIcon AddRunnerIcon(UiElement drive, int column) =>

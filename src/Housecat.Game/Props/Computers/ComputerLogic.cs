@@ -184,8 +184,12 @@ public sealed partial class ComputerLogic : Behaviour
     private void SetFlashDrive(bool isInserted, SoundEvent sound)
     {
         IsFlashDriveInserted = isInserted;
-        _driveE.Transform.TweenScale(isInserted ? _driveEBaseScale : Vector3.Zero, DriveTime);
+        var change = _driveE.Transform.TweenScale(isInserted ? _driveEBaseScale : Vector3.Zero, DriveTime);
         _audioEventSystem.PlayOnObject(sound, SceneObject);
-        ListActiveElements();
+        // The frame can't be laid on a drive that has no size yet.
+        if (isInserted)
+            change.OnComplete(ListActiveElements);
+        else
+            ListActiveElements();
     }
 }

@@ -151,7 +151,9 @@ public sealed class ComputerTests : IDisposable
         _game.Player.Interact(_computer._computerCanvasGroup).Wait(1);
         Assert.True(_computer.IsFlashDriveInserted);
         Unlock();
-        _game.ClickOn("Private");
+        var folder = _computer._driveE.ScreenElements[0].Transform;
+        Assert.InRange(Vector3.Distance(folder.Position, _computer._selectFrame.Transform.Position), 0, 0.02f);
+        _game.Tap(Key.Enter);
         Assert.Equal("Private", _computer._imageViewer._contentNameText.Text);
 
         _computer._portUSB1.DetachKey(isPermanent: true);
