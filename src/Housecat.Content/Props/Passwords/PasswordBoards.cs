@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Computers.Keyboards;
 using Housecat.Game.Props.Passwords;
@@ -41,6 +42,9 @@ public static class PasswordBoards
             };
             var at = new Vector3((i % 3 - 1) * Pitch, 0.33f - i / 3 * Pitch, Front);
             var key = board.SilentButton($"Pad {text}", DeviceParts.KeyCap(legend, colour, 0.07f), at, Links.OnFront);
+
+            // Above the key it would hide what has been typed.
+            key.Get<ButtonInteractable>().promptPoint = board.Point("Prompt", at with { X = 0.22f });
 
             // A paw that swings past on its way to one key must not type its neighbour.
             key.Get<ArticulationBody>().ExcludedLayers = LayerMask.All;

@@ -1,4 +1,5 @@
 using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Props.Controls;
 
@@ -22,10 +23,15 @@ public sealed class ButtonInteractable : DrivenInteractable
     /// <summary>The other end of a rocker. It goes down instead when this one is down already.</summary>
     internal ButtonInteractable? _otherEnd;
 
+    /// <summary>Where its prompt floats, if that would cover something beside the button.</summary>
+    internal Transform? promptPoint;
+
     /// <summary>Also for a press that the control itself ignores.</summary>
     public event Action? OnPressed;
 
     public override bool IsCanInteract => Enabled;
+
+    public override Transform InteractPoint => promptPoint ?? Transform;
 
     protected override void OnEnable()
     {
