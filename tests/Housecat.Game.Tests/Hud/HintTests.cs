@@ -109,6 +109,28 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void With_a_thing_in_the_paw_the_hint_marks_where_it_goes_and_not_the_next_one()
+    {
+        using var game = Hinted<PillowHintTag>(scene =>
+        {
+            foreach (var x in new[] { 0, 0.6f })
+                scene.Spawn(Fabrics.Cushion().Tagged<PillowHintTag>(), new(x, 0.01f, 1), Quaternion.Identity);
+            Thing<PillowHintTag>(scene, new(0, 0, 6));
+        });
+        game.Player.Click(game.Panels[1].HintButton).Wait(0.5f);
+        Assert.Equal(3, game.Scene.FindAll<HintTarget>().Count(marker => marker.IsPointing));
+
+        game.Player.StandBy(game.Scene.FindAll<SurfaceMarker>().First(thing => thing.Get<PillowHintTag>() is not null))
+            .Interact()
+            .Wait(0.2f);
+        var goal = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
+        Assert.Equal(6, goal.TargetTransform!.Position.Z);
+
+        game.Player.Drop().Wait(0.5f);
+        Assert.Equal(3, game.Scene.FindAll<HintTarget>().Count(marker => marker.IsPointing));
+    }
+
+    [Fact]
     public void A_marker_sticks_to_the_edge_and_points_the_way_to_turn_even_for_what_is_behind_the_cat()
     {
         using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, -4)));

@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Hud.Hints;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Quests.Awards;
@@ -166,6 +167,20 @@ public sealed class TaskKindTests
         game.RunSeconds(0.5f);
 
         Assert.Equal(counts, task.IsCompleted);
+    }
+
+    [Fact]
+    public void The_hint_marks_the_place_only_while_the_prop_is_on_its_way_there()
+    {
+        var task = PuttingDown(cups: 1);
+        using var game = With(task, _ => task.SceneObject.Add(new TagHintAward { _hintTags = [typeof(CupTag)] }));
+        var (cup, place) = (Marker(game, "Cup"), new SceneObject("Place"));
+        game.Scene.Spawn(place.Add<CupTag>().SceneObject, Kitchen, Quaternion.Identity);
+        task.ActivateHint();
+        Assert.Equal((true, false), (task.IsMissing(cup.SceneObject), task.IsMissing(place)));
+
+        cup.RaiseGrab(Paw());
+        Assert.True(task.IsMissing(place));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ internal sealed partial class HouseWalkthrough
             "Go upstairs" => () => Player.StandAt(In("Hall", 3.05f, 2.3f)).WalkTo(In("Landing", 3.05f, 7.2f)),
             "Top of the house" => ClimbWardrobe,
             "Go for a drive" => () =>
-                Take(The<CarToyHintTag>())
+                Take(The<ToyCarTag>())
                     .WalkAlong(In("Hobby room", 0.6f, 6.3f), In("Landing", 3.05f, 7.3f))
                     .LookAt(In("Hall", 3.05f, 2, y: 1))
                     .Throw(),

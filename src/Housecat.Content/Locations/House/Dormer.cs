@@ -42,6 +42,7 @@ internal static class Dormer
         room.North.Hang(WallArt.Painting(Pictures.Bouquet, 0.5f), 2.3f, height: 1.75f);
         room.Place(Storage.Trunk(), (2.3f, 3f)).Top.Spread(0.8f, Toys.Teddy(Palette.Cream), Books.Lying(2));
         room.Place(Fabrics.Slipper(), (3.3f, 4.3f), turn: 70);
+        room.Spot("Beside the slipper", new(3.3f, 0.1f, 4.3f)).Tagged<PoopHintTag>();
         room.Place(Seats.Armchair(Palette.DustyRose), (0.62f, 4.2f), turn: -60);
     }
 

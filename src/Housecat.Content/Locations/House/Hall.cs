@@ -42,6 +42,7 @@ internal static class Hall
         var (middle, rise, run) = (room.Width - StairWidth / 2, landing.Corner.Y, StairHead - StairFoot);
         room.Place(Stairs.Flight(StairWidth, rise, run, Palette.Berry, railSide: -1), (middle, StairFoot));
         room.StairwellTo(landing, new Rect(room.Width - StairWidth, StairFoot, StairWidth, run));
+        room.Spot("Foot of the stairs", new(middle, 0.2f, StairFoot - 0.4f)).Tagged<CarToyHintTag>();
         room.Zone(AreaZoneType.Stairs, new(middle, rise / 2, StairFoot + run / 2), new(StairWidth, rise, run));
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Silver), 0.35f), 3.3f, height: 1.5f);
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Charcoal), 0.35f), 4.05f, height: 2f);
@@ -83,6 +84,8 @@ internal static class Hall
     private static void AddCatCorner(Room room)
     {
         room.Place(CatThings.Basket(), (0.6f, 7.35f))
+            .Tagged<PillowHintTag>()
+            .Tagged<RobotToBedHintTag>()
             .With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));
         room.Place(CatThings.LitterTray(), (3.2f, 7.55f), turn: 90)
             .Top.Put(CatThings.Poop())

@@ -39,6 +39,12 @@ public sealed class HintTarget : UiElement
     /// <summary>Its task is still waiting for its object.</summary>
     public bool IsNeeded { get; set; }
 
+    /// <summary>Its object is in the cat's paw or mouth.</summary>
+    public bool IsCarried => _targetSurface is { IsGrabbed: true } or { IsMouthGrabbed: true };
+
+    /// <summary>What its object is, if that is a thing and not just a place.</summary>
+    public InteractionObject? Kind => _targetSurface?.InteractionObject;
+
     /// <summary>Its object is behind the camera, or gone.</summary>
     public bool IsHided { get; private set; }
 
@@ -102,11 +108,7 @@ public sealed class HintTarget : UiElement
             return;
 
         // A part that has been fitted, or a letter that has been delivered, is only switched off.
-        if (
-            !IsNeeded
-            || target.SceneObject is { IsDestroyed: true } or { IsActiveInHierarchy: false }
-            || _targetSurface is { IsGrabbed: true } or { IsMouthGrabbed: true }
-        )
+        if (!IsNeeded || target.SceneObject is { IsDestroyed: true } or { IsActiveInHierarchy: false } || IsCarried)
         {
             (IsHided, DistanceToTarget, Group.Alpha) = (true, float.PositiveInfinity, 0f);
             return;

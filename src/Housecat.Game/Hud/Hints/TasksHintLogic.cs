@@ -103,6 +103,7 @@ public sealed class TasksHintLogic : Behaviour
             foreach (var marker in markers)
                 marker.IsNeeded =
                     marker.TargetTransform is { SceneObject: { IsDestroyed: false } hinted } && task.IsMissing(hinted);
+            PointWhereItGoes(markers);
 
             if (markers.Count <= closestCalculateThreshold)
                 continue;
@@ -126,6 +127,23 @@ public sealed class TasksHintLogic : Behaviour
     {
         _uniqueObjectsInteractor?.OnStartInteraction -= UniqueObjectsStartInteraction;
         _uniqueObjectsInteractor?.OnExitInteraction -= UniqueObjectsExitInteraction;
+    }
+
+    /// <summary>With one of several alike in its grip, the cat needs no other, but the place or the machine that it is for.</summary>
+    private static void PointWhereItGoes(List<HintTarget> markers)
+    {
+        var carried = markers.Find(static marker => marker.IsCarried)?.Kind;
+        if (carried is null)
+            return;
+
+        var hasGoal = false;
+        foreach (var marker in markers)
+            hasGoal |= marker.IsNeeded && marker.Kind != carried;
+        if (!hasGoal)
+            return;
+
+        foreach (var marker in markers)
+            marker.IsNeeded &= marker.Kind != carried;
     }
 
     /// <summary>Of two at the same distance, the earlier in the list counts as the nearer.</summary>

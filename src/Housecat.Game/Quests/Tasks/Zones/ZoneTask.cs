@@ -1,3 +1,4 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 
@@ -28,6 +29,10 @@ public abstract partial class ZoneTask : QuestTask
         _checkedSurfaceMarkers.Clear();
         _holograms.Track(showHologramOnGrab ? _surfaceMarkers : []);
     }
+
+    /// <summary>The place matters only once the cat carries what belongs there, unless the hint leaves it to look for that.</summary>
+    public override bool IsMissing(SceneObject hinted) =>
+        base.IsMissing(hinted) && (IsProp(hinted) || IsOneCarried() || !HintsAtProps());
 
     protected abstract List<SurfaceMarker> FindProps();
 
@@ -69,6 +74,30 @@ public abstract partial class ZoneTask : QuestTask
         _surfaceMarkers.Add(marker);
         Unsettle(marker.SceneObject);
         ActionSubTaskDecrement();
+    }
+
+    private bool IsProp(SceneObject thing)
+    {
+        foreach (var prop in _surfaceMarkers)
+            if (prop.SceneObject == thing)
+                return true;
+        return false;
+    }
+
+    private bool IsOneCarried()
+    {
+        foreach (var prop in _surfaceMarkers)
+            if (prop.IsGrabbed || prop.IsMouthGrabbed)
+                return true;
+        return false;
+    }
+
+    private bool HintsAtProps()
+    {
+        for (var i = 0; i < HintObjects.Count; i++)
+            if (IsProp(HintObjects[i]))
+                return true;
+        return false;
     }
 
     private void Finish()
