@@ -1,5 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
@@ -34,6 +35,12 @@ public sealed partial class PawHitHandler
             return;
         }
 
+        if (IsFlungBySpring(Held))
+        {
+            GrabInteractor?.EmptyInteract();
+            return;
+        }
+
         _playerAnimator.ThrowAnimation();
         After(delayToThrow, () => Throw(power));
     }
@@ -55,6 +62,10 @@ public sealed partial class PawHitHandler
         else
             Log.Info($"{SceneObject.Name} Throw");
     }
+
+    /// <summary>A sling that is let go flies by itself; the paw's swing would only spoil the aim.</summary>
+    private static bool IsFlungBySpring(GrabbableObject held) =>
+        held.Get<SixAxisJoint>() is { IsActiveAndEnabled: true, ConnectedBody: null, LinearDrive.Spring: > 0f };
 
     /// <summary>Looks past the thrown prop, which may fill the centre of the view.</summary>
     private Vector3 AimPoint(Transform thrown)

@@ -10,9 +10,10 @@ namespace Housecat.Game.Tests.Props;
 public sealed class SlingshotTests
 {
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_slingshot_is_drawn_and_breaks_the_glass_that_its_marker_is_on(bool byClaws)
+    [InlineData("claws")]
+    [InlineData("drop")]
+    [InlineData("throw")]
+    public void The_slingshot_is_drawn_and_breaks_the_glass_that_its_marker_is_on(string letGoBy)
     {
         using var game = new Bench(
             () =>
@@ -26,13 +27,16 @@ public sealed class SlingshotTests
         game.Hub.OnSlingshotHit += (_, _, hit) => hitAt = hit.Point;
 
         game.Player.LookAt(slingshot.SlingSurface);
-        if (byClaws)
+        if (letGoBy == "claws")
             game.Player.Holding(MouseButton.Right, Draw);
         else
         {
             game.Player.Interact();
             Draw();
-            game.Player.Drop();
+            if (letGoBy == "drop")
+                game.Player.Drop();
+            else
+                game.Player.Throw();
         }
         game.RunSeconds(2);
 
