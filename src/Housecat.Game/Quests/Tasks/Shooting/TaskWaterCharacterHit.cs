@@ -16,6 +16,7 @@ public sealed class TaskWaterCharacterHit : QuestTask
     private void Check(ActorAI actor, RaycastHit hit, bool isJuice)
     {
         if (actor.Personality == ActorPersonality && isJuice == IsJuice)
-            CountOne();
+            ActionSubTaskIncrement();
+        EndIf(SubTaskCompletedCount >= SubTaskCount);
     }
 }
