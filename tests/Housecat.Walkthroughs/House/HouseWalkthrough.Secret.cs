@@ -40,8 +40,7 @@ internal sealed partial class HouseWalkthrough
             UnlockComputer();
         else
             SitAtComputer().Interact(computer._computerCanvasGroup).Wait(1);
-        foreach (var key in (Key[])[Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.Enter])
-            Player.Press(key).Wait(0.35f);
+        Player.Press(Key.Enter).Wait(0.35f);
     }
 
     private void OpenGarage()
