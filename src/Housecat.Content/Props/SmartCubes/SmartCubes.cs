@@ -15,7 +15,7 @@ public static class SmartCubes
     private const float Size = 0.12f;
 
     /// <summary>Metres beyond a face. Two cubes count as touching across twice this.</summary>
-    private const float Reach = 0.035f;
+    private const float Reach = 0.042f;
 
     /// <summary>In the order of <see cref="SmartCubeType"/>.</summary>
     private static readonly Colour[] Colours =
