@@ -121,7 +121,7 @@ internal sealed partial class ComputerScreen
                 .CentredAt(Anchor.Centre, -0.3f, Ground + Dino / 2)
                 .With(new Dino())
                 .Panel,
-            _scoreText = Write(game, "0", 0.06f, Palette.Navy, -0.38f, 0.21f),
+            _scoreText = Write(game, "0", 0.06f, Palette.Navy, 0.27f, 0.21f),
             _startScreen = Notice("Dino Run", "Press Enter to run and jump", 0),
             _finishScreen = Notice("Game over", "Ouch, prickly!", -0.4f),
         };
