@@ -101,6 +101,21 @@ public sealed class AimingTests
     }
 
     [Theory]
+    [InlineData(8, true)]
+    [InlineData(40, false)]
+    public void A_lever_right_before_the_paws_is_offered_while_the_dot_is_beside_it(int beside, bool isOffered)
+    {
+        using var game = new CatGame(scene => scene.Put(Toasters.Toaster(), 0, 0, 0.6f));
+
+        game.Player.LookAt(game.Thing("Toaster lever").SceneObject).Turn(beside).Wait(0.1f);
+
+        Assert.Equal(
+            isOffered ? "Toaster lever" : null,
+            game.Scene.Require<ObjectDetector>().ClosestInteractable?.SceneObject.Name
+        );
+    }
+
+    [Theory]
     [InlineData(5, true)]
     [InlineData(15, false)]
     public void A_toy_before_a_machine_is_taken_rather_than_the_machine_opened(int beside, bool isTaken)

@@ -2,11 +2,14 @@ using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Interaction.Aiming;
 
-// Loose things beside the dot or before the paws, which the player means if the dot is on nothing of use.
+// Loose things and controls beside the dot, and loose things before the paws: the player means them if the dot is on
+// nothing of use.
 public sealed partial class ObjectDetector
 {
     // How far beside the centre of the view one may lie: about 15 degrees, and metres.
@@ -24,7 +27,7 @@ public sealed partial class ObjectDetector
 
     private readonly List<Collider> _around = [];
 
-    /// <summary>The target lies at the cat's feet, and the player may be looking past it.</summary>
+    /// <summary>The target lies at the cat's feet, or is a control beside the dot: the player may be looking past it.</summary>
     public bool IsBelowAim { get; private set; }
 
     /// <summary>What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot.</summary>
@@ -50,35 +53,43 @@ public sealed partial class ObjectDetector
             : 0f;
     }
 
-    /// <summary>The loose thing that is nearest to the centre of the view or, if there is none around that, before the paws.</summary>
-    private GrabbableObject? FindBeside(Ray gaze, float slope, Camera camera)
+    /// <summary>What is nearest to the centre of the view or, if there is nothing around that, before the paws.</summary>
+    private InteractableObject? FindBeside(Ray gaze, float slope, Camera camera)
     {
         var half = detectDistance / 2f;
         Physics.OverlapSphere(gaze.GetPoint(half), half, _around, detectMask, QueryTriggers.Ignore, _asker);
-        var (best, least) = ((GrabbableObject?)null, float.PositiveInfinity);
+        var (best, least) = ((InteractableObject?)null, float.PositiveInfinity);
         foreach (var collider in _around)
         {
-            if (collider.GetInParent<InteractableObject>() is not GrabbableObject loose || !loose.Handler.IsCanInteract)
+            if (collider.GetInParent<InteractableObject>() is not { Handler.IsCanInteract: true } found)
+                continue;
+
+            var isLoose = found is GrabbableObject;
+            if (!isLoose && !(slope > SlopeBeforeCloseUp && IsControl(found)))
                 continue;
 
             var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
-            var miss = Miss(point);
+            var miss = Miss(point, isLoose);
             if (miss < least && IsInReach(gaze.Origin, point, collider))
-                (best, least) = (loose, miss);
+                (best, least) = (found, miss);
         }
 
-        IsBelowAim = best is not null && least >= BelowAim;
+        IsBelowAim = best is not null && (best is not GrabbableObject || least >= BelowAim);
         return best;
 
-        float Miss(Vector3 point)
+        float Miss(Vector3 point, bool isLoose)
         {
             var (ahead, beside) = (Vector3.Dot(point - gaze.Origin, gaze.Direction), Beside(gaze, point));
             return ahead <= 0f ? float.PositiveInfinity
                 : beside < FurthestBeside && beside / ahead < slope ? beside / ahead
-                : slope > SlopeBeforeCloseUp && IsBeforePaws(point, camera) ? BelowAim + beside / ahead
+                : isLoose && slope > SlopeBeforeCloseUp && IsBeforePaws(point, camera) ? BelowAim + beside / ahead
                 : float.PositiveInfinity;
         }
     }
+
+    /// <summary>Buttons, knobs and levers, but no doors: those are large enough to aim at.</summary>
+    private static bool IsControl(InteractableObject found) =>
+        found is ButtonInteractable or RotatorInteractable || found.Get<Lever>() is not null;
 
     /// <summary>Whether the player sees it below the dot, where the paws would reach it.</summary>
     private static bool IsBeforePaws(Vector3 point, Camera camera) =>
