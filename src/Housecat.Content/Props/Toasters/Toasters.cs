@@ -2,6 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
@@ -63,6 +65,8 @@ public static class Toasters
             new(0.105f, 0.11f, Front - 0.022f),
             depth: 0.05f
         );
+        // A cat that squeezes past must not use up the winding, nor lean on it when the toast is done.
+        lever.Get<ArticulationBody>().ExcludedLayers = LayerMask.Of(GameLayers.LocomotionBody);
         return toaster
             .With(new ToasterInteractable { breadSurfaces = [.. (slices ?? []).Select(slice => slice.Marker)] })
             .With(

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Toasters;
@@ -45,5 +46,14 @@ public sealed class ToasterTests
         game.Use("Toaster lever");
         game.RunSeconds(2);
         Assert.True(game.The<Toaster>().IsToasting);
+    }
+
+    [Fact]
+    public void A_cat_that_squeezes_past_does_not_start_the_toaster()
+    {
+        using var game = new KitchenGame((() => Toasters.Toaster(), 0, 0, 1));
+        game.Player.StandAt(new(0.105f, 0, 0.5f)).LookAt(game.Player.Eyes.Position + Vector3.Forward * 9);
+        game.Player.Hold(Key.W, 1);
+        Assert.False(game.The<Toaster>().IsToasting);
     }
 }
