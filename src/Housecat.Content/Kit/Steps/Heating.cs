@@ -17,7 +17,7 @@ namespace Housecat.Content.Kit;
 public static class Heating
 {
     private const int Segments = 12;
-    private const float RingRadius = 0.045f;
+    private const float RingRadius = 0.032f;
     private const int FlameFrames = 4;
 
     /// <summary>Adds a hot area, switched off, that stands on that point, with its cook bar.</summary>
@@ -29,7 +29,7 @@ public static class Heating
                 {
                     _bagelUI = prop.AddCookBar(barAt ?? at + Vector3.Up * 0.2f),
                     dynamicBagelUIPosition = barAt is null,
-                    bagelUIOffsetY = 0.11f,
+                    bagelUIOffsetY = 0.085f,
                 }
             );
 

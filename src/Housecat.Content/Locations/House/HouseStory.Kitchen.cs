@@ -40,10 +40,10 @@ public static partial class HouseStory
                 Paying(
                     chapter: 4,
                     new Errand("Make toast", Cooking<ToasterHotAreaTag>(FoodType.Bread))
-                        .Shown(TaskIcons.Toast, "Put a slice in the kitchen's toaster, and press the lever.")
+                        .Shown(TaskIcons.Toast, "Put a slice in the toaster, turn its knob, and press its lever.")
                         .Hint<ToasterHintTag>(),
                     new Errand("Fry a potato", Cooking<HobHotAreaTag>(FoodType.Potato))
-                        .Shown(TaskIcons.Pan, "Stand on the gas cooker, drop it on a ring, and light that.")
+                        .Shown(TaskIcons.Pan, "Drop it on the gas cooker. Turn that knob, and press the red button.")
                         .Hint<PotatoFryHintTag>(),
                     new Errand("Microwave a drumstick", Cooking<MicrowaveHotAreaTag>(FoodType.ChickenLeg))
                         .Shown(TaskIcons.Drumstick, "Blue opens. Drop one in. Then blue, the knob twice, and green.")
