@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Events;
 using Housecat.Testing;
 
@@ -98,6 +99,29 @@ public sealed class SwipingTests
         game.Player.Hit();
 
         Assert.Equal(!isWalledOff, toy.Transform.Position.Z > distance + 0.05f);
+    }
+
+    [Theory]
+    [InlineData(0.06f, false, true)]
+    [InlineData(0.06f, true, false)]
+    [InlineData(0.3f, false, false)]
+    public void A_swipe_stretches_to_what_waits_to_be_swiped_though_the_aim_is_beside_it(
+        float beside,
+        bool isWalledOff,
+        bool isStruck
+    )
+    {
+        var heard = new List<string>();
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fixtures.Toy("Ball").Tagged<UngrabableMarker>().With(new Listener { Heard = heard }), 0, 0, 0.8f);
+            if (isWalledOff)
+                CatGame.Block(scene, new(0, 0, 0.3f), new(2, 1, 0.1f));
+        });
+
+        game.Player.LookAt(game.Thing("Ball").Transform.Position + Vector3.Right * beside).Hit();
+
+        Assert.Equal(isStruck ? ["Ball struck"] : [], heard);
     }
 
     private sealed class Listener : Component, IHitHandable, IHitInteractable

@@ -13,6 +13,9 @@ public sealed class SwipeAim : Behaviour
     /// <summary>Metres that the swipe goes into what it is aimed at.</summary>
     private const float Bite = 0.06f;
 
+    /// <summary>Metres beside the aim that a thing which waits to be swiped may be, such as a ball in flight.</summary>
+    private const float Leeway = 0.1f;
+
     /// <summary>The greatest height of a wall's normal.</summary>
     private const float Upright = 0.3f;
 
@@ -36,7 +39,7 @@ public sealed class SwipeAim : Behaviour
         if (_detector is { IsSomethingDetected: true, ClosestInteractable: not null })
             return MathF.Max(_distance, Touching(_detector.DetectedHits[0].Distance + _detector.detectRadius));
 
-        if (TargetAhead(head) is { } target)
+        if ((TargetAhead(head) ?? TargetBeside(head)) is { } target)
             return MathF.Max(_distance, Touching(target));
 
         // The edge of a table is no wall: the paw goes over it.
@@ -60,6 +63,21 @@ public sealed class SwipeAim : Behaviour
         && hit.Collider.GetInParent<SurfaceMarker>() is { } marker
         && (marker.SceneObject.Layer == GameLayers.Dynamic || marker.Get<IHitInteractable>() is not null)
             ? hit.Distance
+            : null;
+
+    private float? TargetBeside(Transform head) =>
+        Physics.SphereCast(
+            head.Position,
+            Leeway,
+            head.Forward,
+            out var hit,
+            _stretch,
+            LayerMask.Of(GameLayers.Dynamic),
+            QueryTriggers.Ignore
+        )
+        && hit.Collider.GetInParent<IHitInteractable>() is not null
+        && !Physics.Linecast(head.Position, hit.Point, _walls, QueryTriggers.Ignore)
+            ? hit.Distance + Leeway
             : null;
 
     private float? WallAhead(Vector3 from, Vector3 way) =>
