@@ -2,6 +2,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.Gym;
@@ -31,12 +32,15 @@ public sealed class ReactionTrainerLogic : Behaviour
     internal Transform _disablePoint;
 
     private CountdownText _clock;
+    private ButtonInteractable? _startButton;
     private Routine? _game;
     private float _remainingTime;
     private int _numOfCaughtBalls;
 
     /// <summary>With the number of balls caught.</summary>
     public event Action<int>? OnReactionTrainerCompleted;
+
+    private bool IsPlaying => _game is { IsDone: false };
 
     /// <summary>Starts afresh, even in the middle of a game.</summary>
     public void DebugStartGame()
@@ -47,7 +51,11 @@ public sealed class ReactionTrainerLogic : Behaviour
         _game = StartRoutine(Play());
     }
 
-    protected override void OnWake() => _clock = new(_counter);
+    protected override void OnWake()
+    {
+        _clock = new(_counter);
+        _startButton = _activationButton.Get<ButtonInteractable>();
+    }
 
     protected override void OnStart() => _clock.Show(0f);
 
@@ -67,12 +75,15 @@ public sealed class ReactionTrainerLogic : Behaviour
     {
         if (_remainingTime > 0f)
             _clock.Show(_remainingTime -= Time.DeltaTime);
+
+        // A press that would do nothing isn't offered.
+        _startButton?.Enabled = !IsPlaying;
     }
 
     // A game lasts until it has given its result, or a new one would wipe the score first.
     private void OnControllerStateChanged(PhysicController controller, int state, float linearSpeed, float angularSpeed)
     {
-        if (state == 1 && _game is not { IsDone: false })
+        if (state == 1 && !IsPlaying)
             DebugStartGame();
     }
 
