@@ -189,6 +189,9 @@ public sealed class LockTests : IDisposable
         Assert.True(heard == "1" && misplaced.SceneObject.IsActiveSelf && !stick.SceneObject.IsActiveSelf);
         Near.Equal(new Vector3(1f, 0.3f, 2f), slots.Slots[1].VisibleObject!.Transform.Position);
 
+        slots.ChangeHologramState(true);
+        Assert.Equal([true, false], slots.Slots.Select(slot => slot.HologramObject!.IsActiveSelf));
+
         slots.FullAttach();
         _game.RunSeconds(0.5f);
         Assert.Equal("10!", heard);

@@ -35,11 +35,11 @@ public sealed partial class AttachSlots : Behaviour
     /// <summary>Fetches a part for every slot from wherever it lies.</summary>
     public void FullAttach() => StartRoutine(BringParts());
 
-    /// <summary>Shows or hides every ghost.</summary>
+    /// <summary>Shows or hides the ghosts of what is still missing.</summary>
     public void ChangeHologramState(bool state)
     {
         foreach (var slot in Slots)
-            slot.HologramObject?.SetActive(state);
+            slot.HologramObject?.SetActive(state && !slot.IsAttached);
     }
 
     /// <summary>Fills every slot at once, and leaves the loose parts where they are.</summary>
