@@ -82,9 +82,11 @@ public static class Plugs
             .Body(0.8f, material: SurfaceMaterial.Metal)
             .Grabbable()
             .AsSpringPlug(SpringSocket.SocketType.Hydrant);
-        hydrant
-            .AddSpringSocket(SpringSocket.SocketType.Hydrant, spout, Quaternion.Identity, cap)
-            .SceneObject.Add<BucketCapSpringSocketSound>();
+        var jet = hydrant.AddJet(spout, LiquidMaterials.Water, speed: 6, radius: 0.03f, frames: 30);
+        jet.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
+        var socket = hydrant.AddSpringSocket(SpringSocket.SocketType.Hydrant, spout, Quaternion.Identity, cap);
+        socket.SceneObject.Add<BucketCapSpringSocketSound>();
+        socket.SceneObject.Add(new SpringSocketJet { _jet = jet, _hitLayer = Pouring.Wettable });
         cap.Under(hydrant, spout);
         return hydrant;
     }

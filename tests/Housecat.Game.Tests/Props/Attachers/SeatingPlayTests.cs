@@ -3,6 +3,7 @@ using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 using Housecat.Testing;
@@ -57,7 +58,7 @@ public sealed class SeatingPlayTests
     }
 
     [Fact]
-    public void A_hydrants_cap_is_pulled_off_and_springs_back_on_when_dropped_at_the_spout()
+    public void A_hydrants_cap_lets_the_water_out_and_springs_back_on_when_dropped_at_the_spout()
     {
         using var game = new CatGame(scene => scene.Put(Plugs.Hydrant(), 0f, 0f, 1.5f));
         var (cap, socket) = (game.Thing("Hydrant cap"), game.Scene.Require<SpringSocket>());
@@ -68,11 +69,14 @@ public sealed class SeatingPlayTests
         Near.Equal(socket.Transform.Position, cap.Transform.Position, 0.005f);
 
         game.Player.StandAt(new(0f, 0f, 0.85f)).Interact(cap.SceneObject).Wait(0.5f);
-        Assert.False(socket.IsPlugged);
+        Assert.Equal((false, true), (socket.IsPlugged, IsWet()));
 
         game.Player.WalkTo(socket, within: 0.3f).LookAt(socket).Drop().Wait(2f);
         Assert.Equal("socket False, plug False. socket True, plug True. ", heard);
         Near.Equal(socket.Transform.Position, cap.Transform.Position, 0.005f);
         Near.Equal(socket.Transform.Rotation, cap.Transform.Rotation, 3f);
+        Assert.False(IsWet());
+
+        bool IsWet() => game.Scene.Require<WaterFlow>().valve > 0.5f;
     }
 }
