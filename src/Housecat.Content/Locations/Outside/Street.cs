@@ -69,7 +69,7 @@ internal static class Street
         room.Zone(AreaZoneType.ButcherLock, new(9.9f, 0.4f, 0.7f), new(1.6f, 1, 1.6f));
 
         room.Place(StreetFurniture.SandwichBoard("FRESH\nFISH\ntoday"), (8.7f, 1.3f), turn: 160);
-        room.Place(Lamps.LampPost(), (17.6f, 1.6f));
+        room.Place(Lamps.LampPost(), (19.3f, 1.6f));
         room.Place(Boxes.Crate(0.45f), (14.6f, 0.25f)).Top.Spread(0.4f, Vegetables.Tomato(), Vegetables.Eggplant());
         room.Place(Boxes.Crate(0.35f), (15.2f, 0.25f), turn: -10).Top.Put(Vegetables.Tomato());
         room.Place(SlingshotRange.Slingshot(), (16.4f, 1.2f), turn: -100).Tagged<AdditionalSlingshotTag>();
