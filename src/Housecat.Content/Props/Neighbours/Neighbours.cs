@@ -18,7 +18,9 @@ public static class Neighbours
 {
     /// <summary>How far the door stands out from its wall, which leaves room for him behind it.</summary>
     private const float Front = -0.24f;
-    private const float SlotY = 0.56f;
+
+    /// <summary>Low enough for a cat on the tray to look him in the eye.</summary>
+    private const float SlotY = 0.4f;
 
     /// <summary>For an outside wall. Bring a thing with a trade's tag to the tray under his hatch, and its reward comes out.</summary>
     public static Prop HarbecksDoor(params (Type Tag, Prop Reward)[] trades)
@@ -37,7 +39,7 @@ public static class Neighbours
             .Then(0.08f, Pose.Rest.Shape("Blink"))
             .Then(0.12f, Pose.Rest)
             .Loop(3);
-        var bubble = Bubbles.Speech(door, new(-0.25f, SlotY + 0.25f, Front - 0.05f)).Hidden();
+        var bubble = Bubbles.Speech(door, new(-0.25f, SlotY + 0.2f, Front - 0.05f)).Hidden();
         door.Surroundings("Entrance", new(0, 0.2f, Front - 0.4f), 1.2f, AreaZoneType.HarbeckDoorArea);
         door.Surroundings("Mailbox", tray.LocalPosition + Vector3.Up * 0.05f, 0.45f, AreaZoneType.HarbeckMailBox);
 
