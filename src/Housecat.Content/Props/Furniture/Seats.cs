@@ -99,7 +99,8 @@ public static class Seats
             .Add(Box(inner + 0.2f, 0.22f, 0.78f, round: 0.04f).At(y: Feet), cloth.Darker(0.1f))
             .Solid(Block(inner, Height - Feet, 0.82f).At(y: Feet))
             .Solid(Box(inner + 0.2f, backHeight - Feet, 0.2f, round: 0.09f).At(0, Feet, 0.32f), cloth)
-            .Add(Box(0.16f, 0.45f, 0.8f, round: 0.04f).At(arm, Feet).Paired(), cloth)
+            // As wide as what paws feel, or scratches would hang in the air beside it.
+            .Add(Box(0.195f, 0.45f, 0.815f, round: 0.015f).At(arm + 0.01f, Feet).Paired(), cloth)
             .Add(
                 Cylinder(0.105f, 0.82f, round: 0.03f, sides: 14).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(),
                 cloth
