@@ -58,6 +58,14 @@ public sealed partial class PetRobot
             wishes.Add(Random.Pick(menu));
     }
 
+    /// <summary>From behind, its words would be mirrored.</summary>
+    private void TurnPopUpToReader()
+    {
+        var words = _popUpText.Transform;
+        if (IsPopUpShowing && Graphics.MainCamera is { Transform: { } reader })
+            words.Rotation = Quaternion.LookRotation((words.Position - reader.Position).WithY(0f));
+    }
+
     /// <summary>It names its wish once it has caught up with the cat.</summary>
     private void CheckNearPlayer()
     {

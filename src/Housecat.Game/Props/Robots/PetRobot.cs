@@ -88,6 +88,7 @@ public sealed partial class PetRobot : Behaviour
         if (CurrentEmotion is PetRobotEmotion.Neutral or PetRobotEmotion.Sleep)
             CheckFeelLove();
         CheckNearPlayer();
+        TurnPopUpToReader();
         TryChangeEmotion();
         _emotionParticles.Transform.Rotation = Quaternion.Identity;
     }
