@@ -4,6 +4,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.ScenePoints.Animals;
 using Housecat.Game.Quests.Tasks.Animals;
 
@@ -20,6 +21,8 @@ internal static class BlueFish
         Fishes
             .Sardine(Palette.Cobalt)
             .Renamed($"Blue fish {number}")
+            .Grabbable()
+            .Tagged<Snack>()
             .With(
                 new SphereCollider
                 {

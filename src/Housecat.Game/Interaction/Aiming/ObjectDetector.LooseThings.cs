@@ -87,9 +87,10 @@ public sealed partial class ObjectDetector
         }
     }
 
-    /// <summary>Buttons, knobs and levers, but no doors: those are large enough to aim at.</summary>
+    /// <summary>Buttons, knobs and levers. Doors are large enough to aim at, and a remote is rather taken than pressed.</summary>
     private static bool IsControl(InteractableObject found) =>
-        found is ButtonInteractable or RotatorInteractable || found.Get<Lever>() is not null;
+        (found is ButtonInteractable or RotatorInteractable || found.Get<Lever>() is not null)
+        && found.GetInParent<GrabbableObject>() is null;
 
     /// <summary>Whether the player sees it below the dot, where the paws would reach it.</summary>
     private static bool IsBeforePaws(Vector3 point, Camera camera) =>

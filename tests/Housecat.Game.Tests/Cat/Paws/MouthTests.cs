@@ -1,4 +1,5 @@
 using Housecat.Content.Kit;
+using Housecat.Content.Locations;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Game.Cat.Mouths;
@@ -35,6 +36,18 @@ public class MouthTests
         game.Player.Wait(0.5f).LookAt(fish).Hold(Key.W, 1);
 
         Assert.True(fish.IsEaten);
+    }
+
+    [Fact]
+    public void A_blue_fish_that_is_taken_is_eaten()
+    {
+        using var game = new PawGame(scene => scene.Spawn(BlueFish.Numbered(1), new(0, 0, 0.6f), Quaternion.Identity));
+        var fish = game.Scene.Require<Edible>();
+
+        game.Player.Wait(0.5f).Interact(fish).Wait(1);
+
+        Assert.True(fish.IsEaten);
+        Assert.False(game.Paw.IsGrabbing);
     }
 
     [Fact]
