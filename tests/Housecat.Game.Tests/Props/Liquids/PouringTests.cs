@@ -17,8 +17,10 @@ namespace Housecat.Game.Tests.Props;
 
 public sealed class PouringTests
 {
-    [Fact]
-    public void The_cooler_latches_and_wets_a_paw_that_reaches_into_its_stream()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_cooler_latches_and_wets_a_paw_that_reaches_or_is_swung_into_its_stream(bool isSwung)
     {
         using var game = new KitchenGame((Taps.WaterCooler, 0, 0, 1));
         var wet = game.Start(new TaskWetPawLiquidFlow { _liquidFlowName = Taps.ColdStream });
@@ -28,7 +30,11 @@ public sealed class PouringTests
         game.RunSeconds(2);
         Assert.Equal((true, true, false), (stream.IsDrawn, stream.IsSplashesEnabled, wet.IsCompleted));
 
-        game.Player.StandAt(new(-0.08f, 0, 0.4f)).LookAt(stream.Transform.Position + Vector3.Down * 0.07f).Squeeze(1);
+        game.Player.StandAt(new(-0.08f, 0, 0.4f)).LookAt(stream.Transform.Position + Vector3.Down * 0.07f);
+        if (isSwung)
+            game.Player.Hit();
+        else
+            game.Player.Squeeze(1);
         Assert.True(wet.IsCompleted);
 
         game.Use("Cold paddle");

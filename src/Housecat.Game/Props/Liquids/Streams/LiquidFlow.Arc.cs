@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Props.Liquids.Streams;
 
@@ -13,6 +14,12 @@ public sealed partial class LiquidFlow
     private const float LeastReach = 1e-5f;
     private const float SplashDistance = 0.1f;
     private const float Easing = 0.1f;
+
+    /// <summary>Metres a second.</summary>
+    private const float SwipeSpeed = 0.5f;
+
+    /// <summary>Metres from its middle.</summary>
+    private const float PawWidth = 0.03f;
 
     /// <summary>Metres a frame that the landing point may move along each axis.</summary>
     private static readonly Vector3 Following = new(0.03f, 0.1f, 0.03f);
@@ -36,6 +43,7 @@ public sealed partial class LiquidFlow
 
     private readonly Collider[] _nearby = new Collider[8];
     private SceneObject? _lastObjectInEndOfFlow;
+    private SurfaceDetector[]? _paws;
 
     private float Step => MathF.Max(_step, ShortestStep);
     private float Gravity => Physics.Gravity.Y;
@@ -69,7 +77,7 @@ public sealed partial class LiquidFlow
                 && Array.IndexOf(_myColliders, hit.Collider) < 0
             )
                 return true;
-            if (_catRadius > 0f && MeetsCat(previous, point, out hit))
+            if (_catRadius > 0f && (MeetsCat(previous, point, out hit) || MeetsSwipe(previous, point, out hit)))
                 return true;
             previous = point;
         }
@@ -99,6 +107,29 @@ public sealed partial class LiquidFlow
             LayerMask.Of(GameLayers.LocomotionBody),
             QueryTriggers.Ignore
         );
+
+    /// <summary>A paw that is swung has no body to meet. One at rest lets the stream pass to what stands under it.</summary>
+    private bool MeetsSwipe(Vector3 from, Vector3 to, out RaycastHit hit)
+    {
+        var way = to - from;
+        foreach (var paw in _paws ??= Scene.FindAll<SurfaceDetector>())
+        {
+            var reach = paw.Transform.Position - from;
+            var nearest = from + way * Scalar.Clamp01(Vector3.Dot(reach, way) / way.LengthSquared());
+            if (
+                paw.Speedometer.WorldLinearSpeed > SwipeSpeed
+                && Vector3.Distance(nearest, paw.Transform.Position) < PawWidth + _catRadius
+                && paw.Get<Collider>() is { } collider
+            )
+            {
+                hit = new(collider, nearest, Vector3.Up, Vector3.Distance(from, nearest));
+                return true;
+            }
+        }
+
+        hit = default;
+        return false;
+    }
 
     private void Land(in RaycastHit hit)
     {
