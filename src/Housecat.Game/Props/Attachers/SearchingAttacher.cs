@@ -31,6 +31,9 @@ public abstract class SearchingAttacher<TKind> : Attacher, IActivationHandler
     private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle? _updateHandle;
     private TKind? _keyAttacher;
+
+    /// <summary>On a key, the lock that was last to draw it in.</summary>
+    private TKind? _lock;
     private Routine? _block;
 
     /// <summary>The lock and the key, on both of them, as the key starts to move in.</summary>
@@ -119,12 +122,16 @@ public abstract class SearchingAttacher<TKind> : Attacher, IActivationHandler
     /// <summary>Makes a key the current one. A lock holds one key at most, so a taken lock refuses any other.</summary>
     private protected bool Choose(TKind key)
     {
-        if (Array.IndexOf(_keyAttachers, key) < 0 || (IsOccupied && key != KeyAttacher))
+        if (Array.IndexOf(_keyAttachers, key) < 0 || (IsOccupied && key != KeyAttacher) || IsInAnotherLock(key))
             return false;
 
         _keyAttacher = key;
         return true;
     }
+
+    /// <summary>Neighbouring locks with the same keys would otherwise both seat the one between them.</summary>
+    private bool IsInAnotherLock(TKind key) =>
+        key._lock is { IsDestroyed: false, IsOccupied: true } other && other != this && other.KeyAttacher == key;
 
     /// <summary>Replaces a running block, whose end would otherwise lift this one.</summary>
     private protected void Block(bool isPermanent)
@@ -140,6 +147,7 @@ public abstract class SearchingAttacher<TKind> : Attacher, IActivationHandler
     {
         Tweens.Kill(this);
         IsKeyAttaching = true;
+        key._lock = (TKind)this;
         return Tweens
             .Sequence()
             .For(this)

@@ -83,6 +83,20 @@ public sealed class LockTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void Of_two_locks_side_by_side_only_one_seats_the_key_that_both_accept(bool isRigid)
+    {
+        var key = _game.NewKey(isRigid, LockGame.Seat + Vector3.Up * 0.3f);
+        Attacher[] holders = [_game.NewLock(key), _game.NewLock(key)];
+
+        _game.RunSeconds(1.5f);
+
+        Assert.Single(holders, holder => holder.IsKeyAttached);
+        Assert.DoesNotContain(holders, holder => holder.Offer(key.Get<Attacher>()) && !holder.IsKeyAttached);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Releasing_an_empty_lock_only_blocks_it_and_an_earlier_timer_never_lifts_a_lasting_block(bool isRigid)
     {
         var key = _game.NewKey(isRigid, Vector3.One);
