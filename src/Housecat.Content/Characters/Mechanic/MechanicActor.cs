@@ -80,6 +80,7 @@ public static class MechanicActor
         mind.Sense(new CatThrownObjectSensor { maxFallenObjectsToTrigger = 2 });
         mind.Sense(new LitterSensor { justLandedState = SawSomethingLand, tooManyLandedState = SawTooMuchLand });
         mind.Sense(new PoopSensor { _wasPoopedState = WasPooped });
+        mind.Sense(new SawingSensor { _carSawnState = CarSawn });
         mind.Sense(
             new CarStateSensor
             {

@@ -5,6 +5,7 @@ using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Characters.People.Attention;
+using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Mechanic.MechanicSpot;
@@ -70,6 +71,12 @@ internal static class MechanicDay
             .Routine(Cyan,   "Watch the tablet",    does.Watch(),                 when: [Calm, !Watched, ByStool],                                then: [Watched, Seated])
             .Routine(Cyan,   "Get up",              does.GetUp(),                 when: [Watched, Seated],                                        then: [!Seated])
             .LastResort(     "Wait for the cat",    new BlockingPath(),           when: [CatUnderfoot, !Seated],                                  then: [!CatUnderfoot]);
+
+        // His day must stay the first set, the one that begins anew.
+        // csharpier-ignore
+        mind.Reflexes("Glances")
+            .Urgent("Curse the saw",   new CurseTheSaw(),               when: [Calm, InGarage, CarSawn],         then: [!CarSawn])
+            .Urgent("Frown at a thud", new LookAtThrownHitSideAction(), when: [Calm, !Seated, SawSomethingLand], then: [!SawSomethingLand]);
     }
 
     private static ActorState[] OnHisWay(Fact room, Fact until) => [Calm, room, !until, !Seated, !CatUnderfoot];

@@ -21,6 +21,7 @@ public static class MechanicFacts
 
     // What has happened.
     public static readonly Fact WasPooped = Book.Add(Events);
+    public static readonly Fact CarSawn = Book.Add(Events);
     public static readonly Fact CarMended = Book.Add(Events);
     public static readonly Fact CarJustWrecked = Book.Add(Events);
     public static readonly Fact CarWrecked = Book.Add(Events);

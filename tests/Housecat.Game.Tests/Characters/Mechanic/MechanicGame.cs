@@ -1,7 +1,7 @@
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Tags;
-using Housecat.Game.Actors.Planning;
+using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Body;
@@ -32,7 +32,9 @@ internal sealed class MechanicGame : CatGame
     public bool IsCatDead => Scene.Require<CatDeathAnimator>().IsDead;
 
     /// <summary>The name of the row that is running.</summary>
-    public string? Doing => Module<ActorPlanner>().RunningRow();
+    public string? Doing => Module<ActorAI>().RunningRow("Day");
+
+    public string? Glancing => Module<ActorAI>().RunningRow("Glances");
 
     public T Module<T>()
         where T : class => Mechanic.Root.Container.Resolve<T>();

@@ -9,6 +9,7 @@ using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
+using Housecat.Game.Props.Saws;
 using Housecat.Game.Tests.Interaction;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;
@@ -116,6 +117,24 @@ public sealed class MechanicTests
         game.Await("Marvel at a repair", withinSeconds: 2);
         Assert.False(game.Module<BookWeapon>().IsShowed);
         game.Await("Read the manual", withinSeconds: 10);
+    }
+
+    [Fact]
+    public void He_curses_while_the_cat_saws_his_car_and_then_reads_on()
+    {
+        using var game = new MechanicGame();
+        var spoiler = game.Scene.Require<SpoilerLogic>();
+        var saw = game.Thing("Hand saw");
+        game.Player.StandAt(saw.Transform.Position.WithY(0) + Vector3.Left * 0.6f).Interact(saw.SceneObject);
+        game.Player.StandAt(TwoRooms.Bay + new Vector3(-0.8f, 0.8f, -0.1f)).Land();
+        game.Player.Interact(spoiler._sawAttacher).Wait(0.6f);
+        game.Await("Read the manual", withinSeconds: 20);
+        game.RunUntil(() => game.Glancing is null, withinSeconds: 4);
+
+        game.Player.Interact(saw.SceneObject).Wait(0.5f);
+
+        Assert.Equal(("Curse the saw", "Read the manual"), (game.Glancing, game.Doing));
+        game.RunUntil(() => game.Glancing is null, withinSeconds: 4);
     }
 
     [Fact]

@@ -1,0 +1,31 @@
+using System.Collections;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Mechanic.Senses;
+
+namespace Housecat.Game.Characters.Mechanic.Reactions;
+
+/// <summary>Glares and curses at whoever saws his car, without leaving what he is doing.</summary>
+public sealed class CurseTheSaw : CharacterAction
+{
+    protected override void OnActionBegin()
+    {
+        Feel(Emotions.Angry);
+        Say(Voice.AngryCatFindingSound);
+    }
+
+    protected override IEnumerator OnPerformAction()
+    {
+        while (true)
+        {
+            Look.SetLookAtTarget(Module<SawingSensor>().Cut);
+            yield return null;
+        }
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        Look.FreeLookAtTarget();
+        StopFeeling(Emotions.Angry);
+    }
+}
