@@ -38,7 +38,9 @@ public static class Cranes
                     .Add(Box(0.1f, 0.1f, 0.66f).At(0, top, 0.23f), Palette.SafetyYellow)
                     .Add(Rod(new(0, top - 0.4f, 0.48f), new(0, top, 0.15f), 0.02f), Palette.Charcoal)
                     .Add(Cylinder(0.07f, 0.04f, 0.01f).Centred().Turned(z: 90).At(y: top), Palette.Charcoal)
-                    .Solid(Box(0.22f, 0.2f, 0.26f, 0.02f).At(0.58f), Palette.Slate)
+                    // Solid only below its rim, over which a cat on the floor looks at the lever's foot.
+                    .Add(Box(0.22f, 0.2f, 0.26f, 0.02f).At(0.58f), Palette.Slate)
+                    .Solid(Block(0.2f, 0.15f, 0.24f).At(0.58f))
                     .Add(Box(0.015f, 0.085f, 0.08f, 0.006f).Row(2, x: 0.06f).At(0.58f, 0.2f), Palette.SafetyYellow)
                     .Glossy()
             )
