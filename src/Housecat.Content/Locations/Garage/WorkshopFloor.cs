@@ -151,6 +151,7 @@ internal static class WorkshopFloor
         var rise = attic.Corner.Y - room.Corner.Y;
         room.StairwellTo(attic, new Rect(at.X - Well / 2, at.Z - Well / 2, Well, Well));
         room.Place(Hatchways.FirePole(rise + attic.Height), at);
+        room.South.Hang(WallArt.Sign("Pole: down only", 0.8f, aspect: 4, ink: Palette.Tomato), at.X, height: 1.55f);
         attic.Place(Hatchways.Chevrons(Well + 0.1f), room.Point(at.X, rise, at.Z) - attic.Corner);
     }
 }
