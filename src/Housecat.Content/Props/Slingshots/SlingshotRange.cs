@@ -93,9 +93,10 @@ public static class SlingshotRange
                 ChargeVisualBack = Pebble(pouch, Vector3.Back * PebbleRadius),
                 ProjectilesPool = [Projectile(post), Projectile(post), Projectile(post)],
                 HitParticle = post.Burst("Hit", ParticleLook.Puff, Palette.Linen, count: 8, speed: 0.8f, size: 0.09f),
-                DistanceMax = 0.5f,
+                // The further the pull, the flatter the shot: so it comes out level with a target from anywhere.
+                DistanceMax = 1,
                 _slipDistance = 2,
-                Velocity = 14,
+                Velocity = 24,
                 HitLayers = targets,
                 _layerMask = targets,
                 LineRenderer = AimLine(post),
@@ -207,8 +208,8 @@ public static class SlingshotRange
         post.Part(
                 "Aim marker",
                 new Model()
-                    .Add(Torus(0.06f, 0.008f).Facing(), Palette.Tomato.Glowing())
-                    .Add(Sphere(0.014f), Palette.Tomato.Glowing())
+                    .Add(Torus(0.12f, 0.018f).Facing(), Palette.Tomato.Glowing())
+                    .Add(Sphere(0.03f), Palette.Tomato.Glowing())
                     .Floating()
             )
             .SceneObject.Add(new ParticleSystem { PlaysOnEnable = false });
