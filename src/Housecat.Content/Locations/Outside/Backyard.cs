@@ -56,7 +56,7 @@ internal static class Backyard
     {
         var slingshot = yard.Place(SlingshotRange.Slingshot(), (8.2f, 10.4f));
         foreach (var (i, height) in ((float[])[0.25f, 0.4f, 0.25f]).Index())
-            yard.Place(SlingshotRange.Target(slingshot, height), (7.3f + i * 0.9f, 13.2f));
+            yard.Place(SlingshotRange.Target(slingshot, height), (7.5f + i * 0.7f, 13.2f));
         yard.Place(Boxes.Crate(0.45f), (6.2f, 13.2f), turn: -15)
             .Top.Row(2, _ => Crockery.Bottle().Tagged<SlingshotBreaker>(), gap: 0.1f);
         yard.Place(Boxes.Crate(0.5f), (9.95f, 13.1f), turn: 20)

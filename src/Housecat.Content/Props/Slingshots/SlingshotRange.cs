@@ -23,7 +23,7 @@ namespace Housecat.Content.Props;
 public static class SlingshotRange
 {
     /// <summary>A little above a carrying paw, so that a straight pull shoots slightly upwards.</summary>
-    private const float PouchHeight = 0.36f;
+    private const float PouchHeight = 0.39f;
     private const float HalfFork = 0.15f;
     private const float PebbleRadius = 0.018f;
 
