@@ -194,7 +194,9 @@ void main() {
 
     // The paler the surface, the fainter: on a white table it would be a hole in the picture.
     float depth = clamp(2.0 - 2.0 * min(lit.r, min(lit.g, lit.b)), 0.0, 1.0);
-    lit += _SpecularColor.rgb * shine * depth * depth;
+    // On a flat top the highlight would be a great white disc: it belongs on edges and curves.
+    float curvature = length(fwidth(surface.normal)) / max(length(fwidth(worldPosition)), 1e-6);
+    lit += _SpecularColor.rgb * shine * depth * depth * smoothstep(0.05, 0.8, curvature);
 #endif
 #ifdef CV_USE_FRESNEL
     float fresnel = ramp(1.0 - _FresnelRange, 1.0 - _FresnelRange * _FresnelHardness, edge) * _FresnelOpacity;
