@@ -10,9 +10,13 @@ uniform vec4 _Color3 = vec4(1.0);
 uniform float _HitDistance = 1.0;
 uniform float _Amount; // metres by which its far end bulges
 
+const float LEAST_WIDTH = 0.0016; // metres for each metre from the eye: a trickle thinner than a pixel is a dotted line
+
 #ifdef VERTEX
 void customVertex(inout vec3 position, inout vec3 normal) {
-    position += normal * _Amount * inUv0.y * (0.6 + 0.4 * sin(inUv0.y * 40.0 - time * 45.0));
+    float swell = _Amount * inUv0.y * (0.6 + 0.4 * sin(inUv0.y * 40.0 - time * 45.0));
+    float least = LEAST_WIDTH * distance(toWorld(position), cameraPosition) * smoothstep(0.0, 0.0005, _Amount);
+    position += normal * (swell + least);
 }
 #endif
 
