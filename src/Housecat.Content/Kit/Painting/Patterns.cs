@@ -78,6 +78,7 @@ public static partial class Patterns
             }
         );
 
+    /// <summary>The darker the clay, the darker its joints: pale lines on it would shimmer as one walks.</summary>
     public static Finish Bricks(Colour clay) =>
         Repeating(
             (nameof(Bricks), clay),
@@ -89,7 +90,7 @@ public static partial class Patterns
                         12,
                         4,
                         gap: 1.1f,
-                        Colour.Lerp(clay, Palette.Linen, 0.55f),
+                        Colour.Lerp(clay, Palette.Linen, 0.6f * MathF.Max(clay.R, MathF.Max(clay.G, clay.B))),
                         variety: 0.16f,
                         stagger: 0.5f,
                         clay

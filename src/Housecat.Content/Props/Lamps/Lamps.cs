@@ -132,11 +132,11 @@ public static class Lamps
         Prop.Named("Bulkhead lamp")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.11f, 0.03f, sides: 8).Facing(), Palette.Charcoal)
-                    .Add(Dome(0.085f, sides: 8).Facing().At(z: -0.03f), Palette.Butter.Glowing())
+                    .Add(Cylinder(0.11f, 0.03f, sides: 14).Facing(), Palette.Charcoal)
+                    .Add(Dome(0.085f, sides: 14).Facing().At(z: -0.03f), Palette.Butter.Glowing())
                     .Add(Block(0.012f, 0.18f, 0.09f).Centred().Row(2, x: 0.07f).At(z: -0.07f), Palette.Charcoal)
-                    .Add(Disc(0.2f, sides: 12).Facing().At(z: -0.002f), Palette.Butter.Glass(0.2f))
-                    .Add(Disc(0.34f, sides: 12).Facing().At(z: -0.001f), Palette.Butter.Glass(0.12f))
+                    .Add(Disc(0.2f, sides: 24).Facing().At(z: -0.002f), Palette.Butter.Glass(0.2f))
+                    .Add(Disc(0.34f, sides: 24).Facing().At(z: -0.001f), Palette.Butter.Glass(0.12f))
                     .Floating()
             )
             .Fixed(SurfaceMaterial.Metal);
