@@ -195,7 +195,7 @@ internal static partial class Bay
         var way = CatHoles.Locked(SceneType.OutsideScene, "Street", key, Palette.Leaf);
         CatHoles.LockOf(way).Tagged<StreetLockTag>().Tagged<WayOutHintTag>();
         room.East.Place(way, 6, gap: 0);
-        room.East.Window(6, width: 1, height: 0.8f, sill: 1.6f);
+        room.East.Window(6, width: 1, height: 0.62f, sill: 1.5f);
 
         // The crash shakes it down from over the gate.
         room.Place(key, new Vector3(8.2f, 1.8f, 5.5f), turn: 40);

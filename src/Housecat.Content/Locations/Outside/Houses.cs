@@ -90,8 +90,8 @@ internal static class Houses
         const int Stripes = 14;
         var look = Facades
             .Gabled(Width, 5, 5.4f, 1.6f, Patterns.Bricks(Palette.Brick), Palette.Slate)
-            .Add(Block(Width, 2.5f, 0.06f), Patterns.Tiles(Palette.WhiteTile))
-            .Add(Block(Width, 0.6f, 0.08f), Patterns.Tiles(Palette.OxBlood.Lighter(0.12f)))
+            .Add(Block(Width + 0.01f, 2.5f, 0.06f), Patterns.Tiles(Palette.WhiteTile))
+            .Add(Block(Width + 0.05f, 0.6f, 0.08f), Patterns.Tiles(Palette.OxBlood.Lighter(0.12f)))
             .Add(Facades.Door(Palette.OxBlood), at: new(1.4f, 0, -0.02f))
             .Add(Block(3.6f, 1.6f, 0.14f).At(-2, 0.6f), Palette.OxBlood)
             .Add(Card(3.4f, 1.4f).At(-2, 1.4f, -0.08f), Sketch.Paint(nameof(Butchers), 512, 210, DrawDisplay))

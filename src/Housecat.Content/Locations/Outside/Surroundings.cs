@@ -45,10 +45,12 @@ internal static class Surroundings
             (20.2f, 6, Palette.Mint, Palette.Terracotta, Palette.Berry),
             (26.7f, 7, Palette.DustyRose, Palette.Slate, Palette.Forest),
         ];
+
+        // Neighbours stand a little out of line, or their fronts would flicker where they meet.
         foreach (var (i, (x, width, walls, roof, paint)) in terrace.Index())
             Facades
                 .TownHouse(width, Patterns.Plaster(walls), roof, paint, eaves: 4.9f + i % 2 * 0.3f)
-                .Under(scenery, new(x, 0, South), turn: 180);
+                .Under(scenery, new(x, 0, South + 0.01f + i % 2 * 0.02f), turn: 180);
         Facades
             .TownHouse(9, Patterns.Bricks(Palette.Terracotta), Palette.Slate)
             .Under(scenery, new(-19, 0, -3), turn: -90);

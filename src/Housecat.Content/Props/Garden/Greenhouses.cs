@@ -68,7 +68,7 @@ public static class Greenhouses
         new Model()
             .Solid(Block(Width, Eaves - Plinth, 0.012f).At(0, Plinth, Depth / 2), Glazing)
             .Solid(Block(0.012f, Eaves - Plinth, Depth).At(-Width / 2, Plinth), Glazing)
-            .Solid(Slopes(Block(Width, 0.02f, new Vector2(Depth / 2, Rise).Length())), Glazing)
+            .Solid(Slopes(Block(Width, 0.02f, new Vector2(Depth / 2, Rise).Length()).At(y: 0.01f)), Glazing)
             .Solid(
                 Extrusion([(-Depth / 2, 0), (Depth / 2, 0), (0, Rise)], 0.012f)
                     .Turned(y: 90)

@@ -13,6 +13,9 @@ public static class Facades
 {
     private const float Overhang = 0.3f;
 
+    /// <summary>How far panes stand out: what is nearer together flickers from across the street.</summary>
+    private const float Proud = 0.018f;
+
     private static Texture Glazing =>
         Sketch.Paint(
             nameof(Glazing),
@@ -72,7 +75,7 @@ public static class Facades
     public static Model Window(Colour shutters, float width = 1, float height = 1.2f) =>
         new Model()
             .Add(Block(width + 0.16f, height + 0.08f, 0.06f), Palette.China)
-            .Add(Card(width, height - 0.06f).At(0, height / 2 + 0.03f, -0.036f), Glazing)
+            .Add(Card(width, height - 0.06f).At(0, height / 2 + 0.03f, -0.03f - Proud), Glazing)
             .Add(Block(width + 0.3f, 0.06f, 0.26f).At(y: -0.06f), Palette.China)
             .Add(Block(0.34f, height + 0.06f, 0.08f).At(width / 2 + 0.26f).Paired(), Patterns.Boards(shutters));
 
@@ -91,7 +94,7 @@ public static class Facades
             .Add(Block(1.16f, 2.2f, 0.1f), Palette.China)
             .Add(Block(0.92f, 2.05f, 0.14f), paint)
             .Add(Block(0.28f, 0.7f, 0.17f).At(0.2f, 0.2f).Paired(), paint.Lighter(0.18f))
-            .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.076f), Glazing)
+            .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud), Glazing)
             .Add(Block(0.28f, 0.07f, 0.17f).At(y: 1.02f), Palette.Brass)
             .Add(Sphere(0.04f, sides: 6).At(0.36f, 1, -0.1f), Palette.Brass)
             .Add(Block(1.4f, 0.08f, 0.7f).At(y: 2.2f), paint.Darker())
