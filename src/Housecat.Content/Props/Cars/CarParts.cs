@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Grabbing;
@@ -31,7 +32,13 @@ internal static class CarParts
 
         // Carried by the edge of its tyre, it leaves the middle of the view clear.
         wheel.Get<GrabbableObject>().GrabPoint.LocalPosition = new(-0.21f, 0.08f, -0.07f);
-        wheel.Morphing("Tyre", Tyre().Floating(), ("Flat", Deflated)).SetBlendShapeWeight(0, BlendShape.FullWeight);
+        var tyre = Tyre().Floating();
+        wheel.Morphing("Tyre", tyre, ("Flat", Deflated)).SetBlendShapeWeight(0, BlendShape.FullWeight);
+
+        // Only plain meshes are outlined, so an unseen one stands in for the tyre.
+        wheel
+            .Point("Tyre's outline")
+            .SceneObject.Add(new MeshRenderer(tyre.ToMesh(), tyre.Materials) { Enabled = false });
         return wheel;
     }
 
