@@ -1,0 +1,138 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Engine.Graphics.Lights;
+
+// Which casters are in the map, and where that has changed.
+internal sealed partial class ShadowMap
+{
+    private const int FramesToSettle = 45;
+
+    /// <summary>Texels that the blur reaches, and a spare one.</summary>
+    private const int Margin = 5;
+
+    /// <summary>Metres along the light.</summary>
+    private const float LongestIndoorShadow = 2.5f;
+
+    /// <summary>A caster's radius as a share of its distance, below which its shadow is a few blurred pixels.</summary>
+    private const float SmallestCaster = 0.025f;
+
+    private readonly DirtyAreas _settledChanges = new();
+    private readonly DirtyAreas _changes = new();
+    private readonly List<Renderer> _casters = [];
+    private readonly List<Renderer> _settling = [];
+    private readonly List<(Renderer Caster, ShadowFootprint Footprint)> _appearing = [];
+
+    public void Erase(Renderer renderer)
+    {
+        ref var footprint = ref renderer.Shadow;
+        if (!footprint.IsDrawn)
+            return;
+
+        var area = footprint.Area.Intersection(Whole);
+        _changes.Add(area);
+        if (footprint.IsSettled)
+            _settledChanges.Add(area);
+        footprint = default;
+    }
+
+    private static bool HasOpaqueMaterial(Renderer renderer)
+    {
+        foreach (var material in renderer.SharedMaterials)
+        {
+            if (material.RenderQueue <= RenderQueues.LastOpaque)
+                return true;
+        }
+        return false;
+    }
+
+    private void FindChanges(LayerMask layers, float ceiling, bool isFresh)
+    {
+        _casters.Clear();
+        _settling.Clear();
+        _appearing.Clear();
+        foreach (var renderer in graphics.Drawables)
+        {
+            if (
+                !renderer.CastsShadows
+                || renderer.ForceRenderingOff
+                || !layers.Contains(renderer.SceneObject.Layer)
+                || !HasOpaqueMaterial(renderer)
+                || renderer.Bounds.Min.Y >= ceiling
+            )
+            {
+                Erase(renderer);
+                continue;
+            }
+
+            Track(renderer, isFresh);
+            if (renderer.Shadow.IsDrawn)
+                _casters.Add(renderer);
+        }
+    }
+
+    private void Track(Renderer renderer, bool isFresh)
+    {
+        ref var footprint = ref renderer.Shadow;
+        var version = renderer.ShapeVersion;
+        if (footprint.IsDrawn && footprint.ShapeVersion == version && !isFresh)
+        {
+            if (footprint.IsCutOff)
+                _appearing.Add((renderer, footprint with { IsCutOff = false }));
+            else if (!footprint.IsSettled && ++footprint.StillFrames >= FramesToSettle)
+                _settling.Add(renderer);
+            return;
+        }
+
+        // What moves is best kept out of the lasting layer from the start.
+        var isAppearing = (!footprint.IsDrawn || _hasJumped) && renderer is MeshRenderer;
+        Erase(renderer);
+        if (IsOutOfSight(renderer))
+            return;
+
+        var bounds = renderer.Bounds.Transformed(_worldToTexels);
+        var area = Rect.FromMinMax(
+            Vector2.Round(bounds.Min.AsVector2()) - new Vector2(Margin),
+            Vector2.Round(bounds.Max.AsVector2()) + new Vector2(Margin)
+        );
+        if (!area.Overlaps(Whole))
+            return;
+
+        var drawn = new ShadowFootprint
+        {
+            IsDrawn = true,
+            IsSettled = isFresh || isAppearing,
+            StillFrames = renderer is MeshRenderer { IsStatic: true } ? FramesToSettle : 0,
+            ShapeVersion = version,
+            Area = area,
+        };
+        if (isAppearing)
+        {
+            _appearing.Add((renderer, drawn));
+            return;
+        }
+
+        footprint = drawn;
+        _changes.Add(area.Intersection(Whole));
+    }
+
+    /// <summary>Such a shadow can wait until it may show. Once drawn it stays, for as long as its caster keeps still.</summary>
+    private bool IsOutOfSight(Renderer caster)
+    {
+        if (caster.Bounds.Extents.Length() < Vector3.Distance(caster.Bounds.Centre, _eye) * SmallestCaster)
+            return true;
+        if (graphics.Occlusion is not { } occlusion)
+            return false;
+
+        var reach = caster.Bounds;
+        reach.Encapsulate(
+            reach with
+            {
+                Centre = reach.Centre + _setUp!.Value.Direction.WithY(0) * LongestIndoorShadow,
+            }
+        );
+        return occlusion.Hides(reach);
+    }
+}
