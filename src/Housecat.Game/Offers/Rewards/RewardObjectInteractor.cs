@@ -3,7 +3,7 @@ using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Offers.Rewards;
 
-/// <summary>Lets a locked reward prop swallow a press before the ordinary interactors see it.</summary>
+/// <summary>Asks a reward prop before the ordinary interactors. It passes every press on to them.</summary>
 public sealed class RewardObjectInteractor : Component, IInteractor
 {
     public bool InteractWith(InteractableObject interactable) =>
