@@ -45,6 +45,21 @@ public sealed class MainMenuTests
     }
 
     [Fact]
+    public void No_key_works_the_menu_before_one_sees_it()
+    {
+        using var game = TestGame.In(SceneType.MainMenu);
+        game.Service<SceneLoadingService>().LoadScene(SceneType.MainMenu);
+        for (var time = 0f; time < 2f; time += 0.5f)
+            game.Player.Press(Key.Enter).Wait(0.5f);
+        game.RunSeconds(5);
+        Assert.Equal(SceneType.MainMenu, game.SceneType);
+
+        game.Player.Press(Key.Enter);
+        game.AwaitNextScene();
+        Assert.Equal(SceneType.GrannyHouseScene, game.SceneType);
+    }
+
+    [Fact]
     public void The_cat_on_the_rug_sits_blinks_and_shuts_its_mouth_after_a_meow()
     {
         using var game = TestGame.In(SceneType.MainMenu);

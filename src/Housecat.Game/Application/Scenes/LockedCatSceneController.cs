@@ -1,3 +1,4 @@
+using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Application.Scenes;
@@ -9,7 +10,11 @@ public abstract class LockedCatSceneController : SceneController
 
     protected override void OnWake() => _walkInteractSelector = Scene.Find<WalkInteractSelector>();
 
-    protected override void OnEnable() => Input.FreePointerFor(this);
+    protected override void OnStart()
+    {
+        base.OnStart();
+        StartRoutine(LendPointer());
+    }
 
     protected override void OnDisable() => Input.StopFreeingPointerFor(this);
 
@@ -17,5 +22,12 @@ public abstract class LockedCatSceneController : SceneController
     {
         if (_walkInteractSelector is { IsControlDisabled: false })
             _walkInteractSelector.DisableControl(0f);
+    }
+
+    /// <summary>Nobody should press a button in the dark.</summary>
+    private IEnumerator<Wait> LendPointer()
+    {
+        yield return Wait.Until(() => !Fader.IsCovering);
+        Input.FreePointerFor(this);
     }
 }

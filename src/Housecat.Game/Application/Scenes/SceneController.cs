@@ -24,7 +24,7 @@ public class SceneController : Behaviour
     private AudioEventSystem _audioEventSystem;
     private Routine? _opening;
 
-    private Fader Fader => field ??= Scene.Require<Fader>();
+    protected Fader Fader => field ??= Scene.Require<Fader>();
 
     public void Construct(SceneLoadingService sceneLoadingService, AudioEventSystem audioEventSystem)
     {
