@@ -163,7 +163,9 @@ public static class Exercisers
                     .Add(
                         Cylinder(0.05f, 0.055f, 0.012f, sides: 8).Turned(z: 90).At(-0.055f, 0.05f).Paired(),
                         colour ?? Palette.Berry
-                    )
+                    ),
+                // By its bar.
+                new(0, 0.04f, -0.014f)
             )
             .Tagged<DumbBellTag>();
 
@@ -191,9 +193,9 @@ public static class Exercisers
             .Ball(bounce: 0.6f)
             .Body(0.8f, material: SurfaceMaterial.Fabric);
 
-    private static Prop Liftable(string name, Model look)
+    private static Prop Liftable(string name, Model look, Vector3? grip = null)
     {
-        var weight = Prop.Named(name).Looks(look.Glossy()).Body(3, material: SurfaceMaterial.Metal).Grabbable();
+        var weight = Prop.Named(name).Looks(look.Glossy()).Body(3, material: SurfaceMaterial.Metal).Grabbable(grip);
         return weight.With(new LiftingDetector { _surfaceMarker = weight.Marker, _yOffsetThreshold = 0.25f });
     }
 
