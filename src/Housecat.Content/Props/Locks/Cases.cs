@@ -10,6 +10,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Garden;
@@ -121,6 +122,7 @@ public static class Cases
         var surface = patch
             .Part("Surface", new Model().Solid(Block(0.6f, 0.045f, 0.55f)))
             .Fixed(SurfaceMaterial.Fabric)
+            .OnLayer(GameLayers.Decorations)
             .Scratchable();
         var box = Tray("Box", Palette.Oak).Unmerged().Under(patch, Vector3.Down * Sunk);
         var lid = box.Part("Lid", Lid(Palette.Oak), Hinge);

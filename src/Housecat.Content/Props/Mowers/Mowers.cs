@@ -44,6 +44,9 @@ public static class Mowers
                     IsKinematic = true,
                     LinearDrag = 1,
                     FrozenAxes = FrozenAxes.RotationX | FrozenAxes.RotationZ,
+
+                    // Or it would hang on the edge of a heap of earth that its wheels roll over.
+                    ExcludedLayers = LayerMask.Of(GameLayers.Decorations),
                 }
             )
             .Tagged<Speedometer>()

@@ -43,7 +43,10 @@ public sealed class MowerRider : Behaviour
 
     // A frozen cat would shove the mower along under it.
     protected override void OnEnable() =>
-        _mover.Rigidbody.ExcludedLayers = LayerMask.Of(_movement.SceneObject.Layer, _paw.SceneObject.Layer);
+        _mover.Rigidbody.ExcludedLayers = _mover.Rigidbody.ExcludedLayers.With(
+            _movement.SceneObject.Layer,
+            _paw.SceneObject.Layer
+        );
 
     protected override void OnDisable()
     {
@@ -85,7 +88,10 @@ public sealed class MowerRider : Behaviour
 
     private void Dismount()
     {
-        _mover.Rigidbody.ExcludedLayers = default;
+        _mover.Rigidbody.ExcludedLayers = _mover.Rigidbody.ExcludedLayers.Without(
+            _movement.SceneObject.Layer,
+            _paw.SceneObject.Layer
+        );
         _movement.Rigidbody.IsKinematic = false;
         _movement.Transform.SetParent(Scene.Find<PlayerMarker>()?.Transform);
     }

@@ -155,6 +155,18 @@ public sealed class MowerTests
         game.Player.Ready().Land().WalkTo(new Vector3(1, 0, 0));
     }
 
+    [Fact]
+    public void The_mower_rolls_over_earth_that_covers_a_treasure()
+    {
+        using var game = Yard();
+        game.Scene.Put(Cases.BuriedTreasure(), 0, 0, 4);
+        game.Scene.Require<FuelTank>().SetFuel(50);
+
+        GetOn(game);
+        game.Player.Hold(Key.W, 3);
+        Assert.InRange(game.Thing("Mower").Transform.Position.Z, 6, 9);
+    }
+
     [Theory]
     [InlineData(true, new[] { true, false })]
     [InlineData(false, new[] { true, false, true })]
