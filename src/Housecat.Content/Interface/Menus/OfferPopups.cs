@@ -99,6 +99,7 @@ internal static class OfferPopups
                 closeButton = card.AddQuietButton("No, thanks", 150, 38).At(Anchor.Bottom, 0, 22),
             }
         );
+        popup.closeButton.AddKey("Enter", 16).CentredAt(Anchor.Bottom, 0, -6);
         holder.With(new MenuKeys { First = popup.closeButton, Close = popup.closeButton });
         return popup;
     }
