@@ -40,7 +40,11 @@ public static class WardrobeScene
         var glass = AddMirror(room, reflection);
 
         room.North.Place(Closets.Dressing(), 1.35f);
-        room.North.Place(CatHoles.Open(SceneType.SecretRoomScene, "Secret room", Palette.Plum), 4.75f, gap: 0);
+        room.North.Place(
+            CatHoles.Open(SceneType.SecretRoomScene, "Secret room", Palette.Plum).Facing(65),
+            4.75f,
+            gap: 0
+        );
         room.North.Hang(NothingForSale(0.8f), 4.75f, height: 1.45f);
         room.West.Hang(NothingForSale(0.55f), 2.75f, height: 0.85f);
         Furnish((thing, x, z, turn) => room.Place(thing, (x, z), turn));

@@ -85,6 +85,13 @@ public static class CatHoles
         );
     }
 
+    /// <summary>For a way in a corner: cats that arrive look that many degrees to their right, into the room.</summary>
+    public static Prop Facing(this Prop hole, float degrees)
+    {
+        hole.SceneObject.GetInChildren<SpawnPoint>()!.Transform.LocalRotation = Quaternion.Euler(0, 180 + degrees, 0);
+        return hole;
+    }
+
     public static Prop LockOf(Prop hole) => hole.Get<TransitionHole>()._attacher.SceneObject;
 
     private static Model Porch(Colour colour)
