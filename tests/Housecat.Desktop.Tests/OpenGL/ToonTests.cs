@@ -43,10 +43,12 @@ public sealed class ToonTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.4f, 0.2f, 1)]
-    [InlineData(0.87f, 0, 0.05f)]
-    public void A_highlight_shows_on_what_is_dark_and_does_not_burn_out_what_is_pale(
+    [InlineData(0.4f, false, 0.2f, 1)]
+    [InlineData(0.87f, false, 0, 0.05f)]
+    [InlineData(0.4f, true, 0, 0)]
+    public void A_highlight_shows_on_what_is_dark_and_round_and_burns_out_nothing_pale_or_flat(
         float grey,
+        bool isFlat,
         float least,
         float most
     )
@@ -62,7 +64,7 @@ public sealed class ToonTests : IDisposable
             }
         );
         _test.AddCamera();
-        _test.Show(Primitives.Quad(), _toon, Vector3.UnitZ / 2);
+        _test.Show(isFlat ? Primitives.Quad() : Primitives.Sphere(), _toon, Vector3.UnitZ);
         var plain = _test.ColourAt().R;
 
         _toon.EnableKeyword("CV_USE_SPECULAR");
