@@ -1,8 +1,10 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Trash;
+using Housecat.Game.Quests.Tasks.Shopkeeping;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Tests.Props;
@@ -37,5 +39,39 @@ public sealed class TrashTests
 
         Assert.Single(game.Find<TrashCanArea>().ObjectsInArea);
         Assert.Equal(expected, reports);
+    }
+
+    [Fact]
+    public void A_bit_of_litter_counts_once_however_often_it_is_binned()
+    {
+        var task = new TaskButcherSurfaceTrash { SubTaskCount = 9 };
+        using var game = new FixtureGame(
+            scene =>
+            {
+                scene.Spawn(TrashCans.TrashCan(height: 0.18f), Vector3.Zero, Quaternion.Identity);
+                foreach (var name in new[] { "Bone", "Tin" })
+                    scene.Spawn(
+                        Prop.Named(name)
+                            .Looks(Shapes.Cylinder(0.02f, 0.05f), Palette.Steel)
+                            .Body(mass: 0.5f)
+                            .Tagged<TrashTag>(),
+                        Vector3.UnitX,
+                        Quaternion.Identity
+                    );
+            },
+            quests: () => [task.AsSideTask()]
+        );
+        game.RunFrames(5);
+
+        foreach (var name in new[] { "Bone", "Bone", "Tin" })
+        {
+            var litter = game.Scene.FindNamed(name)!.Require<Rigidbody>();
+            litter.Position = Vector3.Up * 0.25f;
+            game.RunSeconds(0.5f);
+            litter.Position = Vector3.UnitX;
+            game.RunSeconds(0.1f);
+        }
+
+        Assert.Equal(2, task.SubTaskCompletedCount);
     }
 }

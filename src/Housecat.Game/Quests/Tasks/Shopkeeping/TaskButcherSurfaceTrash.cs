@@ -2,12 +2,22 @@ using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Shopkeeping;
 
-/// <summary>Counts what goes into the trash can.</summary>
+/// <summary>Counts what goes into the trash can, each thing once a visit.</summary>
 public sealed class TaskButcherSurfaceTrash : QuestTask
 {
-    protected override void ActivateTask() => _environmentEventCollector.OnButcherSurfaceTrashed += CountTrash;
+    private readonly HashSet<SurfaceMarker> _binned = [];
+
+    protected override void ActivateTask()
+    {
+        _binned.Clear();
+        _environmentEventCollector.OnButcherSurfaceTrashed += CountTrash;
+    }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnButcherSurfaceTrashed -= CountTrash;
 
-    private void CountTrash(SurfaceMarker trash) => CountOne();
+    private void CountTrash(SurfaceMarker trash)
+    {
+        if (_binned.Add(trash))
+            CountOne();
+    }
 }
