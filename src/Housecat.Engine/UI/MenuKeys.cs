@@ -24,6 +24,7 @@ public sealed class MenuKeys : Behaviour
     private Outline _usualOutline;
     private float _deafUntil;
     private bool _isLeaving;
+    private bool _cameInPlay;
     private int _order;
 
     /// <summary>
@@ -49,7 +50,7 @@ public sealed class MenuKeys : Behaviour
         var cards = Runtime.State<OpenCards>().Cards;
         cards.Insert(cards.FindLastIndex(card => card._order <= _order) + 1, this);
         _deafUntil = Time.RealTime + DeafTime;
-        _isLeaving = false;
+        _isLeaving = _cameInPlay = false;
         Choose(null);
     }
 
@@ -62,19 +63,20 @@ public sealed class MenuKeys : Behaviour
     protected override void OnFrame()
     {
         // A card on its way in doesn't free the pointer, and the player is still at play.
-        var isAtPlay = !Input.IsDialogOpen;
-        if (isAtPlay)
-            _deafUntil = Time.RealTime + DeafTime;
+        if (!Input.IsDialogOpen)
+            (_deafUntil, _cameInPlay) = (Time.RealTime + DeafTime, true);
         if (!IsInFront)
             return;
 
-        _isLeaving |= Input.WasPressed(Key.Escape) || (isAtPlay && Input.WasPressed(Key.Enter));
+        // The Enter that was meant for it may come just as it takes the pointer.
+        var isDeaf = Time.RealTime < _deafUntil;
+        _isLeaving |= Input.WasPressed(Key.Escape) || (_cameInPlay && isDeaf && Input.WasPressed(Key.Enter));
         if (_isLeaving && Close is { IsUsable: true })
         {
             _isLeaving = false;
             Close.Click();
         }
-        else if (Time.RealTime >= _deafUntil)
+        else if (!isDeaf)
         {
             HandleChoice();
         }

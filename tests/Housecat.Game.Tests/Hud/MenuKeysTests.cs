@@ -90,4 +90,32 @@ public sealed class MenuKeysTests
         game.Player.Press(Key.Escape).Wait(0.1f);
         Assert.True(pause.IsGamePaused);
     }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void An_enter_just_as_a_card_takes_the_pointer_closes_it_if_the_player_has_seen_it(bool hasSeen, int closed)
+    {
+        var closings = 0;
+        using var game = new FixtureGame(scene =>
+        {
+            var screen = Canvas.OnScreen("Question");
+            var close = screen.AddMainButton("No, thanks", 100);
+            close.Clicked += () => closings++;
+            screen.With(new MenuKeys { Close = close });
+            scene.Spawn(screen.SceneObject).SetActive(false);
+        });
+        var card = game.Scene.FindNamed("Question")!;
+        if (!hasSeen)
+            game.Runtime.Input.FreePointerFor(this);
+        card.SetActive(true);
+        game.RunSeconds(0.1f);
+        game.Runtime.Input.FreePointerFor(this);
+        game.RunFrames();
+
+        game.Input.Press(Key.Enter);
+        game.RunFrames(2);
+
+        Assert.Equal(closed, closings);
+    }
 }
