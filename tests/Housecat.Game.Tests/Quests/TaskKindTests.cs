@@ -47,6 +47,29 @@ public sealed class TaskKindTests
         Assert.Equal(count, task.SubTaskCompletedCount);
     }
 
+    [Fact]
+    public void Of_a_kind_that_is_dropped_each_counts_once_though_it_bounces()
+    {
+        var task = new TaskDropOnFloor
+        {
+            _isTypeCheck = true,
+            _interactionObject = InteractionObject.Cup,
+            SubTaskCount = 9,
+        };
+        using var game = With(task);
+        CatGame
+            .Block(game.Scene, Kitchen, new(4f, 0.2f, 4f))
+            .Add(new SurfaceMarker { SurfaceType = SurfaceType.Ground });
+
+        foreach (var name in new[] { "Cup", "Cup", "Plate" })
+        {
+            Move(game, name, Vector3.UnitY * 0.3f);
+            game.RunSeconds(1f);
+        }
+
+        Assert.Equal(1, task.SubTaskCompletedCount);
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

@@ -2,7 +2,7 @@ using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Touching;
 
-/// <summary>Counts props that reach the floor: listed ones while they lie there, or every landing of a kind.</summary>
+/// <summary>Counts props that reach the floor: listed ones while they lie there, or each of a kind once.</summary>
 public sealed class TaskDropOnFloor : QuestTask
 {
     internal List<SurfaceMarker> _dynamicObjectsForDrop = [];
@@ -25,12 +25,17 @@ public sealed class TaskDropOnFloor : QuestTask
 
     private void AddObjectToDrop(SurfaceMarker marker)
     {
-        if (_isTypeCheck ? marker.InteractionObject != _interactionObject : !_dynamicObjectsForDrop.Remove(marker))
-            return;
-
-        if (!_isTypeCheck)
+        if (_isTypeCheck)
+        {
+            // One that bounces lands more than once.
+            if (marker.InteractionObject == _interactionObject && IsMissing(marker.SceneObject))
+                CountOne(marker);
+        }
+        else if (_dynamicObjectsForDrop.Remove(marker))
+        {
             _dropped.Add(marker);
-        CountOne();
+            CountOne();
+        }
     }
 
     private void RemoveObjectFromDrop(SurfaceMarker marker)
