@@ -158,7 +158,8 @@ public static class MouseLaunchers
             .Body(0.5f)
             .Grabbable()
             .Dissolves(coat)
-            .Mouthful();
+            .Mouthful()
+            .Tagged<CatchMouseHintTag>();
         (mouse.Rigidbody.LinearDrag, mouse.Rigidbody.AngularDrag) = (2.5f, 6);
         // Its hole decides when it is held still, however far off the cat is.
         mouse.Get<ObjectActivityController>().NeedToManipulatePhysicsBody = false;

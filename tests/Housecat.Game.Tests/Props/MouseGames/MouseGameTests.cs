@@ -36,9 +36,11 @@ public sealed class MouseGameTests
         while (Array.FindLast(launcher._holes, hole => !hole.IsHoleBusy) is { } hole)
         {
             var toy = launcher._mouseToys.First(toy => !toy.IsInHole);
+            Assert.True(task.IsMissing(toy.SceneObject) && !task.IsMissing(launcher.SceneObject));
             for (var attempt = 0; attempt < 12 && game.Held is null; attempt++)
                 game.Player.StandBy(toy, distance: 0.6f).Interact();
             Assert.False(game.Held!.Require<MouseToy>().IsEnabled);
+            Assert.True(task.IsMissing(launcher.SceneObject));
             game.Player.StandAt(hole.Transform.Position with { Y = 0, Z = 0.1f }).Interact(hole).Wait(0.5f);
             Assert.True(hole.IsHoleBusy);
         }
