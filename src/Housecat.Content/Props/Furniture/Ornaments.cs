@@ -137,7 +137,7 @@ public static class Ornaments
                 {
                     _progressThreshold = 0.035f,
                     _paintAllOnComplete = true,
-                    _colorOnComplete = Palette.Pink.WithAlpha(0.8f),
+                    _colorOnComplete = Palette.Pink,
                 }
             );
 
