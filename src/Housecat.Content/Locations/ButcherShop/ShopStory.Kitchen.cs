@@ -56,7 +56,7 @@ public static partial class ShopStory
                     .Hint<GrilleHintTag>()
                     .Sets(grilleDown, atOnce: false),
                 new Errand("Open the till", new TaskCheckPhysicControllerByTag { _pressButtonTag = typeof(TillKeyTag) })
-                    .Shown(TaskIcons.Piggy, "Hop on the shop's counter, and press the till's red key.")
+                    .Shown(TaskIcons.Piggy, "In the shop, hop from crate to counter. Press the till's red key.")
                     .Hint<TillKeyTag>(),
                 new Errand("Pay the toll", new TaskCashBlockerAccess())
                     .Shown(TaskIcons.Star, "Put the till's banknote in the octopus's box, in the vent.")
