@@ -1,4 +1,5 @@
 using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
@@ -82,6 +83,11 @@ public sealed class SecretRoomTests : IDisposable
             game.Player.Wait(3);
             Assert.False(note.IsOpened);
         }
+        Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
+
+        // Running into it is no choice.
+        var house = game.Find<SecretRoomMapPoint>("House");
+        game.Player.StandBy(house, distance: 1.2f).Hold(Key.W, 1).Wait(2);
         Assert.Equal(SceneType.SecretRoomScene, game.SceneType);
 
         Use<SecretRoomMapPoint>(game, "House");

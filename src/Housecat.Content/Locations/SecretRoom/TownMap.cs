@@ -3,11 +3,14 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
 using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
+using Housecat.Toolkit.Outlines;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.SecretRoom;
@@ -130,6 +133,11 @@ internal static class TownMap
                 }
             );
         button.Renderer.Material.Colour = Palette.Lemon;
+        // A cat that runs up to the map must not be sent off by the place that it runs into.
+        button.Get<ArticulationBody>().ExcludedLayers = LayerMask.Of(GameLayers.LocomotionBody);
+        // Without the padlock, which an open place hides.
+        if (isBuilt)
+            button.Get<OutlineRenderer>().RenderersToOutline = [button.Renderer];
         point.SetState(isLocked: !isOpen);
     }
 
