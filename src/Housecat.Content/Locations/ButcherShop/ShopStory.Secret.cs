@@ -42,11 +42,11 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 19,
                     new Errand("Match the plugs", new TaskButcherElectroPlugsCorrect())
-                        .Shown(TaskIcons.Spanner, "In the secret room, put each plug in its own colour.")
+                        .Shown(TaskIcons.Spanner, "Behind the octopuses' home, put each plug in its own colour.")
                         .Hint<SecretRoomPlugTag>()
                         .Sets(plugged, atOnce: false),
                     new Errand("Light all five bulbs", new TaskButcherLightGame())
-                        .Shown(TaskIcons.Bulb, "Try the secret room's switches. One must stay off.")
+                        .Shown(TaskIcons.Bulb, "Try the switches by the plugs. One must stay off.")
                         .Hint<CurretLightBulbTriggerTag>()
                         .Sets(lit, atOnce: false),
                     new Errand("Guess the password", new TaskEnterCorrectPassword())
