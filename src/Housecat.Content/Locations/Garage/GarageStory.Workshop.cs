@@ -82,7 +82,7 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Fire, "Turn up the gas by the tent. Turn it off for a fresh jar.")
                         .Hint<GasValveHintTag>(),
                     new Errand("Beat his best score", new TaskHitNails())
-                        .Shown(TaskIcons.Target, "Squeeze the nail gun at the target, across from the tent.")
+                        .Shown(TaskIcons.Target, "Right-click shoots the nail gun. The target faces the tent.")
                         .Times(3)
                         .Hint<TargetHintTag>()
                         .Sets(recordBeaten),
