@@ -71,7 +71,7 @@ internal static class TaskList
             "The big jobs are done here.\nThere is mischief to be made elsewhere!"
         );
         watch._finishAllTasksText = Closing(
-            "Well done, you magnificent menace!\nFound every blue fish? Done every dare?"
+            "Well done, you magnificent menace!\nFound every blue fish? Done the dares\nup in the tree house?"
         );
 
         Label Heading(string text) => page.AddLine(text, 20, Theme.Accent, 310, Anchor.Left).At(Anchor.TopLeft, 16, -7);
