@@ -38,7 +38,7 @@ internal static class GameInterface
         HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)]);
         OfferPopups.Add(root);
         PauseMenu.Add(root);
-        AddKnockoutNote(root);
+        AddKnockoutNote(root, watch);
         return prompt;
     }
 
@@ -50,7 +50,7 @@ internal static class GameInterface
             .Append(listener._joystick.Require<Panel>())
             .Append(watch._taskScreen.taskBackgroundRT);
 
-    private static void AddKnockoutNote(SceneObject root)
+    private static void AddKnockoutNote(SceneObject root, TaskWatch watch)
     {
         var screen = Canvas.OnScreen("Knockout", CanvasOrder.OverFade, root);
         var card = screen.AddPaper(640, 64).CentredAt(Anchor.Centre, 0, -130).Named("Knockout note");
@@ -63,6 +63,6 @@ internal static class GameInterface
 
         // Closed from the first frame on, or it would flash up empty at every start.
         card.Transform.LocalScale = Vector3.Zero;
-        screen.With(panel).With(new KnockoutNote { _panel = panel });
+        screen.With(panel).With(new KnockoutNote { _panel = panel, _watch = watch });
     }
 }

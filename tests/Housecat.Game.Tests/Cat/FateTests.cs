@@ -9,6 +9,7 @@ using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Watch;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Tests.Actors;
@@ -95,6 +96,21 @@ public sealed class FateTests
 
         InfoPanelHUD Note() => game.Scene.Require<InfoPanelHUD>();
         string Text() => Note().IsOpened ? Note()._messageText.Text : "";
+    }
+
+    [Fact]
+    public void A_message_from_another_cat_takes_the_place_of_the_note_of_a_blow()
+    {
+        using var game = new CatGame();
+        game.Player.Wait(1);
+        game.Service<CatDeathAnimator>().AnimateDeath("The dog");
+        game.RunFrames(2);
+        var note = game.Scene.Require<InfoPanelHUD>();
+        Assert.True(note.IsOpened);
+
+        game.Scene.Require<CatWatchPC>().PlayTransmission(new("", []));
+        game.RunFrames(2);
+        Assert.False(note.IsOpened);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Watch;
 
 namespace Housecat.Game.Cat.Body;
 
@@ -14,10 +15,12 @@ public sealed class KnockoutNote : Behaviour
     private const float WarningTime = 2.5f;
 
     internal InfoPanelHUD _panel;
+    internal TaskWatch? _watch;
 
     private CatDeathAnimator _catDeathAnimator;
     private ActorsContainer? _actors;
     private string? _hunter;
+    private bool _wasMessageOpen;
 
     public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
 
@@ -31,8 +34,25 @@ public sealed class KnockoutNote : Behaviour
         After(0f, RecallBlow);
     }
 
-    // A blow may come from behind, with no other sign of who is on the way.
     protected override void OnFrame()
+    {
+        MakeWayForMessages();
+        WarnOfHunters();
+    }
+
+    protected override void OnDisable() => _catDeathAnimator.OnCatHitted -= ShowBlow;
+
+    // They open in the same place.
+    private void MakeWayForMessages()
+    {
+        var isMessageOpen = _watch is { IsTransmissionPlaying: true };
+        if (isMessageOpen && !_wasMessageOpen && _panel.IsOpened)
+            _panel.CloseHUD();
+        _wasMessageOpen = isMessageOpen;
+    }
+
+    // A blow may come from behind, with no other sign of who is on the way.
+    private void WarnOfHunters()
     {
         var hunter = _actors?.CatHunter;
         if (hunter == _hunter)
@@ -42,8 +62,6 @@ public sealed class KnockoutNote : Behaviour
         if (hunter is not null && !_catDeathAnimator.IsDead)
             _panel.Tell($"{hunter} is after you!", WarningTime);
     }
-
-    protected override void OnDisable() => _catDeathAnimator.OnCatHitted -= ShowBlow;
 
     private void ShowBlow()
     {
