@@ -145,7 +145,7 @@ public static partial class OutsideStory
                         _magTypes = [typeof(JuiceMagTag)],
                         _IsJuiceRequired = true,
                     }
-                ).Shown(TaskIcons.Water, "Put the juice on the water gun, and squirt Granny's sheets.").Hint<WashingHintTag>().Sets(story.Point("Washing stained", Switching<StainTag>()))
+                ).Shown(TaskIcons.Water, "Put the juice on the water gun. Right-click at Granny's sheets.").Hint<WashingHintTag>().Sets(story.Point("Washing stained", Switching<StainTag>()))
             )
         );
     }
