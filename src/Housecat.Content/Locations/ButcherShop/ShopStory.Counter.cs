@@ -65,7 +65,7 @@ public static partial class ShopStory
                     "Dress the window",
                     new TaskMoveFoodToSomeArea { _areaTypes = [AreaZoneType.ShowWindow], _countsWhatIsInside = true }
                 )
-                    .Shown(TaskIcons.Drumstick, "Put three things to eat on the grass of the show window.")
+                    .Shown(TaskIcons.Drumstick, "Put three fish or drumsticks on the grass of the show window.")
                     .Times(3)
                     .Hint<WindowFoodHintTag>(),
                 new Errand("Make mince", new TaskBlenderTubeCreate())
