@@ -14,8 +14,13 @@ public static class SmartCubes
 {
     private const float Size = 0.12f;
 
-    /// <summary>Metres beyond a face. Two cubes count as touching across twice this.</summary>
+    /// <summary>
+    /// A face feels this far around a point that lies <see cref="Ahead"/> of it, in metres. So a row that reads as a word counts as one,
+    /// up to a cube's width between its cubes, and yet no face feels the one round the corner of the next cube.
+    /// </summary>
     private const float Reach = 0.042f;
+
+    private const float Ahead = 0.02f;
 
     /// <summary>In the order of <see cref="SmartCubeType"/>.</summary>
     private static readonly Colour[] Colours =
@@ -72,7 +77,10 @@ public static class SmartCubes
         Vector3[] outwards = [Vector3.Back, Vector3.Forward, Vector3.Left, Vector3.Right, Vector3.Up, Vector3.Down];
         foreach (var side in Enum.GetValues<SmartCubeSide>())
         {
-            var trigger = cube.Point($"{side}", (Vector3.Up + outwards[(int)side]) * Size / 2).SceneObject;
+            var trigger = cube.Point(
+                $"{side}",
+                Vector3.Up * Size / 2 + outwards[(int)side] * (Size / 2 + Ahead)
+            ).SceneObject;
             trigger.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
             trigger.Add(new CubeSide { CubeSideType = side });
         }

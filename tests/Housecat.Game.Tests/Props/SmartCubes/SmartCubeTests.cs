@@ -8,6 +8,9 @@ namespace Housecat.Game.Tests.Props;
 
 public sealed class SmartCubeTests
 {
+    /// <summary>Metres. It leaves nearly a cube's width between two cubes.</summary>
+    private const float Spacing = 0.22f;
+
     [Fact]
     public void Cubes_set_down_in_order_spell_the_word_and_a_gap_withdraws_the_rest()
     {
@@ -18,8 +21,8 @@ public sealed class SmartCubeTests
         {
             Assert.False(task.IsCompleted);
             game.Player.StandBy(cubes[i]).Interact();
-            game.Player.StandAt(new(i * 0.15f, 0, 1))
-                .LookAt(new Vector3(i * 0.15f, 0.15f, 2))
+            game.Player.StandAt(new(i * Spacing, 0, 1))
+                .LookAt(new Vector3(i * Spacing, 0.15f, 2))
                 .Wait(0.5f)
                 .Drop()
                 .Wait(1);
