@@ -30,7 +30,7 @@ public static class MemoryGames
         var console = table.Part("Console", look).JointedFixture();
         var lid = new Model()
             .Add(Box(0.21f, 0.016f, 0.17f, 0.007f).At(z: -0.085f), Palette.Berry)
-            .Add(Slab(Contours.Star(0.045f, 0.022f), 0.022f).At(z: -0.085f), Palette.Lemon)
+            .Add(Slab(Contours.Star(0.045f, 0.022f), 0.008f).At(y: 0.014f, z: -0.085f), Palette.Lemon)
             .Glossy();
         var cap = console
             .Link("Lid", lid, box + new Vector3(0, 0.09f, 0.08f), Quaternion.Euler(-4, 0, 0))
