@@ -141,8 +141,8 @@ internal static class SchoolThings
             new(0, 0.08f, 0.08f)
         );
 
-        var sign = Canvas.InWorld("Dozing", 100, 100, metresWide: 0.2f, bed);
-        sign.Transform.LocalPosition = new(0, 0.36f, 0.25f);
+        var sign = Canvas.InWorld("Dozing", 100, 100, metresWide: 0.16f, bed);
+        sign.Transform.LocalPosition = new(0, 0.36f, 0.34f);
         sign.AddDisc(Theme.Night, 100);
         sign.AddImage(Glyphs.Sleep).Sized(54);
         return bed.With(

@@ -1,5 +1,4 @@
 using Housecat.Engine.Physics;
-using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Controls;
 
@@ -11,8 +10,6 @@ public sealed class FallAsleepPaw : HoldAction
     internal SceneType _sceneForLoading;
 
     public event Action? OnAsleep;
-
-    protected override Ease FillEase => Ease.Linear;
 
     protected override void OnWake()
     {

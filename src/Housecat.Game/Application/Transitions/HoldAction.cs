@@ -4,7 +4,7 @@ using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Application.Transitions;
 
-/// <summary>Acts when a touch panel has been held long enough to fill a ring. Letting go drains the ring.</summary>
+/// <summary>Acts when a touch panel has been held long enough to fill a ring, which tells how long is left. Letting go drains it.</summary>
 public abstract class HoldAction : TransitionAction
 {
     // Seconds.
@@ -16,8 +16,6 @@ public abstract class HoldAction : TransitionAction
 
     private Tween? _waitAsleepSequence;
 
-    protected virtual Ease FillEase => Ease.OutQuad;
-
     public void OnPanelStateChanged(PhysicController panel, int state, float linearSpeed, float angularSpeed)
     {
         if (state is not (0 or 1))
@@ -28,7 +26,7 @@ public abstract class HoldAction : TransitionAction
             _circleImage.FillAmount = 0f;
         _waitAsleepSequence =
             state == 1
-                ? _circleImage.TweenFill(1f, FillTime).Eased(FillEase).OnComplete(OnHeld)
+                ? _circleImage.TweenFill(1f, FillTime).Eased(Ease.Linear).OnComplete(OnHeld)
                 : _circleImage.TweenFill(0f, DrainTime);
     }
 
