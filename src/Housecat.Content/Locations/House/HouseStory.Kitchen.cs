@@ -24,7 +24,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Fridge, "In the kitchen: stool, counter, shelf, fridge.")
                         .Hint<TopRefrigeratorHintTag>(),
                     new Errand("Warm the kitchen", new TaskHob { _hobsTags = [typeof(HobTag)] })
-                        .Shown(TaskIcons.Fire, "Turn the gas cooker's four knobs, then press its red button.")
+                        .Shown(TaskIcons.Fire, "Turn the gas cooker's four knobs, then press red until all burn.")
                         .Times(4)
                         .Hint<BurnersHintTag>(),
                     new Errand("Chop a tomato", new TaskFoodCut { _foodType = FoodType.Tomato })

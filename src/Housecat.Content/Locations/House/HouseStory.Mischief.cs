@@ -49,7 +49,7 @@ public static partial class HouseStory
                 Paying(
                     chapter: 1,
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
-                        .Shown(TaskIcons.Plant, "Throw the pots from the living room's window sills.")
+                        .Shown(TaskIcons.Plant, "Climb a stool or helmet to the living room's sills. Throw the pots.")
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),
                     new Errand(
