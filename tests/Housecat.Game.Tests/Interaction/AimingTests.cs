@@ -7,6 +7,7 @@ using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Prompts;
 using Housecat.Game.Props.MoleGames;
+using Housecat.Game.Props.Radios;
 using Housecat.Testing;
 using Housecat.Toolkit.Outlines;
 
@@ -113,6 +114,20 @@ public sealed class AimingTests
             isOffered ? "Toaster lever" : null,
             game.Scene.Require<ObjectDetector>().ClosestInteractable?.SceneObject.Name
         );
+    }
+
+    [Theory]
+    [InlineData(-0.16f, "Volume")]
+    [InlineData(-0.09f, "Volume")]
+    [InlineData(0f, "Radio")]
+    public void A_radio_is_taken_except_beside_its_knobs(float along, string expected)
+    {
+        using var game = new CatGame(scene => scene.Put(Radios.Wireless(), 0, 0, 0.6f));
+        var radio = game.Scene.Require<Radio>().Transform;
+
+        game.Player.LookAt(radio.TransformPoint(new(along, 0.065f, -0.08f))).Wait(0.1f);
+
+        Assert.Equal(expected, game.Scene.Require<ObjectDetector>().ClosestInteractable?.SceneObject.Name);
     }
 
     [Theory]

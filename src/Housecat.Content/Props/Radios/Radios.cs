@@ -99,6 +99,7 @@ public static class Radios
             notches,
             Tap * (notches - 1)
         );
+        knob.Get<RotatorInteractable>().isMeantFromBeside = true;
         steps._indicator = knob.Point("Indicator");
         return knob.SceneObject.Add(steps);
     }

@@ -25,6 +25,9 @@ public sealed partial class ObjectDetector
     /// <summary>Added to the miss of what lies before the paws, so that anything around the dot comes first.</summary>
     private const float BelowAim = 10f;
 
+    /// <summary>Metres, for <see cref="RotatorInteractable.isMeantFromBeside"/>.</summary>
+    private const float BesideKnob = 0.05f;
+
     private readonly List<Collider> _around = [];
 
     /// <summary>The target lies at the cat's feet, or is a control beside the dot: the player may be looking past it.</summary>
@@ -34,12 +37,34 @@ public sealed partial class ObjectDetector
     private void PreferUseful(Ray gaze, Camera camera)
     {
         IsBelowAim = false;
-        if (
-            !ObjectGrabInteractor.IsInProcess
-            && SlopeAllowed() is > 0f and var slope
-            && FindBeside(gaze, slope, camera) is { } loose
-        )
-            detectedInteractables.Insert(0, loose);
+        if (ObjectGrabInteractor.IsInProcess)
+            return;
+
+        var meant = SlopeAllowed() is > 0f and var slope ? FindBeside(gaze, slope, camera) : FindKnobBeside(gaze);
+        if (meant is not null)
+            detectedInteractables.Insert(0, meant);
+    }
+
+    /// <summary>The nearest knob of the loose thing that the dot is on.</summary>
+    private RotatorInteractable? FindKnobBeside(Ray gaze)
+    {
+        if (detectedInteractables is not [GrabbableObject thing, ..])
+            return null;
+
+        var dot = Along(gaze, detectedHits[0].Point);
+        Physics.OverlapSphere(dot, BesideKnob, _around, detectMask, QueryTriggers.Ignore, _asker);
+        var (best, least) = ((RotatorInteractable?)null, float.PositiveInfinity);
+        foreach (var collider in _around)
+            if (
+                collider.GetInParent<InteractableObject>()
+                    is RotatorInteractable { isMeantFromBeside: true, Handler.IsCanInteract: true } knob
+                && knob.GetInParent<GrabbableObject>() == thing
+                && Beside(gaze, collider.Bounds.Centre) is var miss
+                && miss < least
+            )
+                (best, least) = (knob, miss);
+
+        return best;
     }
 
     /// <summary>0 where what the dot is on is of use.</summary>
