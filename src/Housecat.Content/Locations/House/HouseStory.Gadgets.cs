@@ -28,7 +28,10 @@ public static partial class HouseStory
             Paying(
                 chapter: 5,
                 new Errand("Change the channel", new TaskTVChannel { _channelIndex = 2 })
-                    .Shown(TaskIcons.Television, "Take the coffee table's remote, and squeeze it till channel 3 is on.")
+                    .Shown(
+                        TaskIcons.Television,
+                        "Take the coffee table's remote, and right-click till channel 3 is on."
+                    )
                     .Hint<TVRemoteHintTag>(),
                 new Errand("Turn up the radio", new TaskRadioVolume { _targetVolume = 1 })
                     .Shown(TaskIcons.Music, "By the television. Keep turning its left knob till it's loudest.")
