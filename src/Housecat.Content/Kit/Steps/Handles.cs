@@ -39,7 +39,7 @@ public static class Handles
         float degrees = 90
     ) =>
         housing
-            .Link(name, look, at, rotation)
+            .Link(name, look, at, rotation, isRound: true)
             .Turning(Vector3.Up, new() { UpperLimit = degrees })
             .NoFasterThan(TurnSpeed)
             .With(new RotationController { _numOfStates = notches, _upperLimit = degrees })

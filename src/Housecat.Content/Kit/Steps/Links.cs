@@ -43,17 +43,21 @@ public static class Links
             .SleepsWhenFar();
 
     /// <summary>Adds a moving part that paws can touch, its joint still to be chosen. Returns the part.</summary>
+    /// <param name="isRound">Whether it collides as it looks, rather than as a box, whose corners would hide the next knob from the aim.</param>
     public static Prop Link(
         this Prop housing,
         string name,
         Model look,
         Vector3 at,
         Quaternion? rotation = null,
-        float mass = LightestLink
+        float mass = LightestLink,
+        bool isRound = false
     )
     {
         var mount = housing.Mount(name, ref at);
         var part = mount.Part(name, look.Floating(), at);
+        if (isRound)
+            part.With(Hulls.ColliderFor(part.Renderer.Mesh!));
         part.Transform.LocalRotation = rotation ?? Quaternion.Identity;
         return part.Knocking()
             .AsHandle()

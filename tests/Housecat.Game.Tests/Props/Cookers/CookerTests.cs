@@ -77,6 +77,25 @@ public sealed class CookerTests
     }
 
     [Fact]
+    public void A_knob_hides_nothing_from_the_aim_beyond_its_round_rim()
+    {
+        using var game = WithCooker(() => Cookers.Gas());
+        var knob = game.Thing("Hob knob 1").SceneObject;
+
+        Assert.True(IsStruck(0.02f));
+        Assert.False(IsStruck(0.032f));
+
+        bool IsStruck(float beside) =>
+            game.Runtime.Physics.Raycast(
+                knob.Transform.Position + new Vector3(beside, beside, -0.2f),
+                Vector3.Forward,
+                out var hit,
+                0.4f
+            )
+            && hit.Transform.SceneObject == knob;
+    }
+
+    [Fact]
     public void Food_put_in_just_after_a_burn_out_cooks_on_and_leaves_the_burnt_food_alone()
     {
         using var game = new KitchenGame(
