@@ -79,8 +79,9 @@ public sealed class WatchTests
         game.Player.Wait(4).Press(Key.Enter).Wait(0.2f);
         Assert.Equal((false, true), (card.IsShowing, game.Watch.IsTransmissionPlaying));
 
-        game.Player.Press(Key.Enter).Wait(0.2f);
-        Assert.Equal((false, true), (game.Watch.IsTransmissionPlaying, game.Watch.IsTaskMenuOpen));
+        // It can still be read when the watch is shut.
+        game.Player.Press(Key.Tab).Wait(0.3f).Press(Key.Enter).Wait(0.2f);
+        Assert.Equal((false, false), (game.Watch.IsTransmissionPlaying, game.Watch.IsTaskMenuOpen));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class TaskViewPC : Component
 
         if (key == Key.Tab)
             _catWatch.SwitchTaskMenu();
-        else if (key == Key.KeypadEnter && _catWatch.IsTaskMenuOpen && !MenuKeys.AreTaken(Runtime, except: null))
+        else if (key == Key.KeypadEnter && !MenuKeys.AreTaken(Runtime, except: null))
             _catWatch.HurryTransmission();
     }
 }
