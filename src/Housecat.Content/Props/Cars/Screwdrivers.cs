@@ -7,6 +7,7 @@ using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Paints;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -16,11 +17,14 @@ namespace Housecat.Content.Props;
 public static class Screwdrivers
 {
     /// <summary>Metres across the space round a tip in which a screw is turned.</summary>
-    private const float ScrewReach = 0.26f;
+    private const float ScrewReach = 0.34f;
 
     // Metres from the line of sight to the paw, both across and down, and from the paw to where a tip meets that line.
     private const float PawAside = 0.12f;
     private const float WorkingDistance = 0.3f;
+
+    /// <summary>Metres that the eyes are behind the paw.</summary>
+    private const float EyesBehind = 0.25f;
 
     /// <summary>For the wheel's bolts. It starts by itself at one, and a squeeze revs it.</summary>
     public static Prop ScrewGun()
@@ -104,7 +108,11 @@ public static class Screwdrivers
         var way = new Vector3(-PawAside, PawAside - (height - grip.LocalPosition.Y), WorkingDistance);
         grip.LocalRotation = Quaternion.Inverse(Quaternion.LookRotation(way));
 
-        var tip = PaintTools.YieldingTip(tool, from: -0.25f, to: 0.3f, height);
+        // It looks for screws along the line of sight: in a narrow place the tool itself starts in the furniture.
+        var tip = PaintTools.YieldingTip(tool, from: 0, to: 0.3f, height);
+        var yielding = tip.SceneObject.Require<YieldingTip>();
+        yielding._root.LocalPosition =
+            grip.LocalPosition + grip.LocalRotation * new Vector3(-PawAside, PawAside, -EyesBehind);
         tip.LocalScale = new(ScrewReach);
         tip.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
         tip.SceneObject.Add(
@@ -113,6 +121,7 @@ public static class Screwdrivers
                 _isActiveOnStart = true,
                 _screwDriver = driver,
                 _compatibleScrewType = type,
+                _tip = yielding,
             }
         );
         return tool.With(driver);

@@ -139,6 +139,16 @@ public sealed class CarRepairTests
         Assert.True(box._lidMoveableLogic.IsInInitialPos);
 
         game.Take("Screwdriver");
+        // From the running board, with the door between.
+        var near = box._screwR.Transform.Position - CarGame.Bay;
+        foreach (var aside in new[] { 0f, 0.1f, 0.2f })
+        {
+            game.At(near.X + aside, near.Z - 0.33f, y: 0.4f).Land();
+            game.Offer(box._screwR.Transform.Position);
+            game.RunSeconds(0.5f);
+        }
+        Assert.Equal(0f, box.Mended);
+
         foreach (var screw in new[] { box._screwL, box._screwR })
         {
             game.At(-0.1f, -0.3f, y: 0.4f).Land();

@@ -1,13 +1,18 @@
+using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Paints;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Props.Cars.Screws;
 
-/// <summary>The space round a tool's tip. It hands the tool the screws of its kind that come into it.</summary>
+/// <summary>The space round a tool's tip. It hands the tool the nearest screw of its kind there, the loose ones first.</summary>
 public sealed class ScrewArea : FunctionalArea
 {
     internal ScrewDriver _screwDriver;
     internal ScrewType _compatibleScrewType;
+
+    /// <summary>If set, a screw behind something solid is out of reach.</summary>
+    internal YieldingTip? _tip;
 
     private Screw? _screwInArea;
 
@@ -17,22 +22,28 @@ public sealed class ScrewArea : FunctionalArea
 
     public override void DisableArea() => (_screwInArea, IsActive) = (null, false);
 
-    protected override void OnObjectEntered(SurfaceMarker marker)
+    protected override void OnFrame()
     {
-        if (ScrewOf(marker) is { } screw)
+        if (ObjectsInArea.Count == 0 && _screwInArea is null)
+            return;
+
+        var screw = IsActive
+            ? ObjectsInArea
+                .Select(ScrewOf)
+                .OfType<Screw>()
+                .Where(screw => _tip?.CanReach(screw.Head) != false)
+                .MinBy(screw =>
+                    (screw.State == Screw.ScrewState.ScrewedIn, Vector3.Distance(screw.Head, Transform.Position))
+                )
+            : null;
+        if (screw != _screwInArea)
             _screwDriver.SetCurrentScrew(_screwInArea = screw);
     }
 
-    // The tip can reach the next screw before it has left the last, and must keep that one.
-    protected override void OnObjectLeft(SurfaceMarker marker)
-    {
-        if (ScrewOf(marker) is not { } screw || (_screwInArea ?? screw) != screw)
-            return;
-        _screwInArea = IsActive
-            ? ObjectsInArea.Select(ScrewOf).LastOrDefault(other => other is not null && other != screw)
-            : null;
-        _screwDriver.SetCurrentScrew(_screwInArea);
-    }
+    // Screws are not marked as being there.
+    protected override void OnObjectEntered(SurfaceMarker marker) { }
+
+    protected override void OnObjectLeft(SurfaceMarker marker) { }
 
     private Screw? ScrewOf(SurfaceMarker marker) =>
         !marker.IsDestroyed
