@@ -161,6 +161,7 @@ public sealed class CarRepairTests
         box = game.Scene.Require<GloveBoxLogic>();
         game.At(-0.1f, -0.2f, y: 0.4f).Land().Interact(box._controller).Wait(0.5f);
         Near.Equal(box._lidMoveableLogic._targetTransform.Up, box._lid.Up);
+        Near.Equal(box._lid.Up, box._screwL.Transform.Up);
     }
 
     [Fact]

@@ -59,6 +59,10 @@ public sealed class GloveBoxLogic : Behaviour
         _isFixed = true;
         OnGloveBoxFixed?.Invoke();
         PlaceLid(1f);
+
+        // They hold the lid, and open with it.
+        _screwL.Transform.SetParent(_lid);
+        _screwR.Transform.SetParent(_lid);
     }
 
     private void OnButton(PhysicController button, int state, float linearSpeed, float angularSpeed)
