@@ -73,7 +73,7 @@ public static partial class GarageStory
                         .Times(3)
                         .Hint<PigeonTag>(),
                     new Errand("Get the evidence", new TaskMakePhotoByTag { _needToShootTags = [typeof(PhotoTag)] })
-                        .Shown(TaskIcons.Camera, "Aim the attic's camera at his teddy bears, and squeeze.")
+                        .Shown(TaskIcons.Camera, "Aim the attic's camera at his teddy bears, and right-click.")
                         .Hint<TeaPartyHintTag>()
                         .Cheers("Tea with teddies! He will never dare to tell on you.")
                 ),

@@ -94,7 +94,7 @@ public static partial class GarageStory
                         .Hint<GloveBoxHintTag>()
                         .Repairs(story, new ScenePointGloveBoxFix()),
                     new Errand("Paint the doors", new TaskPaintableProgress { _needToPaintTags = [typeof(CarDoorTag)] })
-                        .Shown(TaskIcons.Brush, "Squeeze the green rack's spray can at both grey car doors.")
+                        .Shown(TaskIcons.Brush, "Right-click with the green rack's spray can at both grey car doors.")
                         .Times(2)
                         .Hint<CarPaintHintTag>()
                         .Repairs(

@@ -106,12 +106,12 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 12,
                     new Errand("Light the heap", new TaskFireplace())
-                        .Shown(TaskIcons.Fire, "Take the lighter off Harbeck's bench. Squeeze it by the heap.")
+                        .Shown(TaskIcons.Fire, "Take the lighter off Harbeck's bench. Right-click by the heap.")
                         .Hint<HeapHintTag>()
                         .Sets(heap, atOnce: false)
                         .Sets(lighterLeft, atOnce: false),
                     new Errand("Put it out!", new TaskFireplace { IsStartFire = false })
-                        .Shown(TaskIcons.Water, "Take the hose by the hydrant and squeeze it at the fire.")
+                        .Shown(TaskIcons.Water, "Take the hose by the hydrant, and right-click at the fire.")
                         .Hint<WaterTag>()
                         .Sets(heap, BurntOut, atOnce: false),
                     new Errand("Force the case", new TaskOpenStreetCase())
