@@ -16,7 +16,6 @@ VARYING vec3 direction;
 void main() {
     direction = inPosition;
     gl_Position = (worldToClip * vec4(inPosition, 0.0)).xyww;
-    gl_Position.z *= 0.9999999;
 }
 #endif
 
