@@ -31,7 +31,7 @@ public static class Fires
                     .Solid(Block(0.056f, 0.092f, 0.03f))
                     .Glossy()
             );
-        lighter.Part(
+        var cap = lighter.Part(
             "Cap",
             new Model()
                 .Add(Box(0.056f, 0.032f, 0.026f, 0.006f).At(x: -0.028f), Palette.Brass.Darker(0.1f).Glossy())
@@ -55,7 +55,7 @@ public static class Fires
             .Body(mass: 0.5f, InteractionObject.FlipLighter, SurfaceMaterial.Metal)
             .Grabbable()
             .Tagged<FlipLighterTag>();
-        lighter.Get<OutlineRenderer>().RenderersToOutline = [lighter.Renderer];
+        lighter.Get<OutlineRenderer>().RenderersToOutline = [lighter.Renderer, cap.Renderer];
         return lighter.With(
             new SimpleLighter
             {
