@@ -48,6 +48,7 @@ public sealed partial class PlayerCat
         _bellyCapsule = Capsule(0.08f, lift: Sole);
         _speedometer = Root.Add<Speedometer>();
         Root.Add<Carrier>();
+        Root.Add<PinRelief>();
 
         // No layer sets off the air brake: it would stop a jump just short of the ledge.
         var probes = Root.Add(
