@@ -7,6 +7,7 @@ public sealed partial class AudioEventSystem
 {
     public readonly SoundEvent Claws = new(nameof(Claws));
     public readonly SoundEvent ClawsScratch = new(nameof(ClawsScratch));
+    public readonly SoundEvent PawSwipe = new(nameof(PawSwipe));
     public readonly SoundEvent PawTouch = new(nameof(PawTouch));
     public readonly SoundEvent JumpStart = new(nameof(JumpStart));
     public readonly SoundEvent JumpLanding = new(nameof(JumpLanding));

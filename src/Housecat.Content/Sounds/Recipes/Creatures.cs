@@ -1,5 +1,6 @@
 using Housecat.Content.Sounds.Synthesis;
 using static Housecat.Content.Sounds.Recipes.Foley;
+using static Housecat.Content.Sounds.Recipes.Substance;
 using static Housecat.Content.Sounds.Synthesis.Sources;
 
 namespace Housecat.Content.Sounds.Recipes;
@@ -69,8 +70,29 @@ internal static class Creatures
             .Aggregate((swarm, bee) => swarm + bee)
             .HighPass(hertz * 1.5);
 
-    public static Recipe Footstep(double hertz, double scuff) =>
-        Thump(hertz, 0.1) + Tick(hertz * 9) * 0.3 + Swish(0.13, [hertz * 14, hertz * 8]).At(0.03) * scuff;
+    /// <summary>A soft sole that shuffles along, and claps against the heel as it is lifted.</summary>
+    public static Recipe Slipper(double size) =>
+        Thump(150 + 25 * size, 0.07) * 0.6
+        + Scrape(0.14 + 0.08 * size, [1500, 2300, 1100], grit: 50).Swelling().At(0.02) * 0.7
+        + (Rubber(340 + 60 * size) with { Ring = 0.05 }).Knock(0.4).At(0.2 + 0.03 * size) * 0.35;
+
+    /// <summary>Heel, then toe, under a heavy man with tools on his belt.</summary>
+    public static Recipe Boot(double size) =>
+        Thump(82 + 12 * size, 0.12)
+        + Rubber(190 + 30 * size).Knock(0.8) * 0.5
+        + Tick(1700) * 0.3
+        + (Thump(120 + 15 * size, 0.07) + Tick(1100) * 0.4).At(0.085 + 0.02 * size) * 0.55
+        + Jingle(0.12, 3, 3300 + 500 * size).At(0.05) * (0.1 + 0.15 * size);
+
+    /// <summary>Hollow wood: clip, clop.</summary>
+    public static Recipe Clog(double size) =>
+        (Wood(300 + 70 * size) with { Ring = 0.13 }).Knock(0.9)
+        + Thump(70 + 10 * size, 0.13) * 0.8
+        + (Wood(390 + 90 * size) with { Ring = 0.1 }).Knock(0.6).At(0.07 + 0.02 * size) * 0.6;
+
+    /// <summary>A pad and its claws.</summary>
+    public static Recipe DogPaw(double size) =>
+        Thump(150 + 30 * size, 0.06) + Rattle(0.035 + 0.02 * size, 4, 2900 + 900 * size).At(0.01) * 0.8;
 
     public static Recipe Sniff(int times, double hertz) =>
         Swish(0.1, [hertz, hertz * 1.6]).Repeated(times, 0.15, looseness: 0.2);

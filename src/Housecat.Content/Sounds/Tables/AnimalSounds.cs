@@ -57,12 +57,7 @@ internal static class AnimalSounds
                 Loud,
                 Whimper(0.22).Repeated(5, 0.27, fading: 0.92, looseness: 0.2).Then(Whimper(0.7))
             ),
-            Once(
-                "DogFootsteps",
-                Faint,
-                Thump(170, 0.06) + Rattle(0.04, 3, 3400) * 0.5,
-                Thump(150, 0.06) + Rattle(0.05, 3, 3000) * 0.5
-            ),
+            Once("DogFootsteps", Faint, Takes(6, DogPaw)),
             Once("DogFall", Loud, Whimper(0.3) + Fabric(115).FallStrong().At(0.2)),
         ];
 

@@ -28,7 +28,16 @@ internal static class CatSounds
             },
             Once("JumpStart", Soft, Leap(0.95), Leap(1.1), Whoosh(1100) + PawPad(150)),
             Once("JumpLanding", Soft, PawPad(115) + PawPad(140).At(0.045) * 0.7),
-            OnSurfaces("PawTouch", Faint, PawPad(190), Fabric(170).Knock(0.2), PawPad(190) + Tin(420).Knock(0.1) * 0.5),
+            Once("PawSwipe", Soft, Takes(6, Swipe)),
+            Once("PawTouch", Faint, PawPad(190))
+                .By(
+                    SoundParameters.SurfaceType,
+                    Steps(size => PawPad(170 + 40 * size) + Wood(380 + 90 * size).Knock(0.1) * 0.3),
+                    Steps(size => Fabric(130 + 40 * size).Knock(0.2) + Swish(0.1, [500, 900 + 300 * size]) * 0.3),
+                    Steps(size => PawPad(170 + 40 * size) + Tin(360 + 120 * size).Knock(0.1) * 0.5),
+                    Steps(size => PawPad(210 + 50 * size) + Rattle(0.05, 3, 4200 + 900 * size).At(0.012) * 0.5),
+                    Steps(size => PawPad(120 + 20 * size) * 0.5 + Rustle(0.13 + 0.05 * size, 4300).Swelling())
+                ),
             OnSurfaces(
                 "ClimbAttach",
                 Soft,
@@ -62,6 +71,17 @@ internal static class CatSounds
         Swish(0.13, [3000, 7500]) + (Steel(4300) with { Ring = 0.25 }).Knock(0.3).At(0.07) * 0.4;
 
     private static Recipe PawPad(double hertz) => Thump(hertz, 0.08) + Noise(0.06, 1100).Decaying(0.005) * 0.5;
+
+    /// <summary>A small whoosh that passes: brightest where the paw is fastest.</summary>
+    private static Recipe Swipe(double size)
+    {
+        var hertz = 900 + 500 * size;
+        var seconds = 0.2 + 0.07 * size;
+        return Swish(seconds, [hertz * 0.5, hertz, hertz * 1.7, hertz * 0.8, hertz * 0.4])
+            + Noise(seconds * 0.6, hertz * 3.2, sharpness: 0.8).Swelling().At(seconds * 0.2) * (0.15 + 0.1 * size);
+    }
+
+    private static SoundVariant Steps(Func<double, Recipe> step) => Variant("PawTouch", Takes(5, step));
 
     private static Recipe Tear(double seconds) => Crackle(seconds, 320, 1900).Swelling();
 

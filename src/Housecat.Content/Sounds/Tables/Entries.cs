@@ -18,9 +18,15 @@ internal static class Entries
     /// <summary>Semitones by which repeats differ.</summary>
     private const float Variation = 1f;
 
+    private const double GoldenRatio = 0.618;
+
     /// <summary>A sound with an end, at a slightly different pitch each time.</summary>
     public static SoundDefinition Once(string name, float level, params Recipe[] takes) =>
         Carrying(new(name, Variant(name, takes)) { PitchSpread = Variation }, level);
+
+    /// <summary>As many takes as asked for, each made from a number between 0 and 1 that is far from its neighbours'.</summary>
+    public static Recipe[] Takes(int count, Func<double, Recipe> take) =>
+        [.. Enumerable.Range(0, count).Select(i => take((0.5 + i * GoldenRatio) % 1))];
 
     /// <summary>A sound with an end that must stay in tune.</summary>
     public static SoundDefinition Tuned(string name, float level, Recipe recipe) =>

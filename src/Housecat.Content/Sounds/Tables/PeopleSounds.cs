@@ -18,7 +18,7 @@ internal static class PeopleSounds
 
     private static SoundDefinition[] GrannySounds =>
         [
-            .. Person("Granny", Granny, Footstep(150, scuff: 0.7), weapon: Fabric(130)),
+            .. Person("Granny", Granny, Slipper, weapon: Fabric(130)),
             Once("GrannyGreeting", Plain, Granny.Talk("ooo . ki ti ki tii", 0.15, [1.2, 1.7, 1.3, 1.6, 1.2])),
             Once("GrannyTVLaugh", Plain, Granny.Laugh("hi", 7), Granny.Laugh("ho", 5)),
             Once("GrannyTVGrumble", Plain, Granny.Talk("hmm . ba mu ru ma tuu", 0.15, [1, 0.85, 1, 0.9, 0.7])),
@@ -42,7 +42,7 @@ internal static class PeopleSounds
 
     private static SoundDefinition[] MechanicSounds =>
         [
-            .. Person("Mechanic", Mechanic, Footstep(105, scuff: 0.3), weapon: Steel(520)),
+            .. Person("Mechanic", Mechanic, Boot, weapon: Steel(520)),
             Once("MechanicGreeting", Plain, Mechanic.Talk("heei . ba tii", 0.18, [1.2, 1.5, 1.2, 1])),
             Once(
                 "MechanicBeatNails",
@@ -89,7 +89,7 @@ internal static class PeopleSounds
 
     private static SoundDefinition[] ButcherSounds =>
         [
-            .. Person("Butcher", Butcher, Footstep(78, scuff: 0.2), weapon: Flesh(110)),
+            .. Person("Butcher", Butcher, Clog, weapon: Flesh(110)),
             Once("ButcherGreeting", Plain, Butcher.Talk("ho hoo . ka too", 0.2, [1.3, 1.5, 1.3, 1])),
             Once(
                 "ButcherTableCleaning",
@@ -128,12 +128,12 @@ internal static class PeopleSounds
         ];
 
     /// <summary>What everybody does, each in their own voice.</summary>
-    private static SoundDefinition[] Person(string name, Throat voice, Recipe footstep, Substance weapon)
+    private static SoundDefinition[] Person(string name, Throat voice, Func<double, Recipe> footstep, Substance weapon)
     {
         var cross = voice with { Rasp = voice.Rasp + 0.2 };
         return
         [
-            Once(name + "Footstep", Soft, footstep, footstep, footstep),
+            Once(name + "Footstep", Soft, Takes(6, footstep)),
             Once(name + "Chew", Plain, voice.Chew()),
             Once(name + "Vomit", Loud, voice.Retch()),
             Once(
