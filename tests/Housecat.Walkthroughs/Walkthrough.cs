@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using Housecat.Engine.Input;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Props.CatHoles;

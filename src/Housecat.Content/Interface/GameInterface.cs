@@ -3,7 +3,7 @@ using Housecat.Content.Interface.Menus;
 using Housecat.Content.Interface.Watch;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Hud;
 using Housecat.Game.Hud.Effects;

@@ -1,9 +1,8 @@
 using Housecat.Game.Application.Startup;
-using Housecat.Game.Cat.Body;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Interaction.Prompts;

@@ -1,9 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Startup;
-using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig.Hands;
 using Housecat.Game.Cat.BodyRig.States;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Tests.Cat;

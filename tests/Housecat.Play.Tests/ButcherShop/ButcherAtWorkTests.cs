@@ -4,7 +4,7 @@ using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Foods;

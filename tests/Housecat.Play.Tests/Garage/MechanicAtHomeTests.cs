@@ -7,7 +7,7 @@ using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Planning;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;

@@ -8,7 +8,7 @@ using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Props.Breaking;
 using Housecat.Walkthroughs;
 using Housecat.Walkthroughs.House;

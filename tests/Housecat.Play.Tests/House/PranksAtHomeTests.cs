@@ -6,7 +6,7 @@ using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Hair;

@@ -1,8 +1,8 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Avatar;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Props.Mirrors;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Publisher.Storage;

@@ -8,7 +8,7 @@ using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.World.Speed;
 

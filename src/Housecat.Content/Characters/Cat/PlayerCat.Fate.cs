@@ -3,8 +3,8 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat;
-using Housecat.Game.Cat.Body;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Caught;
+using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Content.Characters.Cat;
 

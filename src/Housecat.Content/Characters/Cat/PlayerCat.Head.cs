@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat;
 
 namespace Housecat.Content.Characters.Cat;
 

@@ -1,9 +1,9 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat;
-using Housecat.Game.Cat.Body;
 using Housecat.Game.Cat.BodyRig;
 using Housecat.Game.Cat.BodyRig.States;
+using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Content.Characters.Cat;
 

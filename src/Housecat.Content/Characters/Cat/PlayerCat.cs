@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat;
 
 namespace Housecat.Content.Characters.Cat;
 

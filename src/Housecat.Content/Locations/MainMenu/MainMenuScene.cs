@@ -1,4 +1,3 @@
-using Housecat.Content.Characters.Cat.WholeBody;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;

@@ -1,4 +1,3 @@
-using Housecat.Content.Characters.Cat.WholeBody;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;

@@ -8,9 +8,9 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Aquariums;
+using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

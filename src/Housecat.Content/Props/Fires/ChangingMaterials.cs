@@ -14,7 +14,7 @@ internal static class ChangingMaterials
         return halo;
     }
 
-    /// <summary>Lit by a <see cref="Game.Cat.Wardrobe.WardrobeLightUpdater"/>.</summary>
+    /// <summary>Lit by a <see cref="Game.Props.Wardrobe.WardrobeLightUpdater"/>.</summary>
     public static Material StageBulbs() => new(Load("StageBulbs.glsl"));
 
     public static Material Flames() => new(Load("Bonfire.glsl"));

@@ -4,7 +4,7 @@ using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Wardrobe;
+using Housecat.Game.Props.Wardrobe;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -1,6 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Game.Cat.Wardrobe;
+using Housecat.Game.Props.Wardrobe;
 
 namespace Housecat.Content.Props;
 

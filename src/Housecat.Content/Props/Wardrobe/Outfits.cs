@@ -1,8 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Wardrobe;
-using static Housecat.Game.Cat.Wardrobe.StuffObject;
+using Housecat.Game.Props.Wardrobe;
+using static Housecat.Game.Props.Wardrobe.StuffObject;
 
 namespace Housecat.Content.Props;
 

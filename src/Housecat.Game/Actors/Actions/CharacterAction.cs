@@ -13,7 +13,7 @@ using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Actors.Voices;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 
 namespace Housecat.Game.Actors.Actions;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Speed;

@@ -8,7 +8,7 @@ using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Navigation;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Actors.Voices;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Actors.Ragdolls;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Application.Transitions;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Movement;

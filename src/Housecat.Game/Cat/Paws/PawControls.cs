@@ -1,7 +1,6 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Cat.Mouths;
 
 namespace Housecat.Game.Cat.Paws;

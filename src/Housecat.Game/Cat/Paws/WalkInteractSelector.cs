@@ -1,7 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.BodyRig;
 
 namespace Housecat.Game.Cat.Paws;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 
 namespace Housecat.Game.Dormant.Headset;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 
 namespace Housecat.Game.Dormant.Headset;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Dormant.Spare;

@@ -2,7 +2,7 @@ using Housecat.Engine;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Prompts;
 using Housecat.Game.Interaction.Surfaces;

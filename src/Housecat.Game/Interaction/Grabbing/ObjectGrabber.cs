@@ -2,7 +2,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Sound;
 using Housecat.Toolkit.Helpers;
 

@@ -7,7 +7,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Rendering;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Grabbing;

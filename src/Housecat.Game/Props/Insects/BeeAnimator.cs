@@ -4,8 +4,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Body;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Sound;
 

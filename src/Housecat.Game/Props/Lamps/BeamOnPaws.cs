@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Props.Lamps;
 

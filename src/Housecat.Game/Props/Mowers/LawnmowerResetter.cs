@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Props.Mowers;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.Mowers;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 
 namespace Housecat.Game.Props.Ponds;
 

@@ -3,7 +3,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 using Housecat.Toolkit.AnimatedImages;

@@ -2,7 +2,7 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
 

@@ -1,5 +1,5 @@
 using Housecat.Game.Application.Transitions;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Quests.Awards;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Cat.Wardrobe;
+using Housecat.Game.Props.Wardrobe;
 
 namespace Housecat.Game.Quests.Levels;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Startup;
-using Housecat.Game.Cat.Wardrobe;
+using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 

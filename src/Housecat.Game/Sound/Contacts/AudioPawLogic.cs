@@ -4,7 +4,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;

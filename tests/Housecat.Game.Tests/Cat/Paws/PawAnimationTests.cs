@@ -3,7 +3,7 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Paws;

@@ -4,7 +4,7 @@ using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.HeldProps;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Chasing;
 using Housecat.Game.Characters.Dog.Senses;

@@ -7,7 +7,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Movement;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Props.Breaking;
 using Housecat.Testing.Game;
 

@@ -4,7 +4,7 @@ using Housecat.Content.Tags;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Props.Controls;
 using Housecat.Testing.Game;
 

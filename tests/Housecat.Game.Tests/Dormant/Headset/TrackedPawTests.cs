@@ -3,7 +3,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Dormant.Headset;
 using Housecat.Game.Tests.Cat.Paws;
 using Housecat.Game.World.Presence;

@@ -1,5 +1,4 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Dormant.Spare;

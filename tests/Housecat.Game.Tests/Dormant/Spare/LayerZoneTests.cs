@@ -1,8 +1,8 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Dormant.Spare;
-using Housecat.Game.Tests.Cat;
 using Housecat.Game.Tests.Cat.Paws;
+using Housecat.Game.Tests.World.Areas;
 
 namespace Housecat.Game.Tests.Dormant.Spare;
 
@@ -15,7 +15,11 @@ public class LayerZoneTests
         using var game = new PawGame(scene =>
         {
             lid = scene.Spawn(new SceneObject("Lid"));
-            Tests.Cat.Paws.LayerZoneTests.AddZone(scene, new(0, 0, 3), new LayerChangeInZone { layerObjects = [lid] });
+            Tests.World.Areas.LayerZoneTests.AddZone(
+                scene,
+                new(0, 0, 3),
+                new LayerChangeInZone { layerObjects = [lid] }
+            );
         });
 
         game.Player.StandAt(new(0, 0, 3)).Wait(2);

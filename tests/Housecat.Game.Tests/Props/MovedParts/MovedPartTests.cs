@@ -1,5 +1,4 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MovedParts;

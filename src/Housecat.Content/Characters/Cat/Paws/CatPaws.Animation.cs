@@ -5,7 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.FirstPerson;
+using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Content.Characters.Cat.Paws;
 

@@ -4,7 +4,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.FirstPerson;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Paws;
 

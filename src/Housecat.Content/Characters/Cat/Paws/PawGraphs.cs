@@ -4,7 +4,7 @@ using Housecat.Engine.Animation.Playback;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Paws;
-using static Housecat.Game.Cat.FirstPerson.PawParameters;
+using static Housecat.Game.Cat.Paws.PawParameters;
 
 namespace Housecat.Content.Characters.Cat.Paws;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 
 namespace Housecat.Game.Actors.Sensors.CatWatching;
 

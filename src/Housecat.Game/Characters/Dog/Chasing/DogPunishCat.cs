@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Toolkit.Helpers;
 
 namespace Housecat.Game.Characters.Dog.Chasing;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 

@@ -2,7 +2,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
+using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Characters.Granny.Lifting;
 

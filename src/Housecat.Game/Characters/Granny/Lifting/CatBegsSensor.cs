@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Actors.States;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Characters.Granny.Lifting;

@@ -14,7 +14,7 @@ using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Actors.States;
 using Housecat.Game.Actors.Voices;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.BodyRig;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Sound;

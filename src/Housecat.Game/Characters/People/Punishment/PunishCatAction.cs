@@ -6,7 +6,7 @@ using Housecat.Game.Actors.Faces;
 using Housecat.Game.Actors.Kinematics;
 using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Application.Diagnostics;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 
 namespace Housecat.Game.Characters.People.Punishment;
 

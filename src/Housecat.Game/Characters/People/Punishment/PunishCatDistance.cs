@@ -5,7 +5,7 @@ using Housecat.Game.Actors.Actions;
 using Housecat.Game.Actors.Animations;
 using Housecat.Game.Actors.Composition;
 using Housecat.Game.Actors.Faces;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Mechanic;
 
 namespace Housecat.Game.Characters.People.Punishment;

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Actors.Composition;
-using Housecat.Game.Cat.Body;
+using Housecat.Game.Cat.Caught;
 
 namespace Housecat.Game.Characters.People.Punishment;
 

@@ -1,0 +1,115 @@
+using Housecat.Content.Characters.Cat;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Mixing;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Mirrors;
+using Housecat.Game.Props.Wardrobe;
+using Housecat.Game.World.Speed;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Props;
+
+/// <summary>The player's cat from nose to tail, moving as the player does.</summary>
+public sealed class WholeCat
+{
+    private readonly Prop _figure;
+    private readonly Transform[] _bones;
+    private readonly SkinnedMeshRenderer _skin;
+    private readonly Prop _pupils;
+
+    private WholeCat()
+    {
+        _figure = Prop.Named("Figure").Under(Root);
+        _bones = CatFigure.Bones.Build(_figure);
+        _skin = _figure.SceneObject.Add(new SkinnedMeshRenderer { SharedMaterials = [Materials.Matte] });
+        _skin.Bind(CatFigure.ToMesh(), _bones);
+        _pupils = Bone(Head).Part("Pupils", CatFigure.Pupils(), CatFigure.Face);
+        AddClaws(RightHand, isRight: false);
+        AddClaws(LeftHand, isRight: true);
+        AddOutfits();
+    }
+
+    private Prop Root { get; } = Prop.Named("Whole cat").Tagged<SharedPlayer>().Tagged<StuffEquiper>();
+
+    /// <summary>The cat's reflection in that glass.</summary>
+    public static Prop Reflecting(PlayerCat player, Transform glass)
+    {
+        var cat = new WholeCat();
+        var driver = new SharedPlayerClipAnimator
+        {
+            _clipPlayer = cat._figure.SceneObject.Add<ClipPlayer>(),
+            _clips = CatMotions.Clips,
+            _catVoice = player.Paws.Voice,
+            _blinks = true,
+        };
+        return cat.DrivenBy(driver, player)
+            .With(
+                new MirrorImage
+                {
+                    _feet = player.Root.Transform,
+                    _head = player.Head.Transform,
+                    _glass = glass,
+                }
+            );
+    }
+
+    /// <summary>A likeness that stays where it is put.</summary>
+    public static Prop Posing(PlayerCat player)
+    {
+        var cat = new WholeCat();
+        return cat.DrivenBy(
+            new SharedPlayerAnimation
+            {
+                _animator = cat._figure.SceneObject.Add(new Animator { Graph = CatMotions.Weighted }),
+            },
+            player
+        );
+    }
+
+    private Prop Bone(string name) => _bones[CatFigure.Bones.IndexOf(name)].SceneObject;
+
+    private Prop DrivenBy(AvatarDriver driver, PlayerCat player)
+    {
+        driver._locomotion = player.Locomotion;
+        driver._headSpeedometer = player.Head.Get<Speedometer>() ?? player.Head.Add<Speedometer>();
+        (driver._bodyMeshes, driver._bodyRoot, driver._eyes) = ([_skin], _figure.Transform, [_pupils.Transform]);
+        return Root.With(driver);
+    }
+
+    /// <param name="isRight">The player's paw that it follows, which in a mirror is the other one.</param>
+    private void AddClaws(string paw, bool isRight)
+    {
+        var claws = new Model()
+            .Add(Shapes.Cone(0.004f, 0.028f).Turned(x: 100).Row(3, x: 0.015f), Palette.China)
+            .Floating();
+        Bone(paw)
+            .With(
+                new SharedClawsTemporaryAnimator
+                {
+                    claws = [Bone(paw).Part("Claws", claws, new(0, -0.002f, 0.042f)).Transform],
+                    isRight = isRight,
+                    positionOffset = Vector3.Forward * -0.01f,
+                    animationSpeed = 12,
+                }
+            );
+    }
+
+    /// <summary>A hidden copy of everything that goes on a head or a wrist, for the money service to put on.</summary>
+    private void AddOutfits()
+    {
+        foreach (var item in Outfits.All.Where(item => !item.IsNothing))
+        {
+            _ = item.Type switch
+            {
+                StuffType.Hats => item.Make().Under(Bone(Head), CatFigure.Face + Outfits.Crown, turn: 180),
+                StuffType.Glasses => item.Make().Under(Bone(Head), CatFigure.Face + Outfits.Bridge, turn: 180),
+                StuffType.Watches => item.Make().Under(Bone(RightHand), Vector3.Up * 0.022f, turn: 180),
+                _ => null,
+            };
+        }
+    }
+}

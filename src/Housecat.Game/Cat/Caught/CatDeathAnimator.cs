@@ -1,0 +1,117 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Transitions;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.Paws;
+using Housecat.Game.Offers;
+using Housecat.Game.Quests.Story;
+
+namespace Housecat.Game.Cat.Caught;
+
+/// <summary>The cat is hit: a bang, a shaken view, darkness, and the scene starts again.</summary>
+public sealed class CatDeathAnimator : Behaviour
+{
+    internal SceneController sceneController;
+    internal Locomotion locomotion;
+    internal LocomotionControllersTracker inputTracker;
+    internal Grabber[] pawGrabbers = [];
+    internal Fader fader;
+
+    /// <summary>The darkness over the fade's progress.</summary>
+    internal Curve fadeOutCurve;
+
+    // Seconds.
+    internal float fadeOutDuration = 0.25f;
+    internal float positionShakeDuration = 2f;
+    internal float rotationShakeDuration = 2f;
+
+    // Strength (metres, degrees), vibrato and randomness.
+    internal Shake positionShake = new(3f);
+    internal Shake rotationShake = new(3f);
+
+    private QuestSystem _questSystem;
+    private bool _isCatHitted;
+
+    public event Action? OnCatHitted;
+
+    /// <summary>As a sentence begins: "The dog". Null for a cat that was hit by nobody in particular.</summary>
+    public string? Culprit { get; private set; }
+
+    /// <summary>From the hit until the scene has been loaded again.</summary>
+    public bool IsDead { get; private set; }
+
+    public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
+
+    /// <summary>Does nothing to a cat that is dead already.</summary>
+    public void AnimateDeath(string? culprit = null)
+    {
+        if (IsDead)
+            return;
+        (IsDead, Culprit) = (true, culprit);
+
+        fader.PlayBangEffect();
+        foreach (var grabber in pawGrabbers)
+            grabber.Release();
+        OnCatHitted?.Invoke();
+        _isCatHitted = true;
+        if (positionShakeDuration > 0f)
+            DipView();
+        RockView();
+        Tweens
+            .Progress(fadeOutDuration, progress => fader.SetBlackScreenIntensity(fadeOutCurve.Evaluate(progress)))
+            .OnComplete(Restart)
+            .For(this);
+        if (_questSystem.CurrentActivePhase is { } phase)
+            Analytics.LevelFailed(phase.PhaseNumber);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isCatHitted)
+            DisableHands(true);
+    }
+
+    /// <summary>Late, since the tracker rewrites the height in every frame.</summary>
+    private void DipView()
+    {
+        var rest = inputTracker.PositionOffset;
+        Tweens
+            .Shake(
+                () => inputTracker.PositionOffset,
+                shaken => inputTracker.PositionOffset = rest - Vector3.Abs(shaken),
+                positionShake with
+                {
+                    IgnoresZ = true,
+                },
+                positionShakeDuration
+            )
+            .During(TweenPhase.Late)
+            .For(this);
+    }
+
+    private void RockView() =>
+        Tweens
+            .Shake(
+                () => inputTracker.RotationOffset,
+                shaken => inputTracker.RotationOffset = shaken,
+                rotationShake with
+                {
+                    IgnoresZ = true,
+                },
+                rotationShakeDuration
+            )
+            .For(this);
+
+    private void Restart()
+    {
+        locomotion.SetLocomotionActivity(false);
+        _isCatHitted = false;
+        DisableHands(false);
+        sceneController.RestartScene();
+    }
+
+    private void DisableHands(bool isDisabled) =>
+        locomotion.Rig.LeftHand.IsDisabled = locomotion.Rig.RightHand.IsDisabled = isDisabled;
+}

@@ -1,0 +1,85 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Physics;
+
+namespace Housecat.Game.Cat.Paws;
+
+/// <summary>Fades the paws out for a close-up, and back in.</summary>
+public sealed class CatVisualController : Component
+{
+    private const float FadeSeconds = 0.3f;
+
+    internal SkinnedMeshRenderer leftPaw;
+    internal SkinnedMeshRenderer rightPaw;
+
+    private Material[] pawMaterials = [];
+    private Colour[] startColors = [];
+    private Tween? _fade;
+    private float _opacity = 1f;
+
+    /// <summary>What falls on the paws from a lamp beside the cat: white where none does.</summary>
+    public Colour Light
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Paint();
+        }
+    } = Colour.White;
+
+    public void ShowPaws()
+    {
+        SetOverlayShown(true);
+        Fade(0f, 1f);
+    }
+
+    public void HidePaws()
+    {
+        SetOverlayShown(false);
+        Fade(1f, 0f).OnComplete(() => SetShown(false));
+    }
+
+    protected override void OnWake()
+    {
+        pawMaterials = rightPaw.SharedMaterials = leftPaw.Materials;
+        startColors = [.. pawMaterials.Select(material => material.Colour)];
+        SetShown(true);
+    }
+
+    /// <summary>The earlier fade is stopped, or its end could hide paws that have been shown again.</summary>
+    private Tween Fade(float from, float to)
+    {
+        _fade?.Kill();
+        SetShown(true);
+        return _fade = Tweens.Value(from, to, FadeSeconds, SetOpacity).For(this);
+    }
+
+    private void SetOpacity(float opacity)
+    {
+        _opacity = opacity;
+        Paint();
+    }
+
+    private void Paint()
+    {
+        for (var i = 0; i < pawMaterials.Length; i++)
+            pawMaterials[i].Colour = (startColors[i] * Light) with { A = startColors[i].A * _opacity };
+    }
+
+    /// <summary>What the paw and the mouth hold stays with the cat, and would else hang before the close-up.</summary>
+    private void SetOverlayShown(bool isShown)
+    {
+        if (Graphics.MainCamera is { } camera)
+            camera.CullingMask = isShown
+                ? camera.CullingMask.With(GameLayers.Overlay)
+                : camera.CullingMask.Without(GameLayers.Overlay);
+    }
+
+    private void SetShown(bool isShown) => leftPaw.Enabled = rightPaw.Enabled = isShown;
+}

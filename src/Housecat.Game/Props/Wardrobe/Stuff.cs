@@ -1,0 +1,67 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Props.Mirrors;
+using Housecat.Game.Quests.Levels;
+
+namespace Housecat.Game.Props.Wardrobe;
+
+/// <summary>One copy of a wardrobe item, on a shelf or on a cat.</summary>
+public sealed class Stuff : Component
+{
+    public StuffObject Stuffobject;
+    public StuffType Type;
+
+    /// <summary>In fish.</summary>
+    public int Price;
+
+    /// <summary>Owned from the start.</summary>
+    public bool IsBaseStuff;
+
+    /// <summary>It stands for wearing nothing in its place.</summary>
+    public bool IsUnequipStuff;
+    public bool IsBought;
+    public bool IsEquiped;
+
+    /// <summary>Kept off the shelves.</summary>
+    public bool IsHided;
+
+    internal Transform[] _stuffVisualObjects = [];
+
+    public event Action<Stuff>? OnStuffBought;
+    public event Action<Stuff>? OnStuffEquiped;
+    public event Action<Stuff>? OnStuffUnequiped;
+
+    public StuffRole StuffRole { get; private set; }
+
+    public void BuyStuff()
+    {
+        IsBought = true;
+        OnStuffBought?.Invoke(this);
+    }
+
+    public void SetEquipState(bool isEquiped)
+    {
+        IsEquiped = isEquiped;
+        (isEquiped ? OnStuffEquiped : OnStuffUnequiped)?.Invoke(this);
+    }
+
+    public void ShowStuff() => SetShown(true);
+
+    public void HideStuff() => SetShown(false);
+
+    protected override void OnWake()
+    {
+        StuffRole =
+            GetInParent<SharedPlayer>() is not null ? StuffRole.InSharedPlayer
+            : GetInParent<PlayerTransformManipulator>() is not null ? StuffRole.InLocalPlayer
+            : GetInParent<ITransactionRepoService>() is not null ? StuffRole.InTransactionRepo
+            : StuffRole.InStore;
+        IsBought = IsBaseStuff;
+    }
+
+    private void SetShown(bool isShown)
+    {
+        foreach (var part in _stuffVisualObjects)
+            part.SceneObject.SetActive(isShown);
+    }
+}

@@ -1,0 +1,198 @@
+using Housecat.Content.Characters.Cat;
+using Housecat.Content.Props;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Actors.Actions;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Application.Transitions;
+using Housecat.Game.Cat;
+using Housecat.Game.Cat.Caught;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Watch;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Quests.Story;
+using Housecat.Game.Tests.Actors;
+using Housecat.Game.Tests.Quests;
+using Housecat.Publisher.Platform;
+using Housecat.Testing.Publishing;
+
+namespace Housecat.Game.Tests.Cat.Caught;
+
+public sealed class FateTests
+{
+    [Fact]
+    public void Death_shakes_the_view_fades_and_restarts_the_scene_once_even_when_hit_twice_with_no_phase()
+    {
+        using var game = new CatGame();
+        var (death, player, fader) = (
+            game.Service<CatDeathAnimator>(),
+            game.Player.Wait(1),
+            game.Scene.Require<Fader>()
+        );
+        var (hits, loads, lowest, furthest) = (0, 0, 1f, 0f);
+        death.OnCatHitted += () => hits++;
+        game.Service<SceneLoadingService>().OnStartSceneLoading += () => loads++;
+        player.Hold(Key.W, 0.5f).Wait(0.5f);
+
+        death.AnimateDeath();
+        player.Wait(0.1f);
+        death.AnimateDeath();
+        Assert.True(player.Locomotion.Rig.LeftHand.IsDisabled);
+        var untilDark = game.RunUntil(
+            () =>
+            {
+                lowest = MathF.Min(lowest, player.Eyes.Position.Y);
+                furthest = MathF.Max(furthest, Vector3.Angle(player.Eyes.Forward, Vector3.Forward));
+                return !player.Locomotion.IsActive;
+            },
+            withinSeconds: 2
+        );
+        Assert.Equal(0.5f, untilDark, 0.04f);
+        Assert.Equal(0, fader._blackScreenRenderer.Alpha, 0.01f);
+        Assert.InRange(lowest, 0.04f, 0.2f);
+        Assert.True(furthest > 5);
+
+        death.AnimateDeath();
+        Assert.Equal(2, game.RunUntil(() => loads > 0, withinSeconds: 3), 0.1f);
+        game.RunSeconds(5);
+
+        Assert.Equal((1, 1), (hits, loads));
+        Assert.Equal(0, player.Position.Z, 0.01f);
+        Assert.Equal(1, player.Hold(Key.W, 0.5f).Position.Z, 0.05f);
+    }
+
+    [Fact]
+    public void The_player_reads_who_is_coming_and_then_who_it_was_until_the_scene_is_back_in_view()
+    {
+        using var game = new CatGame(ScriptedChase.Spawn);
+        game.Player.Wait(1);
+        Assert.False(Note().IsOpened);
+
+        var chase = game.Scene.Require<ScriptedChase>();
+        chase.Status = ActionStatus.Running;
+        game.RunSeconds(2);
+        Assert.Equal("Granny is after you!", Text());
+        game.RunSeconds(1);
+        Assert.False(Note().IsOpened);
+
+        chase.Hunter = "The dog";
+        game.RunFrames(2);
+        Assert.Equal("The dog is after you!", Text());
+        game.Service<CatDeathAnimator>().AnimateDeath("The dog");
+        game.RunSeconds(1);
+        Assert.StartsWith("The dog got you!", Text());
+
+        var struck = game.Scene;
+        game.RunUntil(() => game.Scene != struck, withinSeconds: 3);
+        game.RunSeconds(4);
+        Assert.StartsWith("The dog got you!", Text());
+        game.RunSeconds(2);
+        Assert.False(Note().IsOpened);
+
+        game.Reload();
+        game.RunSeconds(1);
+        Assert.False(Note().IsOpened);
+
+        InfoPanelHUD Note() => game.Scene.Require<InfoPanelHUD>();
+        string Text() => Note().IsOpened ? Note()._messageText.Text : "";
+    }
+
+    [Fact]
+    public void A_message_from_another_cat_takes_the_place_of_the_note_of_a_blow()
+    {
+        using var game = new CatGame();
+        game.Player.Wait(1);
+        game.Service<CatDeathAnimator>().AnimateDeath("The dog");
+        game.RunFrames(2);
+        var note = game.Scene.Require<InfoPanelHUD>();
+        Assert.True(note.IsOpened);
+
+        game.Scene.Require<CatWatchPC>().PlayTransmission(new("", []));
+        game.RunFrames(2);
+        Assert.False(note.IsOpened);
+    }
+
+    [Fact]
+    public void Death_drops_what_the_paw_holds()
+    {
+        using var game = new CatGame(scene => scene.Spawn(Crockery.Mug(), new(0, 0.01f, 1), Quaternion.Identity));
+        var mug = game.Scene.FindNamed("Mug")!.Require<SurfaceMarker>();
+        game.Player.StandBy(mug).Interact();
+        Assert.True(mug.IsGrabbed);
+
+        game.Service<CatDeathAnimator>().AnimateDeath();
+
+        Assert.False(mug.IsGrabbed);
+        game.RunUntil(() => mug.Transform.Position.Y < 0.08f, withinSeconds: 1);
+    }
+
+    [Fact]
+    public void Death_reports_the_failed_phase_once_and_at_the_hit()
+    {
+        var platform = new ScriptedPlatform();
+        using var game = new CatGame(quests: () =>
+        {
+            PublisherBackends.Current.Platform = platform;
+            var house = QuestContainer.Create(SceneType.GrannyHouseScene, isStory: true);
+            house.QuestPhases = [new("First", [HandTask.Under(house.StoryTasksParent, "Nap")])];
+            return [house];
+        });
+
+        game.Service<CatDeathAnimator>().AnimateDeath();
+        game.Service<CatDeathAnimator>().AnimateDeath();
+
+        Assert.Single(platform.Named("level_fail"));
+    }
+
+    [Fact]
+    public void A_teleport_moves_the_cat_at_the_end_of_the_second_frame_and_keeps_the_players_yaw()
+    {
+        using var game = new CatGame();
+        var player = game.Player.Turn(30);
+
+        game.Scene.Require<PlayerTransformManipulator>()
+            .TeleportTo(Target(game), 0, isFreeze: false, isFade: false, 0.5f);
+        game.RunFrames();
+        Assert.Equal(0, player.Position.X, 0.01f);
+        game.RunFrames();
+        Assert.Equal(5, player.Position.X, 0.01f);
+
+        Assert.Equal(120, player.Land().Eyes.EulerAngles.Y, 0.5f);
+        Assert.InRange(Vector3.Distance(new(5, PlayerCat.EyeHeight, 0), player.Wait(0.6f).Eyes.Position), 0, 0.03f);
+    }
+
+    [Fact]
+    public void A_teleport_can_happen_in_the_dark_and_leave_the_cat_frozen()
+    {
+        using var game = new CatGame();
+        var (player, black) = (game.Player.Wait(1), game.Scene.Require<Fader>()._blackScreenRenderer);
+
+        game.Scene.Require<PlayerTransformManipulator>()
+            .TeleportTo(Target(game), 0, isFreeze: true, isFade: true, 0.5f);
+        game.RunUntil(() => player.Position.X > 1, withinSeconds: 0.6f);
+        Assert.Equal(1, black.Alpha, 0.01f);
+
+        player.Hold(Key.W, 0.6f);
+        Assert.Equal(0, black.Alpha, 0.01f);
+        Assert.Equal(5, player.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void The_restart_key_reloads_with_the_whole_protocol()
+    {
+        using var game = new CatGame();
+        game.Spawn(new RestartHandler { restartButtonInput = new InputAction("Restart", Key.R) });
+        var (old, starts) = (game.Scene, 0);
+        game.Service<SceneLoadingService>().OnStartSceneLoading += () => starts++;
+
+        game.Player.Wait(0.1f).Press(Key.R).Wait(0.2f);
+
+        Assert.Equal(1, starts);
+        Assert.NotSame(old, game.Scene);
+    }
+
+    private static Transform Target(CatGame game) =>
+        game.Scene.Spawn(new SceneObject("Target"), new(5, 0, 0), Quaternion.Euler(0, 90, 0)).Transform;
+}

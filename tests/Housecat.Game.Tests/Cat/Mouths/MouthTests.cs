@@ -1,0 +1,103 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Locations;
+using Housecat.Content.Props;
+using Housecat.Engine.Input;
+using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Tests.Cat.Paws;
+
+namespace Housecat.Game.Tests.Cat.Mouths;
+
+public class MouthTests
+{
+    [Fact]
+    public void The_cat_bites_what_it_walks_into_carries_it_and_drops_it_with_the_close_key()
+    {
+        using var game = PawGame.WithCube(out var cube, prop => prop.Mouthful());
+        var heard = PawGame.Listen(cube);
+
+        game.Player.HoldUntil(Key.W, () => game.Mouth.IsObjectInMouth).Turn(120).Wait(0.3f);
+        Assert.InRange(Vector3.Distance(cube.GetCenterOfMass(), game.Mouth.Transform.Position), 0, 0.02f);
+
+        var standing = game.Player.Position;
+        Assert.InRange(Vector3.Distance(standing, game.Player.Wait(1).Position), 0, 0.005f);
+
+        game.Player.Drop().Wait(1);
+        Assert.Equal(["bite", "spit"], heard.Where(word => !word.Contains("touch")));
+        Assert.InRange(cube.GetCenterOfMass().Y, 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_fish_on_the_floor_is_eaten_by_a_cat_that_looks_at_it_and_walks_up()
+    {
+        using var game = new PawGame(scene => scene.Spawn(Fishes.Sardine(), new(0, 0, 0.5f), Quaternion.Identity));
+        var fish = game.Scene.Require<Edible>();
+
+        game.Player.Wait(0.5f).LookAt(fish).Hold(Key.W, 1);
+
+        Assert.True(fish.IsEaten);
+    }
+
+    [Fact]
+    public void A_blue_fish_that_is_taken_is_eaten()
+    {
+        using var game = new PawGame(scene => scene.Spawn(BlueFish.Numbered(1), new(0, 0, 0.6f), Quaternion.Identity));
+        var fish = game.Scene.Require<Edible>();
+
+        game.Player.Wait(0.5f).Interact(fish).Wait(1);
+
+        Assert.True(fish.IsEaten);
+        Assert.False(game.Paw.IsGrabbing);
+    }
+
+    [Fact]
+    public void The_close_key_empties_a_full_paw_before_the_mouth()
+    {
+        using var game = PawGame.WithCube(out var cube);
+        var bitten = Bite(game);
+        game.Paw.Grab(SurfaceType.Dynamic, cube.SceneObject, 0, null);
+
+        game.Player.Wait(0.6f).Drop().Wait(0.1f);
+        Assert.Equal((false, true), (cube.IsGrabbed, bitten.SurfaceMarker.IsMouthGrabbed));
+        game.Player.Drop().Wait(0.1f);
+        Assert.False(bitten.SurfaceMarker.IsMouthGrabbed);
+    }
+
+    [Fact]
+    public void During_the_pull_in_a_second_thing_is_refused_and_a_release_leaves_the_first_to_fall()
+    {
+        using var game = new PawGame();
+        var first = Bite(game);
+        game.RunSeconds(0.12f);
+        var second = Bite(game);
+        Assert.False(second.SurfaceMarker.IsMouthGrabbed || second.Rigidbody!.IsKinematic);
+
+        first.ForceMouthRelease();
+        game.RunSeconds(1);
+
+        Assert.False(game.Mouth.IsObjectInMouth || first.SurfaceMarker.IsMouthGrabbed);
+        Assert.InRange(first.Transform.Position.Y, 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_thing_that_breaks_leaves_the_mouth()
+    {
+        using var game = new PawGame();
+        game.RunSeconds(3);
+        var bitten = Bite(game, PawGame.Cube().Breaks());
+        game.RunSeconds(1.5f);
+
+        bitten.SurfaceMarker.SurfaceBreakables[0].Break();
+
+        Assert.Null(game.Mouth.ObjectInMouth);
+    }
+
+    private static MouthAttach Bite(PawGame game, Prop? prop = null)
+    {
+        var thing = game.Scene.Spawn((prop ?? PawGame.Cube()).Mouthful(), new(2, 0, 2), Quaternion.Identity);
+        var attach = thing.GetInChildren<MouthAttach>()!;
+        game.Mouth.MouthAttach(attach);
+        return attach;
+    }
+}
