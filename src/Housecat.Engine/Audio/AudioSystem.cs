@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Housecat.Engine.Audio.Mixing;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Timing;
@@ -15,6 +16,7 @@ public sealed class AudioSystem : IDisposable
     private readonly List<SoundBank> _banks = [];
     private readonly Dictionary<string, SoundBus> _buses = [];
     private readonly HashSet<SoundEvent> _reportedMissing = [];
+    private readonly Dictionary<string, int> _starts = [];
     private readonly List<Voice> _voices = [];
     private readonly Stack<Voice> _spareVoices = [];
 
@@ -38,7 +40,7 @@ public sealed class AudioSystem : IDisposable
 
     internal Mixer Mixer { get; } = new();
 
-    /// <summary>Picks takes and detuning. It is not the game's generator, so that editing a sound never changes play.</summary>
+    /// <summary>Picks the detuning. It is not the game's generator, so that editing a sound never changes play.</summary>
     internal Random Variety { get; } = new(Seed: 1);
 
     /// <summary>Makes a bank's events playable at once. With a device, their samples are synthesised in the background.</summary>
@@ -123,6 +125,10 @@ public sealed class AudioSystem : IDisposable
 
     public void Dispose() => _output?.Stop();
 
+    /// <summary>Goes up with each start of a sound, so that its takes come in turn and none is heard twice in a row.</summary>
+    internal int NextTake(SoundDefinition sound) =>
+        CollectionsMarshal.GetValueRefOrAddDefault(_starts, sound.Name, out _)++;
+
     internal void AnnounceStart(Voice voice) => Started?.Invoke(new SoundInstance(voice));
 
     internal void StopAll(SoundBus bus)
@@ -186,9 +192,14 @@ public sealed class AudioSystem : IDisposable
         if (_output is not null)
             settings.Clip.PrepareInBackground();
 
-        if (voice.Channel is null)
-            voice.Channel = Mixer.Open(settings, voice.Elapsed);
-        else
+        if (voice.Channel is not null)
+        {
             Mixer.Set(voice.Channel, settings);
+            return;
+        }
+
+        voice.Channel = Mixer.Open(settings, voice.Elapsed);
+        if (_output is not null)
+            voice.NextClip.PrepareInBackground();
     }
 }

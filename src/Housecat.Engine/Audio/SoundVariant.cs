@@ -1,6 +1,6 @@
 namespace Housecat.Engine.Audio;
 
-/// <summary>What an event plays for one value of its parameter. Each start picks one of the takes.</summary>
+/// <summary>What an event plays for one value of its parameter. The takes are played in turn.</summary>
 public sealed record SoundVariant(params SoundClip[] Takes)
 {
     public float Volume { get; init; } = 1f;

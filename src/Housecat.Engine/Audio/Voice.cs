@@ -41,6 +41,9 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
     /// <summary>The mixer's side of the voice, while it has one.</summary>
     public Channel? Channel { get; set; }
 
+    /// <summary>What the sound's next start is going to need.</summary>
+    public SoundClip NextClip => Variant.Takes[(_take + 1) % Variant.Takes.Length];
+
     private SoundVariant Variant
     {
         get
@@ -75,7 +78,7 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
         Elapsed = 0f;
         _fade = 1f;
         _isFading = false;
-        _take = audio.Variety.Next();
+        _take = audio.NextTake(Definition);
         _detune = MathF.Pow(2f, (audio.Variety.NextSingle() * 2f - 1f) * Definition.PitchSpread / SemitonesPerOctave);
         audio.AnnounceStart(this);
     }

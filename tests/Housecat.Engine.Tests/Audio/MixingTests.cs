@@ -48,6 +48,33 @@ public sealed class MixingTests : IDisposable
     }
 
     [Fact]
+    public void Every_take_is_heard_before_one_is_repeated()
+    {
+        SoundClip[] takes =
+        [
+            .. new[] { 0.1f, 0.2f, 0.3f }.Select(level => new SoundClip(1, wave => Array.Fill(wave, level))),
+        ];
+        _stage.Audio.Load(new SoundBank([new SoundDefinition("Varied", new SoundVariant(takes))]));
+
+        float[] heard =
+        [
+            .. Enumerable
+                .Range(0, 6)
+                .Select(_ =>
+                {
+                    var sound = _stage.Start(new SoundEvent("Varied"));
+                    var level = _stage.Listen().Left;
+                    sound.Stop();
+                    _stage.Listen();
+                    return MathF.Round(level, 1);
+                }),
+        ];
+
+        Assert.Equal([0.1f, 0.2f, 0.3f], heard[..3].Order());
+        Assert.Equal(heard[..3], heard[3..]);
+    }
+
+    [Fact]
     public void Volume_may_exceed_one_but_the_mix_never_clips()
     {
         var hum = _stage.Start(Hum);
