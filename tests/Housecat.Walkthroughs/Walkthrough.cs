@@ -30,14 +30,14 @@ internal abstract partial class Walkthrough(TestGame game)
     protected TestGame Game => game;
 
     /// <summary>The walkthrough of the place where the game is.</summary>
-    public static Walkthrough For(TestGame game) =>
+    public static Walkthrough For(TestGame game, bool areMindsAwake = false) =>
         game.SceneType switch
         {
-            SceneType.TutorialScene => new TutorialWalkthrough(game),
-            SceneType.GrannyHouseScene => new HouseWalkthrough(game),
-            SceneType.GrannyGarageScene => new GarageWalkthrough(game),
-            SceneType.OutsideScene => new OutsideWalkthrough(game),
-            SceneType.ButcherShopScene => new ShopWalkthrough(game),
+            SceneType.TutorialScene => new TutorialWalkthrough(game) { AreMindsAwake = areMindsAwake },
+            SceneType.GrannyHouseScene => new HouseWalkthrough(game) { AreMindsAwake = areMindsAwake },
+            SceneType.GrannyGarageScene => new GarageWalkthrough(game) { AreMindsAwake = areMindsAwake },
+            SceneType.OutsideScene => new OutsideWalkthrough(game) { AreMindsAwake = areMindsAwake },
+            SceneType.ButcherShopScene => new ShopWalkthrough(game) { AreMindsAwake = areMindsAwake },
             var place => throw new ArgumentException($"{place} has no story."),
         };
 

@@ -38,6 +38,13 @@ public sealed class AudioSystem : IDisposable
         set;
     }
 
+    /// <summary>Measures the mix, which costs time: for tools only.</summary>
+    public ISoundMonitor? Monitor
+    {
+        get => Mixer.Monitor;
+        set => Mixer.Monitor = value;
+    }
+
     internal Mixer Mixer { get; } = new();
 
     /// <summary>Picks the detuning. It is not the game's generator, so that editing a sound never changes play.</summary>

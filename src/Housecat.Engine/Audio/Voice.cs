@@ -137,7 +137,14 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
             Definition.IsPositional && listener is not null && Position is { } position
                 ? Hearing.Gains(listener, position, Definition)
                 : Vector2.One;
-        return new ChannelSettings(ClipOf(variant), IsLooping, ears * gain, SpeedOf(variant), variant.MuffledAbove);
+        return new ChannelSettings(
+            Definition,
+            ClipOf(variant),
+            IsLooping,
+            ears * gain,
+            SpeedOf(variant),
+            variant.MuffledAbove
+        );
     }
 
     private SoundClip ClipOf(SoundVariant variant) => variant.Takes[_take % variant.Takes.Length];

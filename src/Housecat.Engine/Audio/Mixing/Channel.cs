@@ -14,6 +14,8 @@ internal sealed class Channel
     private bool _isClosed;
     private bool _isCut;
 
+    public SoundDefinition Sound => _settings.Sound;
+
     public SoundClip Clip => _settings.Clip;
 
     /// <summary>True once its voice has let go of it and there is nothing left to hear.</summary>

@@ -14,6 +14,9 @@ internal sealed class Mixer
     private readonly List<Channel> _channels = [];
     private readonly Stack<Channel> _spare = [];
     private float _limiterGain = 1f;
+    private Vector2[] _alone = [];
+
+    public ISoundMonitor? Monitor { get; set; }
 
     public Channel Open(in ChannelSettings settings, float atSeconds)
     {
@@ -22,6 +25,7 @@ internal sealed class Mixer
             var channel = _spare.TryPop(out var spare) ? spare : new Channel();
             channel.Open(settings, atSeconds);
             _channels.Add(channel);
+            Monitor?.Begin(settings.Sound, settings.Clip);
             return channel;
         }
     }
@@ -47,7 +51,10 @@ internal sealed class Mixer
             for (var i = _channels.Count - 1; i >= 0; i--)
             {
                 var channel = _channels[i];
-                channel.AddTo(frames);
+                if (Monitor is null)
+                    channel.AddTo(frames);
+                else
+                    AddMonitored(channel, frames);
                 if (!channel.IsSpent)
                     continue;
 
@@ -57,6 +64,19 @@ internal sealed class Mixer
         }
 
         Limit(frames);
+    }
+
+    private void AddMonitored(Channel channel, Span<Vector2> frames)
+    {
+        if (_alone.Length < frames.Length)
+            _alone = new Vector2[frames.Length];
+
+        var alone = _alone.AsSpan(0, frames.Length);
+        alone.Clear();
+        channel.AddTo(alone);
+        Monitor!.Hear(channel.Sound, alone);
+        for (var i = 0; i < frames.Length; i++)
+            frames[i] += alone[i];
     }
 
     /// <summary>Ducks the whole mix under a peak, so a shelf of plates coming down doesn't distort.</summary>
