@@ -1,6 +1,6 @@
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Planning;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Planning;
 
 namespace Housecat.Testing.Game;
 

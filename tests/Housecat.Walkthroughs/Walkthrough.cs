@@ -1,13 +1,13 @@
 using System.Runtime.CompilerServices;
 using Housecat.Engine.Input;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 using Housecat.Walkthroughs.ButcherShop;
 using Housecat.Walkthroughs.Garage;
 using Housecat.Walkthroughs.House;

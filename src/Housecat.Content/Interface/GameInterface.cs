@@ -6,8 +6,8 @@ using Housecat.Engine.UI;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Hud;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Watch;
 
 namespace Housecat.Content.Interface;

@@ -3,8 +3,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Controls;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Messages;
 using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Content.Interface;

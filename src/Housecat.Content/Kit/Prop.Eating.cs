@@ -6,7 +6,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 using Housecat.Toolkit.Toon;
 
 namespace Housecat.Content.Kit;

@@ -2,7 +2,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Hints.Tags;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Offers;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Content.Tags;
 

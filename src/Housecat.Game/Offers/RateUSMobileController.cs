@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Quests.Story;
 

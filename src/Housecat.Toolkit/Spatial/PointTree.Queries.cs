@@ -1,5 +1,5 @@
 using Housecat.Engine.Maths;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Collections;
 
 namespace Housecat.Toolkit.Spatial;
 

@@ -1,4 +1,4 @@
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Collections;
 
 namespace Housecat.Toolkit.Spatial;
 

@@ -14,7 +14,7 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Batching.Groups;
 using Housecat.Game.Props.Breaking;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 using Housecat.Testing.Game;
 using Housecat.Toolkit.Outlines;
 using Housecat.Toolkit.Toon;

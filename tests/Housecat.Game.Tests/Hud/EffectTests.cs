@@ -6,10 +6,11 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.World.Effects;
+using Housecat.Game.Props.Cookers;
+using Housecat.Game.Props.Televisions;
+using Housecat.Game.World.Animations;
 using Housecat.Testing;
 using Housecat.Toolkit.AnimatedImages;
 

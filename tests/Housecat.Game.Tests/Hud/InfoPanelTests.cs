@@ -1,7 +1,7 @@
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Messages;
 
 namespace Housecat.Game.Tests.Hud;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine;
-using Housecat.Game.Hud.Pause;
+using Housecat.Game.Hud.Messages;
 
 namespace Housecat.Game.Tests.Hud;
 

@@ -1,10 +1,10 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.HeldProps;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Foods;

@@ -7,7 +7,7 @@ using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cranes;
 using Housecat.Game.Props.Ropes;
 using Housecat.Testing;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 using Housecat.Walkthroughs;
 using Housecat.Walkthroughs.Garage;
 

@@ -1,9 +1,9 @@
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Aquariums;

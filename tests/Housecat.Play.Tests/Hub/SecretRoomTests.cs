@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;

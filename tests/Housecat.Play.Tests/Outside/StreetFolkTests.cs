@@ -2,9 +2,9 @@ using Housecat.Content.Characters.StreetPeople;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Walkthroughs;
 

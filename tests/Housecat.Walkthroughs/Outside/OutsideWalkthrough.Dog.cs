@@ -1,8 +1,8 @@
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Characters.Ducks;
 using Housecat.Game.Props.Foods;

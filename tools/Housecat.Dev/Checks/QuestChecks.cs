@@ -3,7 +3,7 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Zones;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Dev.Checks;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Testing.Game;
 
 namespace Housecat.Dev.Sessions;

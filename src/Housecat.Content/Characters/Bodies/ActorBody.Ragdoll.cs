@@ -1,7 +1,7 @@
 using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;

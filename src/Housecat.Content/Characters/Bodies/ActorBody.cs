@@ -8,11 +8,11 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Movement;
-using Housecat.Game.Actors.Navigation;
-using Housecat.Game.Actors.Voices;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Navigation;
+using Housecat.Game.Characters.Anatomy.Voices;
+using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Characters.Bodies;

@@ -1,8 +1,8 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Props.Foods;

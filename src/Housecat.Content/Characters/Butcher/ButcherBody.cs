@@ -8,7 +8,7 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Interaction.Surfaces;

@@ -1,6 +1,6 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.People.Attention;
 using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Recoveries;
@@ -9,7 +9,7 @@ using static Housecat.Content.Characters.Butcher.ButcherSpot;
 using static Housecat.Content.Characters.Minds.ActionTable;
 using static Housecat.Content.Characters.Minds.PersonActions;
 using static Housecat.Content.Characters.Minds.PersonFacts;
-using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
+using static Housecat.Game.Characters.Anatomy.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Butcher;
 

@@ -1,7 +1,7 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
 using static Housecat.Content.Characters.Minds.PersonFacts;
-using static Housecat.Game.Actors.States.StateCategory;
+using static Housecat.Game.Characters.Anatomy.Knowledge.StateCategory;
 
 namespace Housecat.Content.Characters.Butcher;
 

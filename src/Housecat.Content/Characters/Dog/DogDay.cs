@@ -1,5 +1,5 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Dog.Glances;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Characters.People.Attention;
@@ -8,7 +8,7 @@ using static Housecat.Content.Characters.Dog.DogActions;
 using static Housecat.Content.Characters.Dog.DogFacts;
 using static Housecat.Content.Characters.Dog.DogSpot;
 using static Housecat.Content.Characters.Minds.ActionTable;
-using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
+using static Housecat.Game.Characters.Anatomy.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Dog;
 

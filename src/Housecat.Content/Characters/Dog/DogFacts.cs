@@ -1,6 +1,6 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.States;
-using static Housecat.Game.Actors.States.StateCategory;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using static Housecat.Game.Characters.Anatomy.Knowledge.StateCategory;
 
 namespace Housecat.Content.Characters.Dog;
 

@@ -1,9 +1,8 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Lifting;
 using Housecat.Game.Characters.People.Punishment;

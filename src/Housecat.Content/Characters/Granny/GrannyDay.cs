@@ -1,6 +1,6 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Lifting;
 using Housecat.Game.Characters.People.Attention;
@@ -9,8 +9,8 @@ using static Housecat.Content.Characters.Granny.GrannyFacts;
 using static Housecat.Content.Characters.Minds.ActionTable;
 using static Housecat.Content.Characters.Minds.PersonActions;
 using static Housecat.Content.Characters.Minds.PersonFacts;
-using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
-using static Housecat.Game.Actors.Navigation.HouseLocationPoints;
+using static Housecat.Game.Characters.Anatomy.Actions.ActionsTaskGroups;
+using static Housecat.Game.Characters.Anatomy.Navigation.HouseLocationPoints;
 
 namespace Housecat.Content.Characters.Granny;
 

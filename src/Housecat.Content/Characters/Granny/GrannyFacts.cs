@@ -1,8 +1,8 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.Navigation;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Navigation;
 using static Housecat.Content.Characters.Minds.PersonFacts;
-using static Housecat.Game.Actors.States.StateCategory;
+using static Housecat.Game.Characters.Anatomy.Knowledge.StateCategory;
 
 namespace Housecat.Content.Characters.Granny;
 

@@ -3,7 +3,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.World.Presence;
-using static Housecat.Game.Actors.Navigation.HouseLocationPoints;
+using static Housecat.Game.Characters.Anatomy.Navigation.HouseLocationPoints;
 
 namespace Housecat.Content.Characters.Granny;
 

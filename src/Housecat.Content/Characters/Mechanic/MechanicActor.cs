@@ -1,9 +1,9 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.World.Presence;

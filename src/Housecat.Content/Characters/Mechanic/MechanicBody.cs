@@ -7,7 +7,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Interaction.Surfaces;

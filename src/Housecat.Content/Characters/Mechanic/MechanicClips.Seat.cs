@@ -1,7 +1,7 @@
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Actors.Animations;
+using Housecat.Game.Characters.Anatomy.Animations;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 

@@ -1,6 +1,6 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
@@ -11,7 +11,7 @@ using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Mechanic.MechanicSpot;
 using static Housecat.Content.Characters.Minds.ActionTable;
 using static Housecat.Content.Characters.Minds.PersonFacts;
-using static Housecat.Game.Actors.Actions.ActionsTaskGroups;
+using static Housecat.Game.Characters.Anatomy.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Mechanic;
 

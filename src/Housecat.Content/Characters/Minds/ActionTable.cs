@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Planning;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Planning;
 
 namespace Housecat.Content.Characters.Minds;
 

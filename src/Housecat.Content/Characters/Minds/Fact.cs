@@ -1,4 +1,4 @@
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
 
 namespace Housecat.Content.Characters.Minds;
 

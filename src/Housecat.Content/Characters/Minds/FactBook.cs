@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
 
 namespace Housecat.Content.Characters.Minds;
 

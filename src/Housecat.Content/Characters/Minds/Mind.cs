@@ -1,8 +1,8 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Planning;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Planning;
 
 namespace Housecat.Content.Characters.Minds;
 

@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.States;
-using static Housecat.Game.Actors.States.StateCategory;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using static Housecat.Game.Characters.Anatomy.Knowledge.StateCategory;
 
 namespace Housecat.Content.Characters.Minds;
 

@@ -1,8 +1,8 @@
 using Housecat.Content.Characters.People;
-using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.Sensors.CatWatching;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.Anatomy.HeldProps;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Props.Foods;
 using static Housecat.Content.Characters.Minds.PersonFacts;

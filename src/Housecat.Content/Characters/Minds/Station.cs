@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Navigation;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Navigation;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Characters.Minds;

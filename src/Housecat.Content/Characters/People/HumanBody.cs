@@ -8,10 +8,11 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Actors.Kinematics;
-using Housecat.Game.Actors.Voices;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Gaze;
+using Housecat.Game.Characters.Anatomy.HeldProps;
+using Housecat.Game.Characters.Anatomy.Voices;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Interaction.Surfaces;
 

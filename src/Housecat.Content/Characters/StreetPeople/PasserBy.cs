@@ -3,7 +3,7 @@ using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Activity;

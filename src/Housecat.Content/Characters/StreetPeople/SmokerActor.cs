@@ -3,7 +3,7 @@ using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Characters.StreetPeople.Smoker;
 using static Housecat.Content.Characters.Minds.PersonFacts;

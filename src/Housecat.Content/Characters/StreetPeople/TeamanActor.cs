@@ -5,7 +5,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.StreetPeople.Teaman;
 using static Housecat.Content.Characters.Minds.PersonFacts;

@@ -2,6 +2,7 @@ using Housecat.Content.Interface.Icons;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud;
+using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Pause;
 
 namespace Housecat.Content.Interface.Menus;

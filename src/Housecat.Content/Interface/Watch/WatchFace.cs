@@ -3,7 +3,7 @@ using Housecat.Content.Kit;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Content.Interface.Watch;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Content.Kit;
 

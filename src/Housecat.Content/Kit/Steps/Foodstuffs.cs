@@ -12,8 +12,8 @@ using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Knives;
 using Housecat.Game.Props.Trophies;
 using Housecat.Game.Sound.Contacts;
+using Housecat.Game.World.Animations;
 using Housecat.Game.World.Areas;
-using Housecat.Game.World.Effects;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Kit;

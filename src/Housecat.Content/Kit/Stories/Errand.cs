@@ -4,7 +4,7 @@ using Housecat.Game.Hud.Hints;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Content.Kit.Stories;
 

@@ -1,7 +1,7 @@
 using Housecat.Content.Interface.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Story;

@@ -4,7 +4,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Splash;
 
 namespace Housecat.Content.Locations.Splash;
 

@@ -8,9 +8,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Offers;
 using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.Televisions;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.AnimatedImages;
 

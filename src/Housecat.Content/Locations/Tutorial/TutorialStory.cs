@@ -12,7 +12,7 @@ using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 

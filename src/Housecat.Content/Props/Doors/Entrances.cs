@@ -7,7 +7,7 @@ using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Doors;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

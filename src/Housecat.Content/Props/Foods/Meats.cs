@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

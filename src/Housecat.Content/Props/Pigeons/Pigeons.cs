@@ -13,7 +13,7 @@ using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Pigeons;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.World.Activity;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -1,6 +1,6 @@
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Game.Application.Scenes;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Collections;
 
 namespace Housecat.Game.Application.Rendering;
 

@@ -5,7 +5,7 @@ using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Offers;
 using Housecat.Game.Quests.Progress;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Application.Scenes;
 

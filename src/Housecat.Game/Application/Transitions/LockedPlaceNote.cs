@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Hud.Messages;
 using Housecat.Game.Interaction.Controls;
 
 namespace Housecat.Game.Application.Transitions;

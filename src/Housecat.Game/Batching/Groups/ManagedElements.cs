@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.World.Presence;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Batching.Groups;
 

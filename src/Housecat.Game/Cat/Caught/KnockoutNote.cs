@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Watch;
 
 namespace Housecat.Game.Cat.Caught;

@@ -10,7 +10,7 @@ using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Foods;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Cat.Mouths;
 

@@ -1,8 +1,8 @@
 using System.Collections;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 
 namespace Housecat.Game.Characters.Butcher;
 

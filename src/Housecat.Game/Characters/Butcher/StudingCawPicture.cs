@@ -1,6 +1,6 @@
 using System.Collections;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
+using Housecat.Game.Characters.Anatomy.Actions;
 
 namespace Housecat.Game.Characters.Butcher;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Props.Pranks.Shocks;
 
 namespace Housecat.Game.Characters.Ducks;

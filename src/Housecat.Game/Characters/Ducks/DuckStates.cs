@@ -5,7 +5,7 @@ using Housecat.Game.Cat;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Ducks;
 

@@ -1,5 +1,4 @@
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Actions;
 
 namespace Housecat.Game.Characters.Granny;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Props.Pranks.Mouths;
 
 namespace Housecat.Game.Characters.Granny;

@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.Planning;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Planning;
 using Housecat.Game.Characters.Mechanic.Senses;
 
 namespace Housecat.Game.Characters.Mechanic;

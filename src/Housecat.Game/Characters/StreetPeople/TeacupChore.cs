@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 
 namespace Housecat.Game.Characters.StreetPeople;
 

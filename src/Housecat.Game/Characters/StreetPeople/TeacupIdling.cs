@@ -1,5 +1,5 @@
 using System.Collections;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.StreetPeople;
 

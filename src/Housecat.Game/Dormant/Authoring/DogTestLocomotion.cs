@@ -1,7 +1,7 @@
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Movement;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Dormant.Authoring;
 

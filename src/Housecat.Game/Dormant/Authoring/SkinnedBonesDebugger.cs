@@ -1,6 +1,6 @@
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Dormant.Authoring;
 

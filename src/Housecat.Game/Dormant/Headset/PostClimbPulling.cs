@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.BodyRig.Hands;
 using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Dormant.Headset;
 

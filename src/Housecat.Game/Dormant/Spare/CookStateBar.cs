@@ -1,8 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Areas;
 

@@ -4,7 +4,7 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Movement;
+using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Dormant.Spare;
 

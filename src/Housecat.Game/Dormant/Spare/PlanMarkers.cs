@@ -1,4 +1,4 @@
-using Housecat.Game.Actors.Actions;
+using Housecat.Game.Characters.Anatomy.Actions;
 
 namespace Housecat.Game.Dormant.Spare;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Animations;
+using Housecat.Game.Characters.Anatomy.Animations;
 
 namespace Housecat.Game.Dormant.Spare;
 

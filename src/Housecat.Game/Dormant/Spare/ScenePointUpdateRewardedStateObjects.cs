@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Offers;
 using Housecat.Game.Quests.ScenePoints.Switching;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Dormant.Spare;
 

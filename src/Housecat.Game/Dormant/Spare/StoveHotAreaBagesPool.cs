@@ -1,5 +1,5 @@
-using Housecat.Game.Hud.Effects;
-using Housecat.Game.World.Effects;
+using Housecat.Game.Props.Cookers;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Dormant.Spare;
 

@@ -3,7 +3,7 @@ using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Dormant.Spare;
 

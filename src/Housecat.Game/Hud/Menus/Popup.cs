@@ -3,7 +3,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 
 namespace Housecat.Game.Hud.Menus;
 

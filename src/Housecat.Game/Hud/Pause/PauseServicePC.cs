@@ -1,10 +1,10 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Controls;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Sound;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Hud.Watch;
 

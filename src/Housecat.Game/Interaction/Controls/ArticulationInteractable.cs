@@ -3,7 +3,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Interaction.Controls;
 

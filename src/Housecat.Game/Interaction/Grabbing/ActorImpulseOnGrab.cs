@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Interaction.Grabbing;

@@ -1,8 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.Interaction.Grabbing;
 

@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Sound;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Interaction.Grabbing;
 

@@ -1,4 +1,4 @@
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Interaction.Tags;
 

@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Offers.Rewards;

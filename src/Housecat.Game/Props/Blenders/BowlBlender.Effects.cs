@@ -5,7 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.Blenders;
 

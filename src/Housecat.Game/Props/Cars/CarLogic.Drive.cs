@@ -4,8 +4,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Game.Props.Cars;

@@ -4,7 +4,7 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Sound;

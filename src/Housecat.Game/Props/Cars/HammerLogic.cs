@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Sound;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Cars;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.Claws;
 

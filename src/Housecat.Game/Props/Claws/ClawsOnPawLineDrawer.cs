@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Paints;
 using Housecat.Toolkit.Painting;
 

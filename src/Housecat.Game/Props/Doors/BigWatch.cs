@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Props.Doors;

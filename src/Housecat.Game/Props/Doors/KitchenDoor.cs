@@ -2,7 +2,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Sound;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Doors;
 

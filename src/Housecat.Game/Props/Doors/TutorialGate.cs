@@ -1,8 +1,8 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Hud.Effects;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Televisions;
 using Housecat.Game.World.Areas;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Doors;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.Fires;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.Foods;
 

@@ -6,8 +6,8 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Animations;
 using Housecat.Game.World.Areas;
-using Housecat.Game.World.Effects;
 
 namespace Housecat.Game.Props.Foods;
 

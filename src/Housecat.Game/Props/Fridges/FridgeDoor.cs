@@ -4,7 +4,7 @@ using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Lamps;
 using Housecat.Game.World.Presence;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Fridges;
 

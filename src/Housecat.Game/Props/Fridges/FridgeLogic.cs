@@ -6,7 +6,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.Fridges;
 

@@ -10,7 +10,7 @@ using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.MouseGames;
 

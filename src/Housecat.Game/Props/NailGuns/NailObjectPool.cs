@@ -1,4 +1,4 @@
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.NailGuns;
 

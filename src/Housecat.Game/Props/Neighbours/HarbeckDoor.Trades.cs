@@ -8,7 +8,7 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Activity;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Neighbours;
 

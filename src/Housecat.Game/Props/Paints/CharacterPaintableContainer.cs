@@ -1,4 +1,4 @@
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Props.Paints;

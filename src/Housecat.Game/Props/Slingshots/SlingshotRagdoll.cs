@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Props.Slingshots;

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Snow;
 

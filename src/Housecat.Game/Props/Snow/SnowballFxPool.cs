@@ -1,5 +1,5 @@
 using Housecat.Engine.Particles;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.Snow;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Props.Sockets;

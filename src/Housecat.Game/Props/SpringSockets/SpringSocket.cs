@@ -4,7 +4,7 @@ using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Updates;
 using Housecat.Game.World.Activity;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.SpringSockets;
 

@@ -8,7 +8,7 @@ using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.SpringSockets;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.WaterGuns;
 

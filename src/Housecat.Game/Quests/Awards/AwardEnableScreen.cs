@@ -1,4 +1,4 @@
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Props.Televisions;
 
 namespace Housecat.Game.Quests.Awards;
 

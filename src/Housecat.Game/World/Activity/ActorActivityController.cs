@@ -1,10 +1,10 @@
 using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.World.Activity;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.World.Areas;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Hud.Effects;
+using Housecat.Game.Props.Cookers;
 
 namespace Housecat.Game.World.Areas;
 

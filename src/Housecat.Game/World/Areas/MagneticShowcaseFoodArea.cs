@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.World.Areas;
 

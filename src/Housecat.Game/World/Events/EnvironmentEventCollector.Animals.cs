@@ -1,5 +1,5 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Characters.Ducks;
 using Housecat.Game.Interaction.Surfaces;

@@ -1,5 +1,5 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Eggs;
 using Housecat.Game.Props.NailGuns;
 using Housecat.Game.Props.Slingshots;

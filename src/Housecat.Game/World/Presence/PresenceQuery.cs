@@ -1,6 +1,6 @@
 using Housecat.Engine.Jobs;
 using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 using Housecat.Toolkit.Spatial;
 
 namespace Housecat.Game.World.Presence;

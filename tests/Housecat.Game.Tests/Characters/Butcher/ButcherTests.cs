@@ -1,7 +1,7 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Audio;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Tests.Characters.People;

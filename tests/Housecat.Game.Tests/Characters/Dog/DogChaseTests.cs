@@ -1,10 +1,10 @@
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.HeldProps;
-using Housecat.Game.Actors.Movement;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.HeldProps;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Chasing;
 using Housecat.Game.Characters.Dog.Senses;

@@ -1,8 +1,8 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Lifting;
 using Housecat.Game.Characters.People.Recoveries;

@@ -4,10 +4,10 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Movement;
-using Housecat.Game.Actors.States;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Props.Breaking;
 using Housecat.Testing.Game;
 

@@ -4,10 +4,10 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Granny.SkinnedColliders;
-using Housecat.Game.Tests.Actors.Bodies;
+using Housecat.Game.Tests.Characters.Anatomy;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Characters.Granny;

@@ -2,7 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Sockets;
 

@@ -1,9 +1,9 @@
 using System.Reflection;
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Navigation;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Navigation;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Props.Cars;

@@ -1,10 +1,10 @@
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Tags;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.States;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Props.Controls;
 using Housecat.Testing.Game;
 

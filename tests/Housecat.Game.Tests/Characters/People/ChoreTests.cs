@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Routines;

@@ -3,8 +3,8 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Movement;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Testing;
 

@@ -12,7 +12,7 @@ using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Cars;
 using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Game.Quests.Tasks.Painting;
-using Housecat.Game.Tests.Actors.Bodies;
+using Housecat.Game.Tests.Characters.Anatomy;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Events;
 using Housecat.Testing;

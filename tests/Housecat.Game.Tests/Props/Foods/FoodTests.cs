@@ -7,7 +7,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 using Housecat.Game.World.Events;
 using Housecat.Toolkit.Toon;
 

@@ -5,7 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Sockets;
 using Housecat.Game.Sound;
-using Housecat.Game.Tests.Actors.Bodies;
+using Housecat.Game.Tests.Characters.Anatomy;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;

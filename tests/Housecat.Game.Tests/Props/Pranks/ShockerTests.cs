@@ -5,11 +5,11 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Pranks.Shocks;
 using Housecat.Game.Sound;
-using Housecat.Game.Tests.Actors.Bodies;
+using Housecat.Game.Tests.Characters.Anatomy;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;
 

@@ -5,7 +5,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Props.Pranks.Traps;
-using Housecat.Game.Tests.Actors.Bodies;
+using Housecat.Game.Tests.Characters.Anatomy;
 using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;

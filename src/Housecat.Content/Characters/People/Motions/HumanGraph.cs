@@ -4,8 +4,8 @@ using Housecat.Engine.Animation.Gaits;
 using Housecat.Engine.Animation.Playback;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Movement;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Walking;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 

@@ -1,9 +1,9 @@
 using System.Collections;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Dog.Chasing;
 

@@ -1,6 +1,6 @@
 using System.Collections;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.Dog.Chasing;
 

@@ -1,10 +1,10 @@
 using System.Collections;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Cat.Caught;
-using Housecat.Toolkit.Helpers;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Dog.Chasing;
 

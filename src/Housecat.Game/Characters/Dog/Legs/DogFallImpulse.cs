@@ -1,8 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.Characters.Dog.Legs;
 

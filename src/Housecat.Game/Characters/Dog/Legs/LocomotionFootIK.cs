@@ -2,10 +2,9 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Kinematics;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.Characters.Dog.Legs;
 

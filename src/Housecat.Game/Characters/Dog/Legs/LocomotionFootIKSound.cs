@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Voices;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Voices;
 
 namespace Housecat.Game.Characters.Dog.Legs;
 

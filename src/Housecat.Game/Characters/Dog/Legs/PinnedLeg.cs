@@ -1,6 +1,6 @@
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Kinematics;
+using Housecat.Game.Characters.Anatomy.Animations;
 
 namespace Housecat.Game.Characters.Dog.Legs;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Movement;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Characters.Dog.Legs;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Audio;
-using Housecat.Game.Actors.Animations;
+using Housecat.Game.Characters.Anatomy.Animations;
 
 namespace Housecat.Game.Characters.Dog.Routines;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Actors.Animations;
+using Housecat.Game.Characters.Anatomy.Animations;
 
 namespace Housecat.Game.Characters.Dog.Routines;
 

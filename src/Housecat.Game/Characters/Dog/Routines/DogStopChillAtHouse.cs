@@ -1,5 +1,5 @@
 using System.Collections;
-using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.Dog.Routines;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Characters.Dog.Senses;

@@ -1,8 +1,8 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Characters.Dog.Senses;

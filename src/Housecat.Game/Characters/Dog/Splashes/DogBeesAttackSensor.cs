@@ -1,4 +1,4 @@
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.Dog.Splashes;
 

@@ -2,7 +2,7 @@ using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.Dog.Splashes;
 

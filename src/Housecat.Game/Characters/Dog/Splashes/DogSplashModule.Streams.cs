@@ -1,8 +1,8 @@
 using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.World.Events;
 

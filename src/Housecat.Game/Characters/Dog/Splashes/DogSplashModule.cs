@@ -3,7 +3,7 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Insects;
 
 namespace Housecat.Game.Characters.Dog.Splashes;

@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.Dog.Splashes;
 

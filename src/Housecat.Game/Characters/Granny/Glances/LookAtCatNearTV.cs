@@ -1,5 +1,5 @@
 using System.Collections;
-using Housecat.Game.Actors.Actions;
+using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Presence;
 

@@ -1,6 +1,5 @@
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.Granny.Glances;
 

@@ -1,9 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Brain;
 
 namespace Housecat.Game.Characters.Granny.Lifting;
 

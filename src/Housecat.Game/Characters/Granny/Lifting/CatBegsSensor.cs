@@ -1,8 +1,8 @@
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.States;
 using Housecat.Game.Cat;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Characters.Granny.Lifting;

@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.Granny.Lifting;
 

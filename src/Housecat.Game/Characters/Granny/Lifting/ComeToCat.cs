@@ -1,8 +1,8 @@
 using System.Collections;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.Granny.Lifting;
 

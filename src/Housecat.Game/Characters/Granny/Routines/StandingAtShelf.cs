@@ -1,7 +1,7 @@
 using System.Collections;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
-using Housecat.Toolkit.Helpers;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Granny.Routines;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 
 namespace Housecat.Game.Characters.Granny.Routines;
 

@@ -1,6 +1,6 @@
 using System.Collections;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.Granny.Television;
 

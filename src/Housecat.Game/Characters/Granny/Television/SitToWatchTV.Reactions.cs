@@ -1,6 +1,6 @@
 using System.Collections;
-using Housecat.Game.Actors.Faces;
-using Housecat.Toolkit.Helpers;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Granny.Television;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 
 namespace Housecat.Game.Characters.Granny.Television;
 

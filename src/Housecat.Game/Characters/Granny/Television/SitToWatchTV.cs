@@ -1,12 +1,12 @@
 using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Movement;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Presence;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Granny.Television;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Televisions;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Granny.Television;
 

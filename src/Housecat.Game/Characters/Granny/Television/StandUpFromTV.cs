@@ -1,8 +1,8 @@
 using System.Collections;
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Movement;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Characters.Granny.Television;
 

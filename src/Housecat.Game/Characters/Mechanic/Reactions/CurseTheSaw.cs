@@ -1,6 +1,6 @@
 using System.Collections;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Mechanic.Senses;
 
 namespace Housecat.Game.Characters.Mechanic.Reactions;

@@ -1,6 +1,6 @@
 using System.Collections;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Mechanic.Senses;
 
 namespace Housecat.Game.Characters.Mechanic.Routines;

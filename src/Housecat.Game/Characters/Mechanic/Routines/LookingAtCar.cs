@@ -1,5 +1,5 @@
 using System.Collections;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 
 namespace Housecat.Game.Characters.Mechanic.Routines;
 

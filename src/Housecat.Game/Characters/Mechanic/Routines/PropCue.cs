@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 
 namespace Housecat.Game.Characters.Mechanic.Routines;
 

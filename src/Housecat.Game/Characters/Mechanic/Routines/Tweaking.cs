@@ -2,7 +2,7 @@ using System.Collections;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 
 namespace Housecat.Game.Characters.Mechanic.Routines;
 

@@ -1,10 +1,10 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Events;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Mechanic.Senses;
 

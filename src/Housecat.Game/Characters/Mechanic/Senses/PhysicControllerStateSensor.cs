@@ -1,7 +1,7 @@
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Props.Controls;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Mechanic.Senses;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Props.Saws;
 
 namespace Housecat.Game.Characters.Mechanic.Senses;

@@ -1,7 +1,7 @@
 using System.Collections;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Movement;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Characters.Mechanic.Tablet;
 

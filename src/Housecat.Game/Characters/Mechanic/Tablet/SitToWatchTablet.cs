@@ -1,9 +1,9 @@
 using System.Collections;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Movement;
-using Housecat.Toolkit.Helpers;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Walking;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Mechanic.Tablet;
 

@@ -1,5 +1,5 @@
 using System.Collections;
-using Housecat.Game.Actors.Navigation;
+using Housecat.Game.Characters.Anatomy.Navigation;
 
 namespace Housecat.Game.Characters.People.Attention;
 

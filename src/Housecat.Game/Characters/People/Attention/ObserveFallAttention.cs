@@ -1,6 +1,6 @@
 using System.Collections;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.People.Attention;
 

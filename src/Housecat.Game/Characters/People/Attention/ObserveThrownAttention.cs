@@ -1,5 +1,5 @@
 using System.Collections;
-using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Granny;
 
 namespace Housecat.Game.Characters.People.Attention;

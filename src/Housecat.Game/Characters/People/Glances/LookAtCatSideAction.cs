@@ -1,7 +1,7 @@
 using System.Collections;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Faces;
-using Housecat.Toolkit.Helpers;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.People.Glances;
 

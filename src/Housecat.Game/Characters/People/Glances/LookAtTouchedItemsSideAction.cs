@@ -1,6 +1,6 @@
 using System.Collections;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Sensors.CatWatching;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.CatWatching;
 
 namespace Housecat.Game.Characters.People.Glances;
 

@@ -1,9 +1,9 @@
 using System.Collections;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.Sensors.CatWatching;
-using Housecat.Toolkit.Helpers;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.People.Glances;
 

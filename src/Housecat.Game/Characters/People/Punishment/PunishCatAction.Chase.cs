@@ -1,12 +1,12 @@
 using System.Collections;
 using Housecat.Engine.Maths;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Kinematics;
-using Housecat.Game.Actors.Navigation;
-using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Toolkit.Helpers;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Gaze;
+using Housecat.Game.Characters.Anatomy.Navigation;
+using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.People.Punishment;
 

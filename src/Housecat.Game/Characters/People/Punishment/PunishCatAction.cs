@@ -1,12 +1,11 @@
 using System.Collections;
 using Housecat.Engine.Routines;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Kinematics;
-using Housecat.Game.Actors.Sensors;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.People.Punishment;
 

@@ -1,11 +1,11 @@
 using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Faces;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Mechanic;
 
 namespace Housecat.Game.Characters.People.Punishment;

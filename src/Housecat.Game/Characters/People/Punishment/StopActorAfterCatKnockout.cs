@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Characters.Anatomy.Brain;
 
 namespace Housecat.Game.Characters.People.Punishment;
 

@@ -1,9 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Characters.People.Punishment;

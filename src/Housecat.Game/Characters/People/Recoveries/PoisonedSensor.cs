@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.Sensors;
-using Housecat.Game.Actors.States;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Mouths;
 

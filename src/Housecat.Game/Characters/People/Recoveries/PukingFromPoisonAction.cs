@@ -1,7 +1,6 @@
 using System.Collections;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Sensors;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Props.Pranks.Mouths;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using Housecat.Engine.Routines;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.StreetPeople.Girl;
 

@@ -1,6 +1,6 @@
 using System.Collections;
-using Housecat.Game.Actors.Actions;
-using Housecat.Game.Actors.Animations;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Animations;
 
 namespace Housecat.Game.Characters.StreetPeople.Girl;
 

@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Dog.Legs;
 using Housecat.Game.Characters.People.Recoveries;
 

@@ -1,5 +1,5 @@
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.HeldProps;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.People.Recoveries;
 
 namespace Housecat.Game.Characters.StreetPeople.Teaman;

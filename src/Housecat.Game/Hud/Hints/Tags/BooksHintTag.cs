@@ -2,7 +2,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Hud.Hints.Tags;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
-using Housecat.Game.World.Effects;
-using Housecat.Toolkit.Helpers;
+using Housecat.Game.World.Animations;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Blenders.Mincers;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Pranks.Shocks;
 using Housecat.Toolkit.Painting;
 

@@ -3,7 +3,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Paints;
 using Housecat.Toolkit.Painting;
 

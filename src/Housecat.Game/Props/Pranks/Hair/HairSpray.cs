@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Effects;
+using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.Pranks.Hair;
 

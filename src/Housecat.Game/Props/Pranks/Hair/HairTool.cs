@@ -1,6 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Paints;
 using Housecat.Toolkit.Painting;
 

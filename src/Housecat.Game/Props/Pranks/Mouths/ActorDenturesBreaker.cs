@@ -3,9 +3,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Faces;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Props.Pranks.Mouths;

@@ -3,10 +3,10 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
-using Housecat.Game.Actors.Animations;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Ragdolls;
-using Housecat.Game.Actors.Voices;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Voices;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Areas;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Actors.Faces;
+using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Sockets;
 

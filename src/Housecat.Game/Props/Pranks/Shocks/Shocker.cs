@@ -1,7 +1,7 @@
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Composition;
+using Housecat.Game.Characters.Anatomy.Brain;
 
 namespace Housecat.Game.Props.Pranks.Shocks;
 

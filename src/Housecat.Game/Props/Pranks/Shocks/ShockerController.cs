@@ -2,8 +2,8 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Actors.Composition;
-using Housecat.Game.Actors.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.Props.Pranks.Shocks;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.Props.Pranks.Traps;
 

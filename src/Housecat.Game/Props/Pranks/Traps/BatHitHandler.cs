@@ -2,8 +2,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Actors.Ragdolls;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Sound;
 

@@ -1,7 +1,7 @@
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars.Tyres;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Quests.Tasks.Cars;
 

@@ -1,5 +1,5 @@
 using Housecat.Game.Props.Cookers;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Quests.Tasks.Foods;
 

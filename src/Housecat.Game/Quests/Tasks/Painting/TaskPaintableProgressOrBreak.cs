@@ -1,6 +1,6 @@
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Cars;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Quests.Tasks.Painting;
 

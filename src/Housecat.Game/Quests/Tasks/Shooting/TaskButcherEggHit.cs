@@ -1,6 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Helpers;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Quests.Tasks.Shooting;
 

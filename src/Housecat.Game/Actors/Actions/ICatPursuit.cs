@@ -1,8 +1,0 @@
-namespace Housecat.Game.Actors.Actions;
-
-/// <summary>An action that is out to hit or bite the cat, which then has no time for questions.</summary>
-public interface ICatPursuit
-{
-    /// <summary>As the cat is told of it, where a sentence begins: "The dog".</summary>
-    string Hunter { get; }
-}

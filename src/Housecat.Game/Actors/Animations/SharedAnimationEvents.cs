@@ -1,7 +1,0 @@
-namespace Housecat.Game.Actors.Animations;
-
-/// <summary>The events that actors have in common.</summary>
-public static class SharedAnimationEvents
-{
-    public const string StoodUp = nameof(StoodUp);
-}

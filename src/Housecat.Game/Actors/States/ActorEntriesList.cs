@@ -1,9 +1,0 @@
-namespace Housecat.Game.Actors.States;
-
-/// <summary>The names of categories, groups or locations, by number.</summary>
-public sealed record ActorEntriesList(string[] elements)
-{
-    public bool CheckLength() => elements.Length < byte.MaxValue;
-
-    public string GetElement(int i) => elements[i];
-}

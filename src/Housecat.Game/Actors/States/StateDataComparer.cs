@@ -1,6 +1,0 @@
-namespace Housecat.Game.Actors.States;
-
-public sealed class StateDataComparer : IComparer<IStateDataProvider>
-{
-    public int Compare(IStateDataProvider? x, IStateDataProvider? y) => Nullable.Compare(x?.Order, y?.Order);
-}

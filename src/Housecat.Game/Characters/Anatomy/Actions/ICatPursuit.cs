@@ -1,0 +1,8 @@
+namespace Housecat.Game.Characters.Anatomy.Actions;
+
+/// <summary>An action that is out to hit or bite the cat, which then has no time for questions.</summary>
+public interface ICatPursuit
+{
+    /// <summary>As the cat is told of it, where a sentence begins: "The dog".</summary>
+    string Hunter { get; }
+}

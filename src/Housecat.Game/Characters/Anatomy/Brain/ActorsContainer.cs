@@ -1,0 +1,49 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+
+namespace Housecat.Game.Characters.Anatomy.Brain;
+
+/// <summary>The parent of all of a scene's actors, and the keeper of their state names.</summary>
+public sealed class ActorsContainer : Component
+{
+    /// <summary>The state group of this scene's actors. Group 0 applies everywhere.</summary>
+    internal byte targetGroup;
+    internal StatesList[] availableStates = [];
+
+    private ActorAI[] _actors = [];
+    private ActorAction[] _pursuits = [];
+
+    public ActorEntriesList Categories { get; } = new(Enum.GetNames<StateCategory>());
+
+    public List<StateDescription> StateDescriptions { get; } = [];
+
+    /// <summary>Who is out to hit or bite the cat at this moment.</summary>
+    public string? CatHunter =>
+        (Array.Find(_pursuits, pursuit => pursuit.Status == ActionStatus.Running) as ICatPursuit)?.Hunter;
+
+    /// <summary>Actors added after this are not registered.</summary>
+    public void LinkActors()
+    {
+        _actors = GetAllInChildren<ActorAI>();
+        _pursuits = [.. GetAllInChildren<ActorAction>().Where(action => action is ICatPursuit)];
+    }
+
+    public ActorAI? GetActor(ActorPersonality personality) =>
+        Array.Find(_actors, actor => actor.Personality == personality);
+
+    public void SetActorsActivity(bool isActive)
+    {
+        foreach (var actor in _actors)
+            actor.IsActive = isActive;
+    }
+
+    public StateDescription? FindState(int key) => StateDescriptions.Find(state => state.Pack() == key);
+
+    protected override void OnWake() =>
+        StateDescriptions.AddRange(
+            availableStates
+                .SelectMany(list => list.states)
+                .Where(state => state.group == 0 || state.group == targetGroup)
+        );
+}

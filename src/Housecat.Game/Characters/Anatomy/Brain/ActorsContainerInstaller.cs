@@ -1,0 +1,12 @@
+using Housecat.Game.Application.Startup;
+
+namespace Housecat.Game.Characters.Anatomy.Brain;
+
+public sealed class ActorsContainerInstaller : InstanceInstaller<ActorsContainer>
+{
+    public override void InstallBindings()
+    {
+        Require<ActorsContainer>().LinkActors();
+        base.InstallBindings();
+    }
+}

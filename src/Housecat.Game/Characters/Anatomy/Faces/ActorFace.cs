@@ -1,0 +1,57 @@
+using Housecat.Engine.Routines;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Knowledge;
+
+namespace Housecat.Game.Characters.Anatomy.Faces;
+
+/// <summary>Shows an emotion for a while, and tells the planner whether it is anger.</summary>
+public sealed class ActorFace : ActorModule, IStateDataProvider
+{
+    internal BlendshapeAnimator _blendshapeAnimator;
+    internal BlinkController _blinkController;
+
+    // Seconds.
+    internal float _crossFadeDuration = 0.2f;
+    internal float _layerFadeOutOffset = 0.5f;
+    internal float _defaultEmotionTimeout = 40;
+
+    internal int targetState;
+
+    private ActorAnimator _actorAnimator;
+    private Routine? _emotionTimeoutCoroutine;
+
+    public int Order => 4;
+    public BlendshapeAnimator BlendshapeAnimator => _blendshapeAnimator;
+    public BlinkController BlinkController => _blinkController;
+
+    public void Construct(ActorAnimator actorAnimator) => _actorAnimator = actorAnimator;
+
+    public void GetData(StateMap world) =>
+        world.TryAdd(targetState, IsState(Emotions.Angry) || IsState(Emotions.TalkAngry));
+
+    public bool IsState(int stateID) => _actorAnimator.IsState(stateID, SharedAnimatorLayers.Face);
+
+    /// <param name="timeout">Seconds; zero takes the default.</param>
+    public void ChangeTo(int stateID, float weight = 1, float timeout = 0)
+    {
+        TryStopTimer();
+        _actorAnimator.ChangeTo(stateID, SharedAnimatorLayers.Face, weight, _crossFadeDuration);
+        if (weight > 0)
+            _emotionTimeoutCoroutine = StartRoutine(
+                Timer(stateID, (timeout == 0 ? _defaultEmotionTimeout : timeout) - _layerFadeOutOffset)
+            );
+    }
+
+    public void TryStopTimer()
+    {
+        _emotionTimeoutCoroutine?.Stop();
+        _emotionTimeoutCoroutine = null;
+    }
+
+    public IEnumerator<Wait> Timer(int stateID, float duration)
+    {
+        yield return Wait.Seconds(duration);
+        ChangeTo(stateID, 0);
+    }
+}

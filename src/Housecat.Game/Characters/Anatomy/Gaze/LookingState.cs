@@ -1,0 +1,11 @@
+namespace Housecat.Game.Characters.Anatomy.Gaze;
+
+public enum LookingState
+{
+    IdleLooking,
+    PathAlignedLooking,
+
+    /// <summary>Glancing at something while walking on.</summary>
+    TargetedMovingLooking,
+    TargetedLooking,
+}

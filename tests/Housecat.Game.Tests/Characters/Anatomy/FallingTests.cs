@@ -1,0 +1,203 @@
+using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Props;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.NailGuns;
+using Housecat.Game.Props.Slingshots;
+using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Events;
+
+namespace Housecat.Game.Tests.Characters.Anatomy;
+
+public sealed class FallingTests
+{
+    [Fact]
+    public void The_cat_lands_on_her_and_she_lies_until_it_is_far_off_and_looks_away()
+    {
+        using var game = new BodyGame(scene => CatGame.Block(scene, new(0, 0, 2), new(0.8f, 0.75f, 0.6f)));
+        var (granny, ragdoll) = (game.Granny, game.Granny.Ragdoll);
+
+        game.Player.StandAt(new(0, 0.75f, 2.1f))
+            .Face(granny.Head.Position)
+            .Holding(
+                Key.W,
+                () =>
+                {
+                    game.Player.Press(Key.Space);
+                    game.RunUntil(() => ragdoll.IsFallen, withinSeconds: 2);
+                }
+            );
+        game.RunSeconds(4);
+        Assert.InRange(granny.Head.Position.Y, 0, 0.45f);
+        Assert.InRange(Vector2.Distance(ragdoll.Rig.Pelvis.Position.XZ, new(0, 3)), 0, 1.5f);
+        Assert.InRange(granny.Face.BlendshapeAnimator.GetBlendShape(FaceShapes.Blink), 0.95f, 1);
+        Assert.False(granny.Mover.CanMove);
+
+        game.Player.StandAt(new(3, 0, -1)).LookAt(granny.Head.Position).Wait(4);
+        Assert.True(ragdoll.IsFallen);
+
+        var lay = ragdoll.Rig.Pelvis.Position;
+        game.Player.Turn(180).Wait(2);
+        Assert.False(ragdoll.IsFallen);
+        Assert.InRange(granny.Head.Position.Y, 1, 1.3f);
+        Assert.InRange(Vector2.Distance(granny.Mover.RootPosition.XZ, lay.XZ), 0, 0.5f);
+
+        granny.Mover.CanMove = true;
+        game.Walk(new(-2, 0, 5));
+    }
+
+    [Fact]
+    public void Walking_into_her_does_nothing()
+    {
+        using var game = new BodyGame(distance: 1);
+        game.Player.Hold(Key.W, 1.5f);
+        Assert.False(game.Granny.Ragdoll.IsFallen);
+    }
+
+    [Theory]
+    [InlineData(InteractionObject.Plate, 0.5f, 8, true)]
+    [InlineData(InteractionObject.Plate, 0.1f, 8, false)]
+    [InlineData(InteractionObject.None, 2, 8, false)]
+    [InlineData(InteractionObject.Cutlery, 0.05f, 4, true)]
+    [InlineData(InteractionObject.Cutlery, 0.05f, 2, null)]
+    public void A_thrown_thing_fells_her_by_its_kind_weight_and_speed(
+        InteractionObject kind,
+        float mass,
+        float speed,
+        bool? fells
+    )
+    {
+        using var game = new BodyGame();
+        bool? reported = null;
+        game.Granny.Ragdoll.OnBodyWasHitted += fell => reported = fell;
+        var missile = Fixtures.Toy(mass: mass);
+        missile.Marker.InteractionObject = kind;
+
+        game.Hurl(missile, game.Granny.Bone(HumanBone.Chest).Position, speed);
+
+        Assert.Equal((fells, fells == true), (reported, game.Granny.Ragdoll.IsFallen));
+    }
+
+    [Fact]
+    public void A_second_fall_restarts_the_one_wait_and_she_is_safe_for_a_moment_after_it()
+    {
+        using var game = new BodyGame(distance: 5);
+        var (ragdoll, standUps) = (game.Granny.Ragdoll, 0);
+        var head = ragdoll.RagdollMixer.FindBone(HumanBone.Head)!.Body;
+        var mass = head.Mass;
+        ragdoll.OnStandUp += () => standUps++;
+        game.Player.Turn(180);
+
+        ragdoll.ForceFall(default, default);
+        game.RunSeconds(2);
+        Assert.True(head.Mass < mass);
+        ragdoll.ForceFall(default, default);
+        game.RunSeconds(5);
+        Assert.Equal(0, standUps);
+        game.RunUntil(() => standUps == 1, withinSeconds: 1);
+
+        game.RunSeconds(0.6f);
+        var knife = Fixtures.Toy();
+        knife.Marker.InteractionObject = InteractionObject.ChiefKnife;
+        game.Hurl(knife, game.Granny.Bone(HumanBone.Chest).Position, 8);
+        Assert.False(ragdoll.IsFallen);
+        game.RunSeconds(6);
+        Assert.Equal((1, mass), (standUps, head.Mass));
+    }
+
+    [Theory]
+    [InlineData(60)]
+    [InlineData(30)]
+    public void The_cat_can_drag_her_only_while_she_is_down(int frameRate)
+    {
+        using var game = new BodyGame(distance: 0.7f);
+        (game.Runtime.Time.TargetFrameRate, game.Runtime.Time.MaximumDeltaTime) = (frameRate, 1f / frameRate);
+        var ragdoll = game.Granny.Ragdoll;
+        var shin = ragdoll.RagdollMixer.FindBone(HumanBone.LeftLowerLeg)!;
+        game.Player.Interact(shin.Body.WorldCentreOfMass);
+        Assert.Null(game.Held);
+
+        ragdoll.ForceFall(default, default);
+        ragdoll.AddForce(Vector3.Forward * 4, game.Granny.Head.Position, ForceMode.VelocityChange, 1);
+        game.Player.Wait(3).StandAt(shin.Body.WorldCentreOfMass.WithY(0) + Vector3.Back * 0.6f);
+        game.Player.Interact(shin.Body.WorldCentreOfMass);
+        Assert.NotNull(game.Held);
+
+        var lay = ragdoll.Rig.Pelvis.Position;
+        game.Player.Hold(Key.S, 1);
+        Assert.InRange(Vector3.Distance(shin.Animated.Position, game.Held!.Transform.Position), 0, 0.5f);
+        Assert.InRange(lay.Z - ragdoll.Rig.Pelvis.Position.Z, 1, 3);
+        game.Player.Drop().Wait(2);
+        Assert.All(ragdoll.RagdollMixer.Bones, bone => Assert.False(bone.Body.IsKinematic));
+        Assert.InRange(Vector3.Distance(shin.Transform.Position, ragdoll.Rig.Pelvis.Position), 0, 0.6f);
+    }
+
+    [Fact]
+    public void A_swipe_with_the_bat_fells_her()
+    {
+        using var game = new BodyGame(scene => scene.Put(Bats.Bat(), 0, 0, 0.5f));
+        game.Player.Interact(game.Thing("Bat").SceneObject).Hit();
+        Assert.False(game.Granny.Ragdoll.IsFallen);
+
+        game.Player.StandAt(new(0.1f, 0, 2.65f)).Hit().Wait(3);
+
+        Assert.True(game.Granny.Ragdoll.IsFallen);
+        Assert.InRange(game.Granny.Head.Position.Y, 0, 0.45f);
+    }
+
+    [Fact]
+    public void She_falls_when_the_cat_takes_what_props_her_up()
+    {
+        using var game = new BodyGame();
+        var ragdoll = game.Granny.Ragdoll;
+        var stick = game.Scene.Put(
+            Fixtures
+                .Toy()
+                .With(new ActorImpulseOnGrab { _actorRagdoll = ragdoll, forceBodySensor = ragdoll.sensors[0] }),
+            0,
+            0,
+            0.5f
+        );
+        game.Player.Wait(0.2f).Interact(stick.SceneObject);
+        Assert.True(ragdoll.IsFallen);
+    }
+
+    [Fact]
+    public void A_nail_fells_her()
+    {
+        using var game = new BodyGame(scene => scene.Put(NailGuns.NailGun(), 0, 0, 0.45f), distance: 1.3f);
+        game.Player.Interact(game.Scene.Find<NailGun>()!)
+            .LookAt(game.Granny.Bone(HumanBone.Spine).Position)
+            .Wait(0.3f)
+            .Squeeze(0.5f)
+            .Wait(0.5f);
+        Assert.True(game.Granny.Ragdoll.IsFallen);
+    }
+
+    [Fact]
+    public void A_slingshot_fells_her_and_the_hub_hears_of_it()
+    {
+        using var game = new BodyGame(
+            scene => scene.Put(SlingshotRange.Slingshot(), 2, 0, 0),
+            change: body => body.Modules.Add<SlingshotRagdoll>(),
+            type: SceneType.OutsideScene
+        );
+        var hits = 0;
+        game.Service<EnvironmentEventCollector>().OnSlingshotRagdollHit += (_, _, _, _) => hits++;
+
+        var stone = game.Scene.Find<Slingshot>()!.ProjectilesPool[0];
+        stone.Setup(new(0, 0.95f, 2), Vector3.Forward * 10, LayerMask.Of(GameLayers.Character));
+        stone.SceneObject.SetActive(true);
+        game.RunSeconds(0.5f);
+
+        Assert.Equal(1, hits);
+        Assert.InRange(game.Granny.Ragdoll.Rig.Pelvis.Position.Z, 4, 10);
+    }
+}
