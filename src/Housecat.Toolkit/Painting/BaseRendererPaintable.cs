@@ -5,7 +5,7 @@ namespace Housecat.Toolkit.Painting;
 /// <summary>Is painted where its renderers stand in the world, as they are posed now.</summary>
 public abstract class BaseRendererPaintable : BasePaintable
 {
-    /// <summary>Or <see cref="Brush.EverySubMesh"/>.</summary>
+    /// <summary>Or <see cref="Brushes.Brush.EverySubMesh"/>.</summary>
     public int _submesh;
 
     public override void Draw(PaintingInstance instance)

@@ -24,7 +24,7 @@ public static class Utilities
     )
     {
         if (curve.Length < 2)
-            throw new ArgumentException(nameof(curve));
+            throw new ArgumentException("A curve has at least two points.", nameof(curve));
         if (currentTargetIndex < 1 || currentTargetIndex >= curve.Length)
             throw new ArgumentOutOfRangeException(nameof(currentTargetIndex));
 

@@ -1,7 +1,6 @@
 using Housecat.Content.Interface;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Hud.Menus;

@@ -1,7 +1,5 @@
-using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
 using Housecat.Game.Tests.Cat.Paws;
 
 namespace Housecat.Game.Tests.Kit;

@@ -6,7 +6,6 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.People.Punishment;

@@ -1,7 +1,6 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -36,7 +35,7 @@ public static class DogActor
         var mind = new Mind(Book, ActorPersonality.OutsideDog);
         var body = new DogBody(mind.Root, round.Boxes, round.Doorstep.At, round.Doorstep.Yaw);
         var places = MarkPlaces(round);
-        (body.Locator.useSpecificGraph, body.Locator.specificGraphID) = (true, scene.FindAll<GridGraph>().Count());
+        (body.Locator.useSpecificGraph, body.Locator.specificGraphID) = (true, scene.FindAll<GridGraph>().Length);
 
         mind.Root.Add<StopActorAfterCatKnockout>();
         body.FallsUnder(scene.FindAll<LawnmoverBlades>(includeInactive: true));

@@ -5,7 +5,6 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.People.Punishment;

@@ -4,7 +4,6 @@ using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
-using Housecat.Game.Characters.People.Attention;
 using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;

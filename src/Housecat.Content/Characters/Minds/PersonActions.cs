@@ -1,4 +1,3 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Punishment;

@@ -8,10 +8,10 @@ public static class LiquidMaterials
 {
     public static readonly Colour Water = Colour.Hex(0x62BDF2);
 
-    /// <summary>For a <see cref="LiquidContainer"/>.</summary>
+    /// <summary>For a vessel that pours.</summary>
     public static Material Poured(Colour colour) => Volume(colour);
 
-    /// <summary>For a <see cref="Liquid"/>.</summary>
+    /// <summary>For a drink that goes down as it is lapped up.</summary>
     public static Material Drink(Colour colour) => Volume(colour, "DRINK");
 
     /// <summary>For a cylinder of that size, filled by "_Progress".</summary>

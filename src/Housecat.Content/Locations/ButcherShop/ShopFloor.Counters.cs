@@ -4,7 +4,6 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Showcases;
 using Housecat.Game.Props.Stickers;

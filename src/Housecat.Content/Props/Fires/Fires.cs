@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Tweening;

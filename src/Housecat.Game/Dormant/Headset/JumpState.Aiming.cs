@@ -2,7 +2,6 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig.States;
 
 namespace Housecat.Game.Dormant.Headset;
 

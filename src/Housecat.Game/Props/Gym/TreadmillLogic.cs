@@ -1,7 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;

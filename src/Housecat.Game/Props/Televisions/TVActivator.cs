@@ -1,5 +1,4 @@
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;

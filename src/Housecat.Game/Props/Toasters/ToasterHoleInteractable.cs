@@ -1,5 +1,4 @@
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;

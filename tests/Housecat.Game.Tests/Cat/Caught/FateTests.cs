@@ -5,7 +5,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
-using Housecat.Game.Cat;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Actions;

@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Tests.Cat.Movement;
 

@@ -1,6 +1,5 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Tests.Cat.Movement;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Housecat.Content.Characters.Minds;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Brain;

@@ -4,7 +4,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
-using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Navigation;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Anatomy.Walking;

@@ -3,7 +3,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Attachers;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.Tests.Props;
 using Housecat.Game.World.Speed;
 

@@ -2,7 +2,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Tests.Cat.Paws;
-using Housecat.Game.Tests.World.Areas;
 
 namespace Housecat.Game.Tests.Dormant.Spare;
 

@@ -8,7 +8,6 @@ using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.Props.Controls;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.Tests.Props;
 using Housecat.Game.World.Speed;

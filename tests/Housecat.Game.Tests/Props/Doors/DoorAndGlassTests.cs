@@ -11,7 +11,6 @@ using Housecat.Game.Application.Transitions;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Presence;
 

@@ -1,10 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Engine.Maths;
-using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Doors;
-using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Props.Ropes;
-using Housecat.Game.Sound;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Tests.Props;

@@ -4,7 +4,6 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Liquids.Streams;
 using Housecat.Game.Quests.Tasks.Foods;
-using Housecat.Game.Quests.Tasks.Liquids;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -7,7 +7,6 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Liquids.Streams;
-using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Liquids;
 using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;

@@ -1,6 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Tests.Interaction;

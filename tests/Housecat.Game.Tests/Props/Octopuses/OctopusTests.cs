@@ -3,7 +3,6 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Game.Props.Octopuses;
-using Housecat.Game.Props.Trophies;
 using Housecat.Game.Quests.ScenePoints.Animals;
 using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.Tests.Interaction;

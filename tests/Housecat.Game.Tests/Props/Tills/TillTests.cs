@@ -4,7 +4,6 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Tills;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;

@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Toolkit.Collections;
-using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Anatomy.Planning;
 

@@ -5,7 +5,6 @@ using Housecat.Game.Cat;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Faces;
-using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Navigation;
 using Housecat.Game.Characters.Anatomy.Voices;

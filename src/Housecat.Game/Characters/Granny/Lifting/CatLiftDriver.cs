@@ -1,7 +1,6 @@
 using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Controls;

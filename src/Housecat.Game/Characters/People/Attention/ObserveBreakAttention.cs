@@ -1,6 +1,5 @@
 using System.Collections;
 using Housecat.Game.Characters.Anatomy.Senses;
-using Housecat.Game.Characters.Granny;
 
 namespace Housecat.Game.Characters.People.Attention;
 

@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;

@@ -1,4 +1,3 @@
-using Housecat.Engine.Maths;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Paints;
 using Housecat.Game.World.Areas;
