@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Housecat.Engine.Audio.Mixing;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Timing;
 
@@ -10,6 +11,12 @@ public sealed class AudioSystem : IDisposable
 {
     /// <summary>Stereo frames a second.</summary>
     public const int OutputRate = 48_000;
+
+    /// <summary>Metres. A machine must not stand in its own way.</summary>
+    private const float SourceSize = 0.6f;
+
+    /// <summary>Higher than tables and chairs, lower than the head of a door.</summary>
+    private static readonly Vector3 OverFurniture = new(0, 1.2f, 0);
 
     private readonly Runtime _runtime;
     private readonly ISoundOutput? _output;
@@ -37,6 +44,11 @@ public sealed class AudioSystem : IDisposable
         get => field is { SceneObject.IsDestroyed: false } ? field : _runtime.Graphics.MainCamera?.Transform;
         set;
     }
+
+    /// <summary>The layers of whatever muffles the sounds behind it.</summary>
+    public LayerMask Walls { get; set; }
+
+    internal RoomEchoes? Echoes { get; set; }
 
     /// <summary>Measures the mix, which costs time: for tools only.</summary>
     public ISoundMonitor? Monitor
@@ -136,6 +148,10 @@ public sealed class AudioSystem : IDisposable
     internal int NextTake(SoundDefinition sound) =>
         CollectionsMarshal.GetValueRefOrAddDefault(_starts, sound.Name, out _)++;
 
+    /// <summary>Furniture doesn't count: a sound also comes over the top of it.</summary>
+    internal bool IsWallBetween(Vector3 ears, Vector3 source) =>
+        Walls != LayerMask.None && IsBlocked(ears, source) && IsBlocked(ears + OverFurniture, source + OverFurniture);
+
     internal void AnnounceStart(Voice voice) => Started?.Invoke(new SoundInstance(voice));
 
     internal void StopAll(SoundBus bus)
@@ -152,6 +168,13 @@ public sealed class AudioSystem : IDisposable
         instance.SetVolume(volume);
         instance.Start();
         instance.Release();
+    }
+
+    private bool IsBlocked(Vector3 ears, Vector3 source)
+    {
+        var distance = Vector3.Distance(ears, source) - SourceSize;
+        return distance > 0f
+            && _runtime.Physics.Raycast(ears, source - ears, out _, distance, Walls, QueryTriggers.Ignore);
     }
 
     private SoundDefinition? Find(SoundEvent sound)
@@ -173,6 +196,8 @@ public sealed class AudioSystem : IDisposable
 
     private void Update()
     {
+        if (_output is not null)
+            Mixer.SetEcho(Listener is { } listener && Echoes is { } echoes ? echoes.At(listener.Position) : default);
         for (var i = _voices.Count - 1; i >= 0; i--)
         {
             var voice = _voices[i];

@@ -8,11 +8,20 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
 {
     private const float SemitonesPerOctave = 12f;
 
+    /// <summary>Frames from one search for walls to the next.</summary>
+    private const int LooksPerSearch = 8;
+
+    /// <summary>The share of the way that a sound comes out from behind a wall in one frame.</summary>
+    private const float OpennessGlide = 0.12f;
+
     private Transform? _followed;
     private int _take;
     private float _detune = 1f;
     private float _fade = 1f;
     private bool _isFading;
+    private int _looks;
+    private bool _isBehindWall;
+    private float _openness;
 
     public SoundDefinition Definition { get; private set; } = definition;
 
@@ -78,6 +87,7 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
         Elapsed = 0f;
         _fade = 1f;
         _isFading = false;
+        _looks = 0;
         _take = audio.NextTake(Definition);
         _detune = MathF.Pow(2f, (audio.Variety.NextSingle() * 2f - 1f) * Definition.PitchSpread / SemitonesPerOctave);
         audio.AnnounceStart(this);
@@ -133,18 +143,28 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
     {
         var variant = Variant;
         var gain = Volume * _fade * variant.Volume * Definition.Volume * Bus.Gain;
-        var ears =
+        var hearing =
             Definition.IsPositional && listener is not null && Position is { } position
-                ? Hearing.Gains(listener, position, Definition)
-                : Vector2.One;
+                ? Hearing.Of(Definition, position, listener, OpennessTo(listener.Position, position))
+                : Hearing.Plain;
         return new ChannelSettings(
             Definition,
             ClipOf(variant),
             IsLooping,
-            ears * gain,
+            hearing.Gain * gain,
             SpeedOf(variant),
-            variant.MuffledAbove
+            MathF.Min(variant.MuffledAbove, hearing.MuffledAbove)
         );
+    }
+
+    /// <summary>Looks for walls only now and then, and glides, since a listener in a doorway sways.</summary>
+    private float OpennessTo(Vector3 ears, Vector3 position)
+    {
+        if (_looks++ % LooksPerSearch == 0)
+            _isBehindWall = audio.IsWallBetween(ears, position);
+
+        var wanted = _isBehindWall ? 0f : 1f;
+        return _openness = _looks == 1 ? wanted : _openness + (wanted - _openness) * OpennessGlide;
     }
 
     private SoundClip ClipOf(SoundVariant variant) => variant.Takes[_take % variant.Takes.Length];

@@ -1,6 +1,7 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Sound.Contacts;
 
@@ -33,6 +34,7 @@ public sealed partial class AudioEventSystem : SceneBoundService
     public override void OnInitialize()
     {
         Get<BankLoader>()?.Load();
+        Audio.Walls = GameLayers.Scenery;
         base.OnInitialize();
     }
 

@@ -1,3 +1,4 @@
+using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Lights;
 using Housecat.Engine.Graphics.Meshes;
@@ -61,12 +62,25 @@ public sealed class Building(string name, Lighting lighting)
                 .Order(),
         ];
         SceneObject.Add(lighting);
+        AddEchoes();
         if (HidesUnseenRooms)
             AddOcclusion();
         return SceneObject;
     }
 
     internal void Join(Room first, Room second, Bounds hole) => _openings.Add((first, second, hole));
+
+    private void AddEchoes()
+    {
+        var echoes = SceneObject.Add<RoomEchoes>();
+        foreach (var room in _rooms)
+        {
+            // Doorways belong to both.
+            var inside = room.Inside;
+            inside.Expand(Kit.Rooms.Room.Between);
+            echoes.Add(inside, RoomAcoustics.EchoOf(room));
+        }
+    }
 
     private void AddOcclusion()
     {

@@ -8,7 +8,7 @@ internal sealed class Channel
     private const float Inaudible = 1e-4f;
 
     private ChannelSettings _settings;
-    private Vector2 _gain;
+    private Vector3 _gain;
     private double _cursor;
     private float _muffled;
     private bool _isClosed;
@@ -23,7 +23,7 @@ internal sealed class Channel
 
     private bool HasEnded => !_settings.IsLoop && _cursor >= Clip.Length;
 
-    private bool IsSilent => _gain.X + _gain.Y + _settings.Gain.X + _settings.Gain.Y < Inaudible;
+    private bool IsSilent => Vector3.Dot(_gain + _settings.Gain, Vector3.One) < Inaudible;
 
     public void Open(in ChannelSettings settings, float atSeconds)
     {
@@ -34,7 +34,7 @@ internal sealed class Channel
         _isCut = false;
 
         // A loop starts in mid-wave and has to be eased in; a one-shot would lose its attack.
-        _gain = settings.IsLoop ? Vector2.Zero : settings.Gain;
+        _gain = settings.IsLoop ? Vector3.Zero : settings.Gain;
     }
 
     public void Set(in ChannelSettings settings)
@@ -50,28 +50,29 @@ internal sealed class Channel
         _isClosed = true;
         _isCut = isCut;
         if (isCut)
-            _settings = _settings with { Gain = Vector2.Zero };
+            _settings = _settings with { Gain = Vector3.Zero };
     }
 
-    public void AddTo(Span<Vector2> frames)
+    /// <param name="echo">What the room hears of the mix.</param>
+    public void AddTo(Span<Vector2> frames, Span<float> echo)
     {
         if (!Clip.IsReady)
         {
-            _gain = _isCut ? Vector2.Zero : _gain;
+            _gain = _isCut ? Vector3.Zero : _gain;
             return;
         }
 
         var step = (double)_settings.Speed * SoundClip.SampleRate / AudioSystem.OutputRate;
         if (IsSilent)
         {
-            _gain = Vector2.Zero;
+            _gain = Vector3.Zero;
             _cursor += step * frames.Length;
             return;
         }
 
         var samples = Clip.Prepare();
         var brightness = 1f - MathF.Exp(-MathF.Tau * _settings.MuffledAbove / AudioSystem.OutputRate);
-        foreach (ref var frame in frames)
+        for (var i = 0; i < frames.Length; i++)
         {
             if (_cursor >= samples.Length)
             {
@@ -82,7 +83,9 @@ internal sealed class Channel
 
             _muffled += (Read(samples) - _muffled) * brightness;
             _gain += (_settings.Gain - _gain) * Glide;
-            frame += _gain * _muffled;
+            var heard = _gain * _muffled;
+            frames[i] += new Vector2(heard.X, heard.Y);
+            echo[i] += heard.Z;
             _cursor += step;
         }
     }

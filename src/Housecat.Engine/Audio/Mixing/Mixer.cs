@@ -13,7 +13,9 @@ internal sealed class Mixer
     private readonly Lock _gate = new();
     private readonly List<Channel> _channels = [];
     private readonly Stack<Channel> _spare = [];
+    private readonly Reverb _reverb = new();
     private float _limiterGain = 1f;
+    private float[] _echo = [];
     private Vector2[] _alone = [];
 
     public ISoundMonitor? Monitor { get; set; }
@@ -42,38 +44,49 @@ internal sealed class Mixer
             channel.Close(isCut);
     }
 
+    public void SetEcho(Echo echo)
+    {
+        lock (_gate)
+            _reverb.Echo = echo;
+    }
+
     public void Render(Span<float> stereo)
     {
         stereo.Clear();
         var frames = MemoryMarshal.Cast<float, Vector2>(stereo);
+        if (_echo.Length < frames.Length)
+            _echo = new float[frames.Length];
+        var echo = _echo.AsSpan(0, frames.Length);
+        echo.Clear();
         lock (_gate)
         {
             for (var i = _channels.Count - 1; i >= 0; i--)
             {
                 var channel = _channels[i];
                 if (Monitor is null)
-                    channel.AddTo(frames);
+                    channel.AddTo(frames, echo);
                 else
-                    AddMonitored(channel, frames);
+                    AddMonitored(channel, frames, echo);
                 if (!channel.IsSpent)
                     continue;
 
                 _channels.RemoveAt(i);
                 _spare.Push(channel);
             }
+            _reverb.AddTo(frames, echo);
         }
 
         Limit(frames);
     }
 
-    private void AddMonitored(Channel channel, Span<Vector2> frames)
+    private void AddMonitored(Channel channel, Span<Vector2> frames, Span<float> echo)
     {
         if (_alone.Length < frames.Length)
             _alone = new Vector2[frames.Length];
 
         var alone = _alone.AsSpan(0, frames.Length);
         alone.Clear();
-        channel.AddTo(alone);
+        channel.AddTo(alone, echo);
         Monitor!.Hear(channel.Sound, alone);
         for (var i = 0; i < frames.Length; i++)
             frames[i] += alone[i];
