@@ -12,10 +12,16 @@ public sealed class SoundBank(IEnumerable<SoundDefinition> definitions)
 
     public SoundDefinition? Find(SoundEvent sound) => _definitions.GetValueOrDefault(sound.Name ?? "");
 
-    /// <summary>
-    /// Synthesises the first take of each sound on a thread of its own, short ones first, so that few are ever waited for.
-    /// Each further take is made while the one before it plays.
-    /// </summary>
+    /// <summary>The first take of each sound, short ones first. Each further take is made while the one before it plays.</summary>
+    public IEnumerable<SoundClip> MadeAhead =>
+        Definitions
+            .SelectMany(sound => sound.Variants)
+            .Select(variant => variant.Takes[0])
+            .Distinct()
+            .Where(clip => clip.Seconds < LongestMadeAhead)
+            .OrderBy(clip => clip.Length);
+
+    /// <summary>Synthesises on a thread of its own what would otherwise be waited for.</summary>
     internal void PrepareInBackground() =>
         new Thread(PrepareAll)
         {
@@ -26,8 +32,7 @@ public sealed class SoundBank(IEnumerable<SoundDefinition> definitions)
 
     private void PrepareAll()
     {
-        var clips = Definitions.SelectMany(sound => sound.Variants).Select(variant => variant.Takes[0]);
-        foreach (var clip in clips.Where(clip => clip.Seconds < LongestMadeAhead).OrderBy(clip => clip.Length))
+        foreach (var clip in MadeAhead)
             clip.Prepare();
     }
 }

@@ -46,8 +46,19 @@ public sealed class SoundBankTests
         );
 
     [Fact]
-    public void All_the_samples_together_are_small() =>
-        Assert.InRange(Sounds.SelectMany(ClipsOf).Sum(clip => clip.Length * sizeof(short)), 0, 50_000_000);
+    public void What_is_made_ahead_of_play_is_small() =>
+        Assert.InRange(GameSounds.Bank.MadeAhead.Sum(clip => clip.Length * sizeof(short)), 0, 40_000_000);
+
+    [Fact]
+    public void Whatever_need_not_stay_in_tune_has_takes_that_differ() =>
+        Assert.All(
+            Sounds.Where(sound => !sound.IsLoop && sound.PitchSpread > 0).SelectMany(sound => sound.Variants),
+            variant =>
+            {
+                Assert.InRange(variant.Takes.Length, 3, 12);
+                Assert.NotEqual(variant.Takes[0].Prepare(), variant.Takes[1].Prepare());
+            }
+        );
 
     [Fact]
     public void Every_clip_is_about_equally_loud_and_neither_clips_nor_clicks()

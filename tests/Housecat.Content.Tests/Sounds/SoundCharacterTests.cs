@@ -23,6 +23,17 @@ public sealed class SoundCharacterTests
         Assert.True(Samples(hard).Brightness() > 1.3 * Samples(soft).Brightness());
 
     [Theory]
+    [InlineData("GrannyFistTalk", "GrannyTVPleasure")]
+    [InlineData("ButcherFistTalk", "ButcherStudyingPicture")]
+    public void Fury_is_brighter_than_pleasure(string furious, string pleased)
+    {
+        Assert.True(Brightness(furious) > 1.25 * Brightness(pleased));
+
+        static double Brightness(string name) =>
+            Variant(name).Takes.Average(take => Listening.Samples(take).Brightness());
+    }
+
+    [Theory]
     [InlineData(0, 261.6)]
     [InlineData(9, 440)]
     [InlineData(17, 698.5)]

@@ -8,22 +8,49 @@ namespace Housecat.Content.Sounds.Recipes;
 /// <summary>Everybody's voice, and the noises that bodies make.</summary>
 internal static class Creatures
 {
-    public static readonly Throat Cat = new(Hertz: 560, Smallness: 1.75) { Rasp = 0.05, Breath = 0.05 };
+    public static readonly Throat Cat = new(Hertz: 560, Smallness: 1.75)
+    {
+        Rasp = 0.05,
+        Breath = 0.05,
+        Effort = 0,
+    };
     public static readonly Throat Granny = new(Hertz: 245, Smallness: 1.2)
     {
         Rasp = 0.16,
         Breath = 0.15,
         Quaver = 0.035,
+        Syllables = ["ki", "ti", "soo", "mii", "ree", "ta", "me", "hoo", "ke"],
     };
-    public static readonly Throat Mechanic = new(Hertz: 128, Smallness: 1.02) { Rasp = 0.22 };
-    public static readonly Throat Butcher = new(Hertz: 88, Smallness: 0.88) { Rasp = 0.32 };
+    public static readonly Throat Mechanic = new(Hertz: 128, Smallness: 1.02)
+    {
+        Rasp = 0.22,
+        Syllables = ["ma", "ru", "bar", "mo", "ter", "ka", "muur", "a", "ro"],
+    };
+    public static readonly Throat Butcher = new(Hertz: 88, Smallness: 0.88)
+    {
+        Rasp = 0.32,
+        Syllables = ["bo", "raa", "to", "rii", "mo", "kaa", "too", "ba", "roo"],
+    };
     public static readonly Throat Dog = new(Hertz: 290, Smallness: 1.05) { Rasp = 0.55, Breath = 0.3 };
     public static readonly Throat Duck = new(Hertz: 240, Smallness: 1.65) { Rasp = 0.4, Breath = 0.12 };
     public static readonly Throat Pigeon = new(Hertz: 340, Smallness: 1.1) { Rasp = 0.05, Breath = 0.03 };
 
     /// <summary>The lips part, the jaw drops as the pitch peaks, and both close again.</summary>
-    public static Recipe Meow(double seconds, double pitch = 1) =>
-        Cat.Pitched(pitch).Say("mieaaaou", seconds, [0.85, 1.2, 1.38, 1.36, 1.22, 1.02, 0.82]);
+    public static Recipe Meow(double seconds, double pitch, Random random) =>
+        Cat.Pitched(pitch * random.Around(0.08))
+            .Say(
+                random.Among(["mueaaaou", "moeaaou", "mreaaaoou", "mueaaou"]),
+                seconds * random.Around(0.2),
+                [
+                    0.85,
+                    1.2 * random.Around(0.06),
+                    1.38,
+                    1.36 * random.Around(0.08),
+                    1.2,
+                    1.02,
+                    random.Between(0.75, 0.95),
+                ]
+            );
 
     /// <summary>One breath out and a quieter, slower one in, each a flutter of the throat.</summary>
     public static Recipe Purr() =>
@@ -111,10 +138,20 @@ internal static class Creatures
             + Squelch(0.5, 700).At(0.7) * 0.7
             + Nature.Splash(0.4, 500).At(1.05) * 0.5;
 
-        public Recipe Laugh(string syllable, int times) =>
-            throat
-                .Talk(string.Join(' ', Enumerable.Repeat(syllable, times)), 0.14, [1.5, 1.7, 1.4, 1.2, 1])
+        /// <summary>A run of one vowel, which slides into another.</summary>
+        public Recipe Laugh(Random random)
+        {
+            var (first, last) = (random.Among(["ha", "he", "hea"]), random.Among(["ha", "ho", "hae"]));
+            var times = random.Next(5, 8);
+            var syllables = Enumerable.Range(0, times).Select(i => i < random.Next(2, times) ? first : last);
+            return (throat with { Effort = 0.7, Breath = throat.Breath + 0.08 })
+                .Talk(
+                    string.Join(' ', syllables),
+                    random.Between(0.11, 0.15),
+                    [random.Between(1.2, 1.5), random.Between(1.5, 1.9), 1.4, 1.2, 1]
+                )
                 .Shaped([1, 1, 0.5]);
+        }
 
         public Recipe Snore() =>
             (throat with { Hertz = 34, Rasp = 0.7, Breath = 0.25 })
@@ -125,10 +162,13 @@ internal static class Creatures
                     gap: 0.15
                 );
 
-        /// <summary>A cry, and a body meeting the floor.</summary>
-        public Recipe Tumble() =>
-            throat.Say("uoaaao", 0.55, [1.2, 1.9, 1.7, 1.1])
-            + (Thump(75, 0.25) * 1.5 + Substance.Fabric(110).FallStrong()).At(0.45);
+        /// <summary>A cry, a body meeting the floor, and a groan.</summary>
+        public Recipe Tumble(Random random) =>
+            throat
+                .Feeling(Mood.Startled)
+                .Say(random.Among(["uoaaao", "iaaau", "aeaao", "oiaaa"]), 0.5, [1.2, 2, 1.7, 1.1])
+            + (Thump(75, 0.25) * 1.5 + Substance.Fabric(110).FallStrong()).At(0.45)
+            + throat.Speak(Mood.Hurt, syllables: 0, random).At(0.75) * 0.7;
     }
 
     private static Recipe Flutter(double seconds, double perSecond, double hertz) =>

@@ -11,7 +11,7 @@ internal static class Modes
     /// <param name="seconds">How long it rings; higher modes die sooner.</param>
     /// <param name="ratios">Each mode's frequency over the lowest.</param>
     /// <param name="brightness">Each mode is this much as loud as the one below.</param>
-    /// <param name="unevenness">How much the modes' levels vary with where the blow lands, from 0 to 1.</param>
+    /// <param name="unevenness">How much the modes vary with where the blow lands, from 0 to 1.</param>
     public static Recipe Ring(
         double hertz,
         double seconds,
@@ -26,7 +26,8 @@ internal static class Modes
                 for (var mode = 0; mode < ratios.Length && hertz * ratios[mode] < HighestHertz; mode++)
                 {
                     var level = Math.Pow(brightness, mode) * random.Around(unevenness);
-                    AddMode(wave, hertz * ratios[mode], seconds / Math.Sqrt(ratios[mode]), level);
+                    var ring = seconds / Math.Sqrt(ratios[mode]) * random.Around(unevenness / 2);
+                    AddMode(wave, hertz * ratios[mode], ring, level);
                 }
             }
         ).Held(AttackSeconds, release: seconds / 10).Levelled();

@@ -10,6 +10,10 @@ internal delegate void Synthesiser(Span<float> wave, Random random);
 /// <param name="Tail">Seconds that it rings on after that.</param>
 internal sealed record Recipe(double Seconds, double Tail, Synthesiser Synthesise)
 {
+    /// <summary>How far the parts of a sound may stray from one take to the next: in level, and in time (at most so many seconds).</summary>
+    private const double Stray = 0.15,
+        LongestStray = 0.025;
+
     public double TotalSeconds => Seconds + Tail;
 
     public static Recipe operator +(Recipe first, Recipe second)
@@ -22,7 +26,7 @@ internal sealed record Recipe(double Seconds, double Tail, Synthesiser Synthesis
             (wave, random) =>
             {
                 first.WriteTo(wave, random);
-                second.AddTo(wave, random);
+                (second * random.Around(Stray)).AddTo(wave, random);
             }
         );
     }
@@ -55,9 +59,17 @@ internal sealed record Recipe(double Seconds, double Tail, Synthesiser Synthesis
             },
         };
 
-    /// <summary>Starts after a silence.</summary>
+    /// <summary>Starts after a silence, a little sooner in one take than in the next.</summary>
     public Recipe At(double seconds) =>
-        new(seconds + Seconds, Tail, (wave, random) => WriteTo(wave[Wave.Samples(seconds)..], random));
+        new(
+            seconds + Seconds,
+            Tail,
+            (wave, random) =>
+            {
+                var early = random.Between(0, Math.Min(Stray * seconds, LongestStray));
+                WriteTo(wave[Wave.Samples(seconds - early)..], random);
+            }
+        );
 
     public Recipe Then(Recipe next, double gap = 0) => this + next.At(Seconds + gap);
 

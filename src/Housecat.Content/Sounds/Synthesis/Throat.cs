@@ -8,7 +8,13 @@ internal sealed record Throat(double Hertz, double Smallness)
     private const double QuaverHertz = 6;
     private const double FourthFormant = 3500;
     private const double FifthFormant = 4400;
-    private const double FormantSharpness = 7;
+    private static readonly double[] FormantSharpness = [5, 7, 3, 2, 2];
+
+    /// <summary>How much of what lies above each formant still gets out, for the sake of all the formants above the fifth.</summary>
+    private static readonly double[] Openings = [0.12, 0.25, 1, 1, 1];
+
+    /// <summary>How much of the pressure's change from sample to sample a man's lips add to the pressure itself.</summary>
+    private const double Radiance = 1.3;
 
     /// <summary>How unevenly the folds beat, from 0 to 1.</summary>
     public double Rasp { get; init; } = 0.1;
@@ -18,6 +24,12 @@ internal sealed record Throat(double Hertz, double Smallness)
 
     /// <summary>The depth of the vibrato, as a share of the pitch.</summary>
     public double Quaver { get; init; } = 0.008;
+
+    /// <summary>What the voice's lines are drawn from.</summary>
+    public string[] Syllables { get; init; } = ["ba", "mo", "ti", "ra"];
+
+    /// <summary>How hard the voice is driven, from 0 for a murmur to 1 for a shout, which is brighter.</summary>
+    public double Effort { get; init; } = 0.4;
 
     public Throat Pitched(double factor) => this with { Hertz = Hertz * factor };
 
@@ -35,9 +47,28 @@ internal sealed record Throat(double Hertz, double Smallness)
             {
                 Vibrate(wave, tune * (Hertz * random.Around(0.03)), random);
                 Resonate(wave, shapes);
+                Radiate(wave);
             }
         ).Levelled().Shaped([.. shapes.Select(shape => shape.Openness)]).Held(attack: Math.Min(0.04, seconds / 7), release: seconds / 3);
     }
+
+    /// <summary>A line of so many syllables, drawn from the voice's own.</summary>
+    public Recipe Speak(Mood mood, int syllables, Random random)
+    {
+        var words = Enumerable.Range(0, syllables).Select(_ => random.Among(Syllables));
+        var line = string.Join(' ', [random.Among(mood.Openings), .. words, random.Among(mood.Endings)]);
+        return Feeling(mood)
+            .Talk(line, mood.Pace * random.Around(0.12), [.. mood.Tune.Select(pitch => pitch * random.Around(0.1))]);
+    }
+
+    public Throat Feeling(Mood mood) =>
+        this with
+        {
+            Effort = mood.Effort,
+            Rasp = Math.Max(Rasp + mood.Rasp, 0.03),
+            Breath = Breath + mood.Breath,
+            Quaver = Quaver + mood.Quaver,
+        };
 
     /// <summary>Wordless speech: syllables parted by spaces, with a dot for a pause. A leading h, s, t, k or b is heard.</summary>
     /// <param name="syllables">For example <c>"ta ke . hmm"</c>.</param>
@@ -113,12 +144,23 @@ internal sealed record Throat(double Hertz, double Smallness)
             for (var i = 0; i < wave.Length; i++)
             {
                 if (i % Filter.TuningInterval == 0)
-                    filter.Tune(
-                        Smallness * formants[order].At((double)i / wave.Length),
-                        FormantSharpness * (0.7 + 0.8 * order)
-                    );
-                wave[i] = (float)filter.Pass(wave[i]).Low;
+                    filter.Tune(Smallness * formants[order].At((double)i / wave.Length), FormantSharpness[order]);
+                var (low, _, high) = filter.Pass(wave[i]);
+                wave[i] = (float)(low - Openings[order] * high);
             }
+        }
+    }
+
+    /// <summary>Lips let out treble far better than bass.</summary>
+    private void Radiate(Span<float> wave)
+    {
+        var radiance = (float)(Radiance * (0.6 + Effort) / Smallness);
+        var last = 0f;
+        foreach (ref var sample in wave)
+        {
+            var change = sample - last;
+            last = sample;
+            sample += radiance * change;
         }
     }
 }

@@ -41,4 +41,6 @@ internal static class Wave
 
     /// <summary>A factor within the given share of 1.</summary>
     public static double Around(this Random random, double spread) => random.Between(1 - spread, 1 + spread);
+
+    public static T Among<T>(this Random random, T[] choices) => choices[random.Next(choices.Length)];
 }

@@ -14,15 +14,20 @@ internal static class CatSounds
 {
     public static SoundDefinition[] All =>
         [
-            Once("CatMeow", Plain, Meow(0.6, pitch: 1.1)).Everywhere(),
-            Once("CatMeowOnTrigger", Loud, Meow(0.8), Meow(0.5, pitch: 1.15), Meow(1.05, pitch: 0.92)),
-            Once(
+            Line("CatMeow", Plain, random => Meow(0.6, pitch: 1.1, random)).Everywhere(),
+            Line("CatMeowOnTrigger", Loud, random => Meow(0.8, pitch: 1, random)),
+            Line(
                     "MeowHit",
                     Loud,
-                    (Cat with { Rasp = 0.35, Breath = 0.15 }).Say("ieaaaaou", 0.85, [1.2, 1.9, 2, 1.7, 1.5, 0.95])
+                    random =>
+                        (Cat with { Rasp = 0.35, Breath = 0.15 }).Say(
+                            random.Among(["ieaaaaou", "eaaaaeu", "uieaaaou"]),
+                            random.Between(0.65, 0.95),
+                            [1.2, random.Between(1.7, 2.1), 2, 1.7, random.Between(1.3, 1.6), 0.95]
+                        )
                 )
                 .Everywhere(),
-            Loop("CatPurr", Plain, Purr()) with
+            Loop("CatPurr", Plain, Purr().Repeated(4, 2.4)) with
             {
                 FadeOutSeconds = 0.5f,
             },

@@ -18,11 +18,18 @@ internal static class Entries
     /// <summary>Semitones by which repeats differ.</summary>
     private const float Variation = 1f;
 
+    private const int LeastTakes = 4,
+        LineTakes = 6;
+
     private const double GoldenRatio = 0.618;
 
-    /// <summary>A sound with an end, at a slightly different pitch each time.</summary>
+    /// <summary>A sound with an end, never twice the same.</summary>
     public static SoundDefinition Once(string name, float level, params Recipe[] takes) =>
         Carrying(new(name, Variant(name, takes)) { PitchSpread = Variation }, level);
+
+    /// <summary>Something said, in other syllables each time.</summary>
+    public static SoundDefinition Line(string name, float level, Func<Random, Recipe> line) =>
+        Once(name, level, [.. Enumerable.Range(0, LineTakes).Select(i => line(new Random(SeedOf(name) + i)))]);
 
     /// <summary>As many takes as asked for, each made from a number between 0 and 1 that is far from its neighbours'.</summary>
     public static Recipe[] Takes(int count, Func<double, Recipe> take) =>
@@ -30,10 +37,7 @@ internal static class Entries
 
     /// <summary>A sound with an end that must stay in tune.</summary>
     public static SoundDefinition Tuned(string name, float level, Recipe recipe) =>
-        Once(name, level, recipe) with
-        {
-            PitchSpread = 0,
-        };
+        Carrying(new(name, new SoundVariant(Mastering.OneShot(recipe, SeedOf(name)))), level);
 
     /// <summary>A sound that goes round until it is stopped, and that the pause screen mutes.</summary>
     public static SoundDefinition Loop(string name, float level, Recipe recipe) =>
@@ -90,8 +94,13 @@ internal static class Entries
     public static SoundDefinition[] Fitting(string name, Substance substance) =>
         [Once(name + "Attach", Plain, Foley.Seat(substance)), Once(name + "Dettach", Plain, Foley.Unseat(substance))];
 
+    /// <summary>Fewer recipes than <see cref="LeastTakes"/> are each rendered again, as another blow or breath of the same thing.</summary>
     public static SoundVariant Variant(string name, params Recipe[] takes) =>
-        new([.. takes.Select((take, i) => Mastering.OneShot(take, SeedOf(name) + i))]);
+        new([
+            .. Enumerable
+                .Range(0, Math.Max(takes.Length, LeastTakes))
+                .Select(i => Mastering.OneShot(takes[i % takes.Length], SeedOf(name) + i)),
+        ]);
 
     public static SoundVariant LoopVariant(string name, Recipe recipe) => new(Mastering.Loop(recipe, SeedOf(name)));
 

@@ -135,7 +135,7 @@ internal static class MusicSounds
             .SelectMany(keys =>
             {
                 var middle = keys[KeysPerClip / 2];
-                var shared = Variant(name, Note(middle));
+                var shared = Tuned(name, Loud, Note(middle)).Variants[0];
                 return keys.Select(key => shared with { Pitch = (float)Interval(key - middle) });
             });
         return Tuned(name, Loud, Note(0)).By(SoundParameters.Piano, [.. variants]);

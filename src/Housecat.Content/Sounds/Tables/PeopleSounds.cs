@@ -19,19 +19,19 @@ internal static class PeopleSounds
     private static SoundDefinition[] GrannySounds =>
         [
             .. Person("Granny", Granny, Slipper, weapon: Fabric(130)),
-            Once("GrannyGreeting", Plain, Granny.Talk("ooo . ki ti ki tii", 0.15, [1.2, 1.7, 1.3, 1.6, 1.2])),
-            Once("GrannyTVLaugh", Plain, Granny.Laugh("hi", 7), Granny.Laugh("ho", 5)),
-            Once("GrannyTVGrumble", Plain, Granny.Talk("hmm . ba mu ru ma tuu", 0.15, [1, 0.85, 1, 0.9, 0.7])),
-            Once("GrannyTVPleasure", Plain, Granny.Talk("uoooo . mmaaa", 0.3, [1.1, 1.6, 1.3, 1.4, 0.95])),
+            Line("GrannyGreeting", Plain, random => Granny.Speak(Mood.Friendly, random.Next(3, 5), random)),
+            Line("GrannyTVLaugh", Plain, Granny.Laugh),
+            Line("GrannyTVGrumble", Plain, random => Granny.Speak(Mood.Glum, random.Next(3, 6), random)),
+            Line("GrannyTVPleasure", Plain, random => Granny.Speak(Mood.Pleased, random.Next(0, 2), random)),
             Once("GrannyTVSleep", Plain, Granny.Snore().Repeated(2, 2.3)),
-            Once(
+            Line(
                 "GrannyTelephone",
                 Plain,
-                Granny.Talk(
-                    "he roo . . mm hmm . . ta ke mi so ba ree . . oo moo",
-                    0.16,
-                    [1.2, 1.6, 1, 1.2, 1.1, 1.5, 1.1, 1.7, 1]
-                )
+                random =>
+                    Granny
+                        .Speak(Mood.Friendly, random.Next(1, 4), random)
+                        .Then(Granny.Speak(Mood.Glum, syllables: 0, random), gap: 0.35)
+                        .Then(Granny.Speak(Mood.Pleased, random.Next(1, 3), random), gap: 0.3)
             ),
             Once(
                 "GrannyCleaning",
@@ -43,7 +43,7 @@ internal static class PeopleSounds
     private static SoundDefinition[] MechanicSounds =>
         [
             .. Person("Mechanic", Mechanic, Boot, weapon: Steel(520)),
-            Once("MechanicGreeting", Plain, Mechanic.Talk("heei . ba tii", 0.18, [1.2, 1.5, 1.2, 1])),
+            Line("MechanicGreeting", Plain, random => Mechanic.Speak(Mood.Friendly, random.Next(1, 4), random)),
             Once(
                 "MechanicBeatNails",
                 Plain,
@@ -51,32 +51,39 @@ internal static class PeopleSounds
                     .FallLight()
                     .Repeated(6, 0.55, looseness: 0.08)
             ),
-            Once(
+            Line(
                 "MechanicCarBook",
                 Plain,
-                Rustle(0.4).Swelling() * 0.5 + Mechanic.Talk("hmmm . . a haa", 0.22, [1, 0.85, 1, 1.5, 1.2]).At(0.5)
+                random => Rustle(0.4).Swelling() * 0.5 + Mechanic.Speak(Mood.Glum, random.Next(1, 4), random).At(0.5)
             ),
-            Once(
+            Line(
                 "MechanicCarCrashed",
                 Loud,
-                Mechanic.Talk("mooo . mo mo . mai kaaar", 0.2, [1.9, 1.4, 1.7, 1.6, 2.1, 1.1])
+                random =>
+                    Mechanic
+                        .Speak(Mood.Hurt, syllables: 1, random)
+                        .Then(Mechanic.Speak(Mood.Furious, random.Next(2, 5), random), gap: 0.15)
             ),
-            Once(
+            Line(
                 "MechanicCarRepaired",
                 Loud,
-                Mechanic.Talk("ie . huuu", 0.24, [1.4, 1.7, 2.5, 1.8]).Then(Mechanic.Laugh("ha", 4), gap: 0.15)
+                random =>
+                    (Mechanic with { Effort = 0.9 })
+                        .Talk(random.Among(["ie . huuu", "ia . hooo", "oo . hiii"]), 0.24, [1.4, 1.7, 2.5, 1.8])
+                        .Then(Mechanic.Laugh(random), gap: 0.15)
             ),
             Once(
                 "MechanicDrink",
                 Plain,
                 Glug(4, 0.38, 170).Then((Mechanic with { Breath = 0.6 }).Say("aaa", 0.7, [1.3, 1, 0.8]), gap: 0.2)
             ),
-            Once(
+            Line(
                 "MechanicCrate",
                 Plain,
-                Jingle(1.8, 14, 1200) * 0.6
+                random =>
+                    Jingle(1.8, 14, 1200) * 0.6
                     + Wood(220).Knock().Repeated(3, 0.6, looseness: 0.5) * 0.6
-                    + Mechanic.Talk("hmm . hu", 0.25, [0.9, 1.2]).At(1.4)
+                    + Mechanic.Speak(Mood.Glum, random.Next(0, 3), random).At(1.4)
             ),
             Once(
                 "MechanicPosters",
@@ -90,68 +97,74 @@ internal static class PeopleSounds
     private static SoundDefinition[] ButcherSounds =>
         [
             .. Person("Butcher", Butcher, Clog, weapon: Flesh(110)),
-            Once("ButcherGreeting", Plain, Butcher.Talk("ho hoo . ka too", 0.2, [1.3, 1.5, 1.3, 1])),
+            Line("ButcherGreeting", Plain, random => Butcher.Speak(Mood.Friendly, random.Next(2, 4), random)),
             Once(
                 "ButcherTableCleaning",
                 Soft,
                 Scrub(1700, strokes: 7, every: 0.5) * 0.6 + Play(Humming(Butcher), 0.44, "G2 C3 C3 E3 D3 B2 C3 -")
             ),
             Once("ButcherEating", Plain, Butcher.Chew().Then(Butcher.Say("mmm", 0.7, [1, 1.5, 0.9]))),
-            Once(
-                "ButcherSharpingKnife",
-                Plain,
-                (Scrape(0.32, [3200, 6200], grit: 200).Swelling() + Steel(2500).Knock(0.3).At(0.2) * 0.3).Repeated(
-                    7,
-                    0.48
-                )
-            ),
-            Once(
+            Once("ButcherSharpingKnife", Plain, Takes(6, Whet)),
+            Line(
                 "ButcherSharpingKnifeFinish",
                 Plain,
-                Steel(2500).Knock(1) * 0.6 + Butcher.Talk("a haa", 0.22, [1.1, 1.7, 1.2]).At(0.35)
+                random => Steel(2500).Knock(1) * 0.6 + Butcher.Speak(Mood.Pleased, syllables: 0, random).At(0.35)
             ),
-            Once(
+            Line(
                 "ButcherSharpingKnifeGroan",
                 Plain,
-                (Butcher with { Rasp = 0.7 }).Say("urrraar", 1, [1, 1.4, 1.1, 0.8])
+                random =>
+                    (Butcher with { Rasp = 0.7 }).Say(
+                        random.Among(["urrraar", "orraar", "uuraao", "aurrro"]),
+                        random.Between(0.8, 1.1),
+                        [1, random.Between(1.25, 1.5), 1.1, 0.8]
+                    )
             ),
-            Once(
-                "ButcherStudyingPicture",
-                Plain,
-                Butcher.Talk("hmmm . . . o hoo", 0.25, [1, 1.25, 0.9, 1.2, 1.6, 1.1])
-            ),
-            Once(
+            Line("ButcherStudyingPicture", Plain, random => Butcher.Speak(Mood.Pleased, random.Next(1, 3), random)),
+            Line(
                 "ButcherSweetingFood",
                 Plain,
-                Rattle(0.14, 22, 6000).Repeated(6, 0.24) * 0.5 + Butcher.Talk("mm mmm", 0.25, [1.1, 1.6, 1]).At(1.5)
+                random =>
+                    Rattle(0.14, 22, 6000).Repeated(6, 0.24) * 0.5
+                    + Butcher.Speak(Mood.Pleased, syllables: 0, random).At(1.5)
             ),
         ];
 
     /// <summary>What everybody does, each in their own voice.</summary>
-    private static SoundDefinition[] Person(string name, Throat voice, Func<double, Recipe> footstep, Substance weapon)
-    {
-        var cross = voice with { Rasp = voice.Rasp + 0.2 };
-        return
+    private static SoundDefinition[] Person(
+        string name,
+        Throat voice,
+        Func<double, Recipe> footstep,
+        Substance weapon
+    ) =>
         [
             Once(name + "Footstep", Soft, Takes(6, footstep)),
             Once(name + "Chew", Plain, voice.Chew()),
             Once(name + "Vomit", Loud, voice.Retch()),
-            Once(
+            Line(
                 name + "AngryCatFinding",
                 Loud,
-                cross.Talk("a haaa . ba kaa", 0.17, [1.3, 2, 1.6, 1.8, 1.3]),
-                cross.Talk("heei . ka mir", 0.18, [1.6, 2, 1.5, 1.8, 1.3])
+                random =>
+                    voice
+                        .Speak(Mood.Startled, syllables: 0, random)
+                        .Then(voice.Speak(Mood.Furious, random.Next(1, 3), random), gap: 0.05)
             ),
-            Once(
-                name + "FistTalk",
-                Loud,
-                cross.Talk("ba ra ka ta . iu mo ti kaar", 0.13, [1.4, 1.7, 1.3, 1.8, 1.5, 1.9, 1.1])
+            Line(name + "FistTalk", Loud, random => voice.Speak(Mood.Furious, random.Next(6, 9), random)),
+            Line(
+                name + "HitWoosh",
+                Plain,
+                random =>
+                    Whoosh(900 * voice.Smallness)
+                    + voice.Feeling(Mood.Furious).Talk(random.Among(["hu", "ha", "he", "ho"]), 0.18, [1.5, 1.3]) * 0.4
             ),
-            Once(name + "HitWoosh", Plain, Whoosh(900 * voice.Smallness) + cross.Talk("hu", 0.18, [1.5, 1.3]) * 0.4),
             Once(name + "HitImpact", Loud, weapon.Knock(1) + Thump(90, 0.2) + Noise(0.06, 1800).Decaying()),
-            Once(name + "Fall", Loud, voice.Tumble()),
+            Line(name + "Fall", Loud, voice.Tumble),
         ];
-    }
+
+    /// <summary>One stroke along the steel.</summary>
+    private static Recipe Whet(double size) =>
+        Scrape(0.28 + 0.08 * size, [2900 + 500 * size, 5600 + 900 * size], grit: 200).Swelling()
+        + Steel(2300 + 300 * size).Knock(0.3).At(0.18) * 0.3;
 
     private static Instrument Humming(Throat voice) =>
         (hertz, seconds) => (voice with { Hertz = hertz }).Say("mum", seconds, [0.97, 1, 1, 1]) * 1.5;
