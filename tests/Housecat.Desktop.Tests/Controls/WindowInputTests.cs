@@ -26,7 +26,8 @@ public sealed class WindowInputTests
 
         Assert.Equal(["E", "Escape", "Right button"], seen.Order(StringComparer.Ordinal));
         Assert.Equal(new Vector2(100, 250), input.MousePosition);
-        Assert.False(input.IsHeld(MouseButton.Right) || input.IsHeld(Key.E));
+        Assert.False(input.IsHeld(MouseButton.Right));
+        Assert.False(input.IsHeld(Key.E));
         Assert.False(host.Window.IsCloseRequested);
     }
 

@@ -90,7 +90,8 @@ public sealed class SoundInstanceTests : IDisposable
         fan.Position = Vector3.One;
         _stage.Test.RunSeconds(2);
         Assert.Equal(1, _stage.Audio.CountPlaying(Hum));
-        Assert.True(loop.Instance.Position == Vector3.One && loop.Instance.Volume == 0.3f);
+        Assert.Equal(Vector3.One, loop.Instance.Position);
+        Assert.Equal(0.3f, loop.Instance.Volume);
 
         loop.FadeOut();
         loop.Play(Hum, fan);

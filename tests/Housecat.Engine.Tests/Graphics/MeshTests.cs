@@ -85,7 +85,8 @@ public class MeshTests
         var plane = Plane.Through(normal * offset, normal);
         var (below, above, slicer) = (new Mesh(), new Mesh(), new MeshSlicer());
 
-        Assert.True(slicer.Cut(hollow.ToMesh(), plane, below) && slicer.Cut(hollow.ToMesh(), plane.Flipped, above));
+        Assert.True(slicer.Cut(hollow.ToMesh(), plane, below));
+        Assert.True(slicer.Cut(hollow.ToMesh(), plane.Flipped, above));
 
         Assert.Equal(27 - 8, Volume(below) + Volume(above), 0.01f);
         Assert.Equal(Volume(below), Volume(below, seenFrom: new Vector3(3, 5, 7)), 0.01f);

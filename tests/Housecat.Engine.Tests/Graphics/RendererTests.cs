@@ -56,7 +56,8 @@ public sealed class RendererTests : IDisposable
         var projected = (camera.View.WorldToClip.ProjectPoint(point).AsVector2() + Vector2.One) / 2 * camera.PixelSize;
 
         Assert.Equal(4, onScreen.Z, 0.001f);
-        Assert.True(onScreen is { X: > 640, Y: > 360 } && Vector2.Distance(projected, onScreen.AsVector2()) < 0.01f);
+        Assert.True(onScreen is { X: > 640, Y: > 360 });
+        Assert.True(Vector2.Distance(projected, onScreen.AsVector2()) < 0.01f);
         Assert.True(Vector3.Distance(ray.GetPoint(Vector3.Distance(ray.Origin, point)), point) < 0.001f);
     }
 

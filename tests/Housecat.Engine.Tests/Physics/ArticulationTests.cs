@@ -150,7 +150,8 @@ public class ArticulationTests
 
         cat.Position = new(0.6f, 0f, 0.5f);
         yard.Run(1.5f, () => cat.Velocity = new(0f, cat.Velocity.Y, -1.5f));
-        Assert.True(cat.Position.Z < -1f && door.JointPosition[0] > 0.8f);
+        Assert.True(cat.Position.Z < -1f);
+        Assert.True(door.JointPosition[0] > 0.8f);
     }
 
     [Fact]
@@ -175,7 +176,8 @@ public class ArticulationTests
         key.Transform.SetParent(null);
         key.Velocity = Vector3.Right;
         yard.RunSeconds(2f);
-        Assert.True(key.IsRoot && key.Transform.Position is { Y: > 0f and < 0.02f, X: > 0.2f });
+        Assert.True(key.IsRoot);
+        Assert.True(key.Transform.Position is { Y: > 0f and < 0.02f, X: > 0.2f });
     }
 
     [Theory]
@@ -229,7 +231,8 @@ public class ArticulationTests
 
         root.IsImmovable = false;
         root.TeleportRoot(new(3f, 0.2f, 0f), Quaternion.Identity);
-        Assert.True(yard.Physics.Raycast(new(3f, 1f, 0f), Vector3.Down, out var hit) && hit.Body == button);
+        Assert.True(yard.Physics.Raycast(new(3f, 1f, 0f), Vector3.Down, out var hit));
+        Assert.Equal(button, hit.Body);
         yard.RunUntil(() => root.IsSleeping, withinSeconds: 3f);
         Near.Equal(new(3f, 0.09f, 0f), button.Transform.Position, 0.01f);
     }

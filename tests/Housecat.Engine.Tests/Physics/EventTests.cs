@@ -56,7 +56,8 @@ public class EventTests
         yard.RunUntil(() => crate.IsSleeping, withinSeconds: 2f);
         var stays = witness.Stays;
         yard.RunSeconds(1f);
-        Assert.True(stays > 20 && stays == witness.Stays);
+        Assert.True(stays > 20);
+        Assert.Equal(witness.Stays, stays);
 
         crate.WakeUp();
         yard.RunFrames(5);

@@ -47,7 +47,8 @@ public class QueryTests
 
         Near.Equal(surface, collider.ClosestPoint(from), 2e-3f);
         Assert.InRange(collider.Bounds.DistanceSquared(surface), 0f, 1e-6f);
-        Assert.False(yard.Physics.Raycast(from, -up, 1.99f) || yard.Physics.CheckSphere(from, 1.99f));
+        Assert.False(yard.Physics.Raycast(from, -up, 1.99f));
+        Assert.False(yard.Physics.CheckSphere(from, 1.99f));
         Assert.True(yard.Physics.CheckSphere(from, 2.01f));
         Assert.True(yard.Physics.CheckBox(from, new(0.01f, 2.01f, 0.01f), place.Transform.Rotation));
         Assert.False(yard.Physics.CheckBox(from, new(0.01f, 1.99f, 0.01f), place.Transform.Rotation));

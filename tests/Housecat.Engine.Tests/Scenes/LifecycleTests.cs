@@ -36,7 +36,8 @@ public sealed class LifecycleTests : IDisposable
             "old disable, old destroy, built, a inject, b inject, a wake, b wake, a enable, b enable, announced, a start, b start",
             string.Join(", ", _diary)
         );
-        Assert.True(load.IsDone && kept.IsActiveInHierarchy);
+        Assert.True(load.IsDone);
+        Assert.True(kept.IsActiveInHierarchy);
     }
 
     [Fact]

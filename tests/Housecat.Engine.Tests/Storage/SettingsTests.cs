@@ -33,7 +33,8 @@ public sealed class SettingsTests : IDisposable
             ("\"猫\"\n", -1, float.NaN),
             (store.GetString("kind"), store.GetInt("kind", -1), store.GetFloat("odd"))
         );
-        Assert.False(store.Has("gone") || store.Has("wiped"));
+        Assert.False(store.Has("gone"));
+        Assert.False(store.Has("wiped"));
     }
 
     [Fact]

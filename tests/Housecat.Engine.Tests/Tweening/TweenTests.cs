@@ -163,7 +163,8 @@ public sealed class TweenTests : IDisposable
         {
             _test.RunFrames();
             widest = Vector3.Max(widest, new(shaken.Position.Length(), punched.LocalScale.X, jumper.Position.Y));
-            Assert.True(shaken.Position.Z == 0f && punched.LocalScale.X >= 1f);
+            Assert.Equal(0f, shaken.Position.Z);
+            Assert.True(punched.LocalScale.X >= 1f);
         }
         Assert.True(Vector3.Distance(new Vector3(0.5f, 2f, 2f), widest) < 0.2f, $"{widest}");
         Assert.Equal((Vector3.Zero, Vector3.One, Vector3.Zero), (shaken.Position, punched.LocalScale, jumper.Position));

@@ -108,7 +108,8 @@ public sealed class BodyRigTests
         );
         var (body, rigidbody) = (game.Scene.Require<PlayerBody>(), game.Player.Movement.Rigidbody);
         var floor = body.SurfaceMarker!;
-        Assert.True(body.IsOnGround && floor.IsBodyTuched);
+        Assert.True(body.IsOnGround);
+        Assert.True(floor.IsBodyTuched);
         body._airBrakeMask = GameLayers.Scenery;
 
         rigidbody.Position = new(3, 1, 0);

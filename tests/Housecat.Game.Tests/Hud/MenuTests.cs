@@ -93,7 +93,8 @@ public sealed class MenuTests
         game.RunSeconds(0.5f);
         Assert.Equal(("B done", "+10"), (done._questText.Text, done._moneyRewardText.Text));
         Assert.Equal((true, false), (game.Input.IsPointerCaptured, rate.IsShowing));
-        Assert.False(done.closeButton.IsUsable || done.RewardButton.IsUsable);
+        Assert.False(done.closeButton.IsUsable);
+        Assert.False(done.RewardButton.IsUsable);
 
         game.Player.Wait(3);
         Assert.False(game.Input.IsPointerCaptured);

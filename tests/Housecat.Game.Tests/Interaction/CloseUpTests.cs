@@ -107,14 +107,17 @@ public sealed class CloseUpTests : IDisposable
         var toy = _game.Scene.FindNamed("Toy")!;
         var throws = _game.Button<ThrowUserInterfaceButton>().Require<UiGroup>();
         Player.Interact(toy);
-        Assert.True(Sees(toy) && throws.Interactable);
+        Assert.True(Sees(toy));
+        Assert.True(throws.Interactable);
 
         Player.LookAt(_piano.SceneObject).Interact().Wait(2);
         Assert.True(_piano.IsInInteraction);
-        Assert.False(Sees(toy) || throws.Interactable);
+        Assert.False(Sees(toy));
+        Assert.False(throws.Interactable);
 
         Player.Drop().Wait(0.5f);
-        Assert.True(Sees(toy) && throws.Interactable);
+        Assert.True(Sees(toy));
+        Assert.True(throws.Interactable);
 
         bool Sees(SceneObject thing) => Eyes.CullingMask.Contains(thing.Layer);
     }

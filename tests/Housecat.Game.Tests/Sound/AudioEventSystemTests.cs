@@ -106,6 +106,7 @@ public sealed class AudioEventSystemTests : IDisposable
         Sounds.PlayJumpStart();
         _game.RunFrames(3);
 
-        Assert.True(Audio.IsPlaying(Sounds.CatMeowOnTrigger) && Audio.IsPlaying(Sounds.JumpStart));
+        Assert.True(Audio.IsPlaying(Sounds.CatMeowOnTrigger));
+        Assert.True(Audio.IsPlaying(Sounds.JumpStart));
     }
 }

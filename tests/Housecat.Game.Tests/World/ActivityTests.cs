@@ -45,9 +45,11 @@ public sealed class ActivityTests : IDisposable
         Assert.True(Ball.IsActive);
 
         _game.RunUntil(() => !Ball.IsActive, withinSeconds: 5f);
-        Assert.True(body.IsKinematic && !oven.IsRunning);
+        Assert.True(body.IsKinematic);
+        Assert.False(oven.IsRunning);
         MoveCat(away: false);
-        Assert.True(!body.IsKinematic && oven.IsRunning);
+        Assert.False(body.IsKinematic);
+        Assert.True(oven.IsRunning);
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public sealed class GarageStoryTests
         Near.Equal(wreck, car._carRB.Transform.Position);
         Near.Equal(wreck, car.Transform.Position);
         Near.Equal(lift._engineTarget.Position, lift._engine.Position);
-        Assert.True(car._crashedGate.IsActiveSelf && !car._wholeGate.IsActiveSelf);
+        Assert.True(car._crashedGate.IsActiveSelf);
+        Assert.False(car._wholeGate.IsActiveSelf);
         Assert.True(game.Scene.Require<StreetLockTag>().Require<ArticulationAttacher>().IsKeyAttached);
         Assert.Equal(1, game.Scene.Require<RollersTag>().Require<Rope>().StateIndex);
         walkthrough.LeaveFor(restartsAfterEach ? SceneType.GrannyHouseScene : SceneType.OutsideScene);

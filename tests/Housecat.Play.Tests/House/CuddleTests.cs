@@ -104,7 +104,8 @@ public sealed class CuddleTests : IDisposable
         _game.RunUntil(() => !Knows(GrannyFacts.CatInArms) && _game.Player.Movement.IsGrounded, withinSeconds: 1.5f);
 
         Assert.False(_granny.Module<ActorRagdoll>().IsFallen);
-        Assert.False(Audio.IsPurring || _game.Player.Movement.Rigidbody.IsKinematic);
+        Assert.False(Audio.IsPurring);
+        Assert.False(_game.Player.Movement.Rigidbody.IsKinematic);
     }
 
     private void GazeUntil(Func<bool> condition, float withinSeconds) =>

@@ -50,7 +50,9 @@ public sealed class PranksAtHomeTests : IDisposable
         Fetch(Thing("Diving helmet"));
         Assert.True(preview._outline.IsActiveInHierarchy);
         Player.StandAt(InLivingRoom(3.45f, 4.9f)).LookAt(Head + Vector3.Up * 0.2f).Throw().Wait(1);
-        Assert.False(clamp.IsAttached || preview._outline.IsActiveInHierarchy || preview._fill.IsActiveInHierarchy);
+        Assert.False(clamp.IsAttached);
+        Assert.False(preview._outline.IsActiveInHierarchy);
+        Assert.False(preview._fill.IsActiveInHierarchy);
     }
 
     [Fact]

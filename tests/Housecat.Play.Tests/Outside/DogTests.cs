@@ -150,7 +150,8 @@ public sealed class DogTests : IDisposable
             0.1f
         );
         Await("Walk to the lookout", withinSeconds: 30);
-        Assert.False(IsCatDead || _game.Scene.Require<BeeAnimator>().IsInAggroState);
+        Assert.False(IsCatDead);
+        Assert.False(_game.Scene.Require<BeeAnimator>().IsInAggroState);
 
         bool IsDrainCovered() =>
             _game.Runtime.Physics.CheckSphere(At(14, 5.3f) + Vector3.Up * 0.5f, 0.4f, GameLayers.Scenery);

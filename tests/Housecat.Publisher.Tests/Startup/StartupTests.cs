@@ -38,7 +38,8 @@ public sealed class StartupTests
         sdk.Start();
 
         Assert.Equal("0.9", sdk.Store.GetString("corvenna_init_app_version"));
-        Assert.False(sdk.Store.Has("first_game_install_version") || sdk.Store.Has("first_game_install_time"));
+        Assert.False(sdk.Store.Has("first_game_install_version"));
+        Assert.False(sdk.Store.Has("first_game_install_time"));
         Assert.Equal(("1.2.3", "1234"), (sdk.Only("app_start")["init_app_ver"], sdk.Only("app_start")["init_ts"]));
     }
 

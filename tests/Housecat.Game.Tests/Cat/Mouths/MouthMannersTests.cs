@@ -12,7 +12,8 @@ public class MouthMannersTests
     {
         using var game = PawGame.WithCube(out var cube, prop => prop.Mouthful());
         game.Player.Interact().Turn(90, -50).Drop().Wait(1);
-        Assert.False(cube.IsGrabbed || cube.IsMouthGrabbed);
+        Assert.False(cube.IsGrabbed);
+        Assert.False(cube.IsMouthGrabbed);
         game.Player.Hold(Key.S, 0.2f).LookAt(cube).Hold(Key.W, 0.5f);
         Assert.False(cube.IsMouthGrabbed);
 

@@ -71,12 +71,14 @@ public class MouthTests
         var first = Bite(game);
         game.RunSeconds(0.12f);
         var second = Bite(game);
-        Assert.False(second.SurfaceMarker.IsMouthGrabbed || second.Rigidbody!.IsKinematic);
+        Assert.False(second.SurfaceMarker.IsMouthGrabbed);
+        Assert.False(second.Rigidbody!.IsKinematic);
 
         first.ForceMouthRelease();
         game.RunSeconds(1);
 
-        Assert.False(game.Mouth.IsObjectInMouth || first.SurfaceMarker.IsMouthGrabbed);
+        Assert.False(game.Mouth.IsObjectInMouth);
+        Assert.False(first.SurfaceMarker.IsMouthGrabbed);
         Assert.InRange(first.Transform.Position.Y, 0, 0.1f);
     }
 

@@ -24,7 +24,9 @@ public class ClawTests
         Assert.InRange(Vector3.Distance(offset, new(0, 0, 0.5f)), 0, 0.12f);
 
         game.ReleaseRightButton();
-        Assert.False(cube.IsGrabbed || game.Paw.IsGrabbing || game.Paw.IsCanGrab);
+        Assert.False(cube.IsGrabbed);
+        Assert.False(game.Paw.IsGrabbing);
+        Assert.False(game.Paw.IsCanGrab);
         game.RunSeconds(1.5f);
         Assert.True(game.Paw.IsCanGrab);
         Assert.InRange(cube.GetCenterOfMass().Y, 0, 0.1f);
@@ -110,7 +112,8 @@ public class ClawTests
 
         cube.SceneObject.Destroy();
         game.RunFrames(3);
-        Assert.False(game.Paw.IsGrabbing || game.Sensor.Pid.IsRotationClamped);
+        Assert.False(game.Paw.IsGrabbing);
+        Assert.False(game.Sensor.Pid.IsRotationClamped);
     }
 
     [Fact]
@@ -150,7 +153,8 @@ public class ClawTests
 
         recovery.ForceResetHands();
         game.ReleaseRightButton();
-        Assert.False(cube.IsGrabbed || game.Sensor.IsEnabled);
+        Assert.False(cube.IsGrabbed);
+        Assert.False(game.Sensor.IsEnabled);
         game.RunUntil(() => !recovery.IsAntiStuckRoutineWorked, withinSeconds: 3);
         game.RunSeconds(1);
 

@@ -31,7 +31,8 @@ public class HoldTests
         game.Player.Drop();
 
         Assert.Equal(["hub release", "release", "detouch"], heard);
-        Assert.False(cube.IsGrabbed || game.Paw.IsGrabbing);
+        Assert.False(cube.IsGrabbed);
+        Assert.False(game.Paw.IsGrabbing);
     }
 
     [Theory]
@@ -49,7 +50,9 @@ public class HoldTests
         game.Player.Interact().Wait(0.1f);
 
         Assert.Equal(["touch", "grab", "release", "detouch"], heard);
-        Assert.False(cube.IsGrabbed || game.Paw.IsGrabbing || ObjectGrabInteractor.IsInProcess);
+        Assert.False(cube.IsGrabbed);
+        Assert.False(game.Paw.IsGrabbing);
+        Assert.False(ObjectGrabInteractor.IsInProcess);
         Assert.False(cube.SurfaceRigidbodies[0].IsKinematic);
         Assert.Equal(GameLayers.Dynamic, cube.SceneObject.Layer);
     }
@@ -63,12 +66,14 @@ public class HoldTests
         game.Paw.Grab(SurfaceType.Dynamic, cube.SceneObject, 0, null);
         Assert.False(cube.IsGrabbed);
         game.RunFrames(2);
-        Assert.True(cube.IsGrabbed && ObjectGrabInteractor.IsInProcess);
+        Assert.True(cube.IsGrabbed);
+        Assert.True(ObjectGrabInteractor.IsInProcess);
 
         cube.SceneObject.Destroy();
         game.RunFrames(3);
         Assert.Equal(["touch", "grab", "release", "detouch"], heard);
-        Assert.False(game.Paw.IsGrabbing || ObjectGrabInteractor.IsInProcess);
+        Assert.False(game.Paw.IsGrabbing);
+        Assert.False(ObjectGrabInteractor.IsInProcess);
     }
 
     [Fact]

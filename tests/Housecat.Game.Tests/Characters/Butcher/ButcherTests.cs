@@ -81,11 +81,14 @@ public sealed class ButcherTests : IDisposable
         Assert.False(_game.Person.Mover.CanMove);
         meal.InterruptAction();
         _game.RunFrames(2);
-        Assert.True(_game.Knows(Sensed) && _game.Person.Mover.CanMove && !_game.Flag(Done));
+        Assert.True(_game.Knows(Sensed));
+        Assert.True(_game.Person.Mover.CanMove);
+        Assert.False(_game.Flag(Done));
 
         _game.Finish(_game.Begin(meal));
         _game.RunFrames(2);
-        Assert.True(!_game.Knows(Sensed) && _game.Flag(Done));
+        Assert.False(_game.Knows(Sensed));
+        Assert.True(_game.Flag(Done));
     }
 
     [Fact]
@@ -96,12 +99,14 @@ public sealed class ButcherTests : IDisposable
 
         var stare = _game.Begin(new LookAtTouchedSweetFoodSideAction { duration = 10 });
         _game.RunSeconds(1);
-        Assert.True(_game.Plays(ButcherAnimations.Sweeting) && _game.Person.IK.LookingIK.HasTarget);
+        Assert.True(_game.Plays(ButcherAnimations.Sweeting));
+        Assert.True(_game.Person.IK.LookingIK.HasTarget);
 
         cake.SceneObject.Destroy();
         _game.Finish(stare, withinSeconds: 0.1f);
         _game.RunFrames(2);
-        Assert.False(_game.Knows(AlsoSensed) || _game.Person.IK.LookingIK.HasTarget);
+        Assert.False(_game.Knows(AlsoSensed));
+        Assert.False(_game.Person.IK.LookingIK.HasTarget);
         Assert.True(_game.Person.Mover.CanMove);
     }
 }

@@ -44,7 +44,8 @@ public sealed class DogRoutineTests
         using var game = new DogGame();
         var rest = Rest(game);
         game.RunUntil(() => State(game).MaySleep, withinSeconds: 6);
-        Assert.True(game.IsPlaying(DogAnimations.Sit) && game.Body.Forward.X > 0.95f);
+        Assert.True(game.IsPlaying(DogAnimations.Sit));
+        Assert.True(game.Body.Forward.X > 0.95f);
         game.Finish(rest, withinSeconds: 1.2f);
         Assert.Equal((true, true, false, false), State(game));
         Assert.InRange(game.The<FootPlanter>().Weight, 0, 0.05f);

@@ -60,7 +60,8 @@ public sealed class DogSplashTests
         game.Player.StandAt(DogGame.Home + Vector3.Left * 1.3f).LookAt(DogGame.Home + Vector3.Up * 0.5f).Squeeze(2);
 
         Assert.Equal((true, 0, 0), (water.IsCompleted, juice.SubTaskCompletedCount, granny.SubTaskCompletedCount));
-        Assert.True(game.Coat is { Weight: > 0.3f, IsInJam: false } && game.The<DogSplashSensor>().Value);
+        Assert.True(game.Coat is { Weight: > 0.3f, IsInJam: false });
+        Assert.True(game.The<DogSplashSensor>().Value);
         Assert.Equal(game.Coat.Weight, game.Coat._renderer.Material.GetFloat(DogSplashModule.SPLASH_WEIGHT));
         Assert.Equal(RagdollState.Splashed, mixer.State);
         game.RunUntil(() => mixer.State == RagdollState.Default, withinSeconds: 4);
@@ -145,7 +146,8 @@ public sealed class DogSplashTests
 
         game.Finish(flight, withinSeconds: 10);
         Assert.InRange(Vector3.Distance(flight._houseOutsidePoint.Position, game.Body.Position), 0, 0.25f);
-        Assert.False(game.The<DogBeesAttackSensor>().Value || game.The<DogSplashSensor>().Value);
+        Assert.False(game.The<DogBeesAttackSensor>().Value);
+        Assert.False(game.The<DogSplashSensor>().Value);
     }
 
     [Fact]

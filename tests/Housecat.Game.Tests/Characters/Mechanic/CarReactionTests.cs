@@ -65,7 +65,8 @@ public sealed class CarReactionTests : IDisposable
             Assert.False(_game.Knows(Repaired));
         }
 
-        Assert.True(_game.Person.Mover.CanMove && !_game.Knows(Wrecked));
+        Assert.True(_game.Person.Mover.CanMove);
+        Assert.False(_game.Knows(Wrecked));
         Assert.Equal(repairs.Length, _game.Heard(_game.Sounds.MechanicCarRepaired));
     }
 
@@ -87,13 +88,17 @@ public sealed class CarReactionTests : IDisposable
             }
         );
         _game.RunSeconds(0.3f);
-        Assert.True(_game.Person.Mover.IsRunning && _game.Flag(Doing));
+        Assert.True(_game.Person.Mover.IsRunning);
+        Assert.True(_game.Flag(Doing));
         _game.Finish(mourning);
         _game.RunFrames(2);
 
         Assert.InRange(Vector3.Distance(_game.Person.Mover.RootPosition, Lookout), 0, 0.7f);
         Assert.Equal((blames, blames), (_game.Knows(Armed), _game.Person.Mover.IsRunning));
-        Assert.True(_game.Flag(Done) && !_game.Flag(Doing) && _game.Knows(Wrecked) && !_game.Knows(Pending));
+        Assert.True(_game.Flag(Done));
+        Assert.False(_game.Flag(Doing));
+        Assert.True(_game.Knows(Wrecked));
+        Assert.False(_game.Knows(Pending));
     }
 
     [Fact]
@@ -109,7 +114,8 @@ public sealed class CarReactionTests : IDisposable
         _game.Finish(accident);
         _game.RunFrames(2);
 
-        Assert.False(_game.Knows(Pending) || _game.Person.Face.IsState(Emotions.Sad));
+        Assert.False(_game.Knows(Pending));
+        Assert.False(_game.Person.Face.IsState(Emotions.Sad));
     }
 
     /// <summary>Only the props raise the hub's events, and a whole car is too much for this fixture.</summary>

@@ -97,12 +97,14 @@ public sealed class MechanicActionTests
 
         var drink = game.Begin(new DrinkSideAction { _duration = 2 });
         Assert.InRange(game.RunUntil(() => bottle.IsShowed, withinSeconds: 1), 0.6f, 0.8f);
-        Assert.True(game.Knows(Sensed) && !game.Person.Mover.CanMove);
+        Assert.True(game.Knows(Sensed));
+        Assert.False(game.Person.Mover.CanMove);
         Assert.InRange(game.RunUntil(() => !bottle.IsShowed, withinSeconds: 2), 0.9f, 1.1f);
         Assert.InRange(game.Finish(drink), 1.2f, 1.45f);
 
         game.RunFrames(2);
-        Assert.True(!game.Knows(Sensed) && game.Person.Mover.CanMove);
+        Assert.False(game.Knows(Sensed));
+        Assert.True(game.Person.Mover.CanMove);
     }
 
     [Theory]

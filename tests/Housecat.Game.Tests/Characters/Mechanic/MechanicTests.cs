@@ -65,7 +65,8 @@ public sealed class MechanicTests
             withinSeconds: 4
         );
         game.RunUntil(() => game.Knows(Inspecting) || game.Knows(Admiring), withinSeconds: 15);
-        Assert.True(game.Mechanic.ThrownWrench.SceneObject.IsActiveSelf && !game.IsCatDead);
+        Assert.True(game.Mechanic.ThrownWrench.SceneObject.IsActiveSelf);
+        Assert.False(game.IsCatDead);
     }
 
     [Fact]

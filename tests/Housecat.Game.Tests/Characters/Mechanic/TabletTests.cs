@@ -52,7 +52,9 @@ public sealed class TabletTests : IDisposable
     {
         _game.Finish(_game.Begin(_watching), withinSeconds: 20);
         Assert.InRange(Vector3.Distance(_game.Person.Mover.RootPosition, Seat), 0, 0.03f);
-        Assert.True(IsSeated && _game.Flag(Doing) && _game.Flag(Done));
+        Assert.True(IsSeated);
+        Assert.True(_game.Flag(Doing));
+        Assert.True(_game.Flag(Done));
         Assert.Equal(1, Page, 0.01f);
 
         // Watching, one swipe and the closing pause: no walk and no sitting down.
@@ -60,7 +62,8 @@ public sealed class TabletTests : IDisposable
         Assert.Equal(2, Page, 0.01f);
 
         _game.Finish(_game.Begin(new StandFromTablet { blackboardState = Doing, standUpDuration = 1 }));
-        Assert.False(IsSeated || _game.Flag(Doing));
+        Assert.False(IsSeated);
+        Assert.False(_game.Flag(Doing));
     }
 
     [Theory]

@@ -41,7 +41,8 @@ public sealed class WrenchTests
         DropOn(game.Scene, game.Person);
         game.RunUntil(() => IsCatDead(game), withinSeconds: 10);
 
-        Assert.False(game.Person.Ragdoll.IsFallen || game.Knows(Sensed));
+        Assert.False(game.Person.Ragdoll.IsFallen);
+        Assert.False(game.Knows(Sensed));
         Assert.Equal((1, 1), (game.Heard(game.Sounds.MechanicHitImpact), game.Heard(game.Sounds.MeowHit)));
     }
 
@@ -59,7 +60,9 @@ public sealed class WrenchTests
         Assert.InRange(game.Finish(game.Begin(new ObservePooped())), 4.5f, 8);
 
         game.RunFrames(2);
-        Assert.False(game.Knows(Armed) || game.Knows(Sensed) || game.Person.Face.IsState(Emotions.Angry));
+        Assert.False(game.Knows(Armed));
+        Assert.False(game.Knows(Sensed));
+        Assert.False(game.Person.Face.IsState(Emotions.Angry));
     }
 
     [Fact]
@@ -113,7 +116,8 @@ public sealed class WrenchTests
         game.RunSeconds(1.5f);
 
         Assert.Equal(0, game.Person.Animator.GetLayerWeight(SharedAnimatorLayers.UpperBody));
-        Assert.False(punishment._wrenchWeapon.SceneObject.IsActiveSelf || game.Knows(Armed));
+        Assert.False(punishment._wrenchWeapon.SceneObject.IsActiveSelf);
+        Assert.False(game.Knows(Armed));
     }
 
     [Fact]
@@ -126,7 +130,8 @@ public sealed class WrenchTests
         punishment.InterruptAction();
         game.RunSeconds(StandIn.ThrowRelease + 0.5f);
 
-        Assert.False(punishment._wrenchWeapon.SceneObject.IsActiveSelf || game.Knows(Armed));
+        Assert.False(punishment._wrenchWeapon.SceneObject.IsActiveSelf);
+        Assert.False(game.Knows(Armed));
     }
 
     private static bool IsCatDead(PersonGame game) => game.Scene.Require<CatDeathAnimator>().IsDead;

@@ -61,7 +61,9 @@ public sealed class ChoreTests
 
         chore.InterruptAction();
         game.RunSeconds(0.5f);
-        Assert.False(game.Flag(Doing) || game.Flag(Done) || prop is { IsShowed: true });
+        Assert.False(game.Flag(Doing));
+        Assert.False(game.Flag(Done));
+        Assert.False(prop is { IsShowed: true });
         Assert.Equal(1, game.Person.IK.LookingIK.GlobalWeight);
 
         Assert.InRange(game.Finish(game.Begin(chore)), 2, 2.8f);
@@ -76,10 +78,12 @@ public sealed class ChoreTests
         var (make, during, after) = Pastimes[name];
 
         var pastime = game.Begin(make());
-        Assert.True(game.Plays(during) && game.Flag(Doing));
+        Assert.True(game.Plays(during));
+        Assert.True(game.Flag(Doing));
         Assert.InRange(game.Finish(pastime), 2, 2.15f);
 
-        Assert.True(game.Plays(after) && game.Module<TeacupWeapon>().IsShowed);
+        Assert.True(game.Plays(after));
+        Assert.True(game.Module<TeacupWeapon>().IsShowed);
         Assert.Equal((false, true), (game.Flag(Doing), game.Flag(Done)));
     }
 

@@ -50,7 +50,8 @@ public sealed class TrackedPawTests
         Assert.Equal(2f, dot.Transform.Position.Z, 0.01f);
 
         game.Player.StandAt(Vector3.Zero).Wait(0.5f);
-        Assert.False(pointer.IsRayCastActive || pointer.IsPickPointActive);
+        Assert.False(pointer.IsRayCastActive);
+        Assert.False(pointer.IsPickPointActive);
     }
 
     [Theory]

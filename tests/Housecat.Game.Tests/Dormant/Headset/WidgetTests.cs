@@ -22,7 +22,8 @@ public sealed class WidgetTests
         game.RunSeconds(0.5f);
 
         watch.SwitchTaskMenu(game.Scene.FindNamed("Floor")!.Get<SurfaceMarker>()!);
-        Assert.False(watch.IsTaskMenuOpen || watch._hudCanvas.SceneObject.IsActiveSelf);
+        Assert.False(watch.IsTaskMenuOpen);
+        Assert.False(watch._hudCanvas.SceneObject.IsActiveSelf);
 
         watch.SwitchTaskMenu(watch.Require<SurfaceMarker>());
         watch._panelWithStanBy.Transform.LocalScale = Vector3.Zero;

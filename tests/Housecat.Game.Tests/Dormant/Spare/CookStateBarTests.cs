@@ -21,7 +21,8 @@ public sealed class CookStateBarTests
             game.RunSeconds(0.2f);
         }
         game.RunSeconds(1);
-        Assert.True(gauge.IsEnabled && gauge._bagelUI.IsActiveAndEnabled);
+        Assert.True(gauge.IsEnabled);
+        Assert.True(gauge._bagelUI.IsActiveAndEnabled);
 
         static Prop WithGauge()
         {

@@ -31,7 +31,9 @@ public sealed class JointSocketTests : IDisposable
         var hat = game.Scene.Require<Socketable>();
 
         game.Player.StandBy(hat).Interact();
-        Assert.True(!hat.IsAttached && hat.Rigidbody.IsKinematic && hat.SceneObject.Layer == GameLayers.Overlay);
+        Assert.False(hat.IsAttached);
+        Assert.True(hat.Rigidbody.IsKinematic);
+        Assert.Equal(GameLayers.Overlay, hat.SceneObject.Layer);
 
         game.Player.Turn(right: 180f).Drop().Wait(1f);
         Assert.Equal(GameLayers.Dynamic, hat.SceneObject.Layer);
@@ -46,7 +48,8 @@ public sealed class JointSocketTests : IDisposable
         var hat = HatStands.Hat(_game.Scene, far);
         _game.RunSeconds(4f);
 
-        Assert.True(hat.IsAttached && !hat.Rigidbody.IsKinematic);
+        Assert.True(hat.IsAttached);
+        Assert.False(hat.Rigidbody.IsKinematic);
     }
 
     [Theory]

@@ -24,7 +24,8 @@ public sealed class SeatingPlayTests
         );
 
         game.Player.StandBy(key.SceneObject).Interact().StandBy(keyhole).Interact().Wait(1f);
-        Assert.True(door.IsOpened && door._door.LocalPosition.Y > 0.3f);
+        Assert.True(door.IsOpened);
+        Assert.True(door._door.LocalPosition.Y > 0.3f);
         Near.Equal(keyhole.LockTransform.Position, key.Transform.Position);
 
         game.Player.Interact(key.SceneObject).Wait(1f);

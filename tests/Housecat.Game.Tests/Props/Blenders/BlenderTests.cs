@@ -30,7 +30,8 @@ public sealed class BlenderTests
         game.Use("Mincer pedal");
         game.RunUntil(() => strand?.CenterFood is not null, withinSeconds: 12);
 
-        Assert.True(task.IsCompleted && !tomato.SceneObject.IsActiveSelf);
+        Assert.True(task.IsCompleted);
+        Assert.False(tomato.SceneObject.IsActiveSelf);
         var bodies = strand!.UsedBlenderProductTags.ConvertAll(body => body.Transform);
         Assert.InRange(bodies.Count, 8, 14);
         Assert.All(bodies, body => Assert.InRange(body.Position.Y, 0, 0.08f));
@@ -138,7 +139,8 @@ public sealed class BlenderTests
         using var game = new KitchenGame((() => Blenders.Cup(), 0, 0, 1));
         var (blender, cup, drink) = (game.The<Blender>(), game.The<BlenderCup>(), game.The<LiquidContainer>());
         game.Player.StandAt(new(0, 0, 0.5f)).Wait(1);
-        Assert.True(cup.IsCapAttached && drink.IsEmpty);
+        Assert.True(cup.IsCapAttached);
+        Assert.True(drink.IsEmpty);
         game.Use("Blender button");
         game.RunSeconds(18);
         Assert.Equal((LiquidContainer.MaxFill, true), (drink.FillAmount, drink.IsHaveLiquid));

@@ -34,7 +34,9 @@ public sealed class BrickTests : IDisposable
             .Scene.Spawn(new SceneObject("Far away"), Paw.Transform.Position + Vector3.Up * 0.3f, Quaternion.Identity)
             .Transform;
         _game.RunFrames(3);
-        Assert.True(upper.IsRoot && upper.Rigidbody.Enabled && lower.Children.Count == 0);
+        Assert.True(upper.IsRoot);
+        Assert.True(upper.Rigidbody.Enabled);
+        Assert.Empty(lower.Children);
     }
 
     [Fact]

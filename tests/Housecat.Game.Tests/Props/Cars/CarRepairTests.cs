@@ -82,7 +82,8 @@ public sealed class CarRepairTests
             Assert.Equal(100f - blow * 100f / 3f, dent._carBody.GetBlendShapeWeight(0), tolerance: 0.1f);
             game.At(-2.6f, 0f).LookAt(dent.Transform.Position).Wait(0.3f).Throw().Wait(2f);
         }
-        Assert.True(game.IsDone<TaskCarDentFix>() && !dent._hologram.SceneObject.IsActiveSelf);
+        Assert.True(game.IsDone<TaskCarDentFix>());
+        Assert.False(dent._hologram.SceneObject.IsActiveSelf);
 
         game.Restart();
         Assert.Equal(0f, game.Scene.Require<CarDentLogic>()._carBody.GetBlendShapeWeight(0));
@@ -122,7 +123,8 @@ public sealed class CarRepairTests
         Push();
         Push();
         Push();
-        Assert.True(game.IsDone<TaskSawOffSpoiler>() && !spoiler._sawAttacher.IsKeyAttached);
+        Assert.True(game.IsDone<TaskSawOffSpoiler>());
+        Assert.False(spoiler._sawAttacher.IsKeyAttached);
 
         game.Restart();
         Assert.InRange(game.Thing("Spoiler").Transform.Position.Y, 0f, 0.2f);
@@ -178,7 +180,8 @@ public sealed class CarRepairTests
             game.Player.Interact(lift._controller).Wait(0.4f);
         }
         lift._controller.ChangeStateController(1);
-        Assert.True(game.IsDone<TaskChangeControllerState>() && placings == 1);
+        Assert.True(game.IsDone<TaskChangeControllerState>());
+        Assert.Equal(1, placings);
 
         game.Restart();
         lift = game.Scene.Require<EngineLiftLogic>();
@@ -251,7 +254,8 @@ public sealed class CarRepairTests
         game.At(2.15f, 0f).Interact(game.Scene.Require<LicensePlateTag>()).Wait(0.6f);
         game.Take("Wing mirror");
         game.At(0.4f, -1.1f).Interact(game.Scene.Require<SideMirrorTag>()).Wait(0.6f).Interact();
-        Assert.True(game.IsDone<TaskAttacherByTag>() && game.Held is null);
+        Assert.True(game.IsDone<TaskAttacherByTag>());
+        Assert.True(game.Held is null);
 
         game.Restart();
         Assert.True(game.Thing("Fitted number plate").SceneObject.IsActiveInHierarchy);
@@ -277,8 +281,11 @@ public sealed class CarRepairTests
         game.Player.Interact(car._attacher).Wait(8f);
         car.StartCar();
         game.RunSeconds(3f);
-        Assert.True(game.IsDone<TaskStartCar>() && crashes == 1);
-        Assert.True(car._frontGlass.IsBreaked && car._crashedGate.IsActiveSelf && !car._wholeGate.IsActiveSelf);
+        Assert.True(game.IsDone<TaskStartCar>());
+        Assert.Equal(1, crashes);
+        Assert.True(car._frontGlass.IsBreaked);
+        Assert.True(car._crashedGate.IsActiveSelf);
+        Assert.False(car._wholeGate.IsActiveSelf);
         Near.Equal(Bay + Vector3.Right * 1.4f, car.Transform.Position);
         Near.Equal(car.Transform.Position, car._carRB.Transform.Position);
         Assert.InRange(game.Player.Position.Y, 0.25f, 0.8f);

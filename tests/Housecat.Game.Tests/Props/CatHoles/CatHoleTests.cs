@@ -36,13 +36,16 @@ public sealed class CatHoleTests
         Assert.False(hole.IsDoorOpened);
         game.Player.Interact(hole._attacher).Wait(1f);
 
-        Assert.True(task.IsCompleted && hole.IsDoorOpened && !ghost.IsActive);
+        Assert.True(task.IsCompleted);
+        Assert.True(hole.IsDoorOpened);
+        Assert.False(ghost.IsActive);
         Assert.InRange(key.Transform.Position.X, 0.3f, 0.45f);
 
         game.Reload();
         game.Player.Ready().Land().Wait(4f);
         hole = game.Scene.Require<TransitionHole>();
-        Assert.True(hole.IsAcessible && !hole.IsDoorOpened);
+        Assert.True(hole.IsAcessible);
+        Assert.False(hole.IsDoorOpened);
         Near.Equal(hole._attacher.LockTransform.Position, game.Thing("Key").Transform.Position);
 
         game.Player.WalkTo(Wall, within: 0.25f);
@@ -61,16 +64,19 @@ public sealed class CatHoleTests
         hole.OnSceneTransitionActivated += _ => journeys++;
 
         game.Player.StandAt(new(-0.1f, 0f, 2f)).Face(Wall).Hold(Key.W, 2f);
-        Assert.True(journeys == 0 && game.Player.Position.Z < 2.6f);
+        Assert.Equal(0, journeys);
+        Assert.True(game.Player.Position.Z < 2.6f);
 
         game.Player.StandAt(new(0f, 0f, 1.8f));
         hole._attacher.AttachKey(isPermanent: false);
         game.RunSeconds(1f);
-        Assert.True(hole.IsDoorOpened && hole._doorVFX.IsPlaying);
+        Assert.True(hole.IsDoorOpened);
+        Assert.True(hole._doorVFX.IsPlaying);
 
         hole._attacher.DetachKey(isPermanent: true);
         game.RunSeconds(2.2f);
-        Assert.False(hole.IsDoorOpened || hole._doorVFX.IsPlaying);
+        Assert.False(hole.IsDoorOpened);
+        Assert.False(hole._doorVFX.IsPlaying);
         Assert.InRange(key.Transform.Position.Y, 0f, 0.1f);
     }
 
@@ -79,7 +85,8 @@ public sealed class CatHoleTests
     {
         using var game = new CatGame(scene => scene.Put(CatHoles.Open(), 0f, 0f, Wall.Z));
         var hole = game.Scene.Require<TransitionHole>();
-        Assert.True(hole.IsAcessible && !hole.IsDoorOpened);
+        Assert.True(hole.IsAcessible);
+        Assert.False(hole.IsDoorOpened);
 
         hole.UseViewCheck = true;
         game.Player.Face(Wall).Wait(0.1f);

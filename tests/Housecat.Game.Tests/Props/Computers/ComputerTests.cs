@@ -52,11 +52,13 @@ public sealed class ComputerTests : IDisposable
         _game.ClickOn("Key backspace");
         _game.ClickOn("Key 7");
         _game.Player.Click(_computer._passwordPanel._accessButton).Wait(2);
-        Assert.True(_unlock.IsCompleted && !_computer._passwordPanel.IsOpen);
+        Assert.True(_unlock.IsCompleted);
+        Assert.False(_computer._passwordPanel.IsOpen);
         Assert.Equal(Vector3.Zero, _computer._welcomeScreen.LocalScale);
 
         _game.Player.Drop().Wait(60);
-        Assert.True(_computer.IsComputerSleeping && _game.Runtime.Input.IsPointerCaptured);
+        Assert.True(_computer.IsComputerSleeping);
+        Assert.True(_game.Runtime.Input.IsPointerCaptured);
     }
 
     [Fact]
@@ -66,7 +68,8 @@ public sealed class ComputerTests : IDisposable
         _game.Player.Drop().Wait(2);
         var again = new TaskUnblockPC();
         _game.Start(again);
-        Assert.True(_computer.IsComputerSleeping && _computer.IsComputerBlocked);
+        Assert.True(_computer.IsComputerSleeping);
+        Assert.True(_computer.IsComputerBlocked);
 
         Unlock();
         Assert.True(again.IsCompleted);
@@ -173,7 +176,8 @@ public sealed class ComputerTests : IDisposable
 
         mouse.Require<ArticulationBody>().Velocity = Facing * new Vector3(0, 0, 0.7f);
         _game.RunSeconds(0.5f);
-        Assert.True(mouse._cursor.LocalPosition.Y > before.Y + 0.05f && _computer._passwordPanel.IsOpen);
+        Assert.True(mouse._cursor.LocalPosition.Y > before.Y + 0.05f);
+        Assert.True(_computer._passwordPanel.IsOpen);
 
         foreach (var pause in new[] { 0.5f, 0.1f, 0.5f })
         {

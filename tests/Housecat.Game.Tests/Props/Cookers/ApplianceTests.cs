@@ -28,7 +28,9 @@ public sealed class ApplianceTests
         game.Use("Microwave start");
         var turn = leg.Transform.Rotation;
         game.RunSeconds(1);
-        Assert.True(oven.IsLampOn && leg.CookDonennes > 0 && !oven.IsCanBeDeactivated());
+        Assert.True(oven.IsLampOn);
+        Assert.True(leg.CookDonennes > 0);
+        Assert.False(oven.IsCanBeDeactivated());
         Assert.True(Quaternion.Angle(turn, leg.Transform.Rotation) > 10);
 
         game.Use("Microwave door button");

@@ -45,10 +45,13 @@ public sealed class CookerTests
         game.RunUntil(() => frying.IsCompleted, withinSeconds: 17);
         game.RunUntil(() => potato.CookState == CookState.Burned, withinSeconds: 9);
         game.RunSeconds(3);
-        Assert.False(hob.HotArea.IsCooking || hob.HotArea._bagelUI.IsActiveAndEnabled);
+        Assert.False(hob.HotArea.IsCooking);
+        Assert.False(hob.HotArea._bagelUI.IsActiveAndEnabled);
 
         game.Use("Hob knob 1");
-        Assert.False(hob.IsLit || hob.HotArea.IsActive || hob.Flames[0].IsActiveAndEnabled);
+        Assert.False(hob.IsLit);
+        Assert.False(hob.HotArea.IsActive);
+        Assert.False(hob.Flames[0].IsActiveAndEnabled);
     }
 
     [Theory]
@@ -73,7 +76,8 @@ public sealed class CookerTests
             Assert.Equal(isLit, hob.IsLit);
         }
         game.RunSeconds(2);
-        Assert.True(hob.Flames[0].fx.Count > 0 && hob.Flames[0].fx.StartColour.Colour.A > 0.5f);
+        Assert.True(hob.Flames[0].fx.Count > 0);
+        Assert.True(hob.Flames[0].fx.StartColour.Colour.A > 0.5f);
     }
 
     [Fact]
@@ -114,7 +118,8 @@ public sealed class CookerTests
         game.RunSeconds(4);
 
         Assert.Equal([leg], area.FoodInArea);
-        Assert.True(area.IsCooking && area._bagelUI.IsActiveAndEnabled);
+        Assert.True(area.IsCooking);
+        Assert.True(area._bagelUI.IsActiveAndEnabled);
         Assert.InRange(leg.CookDonennes, 0.2f, 0.3f);
         Assert.Equal(CookState.Burned, game.Food("Steak").CookState);
     }

@@ -33,7 +33,9 @@ public sealed class CraneTests
 
         // The shut box keeps its wires, and the lever is still pulled.
         game.Player.Wait(2f).Interact(game.Scene.FindAll<TransistorWireTag>()[0]).Wait(1f);
-        Assert.True(box.IsFixed && box._firstAttacher.IsKeyAttached && box._secondAttacher.IsKeyAttached);
+        Assert.True(box.IsFixed);
+        Assert.True(box._firstAttacher.IsKeyAttached);
+        Assert.True(box._secondAttacher.IsKeyAttached);
 
         game.Player.StandAt(new(2f, 0f, 3f)).Wait(3f);
         Assert.InRange(game.Player.Position.Y, -0.02f, 0.2f);

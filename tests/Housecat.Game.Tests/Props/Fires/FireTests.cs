@@ -34,7 +34,8 @@ public sealed class FireTests
         game.Player.WalkTo(new Vector3(0, 0, 1.35f)).Wait(0.5f);
         Assert.False(heap.IsBurning);
         game.Player.Squeeze(0.2f).Drop().Wait(5);
-        Assert.True(lit.IsCompleted && heap.IsBurning);
+        Assert.True(lit.IsCompleted);
+        Assert.True(heap.IsBurning);
 
         game.Take(game.Named("Hose nozzle"));
         game.Player.LookAt(new Vector3(0, 0.5f, 2.2f))
@@ -129,11 +130,13 @@ public sealed class FireTests
         using var game = new CatGame(scene => scene.Put(GasCylinders.GasCylinder(), 0f, 0f, 0.8f));
         var gas = game.Scene.Require<GasCylinderLogic>();
         Turn(1);
-        Assert.True(gas._fireFX.IsPlaying && !gas._gasBreakable.IsBreaked);
+        Assert.True(gas._fireFX.IsPlaying);
+        Assert.False(gas._gasBreakable.IsBreaked);
         Turn(2);
         Assert.True(gas._gasBreakable.IsBreaked);
         Turn(3);
-        Assert.False(gas._fireFX.IsPlaying || gas._gasBreakable.IsBreaked);
+        Assert.False(gas._fireFX.IsPlaying);
+        Assert.False(gas._gasBreakable.IsBreaked);
 
         void Turn(int taps)
         {

@@ -74,7 +74,8 @@ public sealed class GardenTests
         Assert.Equal(0.75f, juicer.VolumeTarget);
         game.Use("Pour");
         game.RunUntil(() => mug.Volume >= 1, withinSeconds: 6);
-        Assert.True(mug.IsJuice && mug.Color.R > mug.Color.B * 2);
+        Assert.True(mug.IsJuice);
+        Assert.True(mug.Color.R > mug.Color.B * 2);
 
         game.Take("Juice mug");
         game.DropOn(gun.Transform.Position);

@@ -82,13 +82,16 @@ public sealed class GymTests
         game.Player.Hit();
         Assert.False(machine._isActive);
         game.Player.Wait(4);
-        Assert.True(machine._isActive && wins == 0);
+        Assert.True(machine._isActive);
+        Assert.Equal(0, wins);
 
         var point = game.Spawn(new ScenePointPowerChecker { StateIndex = 1 });
         point.Init();
         point.RealizeState();
         game.Player.Hit().Wait(1.5f);
-        Assert.True(wins == 1 && !machine.SceneObject.IsActiveSelf && machine._parts[0].IsActiveAndEnabled);
+        Assert.Equal(1, wins);
+        Assert.False(machine.SceneObject.IsActiveSelf);
+        Assert.True(machine._parts[0].IsActiveAndEnabled);
         game.Player.Wait(2);
         Assert.DoesNotContain(machine._parts, part => part.IsActiveAndEnabled);
     }
@@ -107,7 +110,9 @@ public sealed class GymTests
         task.Init();
         task.ActionTaskStart();
         Pummel();
-        Assert.True(task.IsCompleted && dummy._key.IsActiveSelf && !dummy._visual.IsActiveSelf);
+        Assert.True(task.IsCompleted);
+        Assert.True(dummy._key.IsActiveSelf);
+        Assert.False(dummy._visual.IsActiveSelf);
 
         game.Reload();
         var point = game.Spawn(new ScenePointTrainingDummy { StateIndex = 1 });
@@ -115,7 +120,9 @@ public sealed class GymTests
         point.RealizeState();
         game.RunSeconds(0.5f);
         dummy = game.Scene.Require<TrainingDummyLogic>();
-        Assert.True(dummy._key.IsActiveSelf && dummy._visualLoaded.IsActiveSelf && !dummy._visual.IsActiveSelf);
+        Assert.True(dummy._key.IsActiveSelf);
+        Assert.True(dummy._visualLoaded.IsActiveSelf);
+        Assert.False(dummy._visual.IsActiveSelf);
 
         void Pummel()
         {

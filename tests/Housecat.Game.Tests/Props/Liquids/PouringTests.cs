@@ -173,7 +173,8 @@ public sealed class PouringTests
                 .Transform.SetPose(game.Thing(name).Transform.Position.WithY(0.5f), Quaternion.Euler(110, 0, 0));
         }
         game.RunSeconds(4);
-        Assert.True(game.The<LiquidFlow>().IsSplashesEnabled && game.The<WaterCan>().waterFlow.HitFx.IsEmitting);
+        Assert.True(game.The<LiquidFlow>().IsSplashesEnabled);
+        Assert.True(game.The<WaterCan>().waterFlow.HitFx.IsEmitting);
 
         Assert.InRange(Allocation.Of(() => game.RunFrames(60)), 0, 1000);
     }

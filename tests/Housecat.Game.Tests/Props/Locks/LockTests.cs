@@ -111,7 +111,8 @@ public sealed class LockTests : IDisposable
         holder.DetachKey(isPermanent: true);
         key.Transform.Position = LockGame.Seat + Vector3.Up * 2f;
         _game.RunSeconds(1.5f);
-        Assert.False(holder.IsOccupied || holder.IsKeyCanBeActioned);
+        Assert.False(holder.IsOccupied);
+        Assert.False(holder.IsKeyCanBeActioned);
     }
 
     [Fact]
@@ -157,10 +158,12 @@ public sealed class LockTests : IDisposable
 
         holder.Offer(key.Get<Attacher>());
         _game.RunSeconds(1f);
-        Assert.True(_game.Runtime.Audio.IsPlaying(turning) && !holder.IsKeyCanBeActioned);
+        Assert.True(_game.Runtime.Audio.IsPlaying(turning));
+        Assert.False(holder.IsKeyCanBeActioned);
         holder.DetachKey(isPermanent: true);
         _game.RunSeconds(2f);
-        Assert.False(_game.Runtime.Audio.IsPlaying(turning) || keyLock.IsOpen);
+        Assert.False(_game.Runtime.Audio.IsPlaying(turning));
+        Assert.False(keyLock.IsOpen);
 
         holder.Offer(key.Get<Attacher>());
         _game.RunSeconds(2f);
@@ -199,7 +202,9 @@ public sealed class LockTests : IDisposable
             Part(AttachSlots.AttachSlotType.Joystick, 1.1f)
         );
         _game.RunSeconds(0.5f);
-        Assert.True(heard == "1" && misplaced.SceneObject.IsActiveSelf && !stick.SceneObject.IsActiveSelf);
+        Assert.Equal("1", heard);
+        Assert.True(misplaced.SceneObject.IsActiveSelf);
+        Assert.False(stick.SceneObject.IsActiveSelf);
         Near.Equal(new Vector3(1f, 0.3f, 2f), slots.Slots[1].VisibleObject!.Transform.Position);
 
         slots.ChangeHologramState(true);

@@ -28,7 +28,8 @@ public sealed class MemoryGameTests
             game.Use(Watch(length));
         }
         game.RunSeconds(5);
-        Assert.True(task.IsCompleted && memory.IsCapOpen);
+        Assert.True(task.IsCompleted);
+        Assert.True(memory.IsCapOpen);
         Assert.InRange(game.Scene.Require<Edible>().Transform.Position.Y, -0.01f, 0.08f);
 
         game.Use("Lid");

@@ -27,7 +27,9 @@ public sealed class MouseGameTests
         }
         Assert.All(farthest, metres => Assert.InRange(metres, 0.25f, 8));
         game.RunSeconds(4);
-        Assert.True(!launcher.IsGameStarted && !task.IsCompleted && launcher._holes.All(hole => hole.IsHoleBusy));
+        Assert.False(launcher.IsGameStarted);
+        Assert.False(task.IsCompleted);
+        Assert.True(launcher._holes.All(hole => hole.IsHoleBusy));
         Assert.InRange(launcher._border.JointPosition[0], -0.05f, 0.05f);
 
         launcher._timeForRound = 90;
@@ -36,7 +38,8 @@ public sealed class MouseGameTests
         while (Array.FindLast(launcher._holes, hole => !hole.IsHoleBusy) is { } hole)
         {
             var toy = launcher._mouseToys.First(toy => !toy.IsInHole);
-            Assert.True(task.IsMissing(toy.SceneObject) && !task.IsMissing(launcher.SceneObject));
+            Assert.True(task.IsMissing(toy.SceneObject));
+            Assert.False(task.IsMissing(launcher.SceneObject));
             for (var attempt = 0; attempt < 12 && game.Held is null; attempt++)
                 game.Player.StandBy(toy, distance: 0.6f).Interact();
             Assert.False(game.Held!.Require<MouseToy>().IsEnabled);
@@ -44,6 +47,7 @@ public sealed class MouseGameTests
             game.Player.StandAt(hole.Transform.Position with { Y = 0, Z = 0.1f }).Interact(hole).Wait(0.5f);
             Assert.True(hole.IsHoleBusy);
         }
-        Assert.True(task.IsCompleted && !launcher.IsGameStarted);
+        Assert.True(task.IsCompleted);
+        Assert.False(launcher.IsGameStarted);
     }
 }

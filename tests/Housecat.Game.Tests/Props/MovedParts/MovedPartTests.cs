@@ -33,11 +33,13 @@ public sealed class MovedPartTests
         control.ChangeStateController(1);
         game.RunSeconds(0.5f);
         Assert.Null(lift.MoveToTargetPos());
-        Assert.True(lift.Visual.Position.Y > 0.4f && IsHumming());
+        Assert.True(lift.Visual.Position.Y > 0.4f);
+        Assert.True(IsHumming());
         control.ResetStateController();
         game.RunSeconds(2);
 
         Assert.Equal("()()", story);
-        Assert.True(lift.Visual.Position.Y == 0 && !IsHumming());
+        Assert.Equal(0, lift.Visual.Position.Y);
+        Assert.False(IsHumming());
     }
 }

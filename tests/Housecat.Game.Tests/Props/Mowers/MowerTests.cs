@@ -40,7 +40,8 @@ public sealed class MowerTests
         var fuel = tank.Fuel;
         GetOn(game);
         game.Player.Hold(Key.W, 1);
-        Assert.False(mow.IsCompleted || game.Scene.Require<JoystickMover>().getOutButton.IsActiveSelf);
+        Assert.False(mow.IsCompleted);
+        Assert.False(game.Scene.Require<JoystickMover>().getOutButton.IsActiveSelf);
         game.Player.Hold(Key.W, 2.5f).Wait(0.5f);
         Assert.True(mow.IsCompleted);
         Assert.InRange(mower.Position.Z, 6.5f, 8);

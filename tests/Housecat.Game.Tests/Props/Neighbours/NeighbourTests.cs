@@ -27,8 +27,10 @@ public sealed class NeighbourTests
         Assert.True(IsAt(door.MovableDoor, door.MovableDoorOpened));
 
         game.Player.WalkTo(new Vector3(0, 0, 2.2f)).LookAt(game.Named("Tray")).Drop().Wait(3);
-        Assert.False(letter.IsActiveSelf || door._bubbleHint.SceneObject.IsActiveSelf);
-        Assert.True(letter.Require<Collider>().Enabled && !letter.Require<Rigidbody>().IsKinematic);
+        Assert.False(letter.IsActiveSelf);
+        Assert.False(door._bubbleHint.SceneObject.IsActiveSelf);
+        Assert.True(letter.Require<Collider>().Enabled);
+        Assert.False(letter.Require<Rigidbody>().IsKinematic);
         Assert.InRange(reward.Transform.Position.Z, 2.4f, 2.7f);
         Assert.False(reward.Require<Rigidbody>().IsKinematic);
 

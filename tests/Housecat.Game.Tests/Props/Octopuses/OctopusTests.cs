@@ -53,7 +53,8 @@ public sealed class OctopusTests
         Assert.True(bubble.IsActiveSelf);
         game.Player.Interact(game.Named("Till")).Wait(3);
 
-        Assert.False(bubble.IsActiveSelf || game.Named("Octopus").IsActiveSelf);
+        Assert.False(bubble.IsActiveSelf);
+        Assert.False(game.Named("Octopus").IsActiveSelf);
     }
 
     [Fact]

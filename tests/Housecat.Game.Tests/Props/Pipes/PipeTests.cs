@@ -30,7 +30,8 @@ public sealed class PipeTests
         );
 
         TurnValve(game);
-        Assert.True(spray.IsEmitting && !flow.IsCompleted);
+        Assert.True(spray.IsEmitting);
+        Assert.False(flow.IsCompleted);
         Assert.InRange(game.Thing("Gate").Transform.Position.Y, 0, 0.01f);
         TurnValve(game);
         Assert.False(spray.IsEmitting);
@@ -48,7 +49,8 @@ public sealed class PipeTests
         }
         TurnValve(game);
 
-        Assert.True(flow.IsCompleted && !spray.IsEmitting);
+        Assert.True(flow.IsCompleted);
+        Assert.False(spray.IsEmitting);
         Assert.Equal(plugged + 3, plugging.SubTaskCompletedCount);
         Assert.InRange(game.Thing("Gate").Transform.Position.Y, 0.6f, 0.8f);
     }

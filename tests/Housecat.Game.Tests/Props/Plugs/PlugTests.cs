@@ -32,11 +32,16 @@ public sealed class PlugTests
         );
 
         Connect("Plug 3", "Socket 3");
-        Assert.False(first.IsAttached || first.wrongPlugFx.SceneObject.IsActiveSelf);
+        Assert.False(first.IsAttached);
+        Assert.False(first.wrongPlugFx.SceneObject.IsActiveSelf);
         Connect("Plug 1", "Socket 1");
-        Assert.False(lamp.IsActive || task.IsCompleted || secret.IsShowing);
+        Assert.False(lamp.IsActive);
+        Assert.False(task.IsCompleted);
+        Assert.False(secret.IsShowing);
         Connect("Plug 2", "Socket 2");
-        Assert.True(lamp.IsActive && task.IsCompleted && secret.IsShowing);
+        Assert.True(lamp.IsActive);
+        Assert.True(task.IsCompleted);
+        Assert.True(secret.IsShowing);
 
         game.Use("Plug 2");
         Assert.False(lamp.IsActive);

@@ -41,7 +41,8 @@ public sealed class RopeTests : IDisposable
 
         ham.Rigidbody.AddForce(Vector3.Down * 60f);
         _game.RunSeconds(1f);
-        Assert.True(ham.Transform.Position.Y < 0.2f && hook.Transform.Position.Y > 0.8f);
+        Assert.True(ham.Transform.Position.Y < 0.2f);
+        Assert.True(hook.Transform.Position.Y > 0.8f);
     }
 
     [Fact]

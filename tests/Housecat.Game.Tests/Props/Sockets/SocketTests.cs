@@ -82,9 +82,13 @@ public sealed class SocketTests : IDisposable
 
         hat.SurfaceMarker.RaiseGrab(Paw);
         _game.RunFrames();
-        Assert.True(!hat.IsAttached && preview._outline.IsActiveSelf && preview._fill.IsActiveSelf);
+        Assert.False(hat.IsAttached);
+        Assert.True(preview._outline.IsActiveSelf);
+        Assert.True(preview._fill.IsActiveSelf);
         hat.SurfaceMarker.RaiseRelease(Paw);
         _game.RunFrames();
-        Assert.True(hat.IsAttached && !preview._outline.IsActiveSelf && !preview._fill.IsActiveSelf);
+        Assert.True(hat.IsAttached);
+        Assert.False(preview._outline.IsActiveSelf);
+        Assert.False(preview._fill.IsActiveSelf);
     }
 }

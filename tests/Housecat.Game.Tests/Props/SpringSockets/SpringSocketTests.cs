@@ -43,7 +43,8 @@ public sealed class SpringSocketTests : IDisposable
         second.Plug(plug, teleportToTarget: true, teleportReverse: false);
         _game.RunSeconds(0.5f);
 
-        Assert.True(!first.IsPlugged && plug.Socket == second);
+        Assert.False(first.IsPlugged);
+        Assert.Equal(second, plug.Socket);
         Near.Equal(second.Transform.Position, plug.Transform.Position, 0.005f);
     }
 

@@ -70,7 +70,8 @@ public sealed class TelevisionTests
             scene.Put(SwitchedLamps.RingLight(), -0.5f, 0, 0.3f);
         });
         game.RunSeconds(0.5f);
-        Assert.True(Screen().HasKeyword("_SCREEN_ENABLED") && Screen().HasKeyword("_USE_SCREEN_EFFECT"));
+        Assert.True(Screen().HasKeyword("_SCREEN_ENABLED"));
+        Assert.True(Screen().HasKeyword("_USE_SCREEN_EFFECT"));
 
         var light = game.Scene.Require<RingLightLogic>();
         game.Player.Interact(light._controller).Wait(0.3f);
@@ -84,7 +85,8 @@ public sealed class TelevisionTests
         Assert.False(Screen().HasKeyword("_SCREEN_ENABLED"));
         game.Use("Switch on");
         game.Player.StandAt(new(0, 0, -3)).Wait(1);
-        Assert.True(Screen().HasKeyword("_SCREEN_ENABLED") && !Screen().HasKeyword("_USE_SCREEN_EFFECT"));
+        Assert.True(Screen().HasKeyword("_SCREEN_ENABLED"));
+        Assert.False(Screen().HasKeyword("_USE_SCREEN_EFFECT"));
 
         Material Screen() => game.Scene.Require<RateUSTV>().screenRenderers[0].SharedMaterial;
     }

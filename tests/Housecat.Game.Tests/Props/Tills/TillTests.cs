@@ -64,7 +64,8 @@ public sealed class TillTests : IDisposable
         }
 
         Assert.Equal([keys[1].Get<Attacher>()], accessed);
-        Assert.False(blocker.collider.IsActiveSelf || blocker.moveObject.SceneObject.IsActiveSelf);
+        Assert.False(blocker.collider.IsActiveSelf);
+        Assert.False(blocker.moveObject.SceneObject.IsActiveSelf);
         Near.Equal(LockGame.Seat + new Vector3(2f, 0f, 1f), blocker.moveObject.Position);
     }
 }

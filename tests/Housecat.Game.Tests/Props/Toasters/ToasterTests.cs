@@ -25,12 +25,14 @@ public sealed class ToasterTests
         game.Use("Toaster timer");
         game.Use("Toaster lever");
         game.RunSeconds(2);
-        Assert.True(toaster.IsToasting && toaster._toasterButton.IsPressed);
+        Assert.True(toaster.IsToasting);
+        Assert.True(toaster._toasterButton.IsPressed);
 
         game.RunUntil(() => !toaster.IsToasting, withinSeconds: 17);
         game.RunSeconds(1);
         Assert.Equal(CookState.Cooked, slice!.Get<Food>().CookState);
-        Assert.False(toaster._toasterButton.IsPressed || toaster.IsTimeSet);
+        Assert.False(toaster._toasterButton.IsPressed);
+        Assert.False(toaster.IsTimeSet);
         game.Use("Toaster timer");
         Assert.True(toaster.IsTimeSet);
         game.Player.Interact(slice.Transform.Position + Vector3.Up * 0.04f);
