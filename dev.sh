@@ -14,7 +14,7 @@ else
   build tools/Housecat.Dev
   folder=bin/Housecat.Dev/release
 fi
-if [[ -z ${DISPLAY:-} && $OSTYPE == linux* ]]; then
+if [[ -z ${DISPLAY:-}${WAYLAND_DISPLAY:-} && $OSTYPE == linux* ]]; then
   install_packages "${display_packages[@]}"
   start_virtual_display
 fi

@@ -6,8 +6,10 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 # Debian package names. Where releases name one differently, the names are joined by |.
 game_packages=(
   libgl1 libgl1-mesa-dri libglx-mesa0
-  libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2
-  'libasound2t64|libasound2' 'libavif16|libavif15|libavif13'
+  libx11-6 libxcursor1 libxext6 libxfixes3 libxi6 libxrandr2 libxss1
+  libdecor-0-0 libdecor-0-plugin-1-cairo libegl1 libwayland-client0 libwayland-cursor0 libwayland-egl1 libxkbcommon0
+  libpulse0 'libasound2t64|libasound2'
+  'libavif16|libavif15|libavif13'
   libfontconfig1 fonts-quicksand fonts-droid-fallback
 )
 display_packages=(xvfb)
@@ -113,5 +115,6 @@ start_virtual_display() {
   read -r number <"$announcement" || true
   rm -r "$(dirname "$announcement")"
   [[ -n $number ]] || fail "Xvfb did not start"
-  export DISPLAY=:$number
+  # On a Wayland desktop the window would open there instead.
+  export DISPLAY=:$number SDL_VIDEO_DRIVER=x11
 }

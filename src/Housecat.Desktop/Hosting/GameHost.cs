@@ -30,10 +30,7 @@ public sealed class GameHost : IDisposable
             Window = Own(GameWindow.Open(windowOptions));
             _device = Own(new GlDevice(Window.Gl, Window.Width, Window.Height));
             _input = new WindowInput(Window);
-            var sound = options.IsRealTime ? SoundDevice.TryOpen() : null;
-            if (sound is not null)
-                Own(sound);
-
+            var sound = options.IsRealTime ? Own(new SoundDevice()) : null;
             Runtime = Own(
                 new Runtime(
                     options with
@@ -44,10 +41,7 @@ public sealed class GameHost : IDisposable
                     }
                 )
             );
-            if (options.IsRealTime && OperatingSystem.IsWindows())
-                LogOff.Watch(Runtime.Dispose);
-            if (options.IsRealTime && sound is null)
-                Runtime.Log.Warning("There is no sound device, so the game is silent.");
+            sound?.Open(Runtime.Log);
         }
         catch
         {
@@ -95,6 +89,8 @@ public sealed class GameHost : IDisposable
 
     public void Dispose()
     {
+        // The player is done, though the save may still have to be written.
+        Window?.Hide();
         while (_owned.TryPop(out var owned))
             owned.Dispose();
     }
@@ -110,7 +106,7 @@ public sealed class GameHost : IDisposable
     {
         if (!TakesWindowInput)
         {
-            Window.PollEvents();
+            while (Window.TryTakeEvent(out _)) { }
             return;
         }
 

@@ -1,42 +1,28 @@
-using System.Runtime.InteropServices;
+using System.Diagnostics;
 using Housecat.Engine.Audio;
-using Raylib_cs;
+using Housecat.Engine.Logging;
 
 namespace Housecat.Desktop.Sound;
 
-/// <summary>The system's default sound device. One at a time per process.</summary>
-internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
+/// <summary>Mixes on a thread of its own, for whichever speaker there is. One at a time per process.</summary>
+internal sealed class SoundDevice : ISoundOutput, IDisposable
 {
-    private const int Channels = 2;
-    private const int BitsPerSample = 32;
+    /// <summary>Frames that wait for the device: 50 ms. They cover for what holds the mixing up, and delay every sound.</summary>
+    public const int Lead = AudioSystem.OutputRate / 20;
+
+    private const string FirstCardOnLinux = "/dev/snd/controlC0";
+
+    private static readonly TimeSpan TimeBetweenMixes = TimeSpan.FromMilliseconds(5);
+    private static readonly TimeSpan TimeBetweenSearches = TimeSpan.FromSeconds(2);
+
+    /// <summary>How long the end waits for a device that is slow to close.</summary>
+    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(0.3);
 
     private readonly Lock _gate = new();
-    private readonly AudioStream _stream;
-
-    /// <summary>Native code holds a pointer to this delegate, which must outlive the stream.</summary>
-    private readonly Pull _pull;
-
+    private readonly float[] _buffer = new float[ISpeaker.Channels * Lead];
+    private Thread? _thread;
     private SoundFeed? _feed;
-
-    private SoundDevice()
-    {
-        _pull = Fill;
-        _stream = Raylib.LoadAudioStream(AudioSystem.OutputRate, BitsPerSample, Channels);
-        var callback = (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_pull);
-        Raylib.SetAudioStreamCallback(_stream, callback);
-        Raylib.PlayAudioStream(_stream);
-    }
-
-    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
-    private delegate void Pull(float* stereo, uint frameCount);
-
-    /// <summary>Null when there is no sound device.</summary>
-    public static SoundDevice? TryOpen()
-    {
-        AlsaMessages.Silence();
-        Raylib.InitAudioDevice();
-        return Raylib.IsAudioDeviceReady() ? new SoundDevice() : null;
-    }
+    private volatile bool _isEnding;
 
     public void Start(SoundFeed feed)
     {
@@ -50,22 +36,84 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
             _feed = null;
     }
 
-    public void Dispose()
+    /// <summary>Begins to play, and from then on looks for a speaker whenever there is none.</summary>
+    public void Open(Log log)
     {
-        Raylib.UnloadAudioStream(_stream);
-        Raylib.CloseAudioDevice();
-        GC.KeepAlive(_pull);
+        _thread = new Thread(() => Run(log))
+        {
+            IsBackground = true,
+            Name = "Sound",
+            Priority = ThreadPriority.Highest,
+        };
+        _thread.Start();
     }
 
-    private void Fill(float* stereo, uint frameCount)
+    public void Dispose()
     {
-        var buffer = new Span<float>(stereo, (int)frameCount * Channels);
-        lock (_gate)
+        _isEnding = true;
+        _thread?.Join(Grace);
+    }
+
+    private static ISpeaker? FindSpeaker(bool isFirstSearch)
+    {
+        if (!OperatingSystem.IsLinux())
+            return SystemSpeaker.TryOpen();
+        if (PulseSpeaker.TryOpen() is { } speaker)
+            return speaker;
+
+        // A server that starts later, or again, needs the card for itself.
+        return isFirstSearch && File.Exists(FirstCardOnLinux) ? SystemSpeaker.TryOpen() : null;
+    }
+
+    private void Run(Log log)
+    {
+        var clock = Stopwatch.StartNew();
+        var pacer = new MixPacer();
+        var speaker = FindSpeaker(isFirstSearch: true);
+        Report(speaker, log);
+        for (var nextSearch = TimeBetweenSearches; !_isEnding; Thread.Sleep(TimeBetweenMixes))
         {
-            if (_feed is null)
-                buffer.Clear();
-            else
-                _feed(buffer);
+            if (clock.Elapsed > nextSearch)
+            {
+                if (speaker is null or { IsLost: true })
+                {
+                    var hadSpeaker = speaker is not null;
+                    speaker?.Dispose();
+                    speaker = FindSpeaker(isFirstSearch: false);
+                    if (hadSpeaker || speaker is not null)
+                        Report(speaker, log);
+                }
+                nextSearch = clock.Elapsed + TimeBetweenSearches;
+            }
+
+            var (frames, areHeard) = pacer.Take(clock.Elapsed.TotalSeconds, speaker?.Room ?? 0);
+            Mix(frames, areHeard ? speaker : null);
+        }
+
+        speaker?.Dispose();
+    }
+
+    private static void Report(ISpeaker? speaker, Log log)
+    {
+        if (speaker is null)
+            log.Warning("There is no sound device, so the game is silent until one turns up.");
+        else
+            log.Info($"Playing on \"{speaker.Name}\".");
+    }
+
+    private void Mix(int frames, ISpeaker? speaker)
+    {
+        for (var left = frames * ISpeaker.Channels; left > 0; left -= _buffer.Length)
+        {
+            var part = _buffer.AsSpan(0, Math.Min(left, _buffer.Length));
+            lock (_gate)
+            {
+                if (_feed is null)
+                    part.Clear();
+                else
+                    _feed(part);
+            }
+            speaker?.Play(part);
         }
     }
 }

@@ -1,66 +1,111 @@
-using Raylib_cs;
+using SDL;
 using Silk.NET.OpenGL;
+using static SDL.SDL3;
 
 namespace Housecat.Desktop.Windowing;
 
 /// <summary>A window with an OpenGL 3.3 core context, current on the thread that opened it.</summary>
-public sealed class GameWindow : IDisposable
+public sealed unsafe class GameWindow : IDisposable
 {
     private const int SmallestWidth = 320;
     private const int SmallestHeight = 180;
 
-    // The window library keeps a single window in process-wide state, so a second one waits its turn.
+    // The process has a single queue of events, which belongs to one thread, so a second window waits its turn.
     private static readonly SemaphoreSlim Turn = new(1);
 
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
     private bool _isDisposed;
 
-    private GameWindow() => Gl = GL.GetApi(GlLoader.Find);
+    /// <exception cref="HostException">There is no display, or no OpenGL 3.3.</exception>
+    private GameWindow(WindowOptions options)
+    {
+        Turn.Wait();
+        try
+        {
+            // The host answers signals itself.
+            SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+            // Without this folder there is no Wayland, which would complain about it on the console.
+            if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
+                SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
+            if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+                throw new HostException("there is no display to open a window on.");
+
+            _window = CreateWindow(options);
+            _context = _window is null ? null : SDL_GL_CreateContext(_window);
+            if (_context is null)
+                throw new HostException("no window with OpenGL 3.3 could be opened. Check the graphics driver.");
+
+            SDL_GL_SetSwapInterval(1);
+            Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
 
     public GL Gl { get; }
 
     /// <summary>Pixels.</summary>
-    public int Width => Raylib.GetRenderWidth();
+    public int Width => Size.Width;
 
     /// <summary>Pixels.</summary>
-    public int Height => Raylib.GetRenderHeight();
+    public int Height => Size.Height;
 
-    /// <summary>The mouse moves in points. On a Mac's dense display a point is two pixels wide, elsewhere one.</summary>
-    public float PixelsPerPoint => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().X : 1;
+    /// <summary>The pointer's place comes in points. On some dense displays a point is several pixels wide.</summary>
+    public float PixelsPerPoint => SDL_GetWindowPixelDensity(_window);
 
-    public bool HasFocus => Raylib.IsWindowFocused();
+    public bool HasFocus => Is(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
 
-    public bool IsMinimised => Raylib.IsWindowMinimized();
+    public bool IsMinimised => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
-    public bool IsCloseRequested => Raylib.WindowShouldClose();
+    public bool IsCloseRequested { get; private set; }
 
-    /// <exception cref="HostException">There is no display.</exception>
-    public static GameWindow Open(WindowOptions options)
+    private (int Width, int Height) Size
     {
-        if (OperatingSystem.IsLinux())
-            X11.RequireDisplay();
-
-        Turn.Wait();
-        Raylib.SetConfigFlags(
-            ConfigFlags.ResizableWindow
-                | ConfigFlags.AlwaysRunWindow
-                | (options.IsHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint)
-        );
-        WindowLibraryLog.Watch(() => Raylib.InitWindow(options.Width, options.Height, options.Title));
-        Raylib.SetExitKey(KeyboardKey.Null);
-        if (!options.IsHidden)
+        get
         {
-            // The library remembers the flags of earlier windows.
-            Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-            Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+            var (width, height) = (0, 0);
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            return (width, height);
         }
-        return new GameWindow();
     }
 
-    /// <summary>Takes in what happened since the last call: keys, mouse, size, focus and the close button.</summary>
-    public void PollEvents() => Raylib.PollInputEvents();
+    /// <exception cref="HostException">There is no display, or no OpenGL 3.3.</exception>
+    public static GameWindow Open(WindowOptions options) => new(options);
+
+    /// <summary>Takes the next thing that has happened, in order: to keys, mouse, size, focus or the close button.</summary>
+    internal bool TryTakeEvent(out SDL_Event happened)
+    {
+        fixed (SDL_Event* taken = &happened)
+        {
+            if (!SDL_PollEvent(taken))
+                return false;
+        }
+
+        IsCloseRequested |=
+            happened.Type is SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED;
+        return true;
+    }
+
+    /// <summary>Hides the pointer and keeps it here, or shows it again in the middle.</summary>
+    internal void CapturePointer(bool isCaptured)
+    {
+        SDL_SetWindowRelativeMouseMode(_window, isCaptured);
+        if (isCaptured)
+            return;
+
+        var (width, height) = (0, 0);
+        SDL_GetWindowSize(_window, &width, &height);
+        SDL_WarpMouseInWindow(_window, width / 2f, height / 2f);
+    }
+
+    public void Hide() => SDL_HideWindow(_window);
 
     /// <summary>Shows what was drawn into the default framebuffer.</summary>
-    public void Present() => Raylib.SwapScreenBuffer();
+    public void Present() => SDL_GL_SwapWindow(_window);
 
     public void Dispose()
     {
@@ -68,8 +113,39 @@ public sealed class GameWindow : IDisposable
             return;
 
         _isDisposed = true;
-        Gl.Dispose();
-        Raylib.CloseWindow();
+        Gl?.Dispose();
+        if (_context is not null)
+            SDL_GL_DestroyContext(_context);
+        if (_window is not null)
+            SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         Turn.Release();
     }
+
+    private static SDL_Window* CreateWindow(WindowOptions options)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        // The picture is made in a framebuffer of its own, and only copied to the window.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+
+        var flags =
+            SDL_WindowFlags.SDL_WINDOW_OPENGL
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (options.IsHidden)
+            return SDL_CreateWindow(
+                options.Title,
+                options.Width,
+                options.Height,
+                flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN
+            );
+
+        var window = SDL_CreateWindow(options.Title, options.Width, options.Height, flags);
+        SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        return window;
+    }
+
+    private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(_window) & state) != 0;
 }

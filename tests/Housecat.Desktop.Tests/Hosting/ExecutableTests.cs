@@ -22,7 +22,7 @@ public sealed class ExecutableTests : IDisposable
 
     [Theory]
     [InlineData("DISPLAY", null, "no display")]
-    [InlineData("DISPLAY", "unix:64000", "cannot be opened")]
+    [InlineData("DISPLAY", "unix:64000", "no display")]
     [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "OpenGL 3.3")]
     public void A_machine_that_cannot_show_the_game_is_told_so_in_one_line(
         string variable,
