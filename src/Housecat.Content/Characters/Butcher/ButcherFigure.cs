@@ -33,7 +33,10 @@ internal static class ButcherFigure
         Brows = HairColour,
         Eyes = Palette.Walnut,
         Lips = Skin.Darker(0.2f),
+        LipSize = 0.024f,
         NoseSize = 0.19f,
+        BrowSize = 0.036f,
+        NeckSize = 0.35f,
     };
 
     public static Colour HairColour => Palette.Charcoal;
@@ -58,8 +61,15 @@ internal static class ButcherFigure
     /// <summary>What is left of it: a horseshoe round the back.</summary>
     public static Mesh Hair() =>
         new SkinnedModel(Skeleton)
-            .Add(Face.Place(Blob(1.04f, 0.5f, 0.8f, sides: 18).At(0, 0.5f, -0.13f)), Colour.White, Head)
-            .AddBoth(Face.Place(Blob(0.2f, 0.2f, 0.3f, sides: 10).At(0.45f, 0.62f, 0)), Colour.White, Head)
+            .Add(
+                Face.Hair(
+                    Curve.Smooth((0, 0.62f), (70, 0.6f), (100, 0.4f), (130, 0.24f), (180, 0.2f)),
+                    thickness: 0.1f,
+                    top: Curve.Smooth((0, 0.62f), (70, 0.64f), (100, 0.74f), (180, 0.7f))
+                ),
+                Colour.White,
+                Head
+            )
             .ToMesh("Hair");
 
     private static void AddTrunk(SkinnedModel model)
@@ -116,8 +126,7 @@ internal static class ButcherFigure
                 Palette.Cobalt,
                 Chest
             )
-            .Add(Sphere(0.024f, sides: 8).At(0, 1.355f, 0.22f), Palette.Navy, Chest)
-            .Add(Blob(0.36f, 0.16f, 0.32f, sides: 14).At(0, 1.43f, 0.02f), Skin, Neck);
+            .Add(Sphere(0.024f, sides: 8).At(0, 1.355f, 0.22f), Palette.Navy, Chest);
 
         for (var i = 0; i < Stripes; i++)
         {

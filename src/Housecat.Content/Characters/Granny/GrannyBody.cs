@@ -124,6 +124,7 @@ public sealed class GrannyBody : HumanBody
             new ActorDenturesBreaker
             {
                 _blendshapeName = FaceShapes.Toothless,
+                _gumsBlendshapeName = FaceShapes.Gums,
                 _dentures = [Dentures],
                 _upperSource = UpperTeeth,
                 _bottomSource = LowerTeeth,

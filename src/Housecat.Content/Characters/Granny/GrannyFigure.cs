@@ -29,7 +29,8 @@ internal static class GrannyFigure
 
     public static readonly HumanFace Face = new(Proportions)
     {
-        Brows = Palette.Silver.Darker(0.3f),
+        Brows = Colour.Lerp(Palette.Silver, Palette.Slate, 0.4f),
+        BrowSize = 0.036f,
         Lips = Palette.Berry,
         Eyes = Palette.Teal,
     };
@@ -53,7 +54,11 @@ internal static class GrannyFigure
 
     public static Mesh Hair() =>
         new SkinnedModel(Skeleton)
-            .Add(Face.Place(Blob(1.04f, 0.92f, 0.96f, sides: 26).Turned(x: -25).At(0, 0.6f, -0.1f)), Colour.White, Head)
+            .Add(
+                Face.Hair(Curve.Smooth((0, 0.84f), (50, 0.72f), (85, 0.42f), (130, 0.16f), (180, 0.12f))),
+                Colour.White,
+                Head
+            )
             .AddBoth(
                 Face.Place(Blob(0.56f, 0.26f, 0.42f, sides: 12).Turned(20, 20, -32).At(0.215f, 0.85f, 0.17f)),
                 Colour.White,
@@ -110,8 +115,7 @@ internal static class GrannyFigure
             .Add(trunk.Band(trunk.Bottom, 0.022f), Trim, skinning)
             .Add(trunk.Panel(0, (Neckline, 1), (1.1f, 36), lift: 0.008f), Palette.Cream, skinning)
             .AddBoth(Tube(edge, 0.016f, steps: 2, sides: 6), Trim, skinning)
-            .AddBoth(trunk.Panel(40, (0.7f, 12), (0.79f, 14)), Trim, skinning)
-            .Add(Cylinder(0.075f, 0.1f, sides: 12).At(y: 1.1f), Palette.Skin, Neck);
+            .AddBoth(trunk.Panel(40, (0.7f, 12), (0.79f, 14)), Trim, skinning);
 
         foreach (var y in new[] { 0.72f, 0.8f, 0.88f })
             model.Add(trunk.Stick(Dome(0.019f, sides: 8), 0, y, 0.012f), Palette.Butter, skinning);

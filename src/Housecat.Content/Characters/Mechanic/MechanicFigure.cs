@@ -33,7 +33,10 @@ internal static class MechanicFigure
         Brows = Hair,
         Eyes = Palette.Forest,
         Lips = Skin.Darker(0.2f),
+        LipSize = 0.024f,
         NoseSize = 0.21f,
+        BrowSize = 0.036f,
+        NeckSize = 0.25f,
     };
 
     private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Terracotta, 0.14f);
@@ -107,7 +110,6 @@ internal static class MechanicFigure
                 Denim.Darker(0.45f),
                 skinning
             )
-            .Add(Cylinder(0.095f, 0.11f, sides: 12).At(y: 1.32f), Skin, Neck)
             .Add(Torus(0.105f, 0.026f, sides: 14).Turned(x: 10).At(0, 1.345f, 0.005f), Palette.Mustard, Chest);
     }
 
@@ -165,7 +167,7 @@ internal static class MechanicFigure
         model
             .AddBoth(Face.Place(Tube(moustache, bush.Evaluate, steps: 3, sides: 8)), Hair, Head)
             .AddBoth(Face.Place(Blob(0.1f, 0.32f, 0.14f, sides: 8).At(0.44f, 0.55f, 0.12f)), Hair, Head)
-            .Add(Face.Place(Blob(1.02f, 0.7f, 0.8f, sides: 16).At(0, 0.52f, -0.13f)), Hair, Head);
+            .Add(Face.Hair(Curve.Smooth((0, 0.84f), (60, 0.8f), (95, 0.5f), (130, 0.26f), (180, 0.22f))), Hair, Head);
     }
 
     /// <summary>Pushed back, so that a cat on the floor can see his brows under the peak.</summary>
@@ -173,11 +175,16 @@ internal static class MechanicFigure
     {
         Add(Dome(0.47f, sides: 18).Scaled(1, 0.8f, 1.02f), Palette.SafetyYellow);
         Add(Torus(0.46f, 0.035f, sides: 18), Palette.Charcoal);
-        Add(Blob(0.68f, 0.06f, 0.6f, squareness: 0.2f, sides: 18).Turned(x: 6).At(0, 0.02f, 0.46f), Palette.Charcoal);
+        Add(Peak(0.68f, 0.5f), Palette.SafetyYellow);
         Add(Blob(0.26f, 0.18f, 0.06f, sides: 10).Turned(x: -35).At(0, 0.2f, 0.4f), Palette.Forest);
         Add(Sphere(0.045f, sides: 6).At(y: 0.38f), Palette.Charcoal);
 
         void Add(Shape shape, Colour colour) =>
             model.Add(Face.Place(shape.Turned(x: -16).At(0, 0.74f, -0.04f)), colour, Head);
+
+        static Shape Peak(float width, float depth) =>
+            Blob(width, 0.05f, depth, squareness: 0.2f, sides: 18)
+                .Warped(point => point + Vector3.Down * (point.X * point.X * 0.9f))
+                .At(0, 0.03f, 0.46f);
     }
 }

@@ -24,8 +24,10 @@ public partial class HumanBody
     public ActorFace Face { get; private set; }
     public ActorMouthOpener Mouth { get; private set; }
     public CopyBonePhysics Jaw { get; private set; }
-    public MeshRenderer UpperTeeth { get; private set; }
-    public MeshRenderer LowerTeeth { get; private set; }
+
+    /// <summary>Where the rows of teeth meet: false teeth leave from here.</summary>
+    public Transform UpperTeeth { get; private set; }
+    public Transform LowerTeeth { get; private set; }
 
     /// <summary>At the lips, facing out.</summary>
     public Transform Lips { get; private set; }
@@ -120,6 +122,21 @@ public partial class HumanBody
                 ),
             }
         );
+        Modules.Add(
+            new Eyelids
+            {
+                _face = Face.BlendshapeAnimator,
+                _eyes =
+                [
+                    (Bone(HumanBone.RightEye), Bone(HumanBone.RightUpperLid), Bone(HumanBone.RightLowerLid)),
+                    (Bone(HumanBone.LeftEye), Bone(HumanBone.LeftUpperLid), Bone(HumanBone.LeftLowerLid)),
+                ],
+                _blinkShape = FaceShapes.Blink,
+                _rest = FaceShapes.AtRest.Lids,
+                _shut = FaceShapes.Shut.Lids,
+                _moods = [.. FaceShapes.Moods.Select(mood => (mood.Name, mood.Look.Lids))],
+            }
+        );
         Feeler(
                 "Before the eyes",
                 Head,
@@ -134,17 +151,9 @@ public partial class HumanBody
     {
         var jaw = Bone(HumanBone.Jaw);
         Lips = Point("Lips", Head, HumanFace.OnFace(0, HumanFace.MouthY) * HeadSize).Transform;
-        UpperTeeth = AddTeeth(Head, HumanFace.OnFace(0, HumanFace.MouthY - 0.025f, 0.024f) * HeadSize, isUpper: true);
-        LowerTeeth = AddTeeth(
-            jaw,
-            HumanFace.OnFace(0, HumanFace.MouthY - 0.015f, 0.004f) * HeadSize - jaw.LocalPosition,
-            isUpper: false
-        );
-
-        UpperTeeth.CastsShadows = LowerTeeth.CastsShadows = false;
-
-        // The face recedes below the mouth, and would bare an upright gum.
-        LowerTeeth.Transform.LocalEulerAngles = new Vector3(38, 0, 0);
+        var bite = HumanFace.OnFace(0, HumanFace.MouthY, -0.04f) * HeadSize;
+        UpperTeeth = Point("Upper teeth", Head, bite).Transform;
+        LowerTeeth = Point("Lower teeth", jaw, bite - jaw.LocalPosition).Transform;
 
         var skull = Point("Jaw root", Head, default).Add(new ArticulationBody { IsImmovable = true });
         var link = AddJawLink(skull, jaw.LocalPosition);
@@ -183,12 +192,6 @@ public partial class HumanBody
             }
         );
     }
-
-    private MeshRenderer AddTeeth(Transform bone, Vector3 at, bool isUpper) =>
-        Teeth
-            .Row(HeadSize, isUpper)
-            .ToObject(isUpper ? "Upper teeth" : "Lower teeth", bone.SceneObject, at)
-            .Get<MeshRenderer>()!;
 
     private ArticulationBody AddJawLink(ArticulationBody skull, Vector3 at)
     {

@@ -101,7 +101,7 @@ public partial class HumanBody : ActorBody
                 IK = Figure.Add<FullBodySolver>(),
                 penetrationAvoidance = Figure.Add(new PenetrationAvoider { Obstacles = GameLayers.Scenery }),
                 lookingIK = Modules.Add(
-                    new LookingIK { lookAtIK = Figure.Add(new LookAtSolver { Weight = 0, EyesLimit = 18 }) }
+                    new LookingIK { lookAtIK = Figure.Add(new LookAtSolver { Weight = 0, EyesLimit = 28 }) }
                 ),
                 attackIK = Modules.Add(
                     new AttackOnCatIK

@@ -33,6 +33,9 @@ internal static class GirlFigure
         Eyes = Palette.Walnut,
         Lips = Palette.Berry,
         NoseSize = 0.1f,
+        NeckSize = 0.115f,
+        Lashes = 0.07f,
+        IsFreckled = true,
     };
 
     private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Oak, 0.55f);
@@ -66,7 +69,6 @@ internal static class GirlFigure
             .AddBoth(jumper.Stick(Dome(0.01f, sides: 6), 11, 0.92f, 0.013f), Palette.Ink, skinning)
             .Add(jumper.Stick(Dome(0.009f, sides: 6), 0, 0.895f, 0.014f), Palette.Berry, skinning)
             .Add(Blob(0.31f, 0.24f, 0.22f, sides: 12).At(y: 0.7f), Palette.Teal, Hips)
-            .Add(Cylinder(0.04f, 0.1f, sides: 8).At(y: 1.07f), Skin, Neck)
             .Add(Torus(0.055f, 0.018f, sides: 12).At(y: 1.095f), Palette.China, Chest)
             .AddBoth(Torus(0.06f, 0.022f, sides: 10).At(Skeleton[RightFoot].X, 0.14f), Palette.Mint, RightLowerLeg)
             .AddBoth(
@@ -88,17 +90,34 @@ internal static class GirlFigure
             new(1.18f, 0.16f, -0.06f),
         ];
         model
-            .Add(Face.Place(Blob(1.05f, 0.98f, 0.92f, sides: 18).At(0, 0.57f, -0.09f)), Hair, Head)
-            .AddBoth(
-                Face.Place(Blob(0.46f, 0.2f, 0.24f, sides: 10).Turned(0, 25, -25).At(0.2f, 0.86f, 0.23f)),
-                Hair,
-                Head
-            )
+            .Add(Face.Hair(Curve.Smooth((0, 0.8f), (50, 0.72f), (85, 0.45f), (120, 0.2f), (180, 0.14f))), Hair, Head)
             .AddBoth(Face.Place(Tube(pigtail, bushy.Evaluate, steps: 3, sides: 10)), Hair, Head)
             .AddBoth(
                 Face.Place(Torus(0.11f, 0.05f, sides: 10).Turned(z: -58).At(0.49f, 0.9f, -0.085f)),
                 Palette.Lemon,
                 Head
             );
+
+        var tapering = Curve.Smooth((0, 0.03f), (0.55f, 0.08f), (1, 0.014f));
+        foreach (
+            var (x, y) in new[]
+            {
+                (0.35f, 0.7f),
+                (0.23f, 0.75f),
+                (0.09f, 0.77f),
+                (-0.06f, 0.765f),
+                (-0.21f, 0.75f),
+                (-0.34f, 0.7f),
+            }
+        )
+        {
+            Vector3[] fringe =
+            [
+                new(0.04f + 0.6f * x, 0.96f, 0.08f),
+                HumanFace.OnFace(0.03f + 0.85f * x, 0.87f, 0.045f),
+                HumanFace.OnFace(x, y, 0.035f),
+            ];
+            model.Add(Face.Place(Tube(fringe, tapering.Evaluate, steps: 3, sides: 8)), Hair, Head);
+        }
     }
 }

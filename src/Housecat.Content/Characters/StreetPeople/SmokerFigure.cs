@@ -33,6 +33,8 @@ internal static class SmokerFigure
         Brows = Palette.Ink,
         Eyes = Palette.Slate,
         Lips = Skin.Darker(0.25f),
+        LipSize = 0.022f,
+        NeckSize = 0.14f,
     };
 
     private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Linen, 0.3f);
@@ -67,7 +69,6 @@ internal static class SmokerFigure
             .Add(top.Stick(Box(0.06f, 0.012f, 0.06f), 0, Belt + 0.005f, 0.02f), Palette.Brass, skinning)
             .AddBoth(top.Panel(24, (1.26f, 2), (1.47f, 22), lift: 0.01f), Coat.Darker(0.15f), skinning)
             .Add(collar.Panel(180, (1.48f, 110), (1.66f, 100)).TwoSided(), Coat.Darker(0.15f), Chest)
-            .Add(Cylinder(0.045f, 0.16f, sides: 8).At(y: 1.5f), Skin, Neck)
             .Add(Torus(0.065f, 0.035f, sides: 12).At(y: 1.54f), Palette.Tomato, Chest)
             .Add(top.Panel(-16, (1.12f, 12), (1.5f, 14), lift: 0.022f), Palette.Tomato, skinning);
         foreach (var y in new[] { 1.13f, 1.22f })
@@ -83,7 +84,11 @@ internal static class SmokerFigure
                 Head
             )
             .Add(Face.Place(Cone(0.09f, 0.2f, sides: 8).Turned(x: 165).At(0, 0.08f, 0.28f)), Palette.Ink, Jaw)
-            .Add(Face.Place(Blob(1, 0.66f, 0.8f, sides: 14).At(0, 0.56f, -0.12f)), Palette.Ink, Head);
+            .Add(
+                Face.Hair(Curve.Smooth((0, 0.86f), (60, 0.78f), (90, 0.46f), (130, 0.2f), (180, 0.14f)), 0.05f),
+                Palette.Ink,
+                Head
+            );
         AddHat(Cylinder(0.78f, 0.035f, round: 0.015f, sides: 20), Palette.Slate);
         AddHat(Lathe([(0.44f, 0), (0.38f, 0.4f), (0.28f, 0.45f), (0, 0.36f)], sides: 16), Palette.Slate);
         AddHat(Cone(0.45f, 0.12f, 0.43f, sides: 16).At(y: 0.03f), Palette.Ink);

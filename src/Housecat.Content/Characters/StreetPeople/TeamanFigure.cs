@@ -31,7 +31,9 @@ internal static class TeamanFigure
     {
         Brows = Palette.China,
         Eyes = Palette.Teal,
+        LipSize = 0.024f,
         NoseSize = 0.22f,
+        BrowSize = 0.038f,
     };
 
     private static Colour Suit => Colour.Lerp(Palette.Cobalt, Palette.Navy, 0.5f);
@@ -55,7 +57,15 @@ internal static class TeamanFigure
 
     public static Mesh Hair() =>
         new SkinnedModel(Skeleton)
-            .Add(Face.Place(Blob(1.06f, 0.5f, 0.8f, sides: 14).At(0, 0.52f, -0.13f)), Colour.White, Head)
+            .Add(
+                Face.Hair(
+                    Curve.Smooth((0, 0.7f), (65, 0.66f), (95, 0.42f), (130, 0.22f), (180, 0.16f)),
+                    thickness: 0.09f,
+                    top: Curve.Smooth((0, 0.7f), (65, 0.7f), (95, 0.82f), (180, 0.84f))
+                ),
+                Colour.White,
+                Head
+            )
             .ToMesh("Hair");
 
     private static void AddTrunk(SkinnedModel model)

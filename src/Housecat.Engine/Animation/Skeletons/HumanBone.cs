@@ -11,6 +11,10 @@ public static class HumanBone
     public const string Jaw = nameof(Jaw);
     public const string LeftEye = nameof(LeftEye);
     public const string RightEye = nameof(RightEye);
+    public const string LeftUpperLid = nameof(LeftUpperLid);
+    public const string LeftLowerLid = nameof(LeftLowerLid);
+    public const string RightUpperLid = nameof(RightUpperLid);
+    public const string RightLowerLid = nameof(RightLowerLid);
     public const string LeftUpperArm = nameof(LeftUpperArm);
     public const string LeftLowerArm = nameof(LeftLowerArm);
     public const string LeftHand = nameof(LeftHand);

@@ -29,6 +29,7 @@ public sealed record HumanProportions
         var shoulder = new Vector3(ShoulderWidth / 2, ShoulderHeight - 0.02f, 0);
         var arm = Vector3.Normalize(new Vector3(ArmSpread, -ArmLength, 0)) * ArmLength;
         var side = HipWidth / 2;
+        var eye = head + new Vector3(0.18f, 0.5f, 0.36f) * HeadSize;
         return Skeleton
             .Empty.With(Hips, null, new(0, HipHeight + 0.1f * trunk, 0))
             .With(Spine, Hips, new(0, HipHeight + 0.3f * trunk, 0))
@@ -36,7 +37,9 @@ public sealed record HumanProportions
             .With(Neck, Chest, new(0, ShoulderHeight + 0.03f, 0))
             .With(Head, Neck, head)
             .With(Jaw, Head, head + new Vector3(0, 0.2f, 0.1f) * HeadSize)
-            .WithPair(RightEye, Head, head + new Vector3(0.18f, 0.5f, 0.36f) * HeadSize)
+            .WithPair(RightEye, Head, eye)
+            .WithPair(RightUpperLid, Head, eye)
+            .WithPair(RightLowerLid, Head, eye)
             .WithPair(RightUpperArm, Chest, shoulder)
             .WithPair(RightLowerArm, RightUpperArm, shoulder + arm * 0.52f)
             .WithPair(RightHand, RightLowerArm, shoulder + arm)

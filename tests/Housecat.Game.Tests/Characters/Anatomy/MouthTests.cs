@@ -64,7 +64,7 @@ public sealed class MouthTests
             .Throw()
             .Wait(4);
         Assert.Equal(["out"], events);
-        Assert.False(granny.UpperTeeth.Enabled);
+        Assert.Equal(1, granny.Face.BlendshapeAnimator.GetBlendShape(FaceShapes.Gums));
         Assert.Equal(1, granny.Face.BlendshapeAnimator.GetBlendShape(FaceShapes.Toothless));
         Assert.InRange(granny.Dentures.Transform.Position.Y, 0, 0.1f);
 
@@ -74,7 +74,7 @@ public sealed class MouthTests
 
         Assert.Equal(["out", "in"], events);
         Assert.Null(game.Held);
-        Assert.True(granny.UpperTeeth.Enabled);
+        Assert.Equal(0, granny.Face.BlendshapeAnimator.GetBlendShape(FaceShapes.Gums));
         Assert.False(granny.Dentures.SceneObject.IsActiveSelf);
         Assert.Equal(0, granny.Face.BlendshapeAnimator.GetBlendShape(FaceShapes.Toothless));
 

@@ -7,66 +7,108 @@ public static class FaceShapes
     public const string Angry = nameof(Angry);
     public const string Happy = nameof(Happy);
     public const string Sad = nameof(Sad);
+    public const string Startled = nameof(Startled);
     public const string Puffed = nameof(Puffed);
+
+    /// <summary>The lips that have no teeth behind them.</summary>
     public const string Toothless = nameof(Toothless);
 
-    internal static IEnumerable<(string Name, Expression Expression)> All =>
-        [
-            (Blink, new() { Lids = 1 }),
-            (
-                Angry,
-                new()
-                {
-                    Lids = 0.3f,
-                    Frown = 1,
-                    BrowLift = -0.03f,
-                    Smile = -1.2f,
-                    Gape = 0.5f,
-                }
-            ),
-            (
-                Happy,
-                new()
-                {
-                    Lids = 0.1f,
-                    Frown = -0.25f,
-                    BrowLift = 0.035f,
-                    Smile = 1.5f,
-                    Gape = 0.7f,
-                    MouthWidth = 1.2f,
-                    Cheeks = 1.12f,
-                }
-            ),
-            (
-                Sad,
-                new()
-                {
-                    Lids = 0.3f,
-                    Frown = -1,
-                    BrowLift = 0.01f,
-                    Smile = -1,
-                    MouthWidth = 0.85f,
-                }
-            ),
-            (
-                Puffed,
-                new()
-                {
-                    BrowLift = 0.04f,
-                    Smile = 0,
-                    MouthWidth = 0.6f,
-                    Cheeks = 1.45f,
-                }
-            ),
-            (
-                Toothless,
-                new()
-                {
-                    Smile = 0,
-                    Gape = 0.3f,
-                    MouthWidth = 0.62f,
-                    Cheeks = 0.8f,
-                }
-            ),
-        ];
+    /// <summary>The teeth themselves are gone.</summary>
+    public const string Gums = nameof(Gums);
+
+    internal static Expression AtRest { get; } = new();
+
+    internal static Expression Shut { get; } =
+        new()
+        {
+            UpperLid = -38,
+            LowerLid = -38,
+            BrowLift = -0.008f,
+        };
+
+    internal static (string Name, Expression Look)[] Moods { get; } =
+    [
+        (
+            Angry,
+            new()
+            {
+                UpperLid = 20,
+                LowerLid = -30,
+                Frown = 1,
+                BrowLift = -0.035f,
+                Pupil = 0.6f,
+                Smile = -1.1f,
+                Gape = 0.075f,
+                MouthWidth = 1.05f,
+                LowerTeeth = 1,
+                Cheeks = 0.03f,
+            }
+        ),
+        (
+            Happy,
+            new()
+            {
+                UpperLid = 46,
+                LowerLid = -35,
+                Frown = -0.3f,
+                BrowLift = 0.035f,
+                Pupil = 1.4f,
+                Smile = 1.5f,
+                Gape = 0.13f,
+                MouthWidth = 1.25f,
+                Cheeks = 0.07f,
+            }
+        ),
+        (
+            Sad,
+            new()
+            {
+                UpperLid = 26,
+                Frown = -1,
+                BrowLift = 0.015f,
+                Pupil = 1.2f,
+                Smile = -0.9f,
+                MouthWidth = 0.8f,
+                Cheeks = 0.03f,
+            }
+        ),
+        (
+            Startled,
+            new()
+            {
+                UpperLid = 72,
+                LowerLid = -66,
+                BrowLift = 0.1f,
+                Pupil = 0.42f,
+                Smile = 0,
+                Gape = 0.13f,
+                MouthWidth = 0.48f,
+                Teeth = 0,
+                Cheeks = 0.01f,
+            }
+        ),
+        (
+            Puffed,
+            new()
+            {
+                BrowLift = 0.04f,
+                Smile = 0,
+                MouthWidth = 0.55f,
+                Cheeks = 0.14f,
+            }
+        ),
+        (
+            Toothless,
+            new()
+            {
+                Smile = -0.3f,
+                Gape = 0.035f,
+                MouthWidth = 0.7f,
+                Cheeks = -0.03f,
+            }
+        ),
+        (Gums, new() { Teeth = 0 }),
+    ];
+
+    internal static (string Name, Expression Look)[] All { get; } = [(Blink, Shut), .. Moods];
 }

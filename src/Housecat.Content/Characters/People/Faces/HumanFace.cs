@@ -9,15 +9,12 @@ using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.People.Faces;
 
-/// <summary>A round head with eyes that look and blink, and a mouth on the jaw. It is measured in head sizes from the head's joint.</summary>
+/// <summary>A head in one piece down to the shoulders, with eyes that look and a mouth that talks. Lengths are in head sizes.</summary>
 public sealed record HumanFace(HumanProportions Proportions)
 {
     public const float EyeX = 0.18f;
     public const float EyeY = 0.5f;
     public const float MouthY = 0.245f;
-
-    private static readonly Vector3 SkullCentre = new(0, 0.47f, 0);
-    private static readonly Vector3 SkullRadii = new(0.48f, 0.5f, 0.46f);
 
     private readonly Skeleton _skeleton = Proportions.ToSkeleton();
 
@@ -25,146 +22,147 @@ public sealed record HumanFace(HumanProportions Proportions)
     public Colour Brows { get; init; } = Palette.Walnut;
     public Colour Eyes { get; init; } = Palette.Cobalt;
     public Colour Lips { get; init; } = Palette.Coral;
+
+    /// <summary>The upper ones; by default they are skin.</summary>
+    public Colour Lids
+    {
+        get => field == default ? Skin.Darker(0.07f) : field;
+        init;
+    }
     public float NoseSize { get; init; } = 0.15f;
+    public float LipSize { get; init; } = 0.034f;
+    public float BrowSize { get; init; } = 0.03f;
+    public float NeckSize { get; init; } = 0.2f;
+
+    /// <summary>The length of those at the outer ends.</summary>
+    public float Lashes { get; init; }
+    public bool IsFreckled { get; init; }
 
     /// <summary>A point of the face's front, lifted off it.</summary>
-    public static Vector3 OnFace(float x, float y, float lift = 0)
-    {
-        var (across, up) = (x / SkullRadii.X, (y - SkullCentre.Y) / SkullRadii.Y);
-        return new Vector3(x, y, SkullRadii.Z * MathF.Sqrt(MathF.Max(1 - across * across - up * up, 0)) + lift);
-    }
+    public static Vector3 OnFace(float x, float y, float lift = 0) =>
+        HeadSurface.Front(x, y, FaceShapes.AtRest) + Vector3.Forward * lift;
 
     /// <summary>From head sizes to the figure's space, for hair, hats and glasses.</summary>
     public Shape Place(Shape shape) => shape.Scaled(Proportions.HeadSize).At(_skeleton[Head]);
 
+    /// <summary>Hair that lies on the head, in the figure's space. Its edges tuck into the skin along a clean line.</summary>
+    /// <param name="hairline">The height of the lower edge at each of so many degrees from the front, 0 to 180.</param>
+    /// <param name="top">The same for the upper edge of what is left on a balding head.</param>
+    public Shape Hair(Curve hairline, float thickness = 0.06f, Curve? top = null)
+    {
+        const float Tuck = 0.12f;
+        return Place(Sheet(28, 12, (u, v) => Strand(180 - 360 * u, v)));
+
+        Vector3 Strand(float degrees, float along)
+        {
+            var from = HeadSurface.Elevation(hairline.Evaluate(MathF.Abs(degrees)));
+            var to = top is null ? MathF.PI / 2 : HeadSurface.Elevation(top.Evaluate(MathF.Abs(degrees)));
+            var end = top is null ? 1 : (1 - along) / Tuck;
+            var lift = thickness * float.SinPi(MathF.Min(MathF.Min(along / Tuck, end), 1) / 2);
+            lift *= Scalar.SmoothStep(0, 1, (to - from) / 0.3f);
+            return HeadSurface.Round(degrees * Scalar.DegToRad, Scalar.Lerp(from, to, along), lift - 0.02f);
+        }
+    }
+
     public Mesh ToMesh() =>
-        Build(new Expression()).ToMesh("Face", FaceShapes.All.Select(shape => (shape.Name, Build(shape.Expression))));
+        Build(FaceShapes.AtRest).ToMesh("Face", FaceShapes.All.Select(shape => (shape.Name, Build(shape.Look))));
 
     private SkinnedModel Build(Expression look)
     {
         var model = new SkinnedModel(_skeleton);
-        AddFlesh(model, look);
-        AddEyes(model, look);
-        AddMouth(model, look);
+        var mouth = new Mouth(this, look);
+        AddHead(model, look, mouth);
+        AddNeck(model);
+        AddBrows(model, look);
+        if (IsFreckled)
+            AddFreckles(model, look);
+        mouth.AddTo(model);
+        new Eyes(this, look).AddTo(model);
         return model;
     }
 
-    private void AddFlesh(SkinnedModel model, Expression look)
+    private void AddHead(SkinnedModel model, Expression look, Mouth mouth)
     {
-        var blush = Colour.Lerp(Skin, Palette.Coral, 0.45f);
+        var blush = Colour.Lerp(Skin, Palette.Coral, 0.55f);
+        var (skinning, middle) = (mouth.JawSkinning(model), _skeleton[Head]);
         model
-            .Add(
-                Place(Sphere(1, sides: 24).Scaled(SkullRadii.X, SkullRadii.Y, SkullRadii.Z).At(SkullCentre)),
-                Skin,
-                Head
-            )
-            .Add(Place(Blob(0.3f, 0.17f, 0.24f, sides: 12).At(0, 0.085f, 0.22f)), Skin, Jaw)
+            .Add(Place(Sheet(32, 20, (u, v) => Skull(MathF.Tau * (1 - u), v))), Complexion, skinning)
             .Add(
                 Place(
-                    Blob(NoseSize, NoseSize * 0.95f, NoseSize * 1.2f, sides: 12).At(OnFace(0, 0.385f, NoseSize * 0.15f))
+                    Blob(NoseSize, NoseSize * 0.95f, NoseSize * 1.2f, sides: 16).At(OnFace(0, 0.385f, NoseSize * 0.15f))
                 ),
                 Colour.Lerp(Skin, blush, 0.6f),
                 Head
             )
-            .AddBoth(
-                Place(
-                    Blob(0.22f, 0.18f, 0.15f, sides: 12)
-                        .Scaled(look.Cheeks)
-                        .Turned(y: 35)
-                        .At(OnFace(0.265f, 0.315f + 0.012f * look.Smile, -0.035f))
-                ),
-                blush,
-                Head
-            )
             .AddBoth(Place(Blob(0.09f, 0.19f, 0.13f, sides: 8).At(0.48f, 0.42f, 0)), Skin, Head);
+
+        Colour Complexion(Vector3 point) =>
+            Colour.Lerp(Skin, blush, HeadSurface.Cheek((point - middle) / Proportions.HeadSize));
+
+        // Rings spread from the lips to the back of the head, so that the skin follows them.
+        Vector3 Skull(float turn, float along)
+        {
+            const float LipReach = 0.25f;
+            if (turn > MathF.PI)
+                return Skull(MathF.Tau - turn, along) * new Vector3(-1, 1, 1);
+
+            var edge = mouth.Edge(turn);
+            var (edgeTurn, edgeReach) = HeadSurface.FromMouth(edge.X, edge.Y);
+            var reach = float.Lerp(LipReach, MathF.PI, 0.5f * along * (1 + along));
+            return HeadSurface.At(
+                Scalar.Lerp(edgeTurn, turn, Scalar.SmoothStep(0, 1, along / 0.4f)),
+                reach + (edgeReach - LipReach) * MathF.Pow(1 - along, 4),
+                look
+            );
+        }
     }
 
-    private void AddEyes(SkinnedModel model, Expression look)
+    /// <summary>It bends with the head, however far that is thrown back.</summary>
+    private void AddNeck(SkinnedModel model)
     {
-        const float Height = 0.21f;
-        var eye = OnFace(EyeX, EyeY, -0.005f);
-        var cover = float.Lerp(0.24f, 1.1f, look.Lids) * Height;
-        var lid = Blob(
-                float.Lerp(0.17f, 0.225f, MathF.Sqrt(look.Lids)),
-                cover,
-                float.Lerp(0.08f, 0.15f, MathF.Sqrt(look.Lids)),
-                sides: 12
-            )
-            .At(y: Height * 0.55f - cover / 2)
-            .Turned(z: 24 * look.Frown);
-        var lashes = Tube([Lash(-1), Lash(0), Lash(1)], 0.008f, sides: 4).Turned(z: 24 * look.Frown);
+        var (neck, head, size) = (_skeleton[Neck].Y, _skeleton[Head].Y, Proportions.HeadSize);
+        var radius = NeckSize * size;
+        model.Add(
+            Lathe(
+                [(radius * 1.1f, neck - 0.06f), (radius, neck), (radius, head), (radius * 0.85f, head + 0.12f * size)],
+                sides: 16
+            ),
+            Skin,
+            model.ByHeight((Chest, neck - 0.02f), (Neck, head - 0.02f), (Head, head + 0.1f * size))
+        );
+    }
 
-        model
-            .AddBoth(OnEye(Blob(0.19f, Height, 0.08f, sides: 12)), Palette.China, Head)
-            .AddBoth(OnEye(lid), Skin.Darker(0.06f), Head)
-            .AddBoth(OnEye(lashes), Palette.Soil, Head)
-            .AddBoth(OnEye(Blob(0.115f, 0.125f, 0.04f, sides: 12).At(-0.012f, -0.005f, 0.027f)), Eyes, RightEye)
-            .AddBoth(OnEye(Blob(0.065f, 0.072f, 0.03f, sides: 8).At(-0.012f, -0.005f, 0.037f)), Palette.Ink, RightEye)
-            .AddBoth(OnEye(Sphere(0.013f, sides: 6).At(0.004f, 0.018f, 0.044f)), Colour.White, RightEye)
-            .AddBoth(
-                Place(
-                    Tube(
-                        [
-                            Brow(0.07f, -0.075f * look.Frown),
-                            Brow(0.19f, 0.03f - 0.03f * MathF.Abs(look.Frown)),
-                            Brow(0.3f, -0.02f + 0.05f * look.Frown),
-                        ],
-                        0.03f,
-                        0.02f,
-                        sides: 6
-                    )
-                ),
-                Brows,
-                Head
-            );
-
-        Shape OnEye(Shape shape) => Place(shape.Turned(y: 18).At(eye));
+    private void AddBrows(SkinnedModel model, Expression look)
+    {
+        model.AddBoth(
+            Place(
+                Tube(
+                    [
+                        Brow(0.07f, -0.075f * look.Frown),
+                        Brow(0.19f, 0.03f - 0.03f * MathF.Abs(look.Frown)),
+                        Brow(0.3f, -0.02f + 0.05f * look.Frown),
+                    ],
+                    BrowSize,
+                    BrowSize * 0.65f,
+                    sides: 6
+                )
+            ),
+            Brows,
+            Head
+        );
 
         Vector3 Brow(float x, float rise) => OnFace(x, 0.69f + look.BrowLift + rise, 0.015f);
-
-        Vector3 Lash(float side) =>
-            Vector3.Lerp(
-                new(0.08f * side, 0.082f - 0.022f * side * side, 0.036f - 0.016f * side * side),
-                new(0.085f * side, -0.04f + 0.03f * side * side, 0.072f - 0.022f * side * side),
-                look.Lids
-            );
     }
 
-    private void AddMouth(SkinnedModel model, Expression look)
+    private void AddFreckles(SkinnedModel model, Expression look)
     {
-        const float HalfWidth = 0.16f;
-        const float RestSmile = 0.6f;
-        var (head, jaw) = (_skeleton.IndexOf(Head), _skeleton.IndexOf(Jaw));
-        float[] across = [-1, -0.6f, 0, 0.6f, 1];
-
-        model
-            .Add(Place(Sheet(10, 4, (u, v) => Point(1 - 2 * u, v, 0.004f))), Palette.OxBlood.Darker(0.6f), Opening)
-            .Add(
-                Place(Tube([.. across.Select(side => Point(side, 1, 0.012f))], 0.015f, steps: 2, sides: 6)),
-                Lips,
+        foreach (
+            var (x, y) in new[] { (0.14f, 0.36f), (0.2f, 0.385f), (0.235f, 0.335f), (0.3f, 0.37f), (0.33f, 0.32f) }
+        )
+            model.AddBoth(
+                Place(Dome(0.013f, sides: 6).Scaled(1, 0.3f, 1).Turned(x: 90).At(HeadSurface.Front(x, y, look))),
+                Skin.Darker(0.4f),
                 Head
-            )
-            .Add(
-                Place(Tube([.. across.Select(side => Point(side, 0, 0.016f))], 0.019f, steps: 2, sides: 6)),
-                Lips,
-                Opening
             );
-
-        Vector3 Point(float side, float up, float lift)
-        {
-            var gap = (1 - side * side) * float.Lerp(-0.04f - 0.05f * look.Gape, 0.022f, up);
-            return OnFace(side * HalfWidth * look.MouthWidth, Line(side, look.Smile) + gap, lift);
-        }
-
-        static float Line(float side, float smile) => MouthY + 0.05f * smile * side * side;
-
-        // The lower lip goes with the jaw, and the corners stay.
-        BoneWeight Opening(Vector3 point)
-        {
-            var local = (point - _skeleton[Head]) / Proportions.HeadSize;
-            var side = local.X / HalfWidth;
-            var below = Scalar.InverseLerp(0.02f, -0.015f, local.Y - Line(side, RestSmile));
-            return BoneWeight.Between(head, jaw, below * Scalar.Clamp01(1 - MathF.Pow(side, 4)));
-        }
     }
 }

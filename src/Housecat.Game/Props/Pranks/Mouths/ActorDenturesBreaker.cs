@@ -1,4 +1,3 @@
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
@@ -16,12 +15,15 @@ public sealed class ActorDenturesBreaker : ActorModule
     /// <summary>The face's shape while they are out.</summary>
     internal string _blendshapeName;
 
+    /// <summary>The face's shape that hides the teeth in the mouth.</summary>
+    internal string _gumsBlendshapeName;
+
     /// <summary>Every set that fits. The first is worn at the start.</summary>
     internal Dentures[] _dentures = [];
 
-    /// <summary>The teeth in the mouth.</summary>
-    internal MeshRenderer _upperSource;
-    internal MeshRenderer _bottomSource;
+    /// <summary>Where the rows of teeth are in the mouth.</summary>
+    internal Transform _upperSource;
+    internal Transform _bottomSource;
 
     internal ActorBodySensor[] _bodySensors = [];
     internal Transform _spawnPoint;
@@ -69,8 +71,8 @@ public sealed class ActorDenturesBreaker : ActorModule
             return;
 
         var distance = MathF.Min(
-            Vector3.Distance(collision.Point, _upperSource.Transform.Position),
-            Vector3.Distance(collision.Point, _bottomSource.Transform.Position)
+            Vector3.Distance(collision.Point, _upperSource.Position),
+            Vector3.Distance(collision.Point, _bottomSource.Position)
         );
         if (speed >= MathF.Max(sensor.minimumInterctableSpeed, _breakImpulse) && distance <= _distanceFromHit)
             Disconnect();
@@ -83,7 +85,6 @@ public sealed class ActorDenturesBreaker : ActorModule
 
         IsBroken = true;
         dentures.Transform.SetPose(_spawnPoint.TransformPoint(_spitOffset), _spawnPoint.Rotation);
-        ShowTeeth(false);
         dentures.SceneObject.SetActive(true);
         BeginGlide(dentures, from: 0);
         dentures.Rigidbody.AddForce(_spawnPoint.TransformDirection(_spitImpulse), ForceMode.VelocityChange);
@@ -123,6 +124,7 @@ public sealed class ActorDenturesBreaker : ActorModule
         else if (IsBroken && FindNearSet() is { } near)
             Connect(near);
         _face.BlendshapeAnimator.SetBlendShape(_blendshapeName, _lerp);
+        _face.BlendshapeAnimator.SetBlendShape(_gumsBlendshapeName, IsBroken || _isBusy ? 1 : 0);
     }
 
     // The gaze and the ragdoll move the head after the late hooks.
@@ -139,7 +141,7 @@ public sealed class ActorDenturesBreaker : ActorModule
         {
             if (
                 dentures.IsActiveAndEnabled
-                && Vector3.Distance(dentures.Rigidbody.Position, _upperSource.Transform.Position) < _reconnectDistance
+                && Vector3.Distance(dentures.Rigidbody.Position, _upperSource.Position) < _reconnectDistance
             )
                 near = dentures;
         }
@@ -152,7 +154,7 @@ public sealed class ActorDenturesBreaker : ActorModule
         (dentures.Rigidbody.IsKinematic, dentures.Rigidbody.DetectsCollisions) = (!IsBroken, IsBroken);
         PlaceHalves(dentures);
 
-        var lowerRow = _bottomSource.Transform;
+        var lowerRow = _bottomSource;
         _bottomJaw.AddForceAtPosition(
             lowerRow.TransformDirection(_bottomJawImpulse),
             lowerRow.Position,
@@ -176,20 +178,13 @@ public sealed class ActorDenturesBreaker : ActorModule
 
     private void Wear(Dentures dentures)
     {
-        (_upperSource.Mesh, _bottomSource.Mesh) = (
-            dentures.UpperDenturesMeshFilter.Mesh,
-            dentures.BottomDenturesMeshFilter.Mesh
-        );
-        ShowTeeth(true);
         dentures.SceneObject.SetActive(false);
         _headRigidbody.AddRelativeForce(_headImpulse, ForceMode.VelocityChange);
     }
 
     private void PlaceHalves(Dentures dentures)
     {
-        dentures.UpdateDentures(_upperSource.Transform, isUpper: true, _lerp);
-        dentures.UpdateDentures(_bottomSource.Transform, isUpper: false, _lerp);
+        dentures.UpdateDentures(_upperSource, isUpper: true, _lerp);
+        dentures.UpdateDentures(_bottomSource, isUpper: false, _lerp);
     }
-
-    private void ShowTeeth(bool isShown) => _upperSource.Enabled = _bottomSource.Enabled = isShown;
 }

@@ -1,0 +1,109 @@
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.People.Faces;
+
+/// <summary>Balls that turn in the head, under lids that turn round them.</summary>
+internal sealed class Eyes(HumanFace face, Expression look)
+{
+    private const float Radius = 0.128f;
+    private const int Sides = 20;
+
+    // Degrees from the middle of the pupil.
+    private const float PupilEdge = 17;
+    private const float IrisEdge = 33;
+
+    public void AddTo(SkinnedModel model)
+    {
+        var (pupil, iris) = (PupilEdge * look.Pupil, IrisEdge * float.Lerp(1, look.Pupil, 0.15f));
+        var middle = model.Skeleton[RightEye];
+        var size = face.Proportions.HeadSize;
+        model
+            .AddBoth(OnEye(Ball(0, pupil, rows: 1)), Palette.Ink, RightEye)
+            .AddBoth(OnEye(Ball(pupil, iris - 4, rows: 1)), face.Eyes, RightEye)
+            .AddBoth(OnEye(Ball(iris - 4, iris, rows: 1)), face.Eyes.Darker(0.5f), RightEye)
+            .AddBoth(OnEye(Ball(iris, 115, rows: 4)), Palette.China, RightEye)
+            .AddBoth(OnEye(Lid(1.07f, isUpper: true)), face.Lids, RightUpperLid)
+            .AddBoth(OnEye(Lid(1.06f, isUpper: false)), face.Skin.Darker(0.05f), RightLowerLid)
+            .AddBoth(OnEye(Rim(0.011f)), Palette.Soil, RightUpperLid);
+        if (face.Lashes > 0)
+            AddLashes(model, OnEye);
+        AddGlint(model, middle);
+        AddGlint(model, middle.WithX(-middle.X));
+
+        Shape OnEye(Shape shape) => shape.Scaled(size).At(middle);
+    }
+
+    /// <summary>A part of the ball between two circles round the pupil.</summary>
+    private static Shape Ball(float from, float to, int rows) =>
+        Sheet(
+            Sides,
+            rows,
+            (u, v) =>
+            {
+                var (across, ahead) = MathF.SinCos(float.Lerp(to, from, v) * Scalar.DegToRad);
+                var (sin, cos) = float.SinCosPi(2 * u);
+                return new Vector3(sin * across, cos * across, ahead) * Radius;
+            }
+        );
+
+    /// <summary>Half a shell, whose edge stands level with the pupil until the lid is turned.</summary>
+    private static Shape Lid(float size, bool isUpper) =>
+        Sheet(
+            14,
+            5,
+            (u, v) =>
+            {
+                var (round, over) = (float.SinCosPi(0.5f - u), float.SinCosPi(isUpper ? v * 0.6f : (v - 1) * 0.6f));
+                return new Vector3(round.SinPi, over.SinPi * round.CosPi, over.CosPi * round.CosPi) * (Radius * size);
+            }
+        );
+
+    /// <summary>The lashes, as a line along the upper lid's edge.</summary>
+    private static Shape Rim(float thickness) =>
+        Tube(
+            [
+                .. Enumerable
+                    .Range(-4, 9)
+                    .Select(step => float.SinCosPi(step * 0.11f))
+                    .Select(way => new Vector3(way.SinPi, 0, way.CosPi) * (Radius * 1.075f)),
+            ],
+            thickness,
+            steps: 1,
+            sides: 5
+        );
+
+    private void AddLashes(SkinnedModel model, Func<Shape, Shape> onEye)
+    {
+        for (var lash = 0; lash < 3; lash++)
+        {
+            var (sin, cos) = MathF.SinCos(0.6f + 0.3f * lash);
+            var root = new Vector3(sin, 0, cos) * (Radius * 1.07f);
+            var tip = root + new Vector3(0.6f + 0.15f * lash, 0.85f - 0.15f * lash, 0.5f) * face.Lashes;
+            model.AddBoth(onEye(Rod(root, tip, 0.011f, 0.002f, sides: 5)), Palette.Soil, RightUpperLid);
+        }
+    }
+
+    /// <summary>Both eyes catch the same light, which half stays where it is as they turn.</summary>
+    private void AddGlint(SkinnedModel model, Vector3 eye)
+    {
+        var bone = eye.X > 0 ? RightEye : LeftEye;
+        var weight = BoneWeight.Between(model.Skeleton.IndexOf(Head), model.Skeleton.IndexOf(bone), 0.6f);
+        var way = Quaternion.Euler(-15, -12, 0);
+        model.Add(
+            Sphere(0.021f, sides: 8)
+                .Scaled(1, 1, 0.3f)
+                .At(z: Radius * 1.005f)
+                .Turned(way)
+                .Scaled(face.Proportions.HeadSize)
+                .At(eye),
+            Colour.White,
+            _ => weight
+        );
+    }
+}
