@@ -77,7 +77,13 @@ public sealed class SoundBankTests
     private static IEnumerable<string> FaultsOf(SoundDefinition sound, SoundClip clip)
     {
         var wave = Listening.Samples(clip);
-        var decibels = 20 * Math.Log10(Mastering.Loudness(wave) / Mastering.Target);
+        var decibels =
+            20
+            * Math.Log10(
+                sound.IsLoop
+                    ? Mastering.Presence(wave) / Mastering.LoopTarget
+                    : Mastering.Loudness(wave) / Mastering.Target
+            );
         if (!(decibels is > -6 and < 0.5))
             yield return $"{sound.Name} is {decibels:F1} dB off.";
         if (wave.Max(MathF.Abs) > 0.96f)

@@ -5,8 +5,11 @@ namespace Housecat.Content.Sounds.Synthesis;
 /// <summary>Turns recipes into clips that all seem equally loud, so that the tables' levels alone set the balance.</summary>
 internal static class Mastering
 {
-    /// <summary>What <see cref="Loudness"/> gives for a finished clip, unless its peaks don't allow it.</summary>
+    /// <summary>What <see cref="Loudness"/> gives for a finished sound with an end, unless its peaks don't allow it.</summary>
     public const double Target = 0.14;
+
+    /// <summary>What <see cref="Presence"/> gives for a finished loop: what goes on and on tires the ear sooner.</summary>
+    public const double LoopTarget = 0.07;
 
     private const double Ceiling = 0.95;
 
@@ -15,6 +18,11 @@ internal static class Mastering
         Overdrive = 1.5;
 
     private const double EarWindow = 0.1;
+
+    /// <summary>Seconds of a loop that are judged as one, and the share of the average energy below which they count as a pause.</summary>
+    private const double LoopWindow = 0.4,
+        Pause = 0.1;
+
     private const double LowestHertz = 35;
     private const double FadeInSeconds = 0.0003,
         FadeOutSeconds = 0.01;
@@ -30,7 +38,7 @@ internal static class Mastering
             wave =>
             {
                 cleaned.WriteTo(wave, new Random(seed));
-                Level(wave);
+                Level(wave, Target / Loudness(wave));
             }
         );
     }
@@ -46,12 +54,26 @@ internal static class Mastering
                 cleaned.Synthesise(whole, new Random(seed));
                 for (var start = 0; start < whole.Length; start += wave.Length)
                     Wave.Add(wave, whole.AsSpan(start));
-                Level(wave);
+                Level(wave, LoopTarget / Presence(wave));
             }
         );
 
-    /// <summary>Roughly as the ear has it: the loudest tenth of a second, with less weight on the bass and more on the treble.</summary>
-    public static double Loudness(ReadOnlySpan<float> wave)
+    /// <summary>Roughly as the ear has a sound with an end: its loudest tenth of a second.</summary>
+    public static double Loudness(ReadOnlySpan<float> wave) => Wave.Loudness(Weighted(wave), EarWindow);
+
+    /// <summary>Roughly as the ear has a sound that goes on: the average over time, pauses left out.</summary>
+    public static double Presence(ReadOnlySpan<float> wave)
+    {
+        double[] energies =
+        [
+            .. Weighted(wave).Chunk(Wave.Samples(LoopWindow)).Select(part => part.Average(sample => sample * sample)),
+        ];
+        var pause = Pause * energies.Average();
+        return Math.Sqrt(energies.Where(energy => energy > pause).Average());
+    }
+
+    /// <summary>With less weight on the bass and more on the treble.</summary>
+    private static float[] Weighted(ReadOnlySpan<float> wave)
     {
         Filter bass = new(),
             treble = new();
@@ -64,12 +86,12 @@ internal static class Mastering
             var (low, band, high) = treble.Pass(bass.Pass(wave[i]).High);
             weighted[i] = (float)(low + 1.35 * band + 1.8 * high);
         }
-        return Wave.Loudness(weighted, EarWindow);
+        return weighted;
     }
 
-    private static void Level(float[] wave)
+    private static void Level(float[] wave, double gain)
     {
-        Wave.Scale(wave, Math.Min(Target / Loudness(wave), Overdrive * Ceiling / wave.Max(MathF.Abs)));
+        Wave.Scale(wave, Math.Min(gain, Overdrive * Ceiling / wave.Max(MathF.Abs)));
         foreach (ref var sample in wave.AsSpan())
         {
             var excess = Math.Abs(sample) - Knee;

@@ -15,6 +15,9 @@ internal static class Entries
         Loud = 1f,
         Huge = 1.7f;
 
+    /// <summary>As far below a hard fall as the gentlest touch is, in turn, below this.</summary>
+    private const float Bump = 0.4f;
+
     /// <summary>Semitones by which repeats differ.</summary>
     private const float Variation = 1f;
 
@@ -129,7 +132,7 @@ internal static class Entries
         ];
 
     private static SoundDefinition[] Handled(string name, Substance substance) =>
-        [Once(name + "Take", Soft, substance.Take()), Impact(name + "FallLight", Plain, substance.FallLight())];
+        [Once(name + "Take", Soft, substance.Take()), Impact(name + "FallLight", Bump, substance.FallLight())];
 
     /// <summary>Walls stop no sound, so quiet ones must not reach the next room.</summary>
     private static SoundDefinition Carrying(SoundDefinition sound, float level) =>
