@@ -14,7 +14,12 @@ internal static class SceneCheck
         using var game = new HeadlessGame(type);
         var scene = game.Runtime.Scene;
         var components = scene.FindAll<Component>(includeInactive: true);
-        List<string> problems = [.. components.SelectMany(RequiredFields.Check), .. QuestChecks.Check(scene, type)];
+        List<string> problems =
+        [
+            .. components.SelectMany(RequiredFields.Check),
+            .. SwipeCheck.Check(components),
+            .. QuestChecks.Check(scene, type),
+        ];
 
         var props = new RestingProps(scene);
         while (game.Runtime.Time.RealTime < SecondsToRun && game.Runtime.Scene == scene)
