@@ -8,5 +8,4 @@ public sealed class PresensMarksGenerator : Component
 {
     public SurfaceDetector? SurfaceDetector;
     public PawStatePoser? PawStatePoser;
-    public Func<SceneObject>? MarkTemplate;
 }

@@ -22,8 +22,6 @@ public sealed class Area : Behaviour
     public event Action<Area, SurfaceMarker>? OnObjectInArea;
     public event Action<Area, SurfaceMarker>? OnObjectLeaveArea;
 
-    public IReadOnlyList<Collider> CurrentObjectsInArea => _currentObjectsInArea;
-
     protected override void OnFrame()
     {
         var count = Physics.OverlapBox(

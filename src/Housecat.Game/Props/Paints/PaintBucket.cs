@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Props.Paints;
 
-/// <summary>A box of paint that knows whether its brush's tip is in it.</summary>
+/// <summary>A box of paint.</summary>
 public sealed class PaintBucket : Component
 {
     public Colour Color;
@@ -11,7 +11,4 @@ public sealed class PaintBucket : Component
     /// <summary>Metres, centred on its object.</summary>
     public Vector3 Size;
     public PaintBrush? Brush;
-
-    public bool HasBrushInside =>
-        Brush is not null && new Bounds(Transform.Position, Size).Contains(Brush.Tip.Position);
 }
