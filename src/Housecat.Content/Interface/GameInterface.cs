@@ -39,6 +39,7 @@ internal static class GameInterface
         OfferPopups.Add(root);
         PauseMenu.Add(root);
         AddKnockoutNote(root, watch);
+        root.Add<MenuSounds>();
         return prompt;
     }
 

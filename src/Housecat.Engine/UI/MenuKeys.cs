@@ -27,6 +27,9 @@ public sealed class MenuKeys : Behaviour
     private bool _cameInPlay;
     private int _order;
 
+    /// <summary>The player has gone on to another choice.</summary>
+    public event Action? OnStep;
+
     /// <summary>
     /// Chosen when the card opens: whatever does no harm. While it can't be used nothing is, until an arrow chooses.
     /// </summary>
@@ -114,8 +117,11 @@ public sealed class MenuKeys : Behaviour
     private void Step(int by)
     {
         var choices = Choices();
-        if (choices.Count > 0)
-            Choose(choices[(choices.IndexOf(_chosen!) + by + choices.Count) % choices.Count]);
+        if (choices.Count == 0)
+            return;
+
+        Choose(choices[(choices.IndexOf(_chosen!) + by + choices.Count) % choices.Count]);
+        OnStep?.Invoke();
     }
 
     private void Choose(Widget? widget)

@@ -114,6 +114,9 @@ public sealed class Building(string name, Lighting lighting)
         var floor = new SceneObject("Floor", SceneObject);
         floor.Add(new MeshCollider { Mesh = builder.ToMesh("Floor") });
         floor.Add(new SurfaceMarker { SurfaceType = SurfaceType.Ground, SurfaceMaterial = rooms[0].Style.Underfoot });
+        var materials = floor.Add<MixedFloor>();
+        foreach (var room in rooms)
+            materials.Add(room.Footprint, room.Style.Underfoot);
 
         int Corner(Vector2 point)
         {

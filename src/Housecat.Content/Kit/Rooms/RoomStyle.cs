@@ -53,7 +53,7 @@ public sealed record RoomStyle(Finish Floor, Finish Walls)
         {
             Trim = Palette.Concrete,
             Ceiling = null,
-            Underfoot = SurfaceMaterial.Fabric,
+            Underfoot = SurfaceMaterial.Grass,
         };
 
     /// <summary>The lower part of the walls, under a rail.</summary>

@@ -6,9 +6,11 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Characters.Butcher;
 
-/// <summary>Strops his knife on the steel, groaning at every stroke, and admires the edge.</summary>
+/// <summary>Strops his knife on the steel, groaning now and then, and admires the edge.</summary>
 public sealed class SharpingKnife : AbsorbingChore
 {
+    private const int StrokesToGroan = 4;
+
     internal int sharpingKnifeState;
     internal int sharpedKnifeState;
 
@@ -22,6 +24,7 @@ public sealed class SharpingKnife : AbsorbingChore
 
     private AudioEventSystem _audioEventSystem;
     private float _audibleFrom;
+    private int _strokes;
 
     protected override int DoingState => sharpingKnifeState;
     protected override int DoneState => sharpedKnifeState;
@@ -62,7 +65,8 @@ public sealed class SharpingKnife : AbsorbingChore
         if (animationEvent != ButcherAnimationEvents.OnKnifeSharped || Time.Now < _audibleFrom)
             return;
 
-        Say(Voice.SeventhActionSound);
+        if (_strokes++ % StrokesToGroan == 0)
+            Say(Voice.SeventhActionSound);
         _audioEventSystem.PlayOnObject(Voice.ThirdActionSound, Ragdoll.Rig.HandRight.SceneObject);
     }
 }

@@ -4,10 +4,11 @@ using Housecat.Game.Application.Transitions;
 using Housecat.Game.Offers;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
-/// <summary>Says of each task that ended, and got no card of its own, that it is done. One after another.</summary>
+/// <summary>Greets each task that ends with a fanfare, and says of those that got no card that they are done, one after another.</summary>
 public sealed class FinishedTaskNews : Behaviour
 {
     // Seconds.
@@ -19,11 +20,13 @@ public sealed class FinishedTaskNews : Behaviour
 
     private readonly Queue<QuestTask> _untold = [];
     private QuestSystem _questSystem;
+    private AudioEventSystem _audioEventSystem;
     private Routine? _telling;
 
     private Fader? Fader => field ??= Scene.Find<Fader>();
 
-    public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
+    public void Construct(QuestSystem questSystem, AudioEventSystem audioEventSystem) =>
+        (_questSystem, _audioEventSystem) = (questSystem, audioEventSystem);
 
     protected override void OnEnable() => _questSystem.OnTaskDone += Tell;
 
@@ -31,6 +34,9 @@ public sealed class FinishedTaskNews : Behaviour
 
     private void Tell(QuestTask task)
     {
+        // One is enough for tasks that end together.
+        if (!Audio.IsPlaying(_audioEventSystem.MissionComplete))
+            _audioEventSystem.PlayOnHead(_audioEventSystem.MissionComplete, volume: 1f);
         if (_cards.Shows(task))
             return;
 

@@ -12,6 +12,9 @@ public abstract partial class TaskWatch
     private const float IconOverlap = 0.1f;
     private const float BellInterval = 2f;
 
+    /// <summary>It grows shy: how loud each ring is, and from the last one on all others.</summary>
+    private static readonly float[] BellVolumes = [1f, 0.7f, 0.4f, 0.1f];
+
     internal Transform _iconIdle;
     internal Transform _iconRing;
     internal TextureSheetAnimation _textureSheetAnimation;
@@ -19,6 +22,7 @@ public abstract partial class TaskWatch
 
     private Sequence? _notificationSequence;
     private Sequence? _pingPongBellSequence;
+    private int _rings;
 
     public bool IsNotificationPlaying { get; private set; }
 
@@ -63,11 +67,15 @@ public abstract partial class TaskWatch
             PlayPingPongBell();
     }
 
-    private void PlayPingPongBell() =>
-        _pingPongBellSequence ??= Tweens
-            .Sequence()
-            .AppendCallback(() => Play(_audioEventSystem.NotifyBell))
-            .AppendInterval(BellInterval)
-            .Looped()
-            .For(this);
+    private void PlayPingPongBell()
+    {
+        if (_pingPongBellSequence is not null)
+            return;
+
+        _rings = 0;
+        _pingPongBellSequence = Tweens.Sequence().AppendCallback(Ring).AppendInterval(BellInterval).Looped().For(this);
+    }
+
+    private void Ring() =>
+        Audio.Play(_audioEventSystem.NotifyBell, Transform, BellVolumes[Math.Min(_rings++, BellVolumes.Length - 1)]);
 }

@@ -42,6 +42,7 @@ public sealed partial class PawHitHandler
         }
 
         _playerAnimator.ThrowAnimation();
+        _audioEventSystem.PlayOnObject(_audioEventSystem.PawSwipe, SceneObject);
         After(delayToThrow, () => Throw(power));
     }
 

@@ -6,6 +6,7 @@ using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Interaction.Hitting;
 
@@ -41,6 +42,7 @@ public sealed partial class PawHitHandler : Behaviour
     private PawHitInteractor _hitInteractor;
     private ObjectInteractor _objectInteractor;
     private PlayerAnimator _playerAnimator;
+    private AudioEventSystem _audioEventSystem;
     private Routine? _swipe;
 
     private ObjectGrabInteractor? GrabInteractor => _objectInteractor.GetInteractor<ObjectGrabInteractor>();
@@ -51,8 +53,15 @@ public sealed partial class PawHitHandler : Behaviour
     public void Construct(
         PawHitInteractor hitInteractor,
         ObjectInteractor objectInteractor,
-        PlayerAnimator playerAnimator
-    ) => (_hitInteractor, _objectInteractor, _playerAnimator) = (hitInteractor, objectInteractor, playerAnimator);
+        PlayerAnimator playerAnimator,
+        AudioEventSystem audioEventSystem
+    ) =>
+        (_hitInteractor, _objectInteractor, _playerAnimator, _audioEventSystem) = (
+            hitInteractor,
+            objectInteractor,
+            playerAnimator,
+            audioEventSystem
+        );
 
     /// <summary>Ignored while a swipe is under way.</summary>
     public void SimpleHit(float forceMultiplier)
@@ -60,6 +69,7 @@ public sealed partial class PawHitHandler : Behaviour
         if (_swipe is { IsDone: false })
             return;
         _playerAnimator.HitAnimation();
+        _audioEventSystem.PlayOnObject(_audioEventSystem.PawSwipe, SceneObject);
         _swipe = StartRoutine(Swipe(forceMultiplier));
     }
 

@@ -57,6 +57,9 @@ public sealed partial class SurfaceMarker : Behaviour
     /// <summary>Whether the player carries it, as opposed to dragging it by the claws.</summary>
     public bool IsCarried => FirstGrabbedSurfaceDetector?.Grabber is { IsCarrying: true };
 
+    /// <summary>What it is made of there.</summary>
+    public SurfaceMaterial MaterialAt(Vector3 point) => Get<MixedFloor>()?.At(point) ?? SurfaceMaterial;
+
     /// <summary>How hard it is squeezed, 0 to 1, by the stronger of the paws that hold it.</summary>
     public float Squeeze =>
         MathF.Max(

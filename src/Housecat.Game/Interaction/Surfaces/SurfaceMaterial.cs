@@ -9,4 +9,5 @@ public enum SurfaceMaterial
     Stone = 3,
     Metal = 4,
     Glass = 5,
+    Grass = 6,
 }

@@ -56,6 +56,7 @@ public sealed partial class Fireplace : FireplaceBase
         Complete(_materialPlanks, AnimationDuration);
         Complete(_materialPlanksStatic, AnimationDuration);
         garbageSmokeFx.Stop();
+        _audioEventSystem.PlayOnObject(_audioEventSystem.FireStart, fireSoundCenter.SceneObject);
         audioLoop.Play(_audioEventSystem.FireLoop, fireSoundCenter, fireProgress);
     }
 
@@ -75,6 +76,7 @@ public sealed partial class Fireplace : FireplaceBase
         if (!IsBurning)
             return;
         IsBurning = false;
+        _audioEventSystem.PlayOnObject(_audioEventSystem.FireStop, fireSoundCenter.SceneObject);
         OnFire?.Invoke(this, false);
         _flames?.Kill();
         _flames = Tweens

@@ -53,7 +53,11 @@ public sealed class DiggingSurface : Behaviour
     protected override void OnLateFrame()
     {
         if (isClawDrawing)
+        {
+            if (!audioLoop.IsPlaying)
+                _audioEventSystem.PlayOnObject(_audioEventSystem.DigHit, SceneObject);
             audioLoop.Play(_audioEventSystem.DigLoop, Transform);
+        }
         else
             audioLoop.FadeOut();
         isClawDrawing = false;

@@ -115,6 +115,7 @@ public sealed class BeeAnimator : Behaviour
             yield return Fly(cat.Position + cat.Forward, direction: Input.IsDialogOpen ? 0f : 1f);
 
         Array.ForEach(Bees, bee => bee.ResetLookTarget());
+        Sting(cat);
         CatAnimator?.AnimateDeath("A bee");
         for (var i = 0; i < Shoves; i++)
         {
@@ -133,6 +134,7 @@ public sealed class BeeAnimator : Behaviour
         SetOut(target);
         while (_progress < 1f)
             yield return Fly(target.Position, direction: 1f);
+        Sting(target);
         dog.BeeAttack();
         while (dog.IsInJam)
             yield return Fly(target.Position, direction: 1f);
@@ -146,6 +148,9 @@ public sealed class BeeAnimator : Behaviour
         yield return Wait.For(FlyHome(target));
         Array.ForEach(Bees, bee => bee.ToggleCollider(true));
     }
+
+    private void Sting(Transform victim) =>
+        _audioEventSystem.PlayOnObject(_audioEventSystem.BeeHit, victim.SceneObject);
 
     private IEnumerator<Wait> FlyHome(Transform from)
     {

@@ -3,6 +3,7 @@ using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Props.Breaking;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Knives;
 
@@ -10,13 +11,18 @@ namespace Housecat.Game.Props.Knives;
 public sealed class KnifeHitInteractable : Component, IHitInteractable
 {
     private ObjectInteractor? _objectInteractor;
+    private AudioEventSystem _audioEventSystem;
 
-    public void Construct(ObjectInteractor? objectInteractor) => _objectInteractor = objectInteractor;
+    public void Construct(ObjectInteractor? objectInteractor, AudioEventSystem audioEventSystem) =>
+        (_objectInteractor, _audioEventSystem) = (objectInteractor, audioEventSystem);
 
     public void OnHitInteract()
     {
         var held = _objectInteractor?.GetInteractor<ObjectGrabInteractor>()?.RealHeldObject;
-        if (held?.Get<Knife>() is not null && Get<Breakable>() is { PartingType: PartingType.Cut } breakable)
-            breakable.Break();
+        if (held?.Get<Knife>() is not { } knife || Get<Breakable>() is not { PartingType: PartingType.Cut } breakable)
+            return;
+
+        _audioEventSystem.PlayOnObject(_audioEventSystem.ChiefKnifeCut, knife.SceneObject);
+        breakable.Break();
     }
 }

@@ -26,6 +26,7 @@ public sealed class CircularSawLogic : Behaviour
     private readonly LoopingSound _audioLoop = new();
     private AudioEventSystem _audioEventSystem;
     private float _currentSpeed;
+    private bool _wasActive;
 
     private bool IsActive => _surfaceMarker.IsGrabbed;
 
@@ -35,6 +36,9 @@ public sealed class CircularSawLogic : Behaviour
 
     protected override void OnFrame()
     {
+        if (_wasActive && !IsActive)
+            _audioEventSystem.PlayOnObject(_audioEventSystem.CircularSawStop, _saw.SceneObject);
+        _wasActive = IsActive;
         if (!IsActive && _currentSpeed == 0f)
         {
             _audioLoop.FadeOut();

@@ -132,6 +132,7 @@ public sealed partial class Slingshot : Behaviour
         projectile.Setup(SlingTarget.Position, LaunchVelocity, HitLayers);
         projectile.SceneObject.SetActive(true);
         _audioEventSystem.PlayOnObject(_audioEventSystem.PawTouch, SceneObject);
+        _audioEventSystem.PlayOnObject(_audioEventSystem.SlingshotShot, SceneObject);
     }
 
     private void Land(SlingshotProjectile projectile, RaycastHit hit)

@@ -61,6 +61,7 @@ public sealed class CashBlocker : Behaviour, IOpenable
         foreach (var link in GetAllInChildren<ArticulationBody>())
             link.Enabled = false;
         DrawIn(key.Transform);
+        _audioEventSystem.PlayOnObject(_audioEventSystem.OctopusMoneyTake, SceneObject);
         isOpened = true;
         collider.SetActive(false);
         RunOff();

@@ -98,6 +98,8 @@ public sealed class Hydrant : Behaviour, IActivationHandler
             FallSilent();
             return;
         }
+        if (!audioLoop.IsPlaying)
+            _audioEventSystem.PlayOnObject(_audioEventSystem.WaterHoseStart, SceneObject);
         audioLoop.Play(_audioEventSystem.WaterHoseLoop, Transform, Progress);
         audioLoopHydrant.Play(
             _audioEventSystem.MicrowaveRollLoop,

@@ -89,10 +89,12 @@ public sealed class AudioPawLogic : Behaviour
         ClawsSound.PlaceAt(Transform.Position);
         CheckSurface();
 
-        var surface = SurfaceSounds.UnderPaw(CurrentSurface);
-        ClawsScratchSound.SetParameter(SoundParameters.SurfaceType, surface);
+        ClawsScratchSound.SetParameter(SoundParameters.SurfaceType, SurfaceSounds.UnderProp(CurrentSurface));
         _scratch.SetVolume(Scalar.Clamp01(_speedometer.WorldLinearSpeed));
-        TouchSound.SetParameter(SoundParameters.SurfaceType, surface);
+
+        // A touch rings on as it began while the paw is in the air.
+        if (IsTouching && !IsClimbing)
+            TouchSound.SetParameter(SoundParameters.SurfaceType, SurfaceSounds.UnderPaw(CurrentSurface));
     }
 
     private void CheckSurface()
@@ -106,12 +108,12 @@ public sealed class AudioPawLogic : Behaviour
         if (!Physics.Linecast(start, end, out var hit, _audioSurfaceLayer, QueryTriggers.Ignore))
         {
             if (IsTouching && IsClimbing)
-                PlayTouch(_audioEventSystem.ClimbDetach, SurfaceSounds.UnderClimbingPaw(CurrentSurface));
+                PlayTouch(_audioEventSystem.ClimbDetach, SurfaceSounds.UnderClaws(CurrentSurface));
             IsTouching = false;
         }
         else if (hit.Transform.SceneObject.Get<SurfaceMarker>() is { } marker)
         {
-            CurrentSurface = marker.SurfaceMaterial;
+            CurrentSurface = marker.MaterialAt(hit.Point);
             if (!IsTouching)
                 PlayLanding();
             IsTouching = true;
@@ -122,7 +124,7 @@ public sealed class AudioPawLogic : Behaviour
     {
         if (IsClimbing)
         {
-            PlayTouch(_audioEventSystem.ClimbAttach, SurfaceSounds.UnderClimbingPaw(CurrentSurface));
+            PlayTouch(_audioEventSystem.ClimbAttach, SurfaceSounds.UnderClaws(CurrentSurface));
             _audioEventSystem.PlayOnObject(_audioEventSystem.ClimbAttach, SceneObject);
         }
         else if (_pawStatePoser.CurrentClawState == ClawState.Hided)

@@ -145,7 +145,13 @@ public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
             <= LightSpeed => (_sounds.Light, 1f),
             _ => (_sounds.Strong, 1f),
         };
-        PlayOnce(sound, volume, CoolDown, SoundParameters.SurfaceType, SurfaceSounds.UnderProp(other.SurfaceMaterial));
+        PlayOnce(
+            sound,
+            volume,
+            CoolDown,
+            SoundParameters.SurfaceType,
+            SurfaceSounds.UnderProp(other.MaterialAt(Transform.Position))
+        );
     }
 
     private void PlayBreakSound(Breakable breakable, Rigidbody[] parts)

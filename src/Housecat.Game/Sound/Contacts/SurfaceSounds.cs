@@ -8,13 +8,23 @@ internal static class SurfaceSounds
     private const float Ordinary = 0f;
     private const float Soft = 1f;
     private const float Hard = 2f;
+    private const float Tiles = 3f;
+    private const float Lawn = 4f;
 
-    public static float UnderClimbingPaw(SurfaceMaterial material) =>
-        material == SurfaceMaterial.Fabric ? Soft : Ordinary;
+    public static float UnderClaws(SurfaceMaterial material) =>
+        material is SurfaceMaterial.Fabric or SurfaceMaterial.Grass ? Soft : Ordinary;
 
     public static float UnderPaw(SurfaceMaterial material) =>
-        material == SurfaceMaterial.Metal ? Hard : UnderClimbingPaw(material);
+        material switch
+        {
+            SurfaceMaterial.Metal => Hard,
+            SurfaceMaterial.Stone or SurfaceMaterial.Glass => Tiles,
+            SurfaceMaterial.Grass => Lawn,
+            _ => UnderClaws(material),
+        };
 
     public static float UnderProp(SurfaceMaterial material) =>
-        material is SurfaceMaterial.Stone or SurfaceMaterial.Glass ? Hard : UnderPaw(material);
+        material is SurfaceMaterial.Stone or SurfaceMaterial.Glass or SurfaceMaterial.Metal
+            ? Hard
+            : UnderClaws(material);
 }

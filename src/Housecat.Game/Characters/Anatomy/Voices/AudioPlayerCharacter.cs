@@ -1,6 +1,7 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
@@ -13,17 +14,22 @@ public sealed partial class AudioPlayerCharacter : ActorModule
     /// <summary>For a character downstairs, who would else be heard through the floor.</summary>
     internal bool _playOnlyAtFirstFloor;
 
+    /// <summary>How much louder a running step is.</summary>
+    private const float RunningLoudness = 1.8f;
+
     private AudioEventSystem _audioEventSystem;
+    private ActorMover? _mover;
     private ActorPersonality _characterPersonality;
     private DistanceCheckAgent? _catAgent;
     private SoundInstance _characterSoundEvent;
     private SoundInstance _weaponSoundEvent;
     private bool _isCatOnFirstFloor;
 
-    public void Construct(ActorAI actorAI, AudioEventSystem audioEventSystem, CatWatchPC catWatch) =>
-        (_characterPersonality, _audioEventSystem, _catAgent) = (
+    public void Construct(ActorAI actorAI, AudioEventSystem audioEventSystem, CatWatchPC catWatch, ActorMover? mover) =>
+        (_characterPersonality, _audioEventSystem, _mover, _catAgent) = (
             actorAI.Personality,
             audioEventSystem,
+            mover,
             catWatch.GetInParent<DistanceCheckAgent>(includeInactive: true)
         );
 
@@ -62,7 +68,7 @@ public sealed partial class AudioPlayerCharacter : ActorModule
     public void PlayFootstepSound(Transform source)
     {
         if (MayPlay(FootstepSound))
-            PlayOnce(FootstepSound, source);
+            PlayOnce(FootstepSound, source, _mover is { IsRunning: true } ? RunningLoudness : 1f);
     }
 
     public void PlayCatReactionSound()
@@ -83,11 +89,12 @@ public sealed partial class AudioPlayerCharacter : ActorModule
 
     private bool MayPlay(SoundEvent sound) => !sound.IsEmpty && (_isCatOnFirstFloor || !_playOnlyAtFirstFloor);
 
-    private SoundInstance PlayOnce(SoundEvent sound, Transform? source)
+    private SoundInstance PlayOnce(SoundEvent sound, Transform? source, float volume = 1f)
     {
         var instance = _audioEventSystem.CreateSoundInstance(sound);
         if (source is not null)
             instance.PlaceAt(source.Position);
+        instance.SetVolume(volume);
         instance.Start();
         instance.Release();
         return instance;

@@ -65,7 +65,10 @@ public sealed class ScrewDriver : Behaviour
         var wasIn = screw.State == Screw.ScrewState.ScrewedIn;
         var isTurning = screw.TryScrew(_screwingSpeed, _rotationSpeed);
         if (!wasIn && screw.State == Screw.ScrewState.ScrewedIn)
+        {
             Play(_doneFx, screw);
+            _audioEventSystem.PlayOnObject(_audioEventSystem.ScrewdriverScrewingStop, SceneObject);
+        }
         return isTurning;
     }
 

@@ -38,6 +38,8 @@ public abstract class ActorAffector<TTrap> : ActorModule
 
     protected virtual bool SparesTheFallen => true;
 
+    protected virtual void OnTripped(TTrap trap) { }
+
     protected override void OnEnable()
     {
         foreach (var trap in Traps)
@@ -55,6 +57,7 @@ public abstract class ActorAffector<TTrap> : ActorModule
         if (!Counts(touched) || (SparesTheFallen && _actorRagdoll.IsFallen))
             return;
 
+        OnTripped(trap);
         _actorRagdoll.ForceFall(Transform.Position, Vector3.Up);
         StartRoutine(DelayedForce(touched, TrapImpulse is null ? null : trap.Rigidbody, TrapImpulse ?? 0));
     }
