@@ -29,6 +29,14 @@ internal sealed class RoutineScheduler(Runtime runtime)
         return routine;
     }
 
+    public void StopAll(Behaviour host)
+    {
+        // The last first, since a routine may start others as it tidies up.
+        for (var i = _routines.Count - 1; i >= 0; i--)
+            if (_routines[i].Host == host)
+                runtime.Log.Guard(_routines[i].Stop, host);
+    }
+
     public void Resume(ResumePoint point)
     {
         // Routines started during this pass have already run up to their first wait.
@@ -48,8 +56,8 @@ internal sealed class RoutineScheduler(Runtime runtime)
         }
         catch (Exception exception)
         {
-            routine.Stop();
             runtime.Log.Exception(exception, routine.Host);
+            runtime.Log.Guard(routine.Stop, routine.Host);
         }
     }
 }

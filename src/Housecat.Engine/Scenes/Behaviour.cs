@@ -6,23 +6,34 @@ namespace Housecat.Engine.Scenes;
 [ExecutionOrder(0)]
 public abstract partial class Behaviour : Component
 {
+    /// <summary>Most never start one, and there are thousands of them to deactivate.</summary>
+    private bool _hasRoutines;
+
     internal bool HasStarted { get; private set; }
 
     /// <summary>Changes whenever the behaviour is disabled, which takes it off every hook list at once.</summary>
     internal int EnableEpoch { get; private set; }
 
-    /// <summary>Changing it stops every routine that the behaviour has started.</summary>
-    internal int RoutineEpoch { get; private set; }
-
     /// <summary>Runs the steps now, up to their first wait. They stop when the object goes inactive, not when this is disabled.</summary>
-    public Routine StartRoutine(IEnumerator<Wait> steps) => Runtime.Routines.Start(this, steps);
+    public Routine StartRoutine(IEnumerator<Wait> steps)
+    {
+        _hasRoutines = true;
+        return Runtime.Routines.Start(this, steps);
+    }
 
     /// <summary>A routine that only waits that much game time and then acts.</summary>
     public Routine After(float seconds, Action action) => After(Wait.Seconds(seconds), action);
 
     public Routine After(Wait wait, Action action) => StartRoutine(WaitThen(wait, action));
 
-    public void StopAllRoutines() => RoutineEpoch++;
+    public void StopAllRoutines()
+    {
+        if (!_hasRoutines)
+            return;
+
+        _hasRoutines = false;
+        Runtime.Routines.StopAll(this);
+    }
 
     /// <summary>Once, after it was first enabled and before any of the hooks below.</summary>
     protected virtual void OnStart() { }

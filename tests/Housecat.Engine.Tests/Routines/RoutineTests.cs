@@ -54,14 +54,14 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Theory]
-    [InlineData("disable", "ab")]
-    [InlineData("deactivate", "a")]
-    [InlineData("stop", "a")]
-    [InlineData("stop all", "a")]
-    [InlineData("destroy", "a")]
-    public void Only_disabling_its_host_leaves_a_routine_running(string deed, string said)
+    [InlineData("disable", "(ab)")]
+    [InlineData("deactivate", "(a)")]
+    [InlineData("stop", "(a)")]
+    [InlineData("stop all", "(a)")]
+    [InlineData("destroy", "(a)")]
+    public void Only_disabling_its_host_leaves_a_routine_running_and_one_cut_short_tidies_up(string deed, string said)
     {
-        var routine = _host.StartRoutine(Say("a", "b"));
+        var routine = _host.StartRoutine(Tidily(Say("a", "b")));
 
         Action act = deed switch
         {
@@ -76,6 +76,42 @@ public sealed class RoutineTests : IDisposable
         _test.RunFrames(2);
 
         Assert.Equal(said, _said);
+    }
+
+    [Fact]
+    public void A_routine_that_stops_itself_finishes_its_step_and_tidies_up_once()
+    {
+        var routine = new Routine(_test.Runtime.Time);
+        routine.Run(Tidily(StopAndSpeak()));
+        while (routine.Step()) { }
+        Assert.Equal("(a)", _said);
+
+        IEnumerator<Wait> StopAndSpeak()
+        {
+            yield return Wait.Frame;
+            routine.Stop();
+            _said += "a";
+            yield return Wait.Frame;
+            _said += "b";
+        }
+    }
+
+    [Fact]
+    public void A_routine_that_its_owner_steps_counts_its_seconds_in_those_steps()
+    {
+        var routine = new Routine(_test.Runtime.Time);
+        routine.Run(Nap());
+
+        _test.RunFrames(100);
+        var steps = 0;
+        while (routine.Step())
+            steps++;
+        Assert.Equal(30, steps);
+
+        static IEnumerator<Wait> Nap()
+        {
+            yield return Wait.Seconds(0.5f);
+        }
     }
 
     [Fact]
@@ -100,6 +136,19 @@ public sealed class RoutineTests : IDisposable
         _test.RunFrames();
 
         Assert.Equal(Environment.CurrentManagedThreadId, resumedOn);
+    }
+
+    private IEnumerator<Wait> Tidily(IEnumerator<Wait> steps)
+    {
+        _said += "(";
+        try
+        {
+            yield return Wait.For(steps);
+        }
+        finally
+        {
+            _said += ")";
+        }
     }
 
     private IEnumerator<Wait> Say(string first, string second)

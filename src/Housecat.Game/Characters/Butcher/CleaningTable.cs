@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Audio;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.HeldProps;
@@ -27,7 +27,7 @@ public sealed class CleaningTable : AbsorbingChore
         Module<CleaningWeapon>().Show();
     }
 
-    protected override IEnumerator Work()
+    protected override IEnumerator<Wait> Work()
     {
         Mover.StopMoving();
         yield return TurnAlong(_direction.Forward);

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 
@@ -20,7 +20,7 @@ public sealed class EatingMeat : AbsorbingChore
         Module<EatWeapon>().Show();
     }
 
-    protected override IEnumerator Work()
+    protected override IEnumerator<Wait> Work()
     {
         Mover.CanMove = false;
         Say(Voice.SecondActionSound);

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.CatWatching;
 
@@ -10,7 +10,7 @@ public sealed class LookAtTouchedSweetFoodSideAction : CharacterAction
     /// <summary>Seconds.</summary>
     internal float duration;
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         if (Module<CatTouchingFoodSensor>().LastTouchedObject is not { IsDestroyed: false } sweet)
             yield break;
@@ -22,7 +22,7 @@ public sealed class LookAtTouchedSweetFoodSideAction : CharacterAction
         {
             Look.SetLookAtTarget(sweet.Transform.Position);
             RestoreIK();
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.HeldProps;
@@ -40,7 +40,7 @@ public sealed class SharpingKnife : AbsorbingChore
         _audibleFrom = Time.Now + delayToPlaySound;
     }
 
-    protected override IEnumerator Work()
+    protected override IEnumerator<Wait> Work()
     {
         yield return TurnAlong(_direction.Forward);
         Play(ButcherAnimations.SharpingKnife);

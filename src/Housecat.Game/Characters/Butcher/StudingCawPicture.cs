@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 
@@ -17,7 +17,7 @@ public sealed class StudingCawPicture : AbsorbingChore
     protected override int DoingState => cawPictureStudingState;
     protected override int DoneState => cawPictureStudiedState;
 
-    protected override IEnumerator Work()
+    protected override IEnumerator<Wait> Work()
     {
         Mover.StopMoving();
         yield return TurnAlong(_direction.Forward);

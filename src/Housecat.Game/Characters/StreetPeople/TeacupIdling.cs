@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.StreetPeople;
@@ -14,7 +14,7 @@ public abstract class TeacupIdling : TeacupChore
     /// <summary>Seconds.</summary>
     internal Vector2 _durationRange = new(5f, 15f);
 
-    protected sealed override IEnumerator Work()
+    protected sealed override IEnumerator<Wait> Work()
     {
         yield return Pause(SettlingTime);
         Blackboard.SetValue(_isCanBeDeactivated, true);

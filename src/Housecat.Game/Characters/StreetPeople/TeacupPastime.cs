@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.StreetPeople;
@@ -19,7 +19,10 @@ public abstract class TeacupPastime : TeacupChore
         IK.SetGlobalWeight(0f);
     }
 
-    protected sealed override IEnumerator Work() => Pause(_duration);
+    protected sealed override IEnumerator<Wait> Work()
+    {
+        yield return Pause(_duration);
+    }
 
     protected sealed override void TidyUp() => Play(RestingState);
 }

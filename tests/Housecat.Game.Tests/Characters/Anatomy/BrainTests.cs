@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Content.Characters.Minds;
+using Housecat.Engine.Routines;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Brain;
@@ -77,7 +77,7 @@ public sealed class BrainTests : IDisposable
     [Fact]
     public void A_paused_cast_stands_still_and_then_carries_on()
     {
-        StartMorning();
+        StartMorning(wash: Nap);
         _game.RunFrames(2);
         var actors = _game.Scene.Container.Resolve<ActorsContainer>();
         actors.SetActorsActivity(false);
@@ -85,7 +85,7 @@ public sealed class BrainTests : IDisposable
         Assert.Equal(["begin Wash"], _diary);
 
         actors.SetActorsActivity(true);
-        _game.RunUntil(() => _diary.Count > 1, withinSeconds: 0.1f);
+        Assert.InRange(_game.RunUntil(() => _diary.Count > 1, withinSeconds: 1f), 0.4f, 0.6f);
         Assert.Equal("end Wash", _diary[1]);
         Assert.Same(_mind.Brain, actors.GetActor(ActorPersonality.Butcher));
         Assert.Null(_mind.Brain.GetModule<ActorVision>());
@@ -147,7 +147,7 @@ public sealed class BrainTests : IDisposable
         );
     }
 
-    private void StartMorning(Func<IEnumerator>? wash = null)
+    private void StartMorning(Func<IEnumerator<Wait>>? wash = null)
     {
         _mind
             .Round("Morning", Dressed, !Alarm)
@@ -164,11 +164,16 @@ public sealed class BrainTests : IDisposable
 
     private ScriptedAction Act() => new() { Diary = _diary };
 
-    private IEnumerator Soak()
+    private static IEnumerator<Wait> Nap()
+    {
+        yield return Wait.Seconds(0.5f);
+    }
+
+    private IEnumerator<Wait> Soak()
     {
         try
         {
-            yield return StandardRoutines.WaitForSeconds(100);
+            yield return Wait.For(StandardRoutines.WaitForSeconds(100));
         }
         finally
         {

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 
 namespace Housecat.Game.Tests.Characters.Anatomy;
@@ -8,13 +8,13 @@ internal sealed class ScriptedAction : CharacterAction
 {
     public List<string> Diary { get; init; } = [];
 
-    public Func<IEnumerator> Work { get; init; } = () => Pause(0.05f);
+    public Func<IEnumerator<Wait>> Work { get; init; } = () => StandardRoutines.WaitForSeconds(0.05f);
 
     protected override void OnActionBegin() => Diary.Add($"begin {SceneObject.Name}");
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
-        yield return Work();
+        yield return Wait.For(Work());
         foreach (var (key, value) in effects)
             Blackboard.SetValue(key, value > 0);
     }

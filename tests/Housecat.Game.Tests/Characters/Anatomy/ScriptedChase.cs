@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Brain;
@@ -18,7 +18,7 @@ internal sealed class ScriptedChase : ActorAction, ICatPursuit
         scene.Spawn(actors.SceneObject);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         yield break;
     }

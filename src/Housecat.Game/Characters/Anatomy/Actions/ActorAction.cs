@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Knowledge;
@@ -6,8 +6,8 @@ using Housecat.Game.Characters.Anatomy.Knowledge;
 namespace Housecat.Game.Characters.Anatomy.Actions;
 
 /// <summary>
-/// Something an actor can do, spread over physics steps. Its sequence yields null to go on at the next step,
-/// or another sequence to run that to its end first.
+/// Something an actor can do, spread over physics steps. The brain takes its routine from step to step, so its waits
+/// stand still while the brain does.
 /// </summary>
 public abstract class ActorAction : Behaviour
 {
@@ -17,9 +17,10 @@ public abstract class ActorAction : Behaviour
     internal ActorState[] effects = [];
     internal ActionsTaskGroups actionsTaskGroup;
 
-    private readonly Stack<IEnumerator> _nested = new();
     private bool _isStarted;
     private bool _initialized;
+
+    private Routine Routine => field ??= new Routine(Time);
 
     public virtual string Description => "Some instance of ActorAction";
 
@@ -34,10 +35,8 @@ public abstract class ActorAction : Behaviour
 
     public ActionStatus Status { get; set; }
 
-    public IEnumerator? MainSequence { get; private set; }
-
-    /// <summary>Innermost first.</summary>
-    public IEnumerable<IEnumerator> NestedSequences => _nested;
+    /// <summary>What it is in the middle of, innermost first.</summary>
+    public IEnumerable<IEnumerator<Wait>> Sequences => Routine.Sequences;
 
     public void InitializeAction()
     {
@@ -55,26 +54,15 @@ public abstract class ActorAction : Behaviour
         if (_isStarted)
             return false;
 
-        DropSequences();
+        Routine.Stop();
         OnActionBegin();
-        MainSequence = OnPerformAction();
+        Routine.Run(OnPerformAction());
         _isStarted = true;
         return true;
     }
 
     /// <summary>Takes one step. False when the action's work is done.</summary>
-    public bool PerformAction()
-    {
-        if (MoveNested())
-            return true;
-
-        if (MainSequence is not { } main || !main.MoveNext())
-            return false;
-
-        if (main.Current is IEnumerator inner)
-            _nested.Push(inner);
-        return true;
-    }
+    public bool PerformAction() => Routine.Step();
 
     public void CompleteAction(bool success)
     {
@@ -86,7 +74,7 @@ public abstract class ActorAction : Behaviour
     public void InterruptAction()
     {
         _isStarted = false;
-        DropSequences();
+        Routine.Stop();
         OnInterruptAction();
         CompleteAction(success: false);
         Status = ActionStatus.Interrupted;
@@ -104,33 +92,10 @@ public abstract class ActorAction : Behaviour
 
     protected virtual void OnActionBegin() { }
 
-    protected abstract IEnumerator OnPerformAction();
+    protected abstract IEnumerator<Wait> OnPerformAction();
 
     protected virtual void OnInterruptAction() { }
 
     /// <summary>Also after an interruption, with false.</summary>
     protected virtual void OnCompleteAction(bool success) { }
-
-    /// <summary>Advances until some nested sequence pauses. False once they have all ended.</summary>
-    private bool MoveNested()
-    {
-        while (_nested.TryPeek(out var top))
-        {
-            if (!top.MoveNext())
-                _nested.Pop();
-            else if (top.Current is IEnumerator inner)
-                _nested.Push(inner);
-            else
-                return true;
-        }
-        return false;
-    }
-
-    /// <summary>Disposing runs the <c>finally</c> blocks of sequences that were cut short.</summary>
-    private void DropSequences()
-    {
-        while (_nested.TryPop(out var sequence))
-            (sequence as IDisposable)?.Dispose();
-        (MainSequence as IDisposable)?.Dispose();
-    }
 }

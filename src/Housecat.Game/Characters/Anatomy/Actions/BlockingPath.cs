@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.CatWatching;
 
 namespace Housecat.Game.Characters.Anatomy.Actions;
@@ -24,12 +24,12 @@ public sealed class BlockingPath : CharacterAction
 
     private PathBlockedSensor Sensor => field ??= Module<PathBlockedSensor>();
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         for (var waited = 0f; Sensor.IsBlocked; waited += Time.FixedDeltaTime)
         {
             Look.SetOnMoveLookTarget(CatHead.Position);
-            yield return null;
+            yield return Wait.PhysicsStep;
             if (waited < patience)
                 continue;
 
@@ -37,7 +37,7 @@ public sealed class BlockingPath : CharacterAction
             Locator.KeepOutOf(CatHead.Position, Clearance, DetourTime);
             Locator.RegeneratePath();
             while (Locator.IsPathPending())
-                yield return null;
+                yield return Wait.PhysicsStep;
             if (WayPast() is { } way)
                 yield return TurnAlong(way);
         }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
@@ -21,7 +20,7 @@ namespace Housecat.Game.Characters.Anatomy.Actions;
 /// An action that works an actor's body. Modules are looked up when first used, so an actor only needs those
 /// that its own actions touch.
 /// </summary>
-public abstract class CharacterAction : ActorAction
+public abstract partial class CharacterAction : ActorAction
 {
     protected ActorBlackboard Blackboard => field ??= Module<ActorBlackboard>();
     protected ActorTimersManager Timers => field ??= Module<ActorTimersManager>();
@@ -40,20 +39,8 @@ public abstract class CharacterAction : ActorAction
     protected Transform CatHead => Cat.Rig.Head;
     protected Transform Body => Ragdoll.Rig.MovingBody.Transform;
 
-    protected static IEnumerator Pause(float seconds, Func<bool>? orUntil = null) =>
-        StandardRoutines.WaitForSeconds(seconds, orUntil);
-
     protected T Module<T>()
         where T : class => SceneObject.Container.Resolve<T>();
-
-    protected IEnumerator TurnTo(Vector3 point) =>
-        StandardRoutines.RotateToRoutine(Ragdoll, Mover, point, StandardRoutines.FacingTolerance);
-
-    protected IEnumerator TurnAlong(Vector3 direction) =>
-        StandardRoutines.RotateInDirectionRoutine(Mover, direction, StandardRoutines.FacingTolerance);
-
-    protected IEnumerator Observe(Vector3 point, float seconds, bool turnFirst, Func<bool>? orUntil = null) =>
-        StandardRoutines.ObservePoint(Mover, Ragdoll, IK, Animator, point, seconds, turnFirst, orUntil);
 
     protected void Play(
         int state,

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Characters.Anatomy.Actions;
 
@@ -11,7 +11,7 @@ public abstract class Chore : CharacterAction
 
     protected virtual void Prepare() { }
 
-    protected abstract IEnumerator Work();
+    protected abstract IEnumerator<Wait> Work();
 
     /// <summary>Whether the work was finished or interrupted.</summary>
     protected virtual void TidyUp() { }
@@ -22,9 +22,9 @@ public abstract class Chore : CharacterAction
         Prepare();
     }
 
-    protected sealed override IEnumerator OnPerformAction()
+    protected sealed override IEnumerator<Wait> OnPerformAction()
     {
-        yield return Work();
+        yield return Wait.For(Work());
         Blackboard.SetValue(DoneState, true);
     }
 

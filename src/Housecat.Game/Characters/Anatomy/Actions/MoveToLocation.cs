@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Characters.Anatomy.Actions;
 
@@ -17,9 +17,9 @@ public sealed class MoveToLocation : CharacterAction
         Locator.SetTargetLocation(targetLocation);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
-        yield return StandardRoutines.MoveByPath(IK, Locator, Mover, stopMovingAfterPathEnds);
+        yield return Wait.For(MoveByPath(stopMovingAfterPathEnds));
     }
 
     protected override void OnCompleteAction(bool success)

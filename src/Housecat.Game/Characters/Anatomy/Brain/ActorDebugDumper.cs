@@ -67,8 +67,8 @@ public sealed class ActorDebugDumper : Behaviour
 
         Line();
         Line($"-- Dumping coroutines of: {running.SceneObject.Name}");
-        Line($"--- Main coroutine: {running.MainSequence?.GetType().FullName}");
-        foreach (var nested in running.NestedSequences)
+        Line($"--- Main coroutine: {running.Sequences.LastOrDefault()?.GetType().FullName}");
+        foreach (var nested in running.Sequences.SkipLast(1))
             Line($"--- {nested.GetType().FullName}");
     }
 

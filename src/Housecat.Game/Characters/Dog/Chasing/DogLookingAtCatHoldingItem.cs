@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Dog.Senses;
@@ -53,7 +53,7 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
         Blackboard.SetValue(_itemObservingState, true);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         continueFollowing = true;
         while (continueFollowing)
@@ -66,7 +66,7 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
                 hasArrived = CanGetNoNearer;
                 targetReached = hasArrived && IsTargetClose;
                 LookLowAt(Target);
-                yield return null;
+                yield return Wait.PhysicsStep;
             }
             Mover.StopMoving();
             if (UpdateGrabbedItem(changeEmotion: true))
@@ -77,9 +77,9 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
             if (UpdateGrabbedItem(changeEmotion: true) || IsItemGone)
                 continue;
             if (!targetReached)
-                yield return Pine();
+                yield return Wait.For(Pine());
             else if (CheckInAttackRange())
-                yield return Sniff();
+                yield return Wait.For(Sniff());
         }
     }
 
@@ -93,13 +93,13 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
         Mover.StopMoving();
     }
 
-    private IEnumerator Sniff()
+    private IEnumerator<Wait> Sniff()
     {
         Play(DogAnimations.Sniff);
         Say(Voice.FifthActionSound);
         for (var sniffTimer = 0f; sniffTimer < SniffTime; sniffTimer += Time.FixedDeltaTime)
         {
-            yield return null;
+            yield return Wait.PhysicsStep;
             if (UpdateGrabbedItem(changeEmotion: true) || IsItemGone || !CheckInAttackRange())
             {
                 Voice.StopCharacterSound();
@@ -110,7 +110,7 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
         continueFollowing = false;
     }
 
-    private IEnumerator Pine()
+    private IEnumerator<Wait> Pine()
     {
         StopFeeling(Emotions.Happy);
         continueFollowing = false;
@@ -118,7 +118,7 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
         for (var waited = 0f; waited < duration && !IsItemGone; waited += Time.FixedDeltaTime)
         {
             LookLowAt(Target);
-            yield return null;
+            yield return Wait.PhysicsStep;
             if (UpdateGrabbedItem(changeEmotion: false) || !CheckDotFromChain())
             {
                 continueFollowing = IsTargetClose;

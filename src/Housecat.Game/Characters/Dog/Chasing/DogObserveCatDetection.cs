@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
 
@@ -12,7 +12,7 @@ public sealed class DogObserveCatDetection : CharacterAction
 
     protected override void OnActionBegin() => Feel(Emotions.Angry);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         yield return Pause(_waitBeforePunish);
         Can.ShowCan();

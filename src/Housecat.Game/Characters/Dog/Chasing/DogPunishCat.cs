@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;
@@ -60,7 +60,7 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
             Can.ShowCan();
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         BreakIntoRun();
         while (!_hasBitten)
@@ -71,15 +71,15 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
             var (hasArrived, targetReached) = (CanGetNoNearer, IsTargetClose);
             Snarl();
             LookLowAt(CatHead);
-            yield return null;
+            yield return Wait.PhysicsStep;
             if (!hasArrived)
                 continue;
             Mover.StopMoving();
             yield return TurnTo(CatHead.Position);
             if (!targetReached)
-                yield return BarkAtCat();
+                yield return Wait.For(BarkAtCat());
             else if (CheckInAttackRange())
-                yield return Bite();
+                yield return Wait.For(Bite());
         }
     }
 
@@ -96,13 +96,13 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
         ResetSensors();
     }
 
-    private IEnumerator Bite()
+    private IEnumerator<Wait> Bite()
     {
         Animator.AttackAnimator.TriggerAttack();
         for (var attackTimer = 0f; attackTimer < _attackAnimationDelay; attackTimer += Time.FixedDeltaTime)
         {
             LookLowAt(CatHead);
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
         if (CheckInAttackRange())
             HitTarget();
@@ -117,7 +117,7 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
     }
 
     /// <summary>A bout that runs its course puts the weapon away, which is the planner's cue to call the dog off.</summary>
-    private IEnumerator BarkAtCat()
+    private IEnumerator<Wait> BarkAtCat()
     {
         Say(Voice.FistTalkSound);
         StopFeeling(Emotions.Angry);
@@ -125,7 +125,7 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
         var duration = _barkingDuratioRange.RandomBetween();
         for (var timer = 0f; timer < duration; timer += Time.FixedDeltaTime)
         {
-            yield return null;
+            yield return Wait.PhysicsStep;
             LookLowAt(CatHead);
             if (!CheckDotFromChain())
                 yield break;

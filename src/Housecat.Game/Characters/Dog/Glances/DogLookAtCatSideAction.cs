@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 
 namespace Housecat.Game.Characters.Dog.Glances;
@@ -14,13 +14,13 @@ public sealed class DogLookAtCatSideAction : CharacterAction
         IK.SetGlobalWeight(0f);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         while (true)
         {
             Look.SetLookAtTarget(CatHead, _lookOffset);
             RestoreIK();
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 
 namespace Housecat.Game.Characters.Dog.Glances;
@@ -6,9 +6,9 @@ namespace Housecat.Game.Characters.Dog.Glances;
 /// <summary>Does nothing until it is interrupted: what a set of glances runs between them.</summary>
 public sealed class DogStubSideAction : ActorAction
 {
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         while (true)
-            yield return null;
+            yield return Wait.PhysicsStep;
     }
 }

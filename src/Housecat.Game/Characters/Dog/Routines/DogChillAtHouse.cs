@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Toolkit.Extensions;
 
@@ -29,13 +29,13 @@ public sealed class DogChillAtHouse : DogRestAction
             Face.BlinkController.IsForceOpen = true;
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Mover.CanMove = false;
         Blackboard.SetValue(_chillingAtHouseBlackboardState, true);
         // Even a turn of nothing starts a step, which would get a seated dog up.
         if (!IsSeated)
-            yield return SitDown();
+            yield return Wait.For(SitDown());
         Blackboard.SetValue(_isCanBeDeactivated, true);
         yield return Pause(_sittingDurationRange.RandomBetween());
         Blackboard.SetValue(_chilledAtHouseBlackboardState, true);
@@ -48,7 +48,7 @@ public sealed class DogChillAtHouse : DogRestAction
             End();
     }
 
-    private IEnumerator SitDown()
+    private IEnumerator<Wait> SitDown()
     {
         yield return TurnAlong(_sittingDirection);
         Legs.TargetGlueBlend = 0f;

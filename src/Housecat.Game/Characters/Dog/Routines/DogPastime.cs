@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Audio;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 
 namespace Housecat.Game.Characters.Dog.Routines;
@@ -18,7 +18,7 @@ public abstract class DogPastime : AbsorbingChore
     protected abstract int Animation { get; }
     protected abstract SoundEvent Sound { get; }
 
-    protected sealed override IEnumerator Work()
+    protected sealed override IEnumerator<Wait> Work()
     {
         Say(Sound);
         Play(Animation);

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.Dog.Routines;
@@ -20,7 +20,7 @@ public sealed class DogStopChillAtHouse : DogRestAction
             Feel(Emotions.Angry);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Voice.StopCharacterSound();
         if (!IsSeated)
@@ -30,7 +30,7 @@ public sealed class DogStopChillAtHouse : DogRestAction
         {
             if (_changeToAngry)
                 LookLowAt(CatHead);
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

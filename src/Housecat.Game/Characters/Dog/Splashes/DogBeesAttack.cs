@@ -1,6 +1,6 @@
-using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Dog.Legs;
 
@@ -40,21 +40,21 @@ public sealed class DogBeesAttack : DogAction
 
     protected override void OnWake() => IgnoreHouseCollision(true);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         IK.SetGlobalWeight(0f);
         Feel(DogEmotions.Pain);
         Play(DogAnimations.BeesAttack);
         Say(Voice.SixthActionSound);
         yield return Pause(_beesAttackAnimationDuration);
-        yield return RunHome();
-        yield return SlideIn();
+        yield return Wait.For(RunHome());
+        yield return Wait.For(SlideIn());
         Coat.RemoveSplashFull();
         _resetSensors = true;
         yield return Pause(_waitInHouseDuration);
         Feel(DogEmotions.Pain, _endingEmotionDuration);
         yield return TurnTo(_houseOutsidePoint.Position);
-        yield return RunByPath(_houseOutsidePoint);
+        yield return Wait.For(RunByPath(_houseOutsidePoint));
     }
 
     protected override void OnCompleteAction(bool success)
@@ -70,22 +70,22 @@ public sealed class DogBeesAttack : DogAction
         Module<DogBeesAttackSensor>().ResetSensor();
     }
 
-    private IEnumerator RunHome()
+    private IEnumerator<Wait> RunHome()
     {
         BreakIntoRun();
-        yield return RunByPath(_randomPointFirst);
+        yield return Wait.For(RunByPath(_randomPointFirst));
         if (!Coat.IsCanalizationOpen)
         {
-            yield return RunByPath(_boxesPoint);
+            yield return Wait.For(RunByPath(_boxesPoint));
             Coat.OpenCanalization(ignoreChecks: false);
             Say(Voice.HitImpactSound);
-            yield return RunByPath(_randomPointSecond);
+            yield return Wait.For(RunByPath(_randomPointSecond));
         }
-        yield return RunByPath(_houseInsidePoint);
+        yield return Wait.For(RunByPath(_houseInsidePoint));
         StopRunning();
     }
 
-    private IEnumerator RunByPath(Transform target)
+    private IEnumerator<Wait> RunByPath(Transform target)
     {
         for (var hasArrived = false; !hasArrived; )
         {
@@ -94,11 +94,11 @@ public sealed class DogBeesAttack : DogAction
             if (!Locator.IsPathPending())
                 Locator.RegeneratePath();
             hasArrived = IsAtSafePoint(target.Position, _targetReachingRadius);
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 
-    private IEnumerator SlideIn()
+    private IEnumerator<Wait> SlideIn()
     {
         Paws.IsForceIgnore = true;
         Play(DogAnimations.Sit);
@@ -106,7 +106,7 @@ public sealed class DogBeesAttack : DogAction
         for (var progress = 0f; progress < 1f; )
         {
             progress += Time.FixedDeltaTime / SlideTime;
-            yield return null;
+            yield return Wait.PhysicsStep;
             Mover.PlaceAt(Vector3.LerpClamped(start, _houseInsidePoint.Position, progress));
         }
         Paws.IsForceIgnore = false;

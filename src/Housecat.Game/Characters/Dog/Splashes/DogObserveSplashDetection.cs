@@ -1,6 +1,6 @@
-using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Faces;
 
@@ -26,14 +26,14 @@ public sealed class DogObserveSplashDetection : DogAction
 
     protected override void OnActionBegin() => IK.SetGlobalWeight(0f);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         ThrowDrops();
         StopFeeling(Emotions.Angry);
         Play(DogAnimations.ShakingOff);
         for (var timer = 0f; timer < _waitBeforePunish; timer += Time.FixedDeltaTime)
         {
-            yield return null;
+            yield return Wait.PhysicsStep;
             Coat.RemoveSplash(_waitBeforePunish);
         }
         if (Coat.Weight <= 0f)

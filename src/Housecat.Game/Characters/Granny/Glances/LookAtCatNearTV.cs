@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Presence;
@@ -20,16 +20,16 @@ public sealed class LookAtCatNearTV : CharacterAction
     private bool IsCatOnTable => _catAgent.Areas.Contains(catTableArea);
 
     /// <summary>It begins again on every step while the table is empty, so that case must cost nothing.</summary>
-    protected override IEnumerator OnPerformAction() =>
-        IsCatOnTable ? Stare() : Enumerable.Empty<object>().GetEnumerator();
+    protected override IEnumerator<Wait> OnPerformAction() =>
+        IsCatOnTable ? Stare() : Enumerable.Empty<Wait>().GetEnumerator();
 
-    private IEnumerator Stare()
+    private IEnumerator<Wait> Stare()
     {
         while (IsCatOnTable)
         {
             _catWasOnTable = true;
             Look.SetLookAtTarget(CatHead, Offset);
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

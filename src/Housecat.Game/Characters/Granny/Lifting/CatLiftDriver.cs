@@ -1,6 +1,6 @@
-using System.Collections;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Controls;
@@ -71,7 +71,6 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
     private PlayerMovement _catMovement;
     private PCInputListener _input;
     private AudioEventSystem _audio;
-    private IEnumerator? _turn;
     private float _askedAt;
     private float _elapsed;
 
@@ -87,6 +86,8 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
     }
 
     public int Order => -1;
+
+    private Routine Turn => field ??= new Routine(Time);
 
     /// <summary>It stands on the floor with empty paws.</summary>
     public bool IsCatFree =>
@@ -138,10 +139,12 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
 
         _mover.StopMoving();
         _ik.LookingIK.SetLookAtTarget(_cat.Rig.Head);
-        _turn = StandardRoutines.RotateInDirectionRoutine(
-            _mover,
-            _cat.Rig.Head.Position - _ragdoll.Rig.MovingBody.Position,
-            StandardRoutines.FacingTolerance
+        Turn.Run(
+            StandardRoutines.RotateInDirectionRoutine(
+                _mover,
+                _cat.Rig.Head.Position - _ragdoll.Rig.MovingBody.Position,
+                StandardRoutines.FacingTolerance
+            )
         );
         Enter(Stage.Turning);
     }
@@ -170,7 +173,7 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
 
     protected override void OnPhysicsStep()
     {
-        if (_stage == Stage.Turning && !_turn!.MoveNext())
+        if (_stage == Stage.Turning && !Turn.Step())
             OfferHands();
     }
 
@@ -259,7 +262,7 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
         if (IsCarrying)
             Open();
         _cooing?.Stop();
-        (_turn as IDisposable)?.Dispose();
+        Turn.Stop();
         Carry(0f, 0f);
         _request.ResetSensor();
         _timers.UpdateTimer(reloadTimer, cooldown.RandomBetween());

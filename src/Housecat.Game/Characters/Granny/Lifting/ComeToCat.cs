@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Faces;
@@ -43,7 +43,7 @@ public sealed class ComeToCat : CharacterAction
         Feel(Emotions.Happy, patience);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         var goal = Vector3.PositiveInfinity;
         for (var walked = 0f; !IsThere && walked < patience; walked += Time.FixedDeltaTime)
@@ -55,7 +55,7 @@ public sealed class ComeToCat : CharacterAction
             }
             if (!Locator.IsPathPending())
                 Mover.MoveByPath();
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

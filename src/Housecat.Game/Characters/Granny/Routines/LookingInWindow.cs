@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 
@@ -16,5 +16,8 @@ public sealed class LookingInWindow : Chore
 
     protected override int DoneState => blackboardState;
 
-    protected override IEnumerator Work() => Observe(point.Position, lookingDuration, turnFirst: true);
+    protected override IEnumerator<Wait> Work()
+    {
+        yield return Observe(point.Position, lookingDuration, turnFirst: true);
+    }
 }

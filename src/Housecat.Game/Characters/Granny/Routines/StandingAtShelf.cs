@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Toolkit.Extensions;
@@ -19,7 +19,7 @@ public sealed class StandingAtShelf : Chore
 
     protected override int DoneState => blackboardState;
 
-    protected override IEnumerator Work()
+    protected override IEnumerator<Wait> Work()
     {
         yield return TurnAlong(facingDirection);
         foreach (var point in points.ShuffleIt())

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.HeldProps;
@@ -19,7 +19,7 @@ public sealed class SweepingEntrance : Chore
 
     protected override int DoneState => sweepedBlackboardState;
 
-    protected override IEnumerator Work()
+    protected override IEnumerator<Wait> Work()
     {
         yield return TurnAlong(_direction.Forward);
         IK.SetGlobalWeight(0f);

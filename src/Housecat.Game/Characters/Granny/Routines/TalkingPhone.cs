@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.HeldProps;
@@ -21,7 +21,7 @@ public sealed class TalkingPhone : Chore
 
     protected override int DoneState => talkedAtPhoneState;
 
-    protected override IEnumerator Work()
+    protected override IEnumerator<Wait> Work()
     {
         yield return TurnAlong(_direction.Forward);
         Module<PhoneWeapon>().Show();

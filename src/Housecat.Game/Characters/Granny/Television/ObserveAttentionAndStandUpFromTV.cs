@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Senses;
 
@@ -19,14 +19,14 @@ public sealed class ObserveAttentionAndStandUpFromTV : StandUpFromTV
 
     protected override void OnActionBegin() => Feel(Emotions.Angry);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         if (_breakSensor.Value && CanLookAtAttention(_breakSensor.ObjectPosition))
         {
             Look.SetLookAtTarget(_breakSensor.ObjectPosition);
             yield return Pause(lookAtAttentionDuration);
         }
-        yield return base.OnPerformAction();
+        yield return Wait.For(base.OnPerformAction());
     }
 
     protected override void OnCompleteAction(bool success)

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Toolkit.Extensions;
 
@@ -15,16 +15,16 @@ public sealed partial class SitToWatchTV
     private const float NoddingOffTime = 10f;
     private const float WakingTime = 1.4f;
 
-    private IEnumerator React()
+    private IEnumerator<Wait> React()
     {
         Blackboard.SetValue(busyBlackboardState, true);
         StopFeeling(Emotions.Happy);
-        yield return Runtime.Random.Pick<Func<IEnumerator>>([Laugh, Cute, Why, Sleep])();
+        yield return Wait.For(Runtime.Random.Pick<Func<IEnumerator<Wait>>>([Laugh, Cute, Why, Sleep])());
         Blackboard.SetValue(busyBlackboardState, false);
         Play(GrannyAnimations.TVIdle);
     }
 
-    private IEnumerator Laugh()
+    private IEnumerator<Wait> Laugh()
     {
         Play(GrannyAnimations.TVLaugh);
         Say(Voice.SecondActionSound);
@@ -32,7 +32,7 @@ public sealed partial class SitToWatchTV
         Feel(Emotions.Happy, MoodTime);
     }
 
-    private IEnumerator Cute()
+    private IEnumerator<Wait> Cute()
     {
         Play(GrannyAnimations.TVCute);
         Say(Voice.ThirdActionSound);
@@ -40,7 +40,7 @@ public sealed partial class SitToWatchTV
         Feel(Emotions.Happy, MoodTime);
     }
 
-    private IEnumerator Why()
+    private IEnumerator<Wait> Why()
     {
         Play(GrannyAnimations.TVWhy);
         yield return Pause(GaspTime);
@@ -50,7 +50,7 @@ public sealed partial class SitToWatchTV
     }
 
     /// <summary>The cat on the table wakes her at once.</summary>
-    private IEnumerator Sleep()
+    private IEnumerator<Wait> Sleep()
     {
         IK.SetGlobalWeight(0f);
         Blackboard.SetValue(sleepingBlackboardState, true);

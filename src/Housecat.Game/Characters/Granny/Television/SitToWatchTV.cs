@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
@@ -58,7 +58,7 @@ public sealed partial class SitToWatchTV : CharacterAction
         _tvScreenTag = Scene.Require<TVScreenTag>();
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         if (Mover.ActorMode == ActorMotionMode.Controlled)
         {
@@ -70,9 +70,9 @@ public sealed partial class SitToWatchTV : CharacterAction
 
         Blackboard.SetValue(watchingBlackboardState, true);
         if (!Animator.IsState(GrannyAnimations.TVIdle, SharedAnimatorLayers.Base))
-            yield return SitDown();
+            yield return Wait.For(SitDown());
 
-        yield return Watch();
+        yield return Wait.For(Watch());
         if (IsTVOn)
             TurnOffTV();
         yield return Pause(SwitchOffTime);
@@ -103,7 +103,7 @@ public sealed partial class SitToWatchTV : CharacterAction
         return Locator.PathPoints is [.., var before, var last] && Vector3.Dot(before - last, side) > 0f ? -side : side;
     }
 
-    private IEnumerator SitDown()
+    private IEnumerator<Wait> SitDown()
     {
         Play(GrannyAnimations.TVStayToSit);
 
@@ -120,11 +120,11 @@ public sealed partial class SitToWatchTV : CharacterAction
         for (var t = 0f; t < 1f; t += Time.FixedDeltaTime / sitDownDuration)
         {
             Look.BodyWeightMultiplier = (1f - rootMovingCurve.Evaluate(t)) * StandingBodyLookWeight;
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 
-    private IEnumerator Watch()
+    private IEnumerator<Wait> Watch()
     {
         LookAtScreen();
         Play(GrannyAnimations.TVIdle);
@@ -136,7 +136,7 @@ public sealed partial class SitToWatchTV : CharacterAction
             if (!IsTVOn)
                 TryToSwitchOn();
             else if (IsCatOnTable())
-                yield return WatchCat();
+                yield return Wait.For(WatchCat());
             else if (untilReaction > 0f)
             {
                 LookAtScreen();
@@ -145,17 +145,17 @@ public sealed partial class SitToWatchTV : CharacterAction
             else
             {
                 untilReaction = actionDurationRange.RandomBetween();
-                yield return React();
+                yield return Wait.For(React());
             }
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 
-    private IEnumerator WatchCat()
+    private IEnumerator<Wait> WatchCat()
     {
         Play(GrannyAnimations.TVWatchIdleToCloseCat, crossFade: QuickCrossFade);
         while (IsCatOnTable())
-            yield return null;
+            yield return Wait.PhysicsStep;
         Play(GrannyAnimations.TVWatchCloseToIdleCat, crossFade: QuickCrossFade);
     }
 

@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Walking;
@@ -16,7 +16,7 @@ public class StandUpFromTV : CharacterAction
     /// <summary>How far her body follows her gaze again as she rises.</summary>
     internal Curve rootMovingCurve;
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Mover.StopMoving();
 
@@ -28,7 +28,7 @@ public class StandUpFromTV : CharacterAction
         for (var t = 0f; t < 1f; t += Time.FixedDeltaTime / standUpDuration)
         {
             Look.BodyWeightMultiplier = rootMovingCurve.Evaluate(t) * SitToWatchTV.StandingBodyLookWeight;
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Mechanic.Senses;
 
@@ -12,7 +12,7 @@ public sealed class CarPartFixedSideAction : CharacterAction
 
     protected override void OnActionBegin() => IK.SetGlobalWeight(0f);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Mover.StopMoving();
         yield return TurnTo(Module<CarStateSensor>().Car.Position);

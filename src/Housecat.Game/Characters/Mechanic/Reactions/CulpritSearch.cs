@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.People.Attention;
 
 namespace Housecat.Game.Characters.Mechanic.Reactions;
@@ -15,9 +15,9 @@ public abstract class CulpritSearch : AttentionAction
 
     protected void SearchCat() => StartSearch(catRadius, visionDistance);
 
-    protected IEnumerator DrawWrench()
+    protected IEnumerator<Wait> DrawWrench()
     {
-        yield return StopAndFace(CatHead.Position);
+        yield return Wait.For(StopAndFace(CatHead.Position));
         yield return Pause(Glare);
         Can.ShowCan();
     }

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Mechanic.Senses;
@@ -14,12 +14,12 @@ public sealed class CurseTheSaw : CharacterAction
         Say(Voice.AngryCatFindingSound);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         while (true)
         {
             Look.SetLookAtTarget(Module<SawingSensor>().Cut);
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Mechanic.Senses;
@@ -15,7 +15,7 @@ public sealed class HitByCar : CharacterAction
 
     protected override void OnActionBegin() => IK.SetGlobalWeight(0f);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         var car = Module<CarStateSensor>().Car;
         Mover.StopMoving();
@@ -23,7 +23,7 @@ public sealed class HitByCar : CharacterAction
         if (!Ragdoll.IsFallen)
             Ragdoll.ForceFall(car.Position, Vector3.Up);
         while (Ragdoll.IsFallen)
-            yield return null;
+            yield return Wait.PhysicsStep;
 
         // The fall took this from him.
         Mover.CanMove = true;

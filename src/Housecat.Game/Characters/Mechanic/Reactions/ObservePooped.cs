@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Mechanic.Senses;
 
 namespace Housecat.Game.Characters.Mechanic.Reactions;
@@ -14,7 +14,7 @@ public sealed class ObservePooped : CulpritSearch
 
     public void Construct(PoopSensor poopSensor) => _poopSensor = poopSensor;
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Say(Voice.AngryCatFindingSound);
         Locator.TryToCompletePath();
@@ -22,11 +22,11 @@ public sealed class ObservePooped : CulpritSearch
         Look.SetLookAtTarget(_poopSensor.HitPos);
         yield return Pause(Disgust);
 
-        yield return StopAndFace(_poopSensor.SpawnPos);
+        yield return Wait.For(StopAndFace(_poopSensor.SpawnPos));
         SearchCat();
         yield return Observe(_poopSensor.SpawnPos, SearchTime, turnFirst: true, () => CatWasSeen);
         if (CatWasSeen)
-            yield return DrawWrench();
+            yield return Wait.For(DrawWrench());
     }
 
     protected override void OnCompleteAction(bool success)

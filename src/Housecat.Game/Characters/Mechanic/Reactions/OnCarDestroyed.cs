@@ -1,5 +1,4 @@
-using System.Collections;
-using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Mechanic.Senses;
@@ -32,10 +31,10 @@ public sealed class OnCarDestroyed : CulpritSearch
         Blackboard.SetValue(_lookingAtCarState, true);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Mover.SetMovementSpeed(isRunning: true);
-        yield return StandardRoutines.MoveByPath(IK, Locator, Mover, needToStopAtEnd: true);
+        yield return Wait.For(MoveByPath(needToStopAtEnd: true));
         yield return TurnTo(Module<CarStateSensor>().Car.Position);
 
         Mover.CanMove = false;
@@ -48,7 +47,7 @@ public sealed class OnCarDestroyed : CulpritSearch
         {
             Feel(Emotions.Angry);
             Say(Voice.AngryCatFindingSound);
-            yield return DrawWrench();
+            yield return Wait.For(DrawWrench());
         }
 
         Blackboard.SetValue(_lookedAtDestroyedCarState, true);

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Mechanic.Senses;
@@ -24,7 +24,7 @@ public sealed class DrinkSideAction : CharacterAction
 
     protected override void OnActionBegin() => IK.SetGlobalWeight(0f);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Mover.CanMove = false;
         Bottle.Listen();

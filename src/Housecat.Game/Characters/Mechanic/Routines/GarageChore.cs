@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 
@@ -10,12 +10,12 @@ public abstract class GarageChore : AbsorbingChore
     /// <summary>What he faces.</summary>
     internal Transform point;
 
-    protected sealed override IEnumerator Work()
+    protected sealed override IEnumerator<Wait> Work()
     {
         Mover.StopMoving();
         yield return TurnTo(point.Position);
-        yield return WorkAtPoint();
+        yield return Wait.For(WorkAtPoint());
     }
 
-    protected abstract IEnumerator WorkAtPoint();
+    protected abstract IEnumerator<Wait> WorkAtPoint();
 }

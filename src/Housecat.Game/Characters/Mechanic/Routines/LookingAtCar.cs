@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 
 namespace Housecat.Game.Characters.Mechanic.Routines;
@@ -17,7 +17,7 @@ public sealed class LookingAtCar : GarageChore
     private PropCue Book =>
         field ??= new(Animator, Module<BookWeapon>(), MechanicAnimationEvents.BookOut, MechanicAnimationEvents.BookIn);
 
-    protected override IEnumerator WorkAtPoint()
+    protected override IEnumerator<Wait> WorkAtPoint()
     {
         Play(_isSad ? MechanicAnimatons.CarDestroyed : MechanicAnimatons.LookAtCar);
         Say(_isSad ? Voice.ThirdActionSound : Voice.SecondActionSound);

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Characters.Mechanic.Routines;
 
@@ -12,7 +12,7 @@ public sealed class LookingAtCrate : GarageChore
     protected override int DoingState => _lookingAtCrateState;
     protected override int DoneState => _lookedAtCrateState;
 
-    protected override IEnumerator WorkAtPoint()
+    protected override IEnumerator<Wait> WorkAtPoint()
     {
         Play(MechanicAnimatons.LookAtCrate);
         Voice.PlayOneShotCharacterSound(Voice.SixthActionSound, Body);

@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Audio;
+using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Characters.Mechanic.Routines;
 
@@ -14,7 +14,7 @@ public sealed class LookingAtPosters : GarageChore
     protected override int DoingState => _lookingAtPosters;
     protected override int DoneState => _lookedAtPosters;
 
-    protected override IEnumerator WorkAtPoint()
+    protected override IEnumerator<Wait> WorkAtPoint()
     {
         Play(MechanicAnimatons.LookAtPosters);
         Say(_lookingAtPostersSound);

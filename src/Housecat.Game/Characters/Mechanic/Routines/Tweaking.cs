@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Characters.Anatomy.HeldProps;
@@ -35,7 +35,7 @@ public sealed class Tweaking : GarageChore
 
     private IkGoal LeftHand => IK.IK!.LeftHand;
 
-    protected override IEnumerator WorkAtPoint()
+    protected override IEnumerator<Wait> WorkAtPoint()
     {
         LeftHand.Target = _handGoal;
         Module<HammerWeapon>().Show();
@@ -44,7 +44,7 @@ public sealed class Tweaking : GarageChore
         LerpEffectorWeight(1f, _startEndDuration);
         yield return Pause(_startEndDuration);
 
-        yield return Hammer();
+        yield return Wait.For(Hammer());
 
         Play(MechanicAnimatons.BeatNailEnd);
         LerpEffectorWeight(0f, _startEndDuration);
@@ -58,7 +58,7 @@ public sealed class Tweaking : GarageChore
         base.TidyUp();
     }
 
-    private IEnumerator Hammer()
+    private IEnumerator<Wait> Hammer()
     {
         Play(MechanicAnimatons.BeatNail);
         var hasHitFinger = false;
@@ -67,14 +67,14 @@ public sealed class Tweaking : GarageChore
             if (elapsed > SafeTime && !hasHitFinger && Random.Chance(_chanceToHitFinger))
             {
                 hasHitFinger = true;
-                yield return HitFinger();
+                yield return Wait.For(HitFinger());
             }
 
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 
-    private IEnumerator HitFinger()
+    private IEnumerator<Wait> HitFinger()
     {
         LerpEffectorWeight(0f, FlinchTime);
         Play(MechanicAnimatons.BeatNailMiss);

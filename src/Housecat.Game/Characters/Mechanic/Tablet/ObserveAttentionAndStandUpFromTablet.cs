@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Anatomy.Walking;
@@ -16,7 +16,7 @@ public sealed class ObserveAttentionAndStandUpFromTablet : StandFromTablet
 
     protected override void OnActionBegin() => Feel(Emotions.Angry);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         if (Module<BrokenObjectSensor>() is { Value: true, ObjectPosition: var crash } && CanLookAtAttention(crash))
         {
@@ -26,7 +26,7 @@ public sealed class ObserveAttentionAndStandUpFromTablet : StandFromTablet
         }
 
         Mover.SetMode(ActorMotionMode.AnimationBased);
-        yield return base.OnPerformAction();
+        yield return Wait.For(base.OnPerformAction());
     }
 
     protected override void OnCompleteAction(bool success)

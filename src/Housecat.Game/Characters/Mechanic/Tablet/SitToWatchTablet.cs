@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
@@ -51,17 +51,17 @@ public sealed class SitToWatchTablet : CharacterAction
 
     protected override void OnActionBegin() => Blackboard.SetValue(watchingBlackboardState, true);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         // Seated, he could never finish the walk.
         if (IsOnHisFeet)
         {
             Locator.SetTargetLocation(_tabletWatchPlace);
-            yield return StandardRoutines.MoveByPath(IK, Locator, Mover, needToStopAtEnd: true);
-            yield return SitDown();
+            yield return Wait.For(MoveByPath(needToStopAtEnd: true));
+            yield return Wait.For(SitDown());
         }
 
-        yield return Watch();
+        yield return Wait.For(Watch());
         yield return Pause(ClosingPause);
         Blackboard.SetValue(watchedBlackboardState, true);
     }
@@ -79,11 +79,11 @@ public sealed class SitToWatchTablet : CharacterAction
         Look.BodyWeightMultiplier = StandingBodyLookWeight;
     }
 
-    private IEnumerator SitDown()
+    private IEnumerator<Wait> SitDown()
     {
         Look.BodyWeightMultiplier = 0f;
         yield return Pause(ArrivalPause);
-        yield return StandardRoutines.RotateToRoutine(Ragdoll, Mover, _prepareToSitLocation.Position, SeatTolerance);
+        yield return TurnTo(_prepareToSitLocation.Position, SeatTolerance);
 
         Mover.SetMode(ActorMotionMode.AnimationBased);
         Mover.StopMoving();
@@ -94,7 +94,7 @@ public sealed class SitToWatchTablet : CharacterAction
         Play(MechanicAnimatons.Sit);
     }
 
-    private IEnumerator Watch()
+    private IEnumerator<Wait> Watch()
     {
         LookAtTablet();
         var untilSwipe = actionDurationRange.RandomBetween();
@@ -105,14 +105,14 @@ public sealed class SitToWatchTablet : CharacterAction
             else
             {
                 untilSwipe = actionDurationRange.RandomBetween();
-                yield return Swipe(Random.Pick(Reactions));
+                yield return Wait.For(Swipe(Random.Pick(Reactions)));
             }
 
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 
-    private IEnumerator Swipe(int emotion)
+    private IEnumerator<Wait> Swipe(int emotion)
     {
         LookAtTablet();
         _tabletLogic.ScrollNextPage(ScrollDelay);

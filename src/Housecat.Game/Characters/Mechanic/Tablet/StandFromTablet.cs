@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Walking;
 
@@ -11,7 +11,7 @@ public class StandFromTablet : CharacterAction
     internal int blackboardState;
     internal float standUpDuration;
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Mover.StopMoving();
         Play(MechanicAnimatons.SitToStay);

@@ -1,4 +1,3 @@
-using System.Collections;
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
@@ -29,7 +28,7 @@ public abstract class AttentionAction : CharacterAction
 
     protected void StopSearch() => _search?.Stop();
 
-    protected IEnumerator StopAndFace(Vector3 point)
+    protected IEnumerator<Wait> StopAndFace(Vector3 point)
     {
         Mover.StopMoving();
         Look.SetLookAtTarget(point);

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Navigation;
 
 namespace Housecat.Game.Characters.People.Attention;
@@ -11,7 +11,7 @@ public abstract class InvestigationAction : AttentionAction
     internal float visionDistance = 4f;
 
     /// <summary>Ends on arrival, at the sight of the cat, or when there is no way there.</summary>
-    protected IEnumerator RunTo(Vector3 point, float radius)
+    protected IEnumerator<Wait> RunTo(Vector3 point, float radius)
     {
         Mover.SetMovementSpeed(isRunning: true);
         Locator.SetTargetPosition(point, radius);
@@ -20,7 +20,7 @@ public abstract class InvestigationAction : AttentionAction
         {
             if (!Locator.IsPathPending())
                 Mover.MoveByPath();
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
         Mover.StopMoving();
     }

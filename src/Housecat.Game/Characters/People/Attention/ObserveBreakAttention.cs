@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.People.Attention;
@@ -17,18 +17,18 @@ public sealed class ObserveBreakAttention : InvestigationAction
 
     public void Construct(BrokenObjectSensor breakSensor) => _breakSensor = breakSensor;
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Locator.TryToCompletePath();
-        yield return StopAndFace(_breakSensor.ObjectPosition);
+        yield return Wait.For(StopAndFace(_breakSensor.ObjectPosition));
         yield return Pause(Hesitation);
-        yield return RunTo(_breakSensor.ObjectPosition, _breakSensor.ObjectRadius);
+        yield return Wait.For(RunTo(_breakSensor.ObjectPosition, _breakSensor.ObjectRadius));
         if (!CatWasSeen)
             yield return Observe(_breakSensor.ObjectPosition, SearchTime, turnFirst: true, () => CatWasSeen);
         if (!CatWasSeen)
             yield break;
 
-        yield return StopAndFace(CatHead.Position);
+        yield return Wait.For(StopAndFace(CatHead.Position));
         yield return Pause(Glare);
         Can.ShowCan();
     }

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Senses;
 
@@ -25,7 +25,7 @@ public sealed class ObserveFallAttention : AttentionAction
         base.OnActionBegin();
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         yield return Pause(Daze);
         StartSearch(CatRadius, maxDistanceToCat);
@@ -33,7 +33,7 @@ public sealed class ObserveFallAttention : AttentionAction
         if (!CatWasSeen || _areaCheckSensor is { IsInCorrectArea: false })
             yield break;
 
-        yield return StopAndFace(CatHead.Position);
+        yield return Wait.For(StopAndFace(CatHead.Position));
         yield return Pause(Glare);
         Can.ShowCan();
     }

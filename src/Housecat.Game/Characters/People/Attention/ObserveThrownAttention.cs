@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.CatWatching;
 
 namespace Housecat.Game.Characters.People.Attention;
@@ -16,7 +16,7 @@ public sealed class ObserveThrownAttention : InvestigationAction
 
     public void Construct(CatThrownObjectSensor thrownSensor) => _thrownSensor = thrownSensor;
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         var landings = _thrownSensor.ThrownedPositions;
         if (landings.Count == 0)
@@ -25,12 +25,12 @@ public sealed class ObserveThrownAttention : InvestigationAction
         var middle = landings.Aggregate(Vector3.Add) / landings.Count;
         var radius = landings.Min(landing => Vector3.Distance(landing, middle)) / 2f;
         Locator.TryToCompletePath();
-        yield return StopAndFace(middle);
+        yield return Wait.For(StopAndFace(middle));
         yield return Pause(Hesitation);
-        yield return RunTo(middle, radius);
+        yield return Wait.For(RunTo(middle, radius));
         if (!CatWasSeen)
         {
-            yield return StopAndFace(middle);
+            yield return Wait.For(StopAndFace(middle));
             yield return Pause(Hesitation);
             yield return Pause(SearchTime, () => CatWasSeen);
         }

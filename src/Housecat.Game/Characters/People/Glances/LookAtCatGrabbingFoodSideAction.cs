@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.CatWatching;
 
@@ -9,7 +9,7 @@ public sealed class LookAtCatGrabbingFoodSideAction : CharacterAction
 {
     private static readonly Vector3 Offset = new(0f, -0.08f, 0f);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         var sensor = Module<CatGrabbingFoodSensor>();
         while (true)
@@ -20,7 +20,7 @@ public sealed class LookAtCatGrabbingFoodSideAction : CharacterAction
                     Look.SetLookAtTarget(food, Offset);
                 RestoreIK();
             }
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

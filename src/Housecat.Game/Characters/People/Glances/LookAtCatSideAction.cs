@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Toolkit.Extensions;
@@ -25,19 +25,19 @@ public class LookAtCatSideAction : CharacterAction
         Feel(Emotions.Happy, _duration, faceAnimatorWeight);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         for (var elapsed = 0f; elapsed < _duration; elapsed += Time.FixedDeltaTime)
         {
             if (Gesture(elapsed) is { } gesture)
-                yield return gesture;
+                yield return Wait.For(gesture);
             Look.SetOnMoveLookTarget(CatHead.Position);
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 
     /// <summary>Asked on each step of the glance, whose clock stands still during a gesture.</summary>
-    protected virtual IEnumerator? Gesture(float elapsed) => null;
+    protected virtual IEnumerator<Wait>? Gesture(float elapsed) => null;
 
     protected override void OnCompleteAction(bool success) => Look.ResetOnMoveLookTarget();
 }

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Faces;
@@ -10,7 +10,7 @@ public sealed class LookAtThrownHitSideAction : CharacterAction
 {
     protected override void OnActionBegin() => Feel(Emotions.Angry);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         if (Module<CatThrownObjectSensor>().ThrownedPositions is not [.., var landing])
             yield break;
@@ -18,7 +18,7 @@ public sealed class LookAtThrownHitSideAction : CharacterAction
         while (true)
         {
             Look.SetOnMoveLookTarget(landing);
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.CatWatching;
 
@@ -7,13 +7,13 @@ namespace Housecat.Game.Characters.People.Glances;
 /// <summary>Keeps an eye on the thing that the cat is pushing about.</summary>
 public sealed class LookAtTouchedItemsSideAction : CharacterAction
 {
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         var target = Module<CatTouchingSomethingSensor>().LastTouchedObject;
         while (target is { IsDestroyed: false })
         {
             Look.SetLookAtTarget(target.Transform.Position);
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Faces;
@@ -73,7 +73,7 @@ public sealed class LookAtWalkingCatSideAction : LookAtCatSideAction
         _hasTriedToWave = false;
     }
 
-    protected override IEnumerator? Gesture(float elapsed)
+    protected override IEnumerator<Wait>? Gesture(float elapsed)
     {
         if (_waveToCat && !_hasTriedToWave && elapsed > _wavingDelay && !IsBusy)
         {
@@ -100,7 +100,7 @@ public sealed class LookAtWalkingCatSideAction : LookAtCatSideAction
         StopWaving();
     }
 
-    private IEnumerator Wave()
+    private IEnumerator<Wait> Wave()
     {
         Mover.OverrideMovementSpeed(MathF.Min(Mover.SpeedOverridePercentage, 1f - wavingSlowdownPercentage));
         StopFeeling(Emotions.Happy);

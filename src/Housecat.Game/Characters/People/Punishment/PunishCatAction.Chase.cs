@@ -1,7 +1,6 @@
-using System.Collections;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
 using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Navigation;
@@ -39,14 +38,14 @@ public sealed partial class PunishCatAction
 
     public bool IsCanBePossiblyInAttackRange() => Locator.PathPoints is [.., var end] && CanReachFrom(end);
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         _startTime = Time.Now;
         Mover.SetMovementSpeed(isRunning: true);
         Reach.AddHitEvent(HitCat);
         if (!Cat.IsGrounded)
         {
-            yield return WaitForLanding();
+            yield return Wait.For(WaitForLanding());
             yield return Pause(LandingGrace);
         }
         Look.IgnoreLookDirection = true;
@@ -55,13 +54,13 @@ public sealed partial class PunishCatAction
         {
             BeginPass();
             while (!isArrived && KeepsChasing())
-                yield return null;
+                yield return Wait.PhysicsStep;
 
             Look.GlobalOffset = Vector3.Zero;
             var canAttack = Traced("Can we attack cat:", IsCanBeInAttackRange());
             if (Traced("Is we arrived to cat:", isArrived) && !canAttack)
             {
-                yield return FaceCat();
+                yield return Wait.For(FaceCat());
                 if (IsCatBeyondAllReach())
                     break;
             }
@@ -69,11 +68,11 @@ public sealed partial class PunishCatAction
             if (!Traced("Is cat in attack range:", IsCatInRange) && !isArrived)
             {
                 Trace("End of punish loop");
-                yield return null;
+                yield return Wait.PhysicsStep;
                 continue;
             }
 
-            yield return Strike();
+            yield return Wait.For(Strike());
             if (Reach.LastAttackWasSuccessful)
             {
                 Trace("Yes!");
@@ -84,7 +83,7 @@ public sealed partial class PunishCatAction
 
         if (IsTimeOut)
             Trace("Time is out");
-        yield return DiscardPunishment();
+        yield return Wait.For(DiscardPunishment());
     }
 
     private void BeginPass()
@@ -166,36 +165,36 @@ public sealed partial class PunishCatAction
         }
     }
 
-    private IEnumerator Strike()
+    private IEnumerator<Wait> Strike()
     {
         Reach.LastAttackWasSuccessful = false;
         if (_diagnostic.IsActive)
             Trace($"Is cat grounded: {Cat.IsGrounded} or is climbing: {Cat.GetState<ClimbState>()?.ClimbingWasActive}");
-        yield return FaceCat();
+        yield return Wait.For(FaceCat());
         if (!Traced("Is cat finally in attack range:", IsCatInRange))
             yield break;
 
         Trace("Waiting for grounded");
-        yield return WaitForLanding();
+        yield return Wait.For(WaitForLanding());
         if (!Cat.IsGrounded)
             yield break;
 
         Trace("Attack!");
-        yield return StandardRoutines.AttackObjectAndWait(IK, Animator, CatHead);
+        yield return Wait.For(AttackObjectAndWait(CatHead));
         Trace("Is we attacked successfully?");
     }
 
-    private IEnumerator FaceCat()
+    private IEnumerator<Wait> FaceCat()
     {
         Look.SetLookAtTarget(CatHead, CatChin);
         Mover.StopMoving();
         yield return TurnTo(CatHead.Position);
     }
 
-    private IEnumerator WaitForLanding()
+    private IEnumerator<Wait> WaitForLanding()
     {
         while (!Cat.IsGrounded && !IsTimeOut)
-            yield return null;
+            yield return Wait.PhysicsStep;
     }
 
     private bool CanReachFrom(Vector3 foothold) =>

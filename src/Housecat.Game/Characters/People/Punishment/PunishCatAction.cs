@@ -1,4 +1,3 @@
-using System.Collections;
 using Housecat.Engine.Routines;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Cat.Caught;
@@ -96,7 +95,7 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
         Voice.PlayCatReactionSound();
     }
 
-    private IEnumerator DiscardPunishment()
+    private IEnumerator<Wait> DiscardPunishment()
     {
         Trace("Cant punish cat, discard punishment");
         _angryTalk?.Stop();

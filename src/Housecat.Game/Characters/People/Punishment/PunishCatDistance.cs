@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;
@@ -68,7 +68,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
     protected override void OnDestroy() => _wrenchWeapon.OnPlayerHit -= OnPlayerHitHandler;
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Locator.TryToCompletePath();
         Mover.StopMoving();
@@ -81,7 +81,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         yield return TurnTo(CatHead.Position);
 
         if (IsFacingCat)
-            yield return WindUpAndThrow();
+            yield return Wait.For(WindUpAndThrow());
 
         Play(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
         Feel(Emotions.TalkAngry, ThreatTime);
@@ -109,7 +109,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     }
 
     /// <summary>He aims before the wind-up, which gives the cat its chance to dodge.</summary>
-    private IEnumerator WindUpAndThrow()
+    private IEnumerator<Wait> WindUpAndThrow()
     {
         _lastCatPos = CatHead.Position;
         Animator.OnReceivedEvent += HandleEvent;

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Granny;
@@ -28,7 +28,7 @@ public sealed class PukingFromPoisonAction : CharacterAction
             Play(SharedAnimations.Idle);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         Say(Voice.VomitSound);
         yield return Pause(_soundAnimationDelay);

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Faces;
@@ -16,10 +16,10 @@ public class WaitForStandUpAction : CharacterAction
         Play(SharedAnimations.Knockout);
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         while (Ragdoll.IsFallen)
-            yield return null;
+            yield return Wait.PhysicsStep;
     }
 
     protected override void OnCompleteAction(bool success)

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Toolkit.Extensions;
@@ -20,7 +20,7 @@ public sealed class StreetGirlIdleAction : Chore
     protected override int DoingState => _stayingState;
     protected override int DoneState => _stayedState;
 
-    protected override IEnumerator Work()
+    protected override IEnumerator<Wait> Work()
     {
         yield return TurnAlong(_direction);
         Play(SharedAnimations.Idle);

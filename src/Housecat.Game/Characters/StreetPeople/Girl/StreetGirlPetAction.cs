@@ -1,4 +1,3 @@
-using System.Collections;
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
@@ -28,10 +27,10 @@ public sealed class StreetGirlPetAction : CharacterAction
             _talk ??= StartRoutine(PeriodicTalkAngry());
     }
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         while (true)
-            yield return null;
+            yield return Wait.PhysicsStep;
     }
 
     protected override void OnCompleteAction(bool success)

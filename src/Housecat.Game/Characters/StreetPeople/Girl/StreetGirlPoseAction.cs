@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 
@@ -23,7 +23,7 @@ public sealed class StreetGirlPoseAction : AbsorbingChore
     protected override int DoingState => _posingState;
     protected override int DoneState => _posedState;
 
-    protected override IEnumerator Work()
+    protected override IEnumerator<Wait> Work()
     {
         yield return TurnAlong(_direction);
         Play(StreetGirlAnimations.IdleToPose);

@@ -1,5 +1,5 @@
-using System.Collections;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Characters.StreetPeople.Smoker;
 
@@ -17,7 +17,10 @@ public sealed class SmokerShakeOffAction : TeacupChore
     protected override int DoneState => _shakedState;
     protected override int State => SmokerAnimations.ShakeOff;
 
-    protected override IEnumerator Work() => Pause(_duration);
+    protected override IEnumerator<Wait> Work()
+    {
+        yield return Pause(_duration);
+    }
 
     protected override void OnStart() => Animator.OnReceivedEvent += OnReceivedEvent;
 

@@ -1,4 +1,4 @@
-using System.Collections;
+using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.CatWatching;
@@ -17,7 +17,7 @@ public sealed class AngryAtCatClawSideAction : CharacterAction
 
     private CatClawsSensor Claws => field ??= Module<CatClawsSensor>();
 
-    protected override IEnumerator OnPerformAction()
+    protected override IEnumerator<Wait> OnPerformAction()
     {
         // The anger takes over from whatever face is showing, without a jump.
         Claws.ClawsDamage = Animator.GetLayerWeight(SharedAnimatorLayers.Face);
@@ -29,7 +29,7 @@ public sealed class AngryAtCatClawSideAction : CharacterAction
             Animator.ChangeTo(Emotions.Angry, SharedAnimatorLayers.Face, Claws.ClawsDamage, Face._crossFadeDuration);
             Look.SetLookAtTarget(CatHead, _lookOffset);
             RestoreIK();
-            yield return null;
+            yield return Wait.PhysicsStep;
         }
     }
 

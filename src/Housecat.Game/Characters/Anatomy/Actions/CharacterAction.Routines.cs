@@ -1,0 +1,98 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Navigation;
+
+namespace Housecat.Game.Characters.Anatomy.Actions;
+
+// What takes an actor several steps. Whatever is cut short still tidies up after itself.
+public abstract partial class CharacterAction
+{
+    protected static Wait Pause(float seconds, Func<bool>? orUntil = null) =>
+        Wait.For(StandardRoutines.WaitForSeconds(seconds, orUntil));
+
+    protected Wait TurnTo(Vector3 point, float tolerance = StandardRoutines.FacingTolerance) =>
+        Wait.For(RotateToRoutine(point, tolerance));
+
+    protected Wait TurnAlong(Vector3 direction) =>
+        Wait.For(StandardRoutines.RotateInDirectionRoutine(Mover, direction, StandardRoutines.FacingTolerance));
+
+    /// <summary>Stands and lets the gaze wander round a point.</summary>
+    protected Wait Observe(Vector3 point, float seconds, bool turnFirst, Func<bool>? orUntil = null) =>
+        Wait.For(ObservePoint(point, seconds, turnFirst, orUntil));
+
+    protected IEnumerator<Wait> MoveByPath(bool needToStopAtEnd)
+    {
+        Look.UseTurnerDamper = true;
+        Look.LookAtPath(isRunning: false);
+        try
+        {
+            while (!Mover.IsArrived())
+            {
+                if (Locator.LocatorPathState is LocatorPathState.Empty or LocatorPathState.Failed)
+                    Locator.RegeneratePath();
+                while (Locator.IsPathPending())
+                    yield return Wait.PhysicsStep;
+
+                Mover.MoveByPath();
+                yield return Wait.PhysicsStep;
+            }
+
+            if (needToStopAtEnd)
+                Mover.StopMoving();
+        }
+        finally
+        {
+            Look.UseTurnerDamper = false;
+        }
+    }
+
+    /// <summary>Swings at the target. The swing is only waited for if the target was in range when it began.</summary>
+    protected IEnumerator<Wait> AttackObjectAndWait(Transform target)
+    {
+        var (reach, swing) = (IK.AttackIK, Animator.AttackAnimator);
+        reach.SetTarget(target);
+        swing.TriggerAttack();
+        var wasInRange = reach.IsInAttackRange(target.Position);
+        while (wasInRange && swing.IsAttacking)
+            yield return Wait.PhysicsStep;
+        reach.FreeAttackTarget();
+    }
+
+    private IEnumerator<Wait> RotateToRoutine(Vector3 point, float tolerance)
+    {
+        var direction = (point - Body.Position).Normalized;
+        yield return Wait.For(StandardRoutines.RotateInDirectionRoutine(Mover, direction, tolerance));
+    }
+
+    private IEnumerator<Wait> ObservePoint(Vector3 point, float seconds, bool turnFirst, Func<bool>? orUntil)
+    {
+        Look.UseTurnerDamper = false;
+        point = point.WithY(MathF.Max(point.Y, 0f));
+        Mover.StopMoving();
+
+        var sweep = GazeSweep.Around(point, Body, Random);
+        var gaze = Scene.Spawn(new SceneObject("Gaze"), sweep.At(0f), Quaternion.Identity);
+        Look.SetLookAtTarget(gaze.Transform);
+        try
+        {
+            if (turnFirst)
+                yield return TurnTo(point);
+
+            Mover.StopMoving();
+            Play(SharedAnimations.Idle);
+            var startTime = Time.Now;
+            while (Time.Now - startTime <= seconds && orUntil?.Invoke() != true)
+            {
+                gaze.Transform.Position = sweep.At(Scalar.InverseLerp(0f, seconds, Time.Now - startTime));
+                yield return Wait.PhysicsStep;
+            }
+        }
+        finally
+        {
+            gaze.Destroy();
+            Look.FreeLookAtTarget();
+        }
+    }
+}
