@@ -10,6 +10,7 @@ namespace Housecat.Game.Sound;
 /// <summary>The catalogue of the game's sounds. It also loads the banks, fades the buses and plays each scene's ambience.</summary>
 public sealed partial class AudioEventSystem : SceneBoundService
 {
+    private const string MutedKey = "IsSoundMuted";
     private const float SplashDelay = 1f;
     private const float SplashFadeIn = 1f;
 
@@ -18,23 +19,26 @@ public sealed partial class AudioEventSystem : SceneBoundService
     /// <summary>What the fades last asked for. The player's own choice overrules it.</summary>
     private float _masterVolume = 1f;
 
-    private BusFader? _masterBus;
-    private BusFader? _loopedSoundsBus;
-    private BusFader? _charactersBus;
+    private BusFader _masterBus;
+    private BusFader _loopedSoundsBus;
+    private BusFader _charactersBus;
 
-    /// <summary>Zero until the buses have been fetched.</summary>
-    public float MasterVolume => _masterBus?.Bus.Volume ?? 0f;
+    public float MasterVolume => _masterBus.Bus.Volume;
 
-    /// <summary>The player's choice, for the whole run.</summary>
-    public bool IsMuted { get; private set; }
-
-    private bool AreBusesFetched => _masterBus is not null;
+    /// <summary>The player's choice, kept for the next run.</summary>
+    public bool IsMuted => Settings.GetInt(MutedKey) == 1;
 
     /// <summary>Loads the banks of the <see cref="BankLoader"/> beside it. Without one the game is silent.</summary>
     public override void OnInitialize()
     {
         Get<BankLoader>()?.Load();
         Audio.Walls = GameLayers.Scenery;
+
+        // Before the first scene, whose fader asks for silence until there is something to see.
+        _masterBus = new BusFader(Audio.GetBus(SoundBuses.Master), Tweens);
+        _loopedSoundsBus = new BusFader(Audio.GetBus(SoundBuses.Looped), Tweens);
+        _charactersBus = new BusFader(Audio.GetBus(SoundBuses.Characters), Tweens);
+        _masterBus.Bus.Volume = IsMuted ? 0f : 1f;
         base.OnInitialize();
     }
 
@@ -50,35 +54,26 @@ public sealed partial class AudioEventSystem : SceneBoundService
     public void SetMasterVolume(float volume, float seconds)
     {
         _masterVolume = volume;
-        _masterBus?.FadeTo(IsMuted ? 0f : volume, seconds);
+        _masterBus.FadeTo(IsMuted ? 0f : volume, seconds);
     }
 
     public void Mute(bool isMuted, float seconds)
     {
-        IsMuted = isMuted;
+        Settings.SetInt(MutedKey, isMuted ? 1 : 0);
         SetMasterVolume(_masterVolume, seconds);
     }
 
-    public void SetLoopedSoundsVolume(float volume, float seconds) => _loopedSoundsBus?.FadeTo(volume, seconds);
+    public void SetLoopedSoundsVolume(float volume, float seconds) => _loopedSoundsBus.FadeTo(volume, seconds);
 
-    public void SetCharactersVolume(float volume, float seconds) => _charactersBus?.FadeTo(volume, seconds);
+    public void SetCharactersVolume(float volume, float seconds) => _charactersBus.FadeTo(volume, seconds);
 
-    public void StopAllSounds() => _masterBus?.Bus.StopAll();
+    public void StopAllSounds() => _masterBus.Bus.StopAll();
 
-    public void StopLoopedSounds() => _loopedSoundsBus?.Bus.StopAll();
+    public void StopLoopedSounds() => _loopedSoundsBus.Bus.StopAll();
 
-    public void StopCharactersSounds() => _charactersBus?.Bus.StopAll();
+    public void StopCharactersSounds() => _charactersBus.Bus.StopAll();
 
-    protected override void OnFrame()
-    {
-        FollowCamera();
-        if (AreBusesFetched)
-            return;
-
-        _masterBus = new BusFader(Audio.GetBus(SoundBuses.Master), Tweens);
-        _loopedSoundsBus = new BusFader(Audio.GetBus(SoundBuses.Looped), Tweens);
-        _charactersBus = new BusFader(Audio.GetBus(SoundBuses.Characters), Tweens);
-    }
+    protected override void OnFrame() => FollowCamera();
 
     protected override void EnterScene()
     {
@@ -118,8 +113,6 @@ public sealed partial class AudioEventSystem : SceneBoundService
 
     private IEnumerator<Wait> PlaySplashAmbient()
     {
-        Note("Waiting to load banks");
-        yield return Wait.Until(() => AreBusesFetched);
         yield return Wait.Seconds(SplashDelay);
 
         SetMasterVolume(1f, SplashFadeIn);

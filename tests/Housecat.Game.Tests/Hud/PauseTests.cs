@@ -1,3 +1,4 @@
+using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Transitions;
@@ -44,22 +45,33 @@ public sealed class PauseTests
     }
 
     [Fact]
-    public void Sound_that_was_switched_off_stays_off_through_fades_and_scenes()
+    public void Sound_that_was_switched_off_stays_off_through_fades_scenes_and_runs()
     {
-        using var game = new HudGame();
-        var sounds = game.Service<AudioEventSystem>();
-        game.Find<PauseServicePC>().SwitchSound();
-        game.Find<Fader>().FadeInOut(0.2f);
-        game.RunSeconds(1.5f);
-        Assert.Equal(0, sounds.MasterVolume);
+        var folder = Directory.CreateTempSubdirectory("housecat");
+        try
+        {
+            using (var game = new HudGame(options: new RuntimeOptions { DataFolder = folder.FullName }))
+            {
+                game.Find<PauseServicePC>().SwitchSound();
+                game.Find<Fader>().FadeInOut(0.2f);
+                game.RunSeconds(1.5f);
+                Assert.Equal(0, game.Service<AudioEventSystem>().MasterVolume);
 
-        game.Reload();
-        game.RunSeconds(3);
-        Assert.Equal((0f, "Off"), (sounds.MasterVolume, game.Find<PauseServicePC>()._soundButtonText.Text));
+                game.Reload();
+                game.RunSeconds(3);
+                AssertSound(game, (0f, "Off"));
+            }
 
-        game.Find<PauseServicePC>().SwitchSound();
-        game.RunSeconds(1.1f);
-        Assert.Equal((1f, "On"), (sounds.MasterVolume, game.Find<PauseServicePC>()._soundButtonText.Text));
+            using var next = new HudGame(options: new RuntimeOptions { DataFolder = folder.FullName });
+            AssertSound(next, (0f, "Off"));
+            next.Find<PauseServicePC>().SwitchSound();
+            next.RunSeconds(1.1f);
+            AssertSound(next, (1f, "On"));
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 
     [Fact]
@@ -157,4 +169,10 @@ public sealed class PauseTests
         game.Player.Press(letGo).Wait(0.5f);
         Assert.False(cube.IsGrabbed);
     }
+
+    private static void AssertSound(HudGame game, (float, string) expected) =>
+        Assert.Equal(
+            expected,
+            (game.Service<AudioEventSystem>().MasterVolume, game.Find<PauseServicePC>()._soundButtonText.Text)
+        );
 }

@@ -31,6 +31,9 @@ public abstract partial class TaskWatch : Behaviour
     private AudioEventSystem _audioEventSystem;
     private Vector3[] _panelLocalPositions = [];
 
+    /// <summary>Until then it is nobody's doing that the menu opens and closes, and it makes no sound.</summary>
+    private bool _isWarm;
+
     public bool IsWatchDisabled { get; private set; }
     public bool IsTaskMenuOpen { get; protected set; }
     public bool IsTaskMenuCanOpen { get; private set; }
@@ -109,7 +112,14 @@ public abstract partial class TaskWatch : Behaviour
         _iconRing.LocalScale = Vector3.Zero;
         IsTaskMenuCanOpen = true;
         OpenTaskMenu();
-        After(WarmUpTime, EndWarmUp);
+        After(
+            WarmUpTime,
+            () =>
+            {
+                EndWarmUp();
+                _isWarm = true;
+            }
+        );
     }
 
     protected override void OnDestroy()
@@ -153,7 +163,8 @@ public abstract partial class TaskWatch : Behaviour
         ShowMenu(isOpen);
         _screenOn.SceneObject.SetActive(isOpen);
         _screenOff.SceneObject.SetActive(!isOpen);
-        Play(isOpen ? _audioEventSystem.WatchOpen : _audioEventSystem.WatchClose);
+        if (_isWarm)
+            Play(isOpen ? _audioEventSystem.WatchOpen : _audioEventSystem.WatchClose);
         IsTaskMenuOpen = isOpen;
     }
 
