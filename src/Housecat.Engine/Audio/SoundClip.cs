@@ -5,6 +5,11 @@ public sealed class SoundClip
 {
     public const int SampleRate = 32_000;
 
+    /// <summary>Seconds from which a clip waits for its turn to be made, because that takes much memory for a while.</summary>
+    private const float LongSeconds = 10f;
+
+    private static readonly SemaphoreSlim LongClips = new(2);
+
     private readonly Lazy<short[]> _samples;
     private int _isRequested;
 
@@ -21,6 +26,8 @@ public sealed class SoundClip
 
     public float Seconds => (float)Length / SampleRate;
 
+    public bool IsLong => Seconds >= LongSeconds;
+
     public bool IsReady => _samples.IsValueCreated;
 
     /// <summary>The samples, synthesised on the calling thread if nobody has yet.</summary>
@@ -28,8 +35,26 @@ public sealed class SoundClip
 
     internal void PrepareInBackground()
     {
-        if (!IsReady && Interlocked.Exchange(ref _isRequested, 1) == 0)
+        if (IsReady || Interlocked.Exchange(ref _isRequested, 1) == 1)
+            return;
+
+        if (IsLong)
+            _ = PrepareInTurn();
+        else
             ThreadPool.QueueUserWorkItem(static clip => clip.Prepare(), this, preferLocal: false);
+    }
+
+    private async Task PrepareInTurn()
+    {
+        await LongClips.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            await Task.Run(Prepare).ConfigureAwait(false);
+        }
+        finally
+        {
+            LongClips.Release();
+        }
     }
 
     private short[] Make(Action<float[]> synthesise)

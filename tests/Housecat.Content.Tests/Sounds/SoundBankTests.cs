@@ -81,7 +81,7 @@ public sealed class SoundBankTests
             20
             * Math.Log10(
                 sound.IsLoop
-                    ? Mastering.Presence(wave) / Mastering.LoopTarget
+                    ? Mastering.Presence(wave, sound.Variants[0].Pitch) / Mastering.LoopTarget
                     : Mastering.Loudness(wave) / Mastering.Target
             );
         if (!(decibels is > -6 and < 0.5))

@@ -11,6 +11,10 @@ internal static class Mastering
     /// <summary>What <see cref="Presence"/> gives for a finished loop: what goes on and on tires the ear sooner.</summary>
     public const double LoopTarget = 0.07;
 
+    /// <summary>The speed for a <see cref="LongLoop"/>.</summary>
+    public const float HalfSpeed = 0.5f;
+
+    private const double HalfRateHertz = 7000;
     private const double Ceiling = 0.95;
 
     /// <summary>Peaks above the knee are rounded off; those of a sharp click may be driven this far past the ceiling.</summary>
@@ -49,12 +53,22 @@ internal static class Mastering
             (float)recipe.Seconds,
             wave =>
             {
-                var cleaned = recipe.HighPass(LowestHertz);
-                var whole = new float[Wave.Samples(cleaned.TotalSeconds)];
-                cleaned.Synthesise(whole, new Random(seed));
-                for (var start = 0; start < whole.Length; start += wave.Length)
-                    Wave.Add(wave, whole.AsSpan(start));
+                Fold(recipe.HighPass(LowestHertz), seed, wave);
                 Level(wave, LoopTarget / Presence(wave));
+            }
+        );
+
+    /// <summary>A loop that keeps every second sample, and so has to be played at <see cref="HalfSpeed"/>: long music has little up there.</summary>
+    public static SoundClip LongLoop(Recipe recipe, int seed) =>
+        new(
+            (float)recipe.Seconds * HalfSpeed,
+            wave =>
+            {
+                var whole = new float[2 * wave.Length];
+                Fold(recipe.HighPass(LowestHertz).LowPass(HalfRateHertz).LowPass(HalfRateHertz), seed, whole);
+                Level(whole, LoopTarget / Presence(whole));
+                for (var i = 0; i < wave.Length; i++)
+                    wave[i] = whole[2 * i];
             }
         );
 
@@ -62,31 +76,38 @@ internal static class Mastering
     public static double Loudness(ReadOnlySpan<float> wave) => Wave.Loudness(Weighted(wave), EarWindow);
 
     /// <summary>Roughly as the ear has a sound that goes on: the average over time, pauses left out.</summary>
-    public static double Presence(ReadOnlySpan<float> wave)
+    /// <param name="wave">One round.</param>
+    /// <param name="speed">The speed at which it is played.</param>
+    public static double Presence(ReadOnlySpan<float> wave, double speed = 1)
     {
-        double[] energies =
-        [
-            .. Weighted(wave).Chunk(Wave.Samples(LoopWindow)).Select(part => part.Average(sample => sample * sample)),
-        ];
+        var ear = new Ear(speed);
+        var window = Wave.Samples(LoopWindow * speed);
+        var energies = new double[(wave.Length + window - 1) / window];
+        for (var i = 0; i < wave.Length; i++)
+        {
+            var heard = ear.Hear(wave[i]);
+            energies[i / window] += heard * heard / Math.Min(window, wave.Length - i / window * window);
+        }
+
         var pause = Pause * energies.Average();
         return Math.Sqrt(energies.Where(energy => energy > pause).Average());
     }
 
-    /// <summary>With less weight on the bass and more on the treble.</summary>
     private static float[] Weighted(ReadOnlySpan<float> wave)
     {
-        Filter bass = new(),
-            treble = new();
-        bass.Tune(hertz: 90, sharpness: 0.5);
-        treble.Tune(hertz: 1700, Filter.Flat);
-
+        var ear = new Ear(speed: 1);
         var weighted = new float[wave.Length];
         for (var i = 0; i < wave.Length; i++)
-        {
-            var (low, band, high) = treble.Pass(bass.Pass(wave[i]).High);
-            weighted[i] = (float)(low + 1.35 * band + 1.8 * high);
-        }
+            weighted[i] = (float)ear.Hear(wave[i]);
         return weighted;
+    }
+
+    private static void Fold(Recipe recipe, int seed, float[] wave)
+    {
+        var whole = new float[Wave.Samples(recipe.TotalSeconds)];
+        recipe.Synthesise(whole, new Random(seed));
+        for (var start = 0; start < whole.Length; start += wave.Length)
+            Wave.Add(wave, whole.AsSpan(start));
     }
 
     private static void Level(float[] wave, double gain)
@@ -97,6 +118,25 @@ internal static class Mastering
             var excess = Math.Abs(sample) - Knee;
             if (excess > 0)
                 sample = (float)Math.CopySign(Knee + (Ceiling - Knee) * Math.Tanh(excess / (Ceiling - Knee)), sample);
+        }
+    }
+
+    /// <summary>Gives less weight to the bass and more to the treble.</summary>
+    private struct Ear
+    {
+        private Filter _bass;
+        private Filter _treble;
+
+        public Ear(double speed)
+        {
+            _bass.Tune(90 / speed, sharpness: 0.5);
+            _treble.Tune(1700 / speed, Filter.Flat);
+        }
+
+        public double Hear(float sample)
+        {
+            var (low, band, high) = _treble.Pass(_bass.Pass(sample).High);
+            return low + 1.35 * band + 1.8 * high;
         }
     }
 }

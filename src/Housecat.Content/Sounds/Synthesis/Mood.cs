@@ -60,4 +60,8 @@ internal sealed record Mood(double Pace, Contour Tune, string[] Openings, string
     /// <summary>A lilt.</summary>
     public static Mood Friendly { get; } =
         new(0.15, [1.15, 1.6, 1.25, 1.55, 1.1], ["ooo", "hee", "haa", "aoo"], ["tii", "koo", "tee", "saa"]);
+
+    /// <summary>Reads the news: quick and even, falling at the end.</summary>
+    public static Mood Earnest { get; } =
+        new(0.125, [1.2, 1.05, 1.2, 1, 1.15, 0.95, 0.85], ["ta", "se", "mo", "i"], ["ta", "saa", "ro", "mu"]);
 }

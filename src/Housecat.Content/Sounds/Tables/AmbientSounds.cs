@@ -14,8 +14,8 @@ namespace Housecat.Content.Sounds.Tables;
 /// <summary>What each scene sounds like when nothing happens. The loops are long and sparse, so that they don't wear.</summary>
 internal static class AmbientSounds
 {
-    /// <summary>Seconds: eight bars of <see cref="Bar"/>.</summary>
-    private const double Round = 24;
+    /// <summary>Seconds: three verses, each of eight bars of <see cref="Bar"/>.</summary>
+    private const double Round = 72;
     private const double Bar = 3;
     private const double Step = Bar / 8;
 
@@ -28,11 +28,11 @@ internal static class AmbientSounds
                     + Play(MusicBox, 0.4, "E5 G5 C6 - G5 - | A5 G5 E5 - C5 - | D5 E5 F5 - A5 - | G5 E5 D5 C5 - -")
                         .InRoom(1.5) * 0.6
             ),
-            Ambience("TutorialSceneLoop", Soft, FirstSteps.InRoom(1.2) + Air(Round, 300) * 0.03),
+            Ambience("TutorialSceneLoop", Soft, Verses(Round, FirstSteps).InRoom(1.2) + Air(Round, 300) * 0.03),
             Ambience(
                 "MainSceneLoop",
                 Faint,
-                Tiptoeing.InRoom(1.2)
+                Verses(Round, Tiptoeing).InRoom(1.2)
                     + Clockwork(1250, beat: 0.75, Round) * 0.1
                     + Birds.LowPass(2800) * 0.1
                     + Air(Round, 260) * 0.05
@@ -40,83 +40,106 @@ internal static class AmbientSounds
             Ambience(
                 "GarageLoop",
                 Faint,
-                (Tinkering + Scatter(Round, 7, size => Bubble(1500 - 500 * size)) * 0.3).InRoom(1.4, wetness: 0.4)
+                (Verses(Round, Tinkering) + Scatter(Round, 21, size => Bubble(1500 - 500 * size)) * 0.3).InRoom(
+                    1.4,
+                    wetness: 0.4
+                )
                     + Mains(100) * 0.04
                     + Air(Round, 180) * 0.08
             ),
             Ambience(
                 "ButcherLoop",
                 Faint,
-                ShopWaltz.InRoom(1, wetness: 0.35) + Mains(120) * 0.05 + Air(Round, 500) * 0.05
+                Verses(Round, ShopWaltz).InRoom(1, wetness: 0.35) + Mains(120) * 0.05 + Air(Round, 500) * 0.05
             ),
-            Ambience("SecretRoomLoop", Soft, Mystery.InRoom(2.5, wetness: 0.5) + Wind(Round, 280) * 0.1),
+            Ambience("SecretRoomLoop", Soft, Verses(Round, Mystery).InRoom(2.5, wetness: 0.5) + Wind(Round, 280) * 0.1),
             Ambience(
                 "OutsideLoop",
                 Faint,
                 Wind(Round, 480) * 0.3
                     + Noise(Round, 4200).Flickering(0.6, depth: 0.9) * 0.06
                     + Birds.InRoom(0.9) * 0.6
-                    + Coo().At(13) * 0.15
+                    + (Coo().At(13) + Coo().At(47)) * 0.15
             ),
         ];
 
     private static Recipe Birds =>
-        Scatter(Round, 9, size => Birdsong(4300 - 1500 * size, 2 + (int)(4 * size)))
-        + Scatter(Round, 6, size => Birdsong(2300 + 400 * size, 1)) * 0.5;
+        Scatter(Round, 27, size => Birdsong(4300 - 1500 * size, 2 + (int)(4 * size)))
+        + Scatter(Round, 18, size => Birdsong(2300 + 400 * size, 1)) * 0.5;
 
-    private static Recipe FirstSteps =>
+    private static Recipe FirstSteps(int verse, Random random) =>
         Play(
             Marimba,
             Step,
-            """
-            C5 . E5 . G5 . E5 . | A5 . G5 . E5 . . . | F5 . A5 . C6 . A5 . | G5 . E5 D5 . . . .
-            C5 . E5 . G5 . C6 . | A5 . E5 . C5 . . . | D5 . F5 . A5 G5 . B4 | C5 . . . . . . .
-            """
+            Vary(
+                """
+                C5 . E5 . G5 . E5 . | A5 . G5 . E5 . . . | F5 . A5 . C6 . A5 . | G5 . E5 D5 . . . .
+                C5 . E5 . G5 . C6 . | A5 . E5 . C5 . . . | D5 . F5 . A5 G5 . B4 | C5 . . . . . . .
+                """,
+                verse,
+                random
+            )
         ) * 0.6
         + Play(Pad, Bar, "E4+G4 E4+A4 F4+A4 D4+G4 E4+G4 E4+A4 D4+F4 E4+G4") * 0.25
         + Play(Bass, Bar / 2, "C3 G3 A2 E3 F3 C3 G2 D3 C3 G3 A2 E3 D3 G2 C3 .") * 0.5;
 
-    private static Recipe Tiptoeing =>
+    private static Recipe Tiptoeing(int verse, Random random) =>
         Play(
             Pluck,
             Step,
-            """
-            F4 . A4 . C5 . . B4 | C5 . . . . . . . | D5 . Bb4 . G4 . . F#4 | G4 . . . . . . .
-            A4 . C5 . F5 . E5 . | D5 . . . Bb4 . . . | . . C5 Bb4 A4 . G4 . | F4 . . . . . . .
-            """
+            Vary(
+                """
+                F4 . A4 . C5 . . B4 | C5 . . . . . . . | D5 . Bb4 . G4 . . F#4 | G4 . . . . . . .
+                A4 . C5 . F5 . E5 . | D5 . . . Bb4 . . . | . . C5 Bb4 A4 . G4 . | F4 . . . . . . .
+                """,
+                verse,
+                random
+            )
         ) * 0.6
         + Play(Bass, Bar / 2, "F3 C3 F3 . Bb2 D3 C3 . F3 A2 Bb2 G2 C3 C3 F3 .") * 0.5;
 
-    private static Recipe Tinkering =>
+    private static Recipe Tinkering(int verse, Random random) =>
         Play(
             Bass,
             Step * 2,
-            "E3 . G3 A3 | B3 . A3 G3 | E3 . G3 E3 | D3 . . . | A2 . C3 D3 | E3 . D3 C3 | B2 . D3 B2 | E3 . . ."
+            Vary(
+                "E3 . G3 A3 | B3 . A3 G3 | E3 . G3 E3 | D3 . . . | A2 . C3 D3 | E3 . D3 C3 | B2 . D3 B2 | E3 . . .",
+                verse,
+                random
+            )
         ) * 0.7
         + Play(Pluck, Step * 2, ". . . . | . . . . | . . . . | B4 D5 E5 . | . . . . | . . . . | . . A4 G4 | E4 . . .")
             * 0.45;
 
-    private static Recipe ShopWaltz =>
+    private static Recipe ShopWaltz(int verse, Random random) =>
         Play(
             Reed,
             Bar / 6,
-            "D5 - F5 A5 - F5 | E5 - C#5 A4 - - | G4 - Bb4 D5 - Bb4 | A4 - - . . . | F5 - E5 D5 - A4 | Bb4 - D5 G5 - - | F5 - D5 E5 - C#5 | D5 - - . . ."
+            Vary(
+                "D5 - F5 A5 - F5 | E5 - C#5 A4 - - | G4 - Bb4 D5 - Bb4 | A4 - - . . . | F5 - E5 D5 - A4 | Bb4 - D5 G5 - - | F5 - D5 E5 - C#5 | D5 - - . . .",
+                verse,
+                random
+            )
         ) * 0.35
         + Play(Bass, Bar / 2, "D3 A2 A2 E3 G2 D3 A2 C#3 D3 F3 G3 G2 A2 A2 D3 .") * 0.6;
 
-    private static Recipe Mystery =>
+    private static Recipe Mystery(int verse, Random random) =>
         Play(Pad, Bar * 2, "A2+E3+C4 F2+C3+A3 D3+A3+F4 E3+B3+G#4") * 0.45
         + Play(
             MusicBox,
             Step * 2,
-            "E5 . A5 . | B5 C6 . . | A5 . E5 . | F5 . . . | D5 . F5 . | A5 B5 . . | G#5 . E5 . | B4 . . ."
+            Vary(
+                "E5 . A5 . | B5 C6 . . | A5 . E5 . | F5 . . . | D5 . F5 . | A5 B5 . . | G#5 . E5 . | B4 . . .",
+                verse,
+                random
+            )
         ) * 0.5;
 
     private static Recipe Mains(double hertz) => Hum(hertz, 500).Repeated((int)(Round / Turn), Turn);
 
     /// <summary>On the master bus, so that it plays on under the pause screen.</summary>
     private static SoundDefinition Ambience(string name, float level, Recipe recipe) =>
-        Loop(name, level, recipe).Everywhere() with
+        (recipe.Seconds < Round ? Loop(name, level, recipe) : Music(name, level, recipe)).Everywhere() with
         {
             Bus = SoundBuses.Master,
         };

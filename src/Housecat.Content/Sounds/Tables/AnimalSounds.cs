@@ -81,7 +81,7 @@ internal static class AnimalSounds
                     + Quack(1.1).Repeated(3, 0.25, fading: 0.8).At(2.5)
                 ).Lasting(4.3)
             ),
-            Drone("DuckSwim", Plain, Bubbles(3, 28, 620).Pulsing(1.3) + Noise(3, 1100).Flickering(5) * 0.25),
+            Drone("DuckSwim", Plain, Bubbles(8, 28, 620).Pulsing(1.3) + Noise(8, 1100).Flickering(5) * 0.25),
         ];
 
     private static SoundDefinition[] Wildlife =>

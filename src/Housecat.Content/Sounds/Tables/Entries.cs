@@ -46,6 +46,13 @@ internal static class Entries
     public static SoundDefinition Loop(string name, float level, Recipe recipe) =>
         Carrying(new(name, LoopVariant(name, recipe)) { IsLoop = true, Bus = SoundBuses.Looped }, level);
 
+    /// <summary>A loop of a minute or more.</summary>
+    public static SoundDefinition Music(string name, float level, Recipe recipe) =>
+        Loop(name, level, recipe) with
+        {
+            Variants = [new(Mastering.LongLoop(recipe, SeedOf(name))) { Pitch = Mastering.HalfSpeed }],
+        };
+
     /// <summary>A loop without a tune, detuned a little so that two of them side by side don't comb.</summary>
     public static SoundDefinition Drone(string name, float level, Recipe recipe) =>
         Loop(name, level, recipe) with

@@ -20,7 +20,7 @@ internal static class HouseSounds
     private static SoundDefinition[] Kitchen =>
         [
             Once("FaucetDrop", Soft, Bubble(950), Bubble(1250), Bubble(1600, 0.05)),
-            Drone("FaucetWaterLoop", Plain, Pour(3, 1100, spray: 1)),
+            Drone("FaucetWaterLoop", Plain, Pour(8, 1100, spray: 1)),
             Once(
                 "FaucetWaterStart",
                 Plain,
@@ -32,7 +32,7 @@ internal static class HouseSounds
                 Creak(0.15, [500, 280], 1900).Swelling() + Bubbles(0.45, 20, 1100, isDwindling: true)
             ),
             Drone("FaucetControllerLoop", Soft, Creak(Turn, [330, 420, 360, 470, 330], 1900)),
-            Drone("CoolerWaterLoop", Plain, Pour(3, 850, spray: 0.3)),
+            Drone("CoolerWaterLoop", Plain, Pour(8, 850, spray: 0.3)),
             Once("WaterSplash", Plain, Splash(0.55, 800), Splash(0.45, 1000)),
             Once(
                 "RefregiratorDoorOpen",
@@ -47,7 +47,7 @@ internal static class HouseSounds
             Drone("RefregiratorWorkNoiceLoop", Faint, Hum(100, 520) + Hum(49.5, 200) * 0.5 + Noise(Turn, 900) * 0.12),
             Drone("RefregiratorSlideLoop", Soft, Rolling(380)),
             Once("GasStart", Plain, Ignite(0.6)),
-            Drone("GasLoop", Soft, Hiss(Turn, 3400) + Flame(Turn, 500) * 0.7),
+            Drone("GasLoop", Soft, Hiss(8, 3400) + Flame(8, 500) * 0.7),
             Once("GasSpark", Soft, Tick(5200) + Tick(2400) * 0.5),
             Tuned("MicrowaveBell", Plain, Bell(2093, 1)),
             Tuned("MicrowaveBeep", Soft, Beep(1976, 0.2)),

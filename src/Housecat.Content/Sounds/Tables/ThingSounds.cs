@@ -50,7 +50,7 @@ internal static class ThingSounds
                 Steel(3100).Knock(0.9) + Scrape(0.09, 4000).Swelling().At(0.14) + Ignite(0.3).At(0.2) * 0.4
             ),
             Once("FlipLighterClose", Plain, Seat(Steel(1700) with { Ring = 0.09 })),
-            Drone("FlipLighterFlameLoop", Plain, Flame(Turn, 750)),
+            Drone("FlipLighterFlameLoop", Plain, Flame(8, 750)),
         ];
 
     private static SoundDefinition[] Gadgets =>
@@ -114,7 +114,7 @@ internal static class ThingSounds
             Once("EggTake", Soft, (China(1500) with { Ring = 0.04 }).Take()),
             Impact("EggFall", Plain, (China(1500) with { Ring = 0.04 }).FallLight()),
             Once("EggBreak", Plain, Crunch(0.09, 4200) + Squelch(0.25, 1200).At(0.04) * 0.7),
-            Drone("CookLoop", Soft, Sizzle(3)),
+            Drone("CookLoop", Soft, Sizzle(8)),
             Once("BurnOut", Plain, Ignite(0.6) + Sizzle(1.1).Shaped([0, 1, 0.5, 0.2, 0]) * 0.7),
         ];
 
