@@ -114,6 +114,7 @@ public partial class HumanBody
                     {
                         _renderer = renderer,
                         _blendshapes = [mood],
+                        _startledShape = FaceShapes.Startled,
                         _inLateUpdate = true,
                     }
                 ),

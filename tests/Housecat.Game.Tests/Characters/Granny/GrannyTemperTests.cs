@@ -1,9 +1,11 @@
+using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Senses;
@@ -47,6 +49,28 @@ public sealed class GrannyTemperTests : IDisposable
         Assert.True(warning > 0.6f, $"Only {warning} s from the can to the blow");
         Assert.InRange(Ground.Distance(_game.GrannyAt, _game.Player.Position), 0.35f, 0.95f);
         _game.RunUntil(() => _game.Scene != scene, withinSeconds: 8);
+    }
+
+    [Fact]
+    public void She_starts_for_a_moment_as_she_sees_the_cat_and_then_looks_furious()
+    {
+        _game.AwaitPhoneCall();
+        var face = _game.Module<ActorFace>().BlendshapeAnimator;
+        _game.Player.StandAt(OpenFloor);
+        _game.BreakPlate(OpenFloor + new Vector3(0.6f, 0, 0));
+
+        _game.RunUntil(() => face.GetBlendShape(FaceShapes.Startled) == 1, withinSeconds: 5);
+        Assert.Equal(0, face.GetBlendShape(FaceShapes.Angry));
+        Assert.InRange(
+            _game.RunUntil(() => face.GetBlendShape(FaceShapes.Startled) == 0, withinSeconds: 1),
+            0.25f,
+            0.4f
+        );
+        Assert.InRange(face.GetBlendShape(FaceShapes.Angry), 0.8f, 1);
+
+        _game.Await("Chase", withinSeconds: 5);
+        _game.RunFrames(5);
+        Assert.Equal(0, face.GetBlendShape(FaceShapes.Startled));
     }
 
     [Fact]

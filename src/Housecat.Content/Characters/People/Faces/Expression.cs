@@ -7,7 +7,7 @@ internal sealed record Expression
 {
     /// <summary>How high the lids' edges stand over the middle of the eye, in degrees round the eyeball.</summary>
     public float UpperLid { get; init; } = 44;
-    public float LowerLid { get; init; } = -46;
+    public float LowerLid { get; init; } = -60;
 
     /// <summary>Lowers the inner ends of the brows and lids; negative raises them.</summary>
     public float Frown { get; init; }

@@ -28,7 +28,7 @@ internal sealed class Eyes(HumanFace face, Expression look)
             .AddBoth(OnEye(Ball(pupil, iris - 4, rows: 1)), face.Eyes, RightEye)
             .AddBoth(OnEye(Ball(iris - 4, iris, rows: 1)), face.Eyes.Darker(0.5f), RightEye)
             .AddBoth(OnEye(Ball(iris, 115, rows: 4)), Palette.China, RightEye)
-            .AddBoth(OnEye(Lid(1.07f, isUpper: true)), face.Lids, RightUpperLid)
+            .AddBoth(OnEye(Lid(1.08f, isUpper: true)), face.Lids, RightUpperLid)
             .AddBoth(OnEye(Lid(1.06f, isUpper: false)), face.Skin.Darker(0.05f), RightLowerLid)
             .AddBoth(OnEye(Rim(0.011f)), Palette.Soil, RightUpperLid);
         if (face.Lashes > 0)
@@ -52,14 +52,17 @@ internal sealed class Eyes(HumanFace face, Expression look)
             }
         );
 
-    /// <summary>Half a shell, whose edge stands level with the pupil until the lid is turned.</summary>
+    /// <summary>Half a shell, whose edge stands level with the pupil until the lid is turned. A smile pushes a plump lower one up.</summary>
     private static Shape Lid(float size, bool isUpper) =>
         Sheet(
             14,
             5,
             (u, v) =>
             {
-                var (round, over) = (float.SinCosPi(0.5f - u), float.SinCosPi(isUpper ? v * 0.6f : (v - 1) * 0.6f));
+                const float Back = 0.6f;
+                const float Plump = 0.09f;
+                var round = float.SinCosPi(0.5f - u);
+                var over = float.SinCosPi(isUpper ? v * Back : (v - 1) * Back + Plump * v * round.CosPi);
                 return new Vector3(round.SinPi, over.SinPi * round.CosPi, over.CosPi * round.CosPi) * (Radius * size);
             }
         );
@@ -71,7 +74,7 @@ internal sealed class Eyes(HumanFace face, Expression look)
                 .. Enumerable
                     .Range(-4, 9)
                     .Select(step => float.SinCosPi(step * 0.11f))
-                    .Select(way => new Vector3(way.SinPi, 0, way.CosPi) * (Radius * 1.075f)),
+                    .Select(way => new Vector3(way.SinPi, 0, way.CosPi) * (Radius * 1.08f)),
             ],
             thickness,
             steps: 1,
@@ -98,7 +101,7 @@ internal sealed class Eyes(HumanFace face, Expression look)
         model.Add(
             Sphere(0.021f, sides: 8)
                 .Scaled(1, 1, 0.3f)
-                .At(z: Radius * 1.005f)
+                .At(z: Radius * 0.995f)
                 .Turned(way)
                 .Scaled(face.Proportions.HeadSize)
                 .At(eye),

@@ -22,7 +22,7 @@ public static class FaceShapes
         new()
         {
             UpperLid = -38,
-            LowerLid = -38,
+            LowerLid = -52,
             BrowLift = -0.008f,
         };
 
@@ -33,7 +33,7 @@ public static class FaceShapes
             new()
             {
                 UpperLid = 20,
-                LowerLid = -30,
+                LowerLid = -44,
                 Frown = 1,
                 BrowLift = -0.035f,
                 Pupil = 0.6f,
@@ -48,15 +48,15 @@ public static class FaceShapes
             Happy,
             new()
             {
-                UpperLid = 46,
-                LowerLid = -35,
+                UpperLid = 41,
+                LowerLid = -44,
                 Frown = -0.3f,
                 BrowLift = 0.035f,
                 Pupil = 1.4f,
                 Smile = 1.5f,
-                Gape = 0.13f,
-                MouthWidth = 1.25f,
-                Cheeks = 0.07f,
+                Gape = 0.075f,
+                MouthWidth = 1.22f,
+                Cheeks = 0.075f,
             }
         ),
         (
@@ -77,7 +77,7 @@ public static class FaceShapes
             new()
             {
                 UpperLid = 72,
-                LowerLid = -66,
+                LowerLid = -80,
                 BrowLift = 0.1f,
                 Pupil = 0.42f,
                 Smile = 0,

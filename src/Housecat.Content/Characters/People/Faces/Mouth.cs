@@ -92,11 +92,11 @@ internal sealed class Mouth(HumanFace face, Expression look)
     {
         var (inwards, edge, middle) = (1 - outwards, At(side, isUpper, 0), 1 - side * side);
         var throat = isUpper
-            ? float.Lerp(edge.Y, HumanFace.MouthY - 0.15f, inwards * inwards)
+            ? float.Lerp(edge.Y, HumanFace.MouthY - 0.1f - 0.05f * middle, inwards * inwards)
             : float.Lerp(edge.Y, HumanFace.MouthY, inwards * inwards * middle);
         var vault = 0.05f * float.SinPi(inwards) * middle * (isUpper ? 1 : -1);
-        return OnFace(edge, -1.16f * Fullness(side) - 0.22f * inwards).WithY(throat + vault)
-            * new Vector3(isUpper ? 1 - 0.4f * inwards : 1, 1, 1);
+        return OnFace(edge, -1.16f * Fullness(side) - 0.2f * inwards).WithY(throat + vault)
+            * new Vector3(isUpper ? 1 - 0.12f * inwards : 1, 1, 1);
     }
 
     private float Fullness(float side) => face.LipSize * (0.25f + 0.75f * MathF.Sqrt(MathF.Max(1 - side * side, 0)));

@@ -12,7 +12,7 @@ internal static class FaceClips
     public static Clip[] Emotions() =>
         [
             ClipBuilder.Still("Angry", Mouth(2).Angry()),
-            ClipBuilder.Still("Happy", Mouth(4).Happy()),
+            new ClipBuilder("Happy").Over(Mouth(3).Happy(0.92f)).Sway(Mouth(3).Happy(0.08f)).Loop(2.6f),
             ClipBuilder.Still("Sad", Mouth(0).Sad()),
             Talking("Talk", Pose.Rest, 10),
             Talking("TalkAngry", Pose.Rest.Angry(), 18),

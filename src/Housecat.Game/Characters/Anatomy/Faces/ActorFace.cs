@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
@@ -15,11 +16,16 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
     internal float _crossFadeDuration = 0.2f;
     internal float _layerFadeOutOffset = 0.5f;
     internal float _defaultEmotionTimeout = 40;
+    internal float _startDuration = 0.3f;
+
+    /// <summary>Seconds after a start in which nothing startles again.</summary>
+    internal float _composure = 6;
 
     internal int targetState;
 
     private ActorAnimator _actorAnimator;
     private Routine? _emotionTimeoutCoroutine;
+    private float _calmAt;
 
     public int Order => 4;
     public BlendshapeAnimator BlendshapeAnimator => _blendshapeAnimator;
@@ -43,6 +49,16 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
             );
     }
 
+    /// <summary>The moment of seeing the cat, before the mood shows: a player who sees it still has time to run.</summary>
+    public void Startle()
+    {
+        if (Time.Now < _calmAt)
+            return;
+
+        _calmAt = Time.Now + _composure;
+        StartRoutine(Gasp());
+    }
+
     public void TryStopTimer()
     {
         _emotionTimeoutCoroutine?.Stop();
@@ -53,5 +69,21 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
     {
         yield return Wait.Seconds(duration);
         ChangeTo(stateID, 0);
+    }
+
+    private IEnumerator<Wait> Gasp()
+    {
+        const float FadeTime = 0.06f;
+        var end = Time.Now + _startDuration + FadeTime;
+        while (Time.Now < end)
+        {
+            _blendshapeAnimator.Start = Scalar.MoveTowards(
+                _blendshapeAnimator.Start,
+                Time.Now < end - FadeTime ? 1 : 0,
+                Time.DeltaTime / FadeTime
+            );
+            yield return Wait.Frame;
+        }
+        _blendshapeAnimator.Start = 0;
     }
 }

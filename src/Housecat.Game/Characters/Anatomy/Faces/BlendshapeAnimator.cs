@@ -11,8 +11,14 @@ public sealed class BlendshapeAnimator : Behaviour
     internal BlendshapeTarget[] _blendshapes = [];
     internal bool _inLateUpdate;
 
+    /// <summary>The shape of a start.</summary>
+    internal string? _startledShape;
+
     /// <summary>Scales the shapes that follow transforms.</summary>
     public float Weight { get; set; } = 1;
+
+    /// <summary>0 to 1: how much of a start drowns out the mood.</summary>
+    public float Start { get; set; }
 
     /// <summary>-1 if there is none.</summary>
     public int GetBlendshapeID(string? name) =>
@@ -39,6 +45,7 @@ public sealed class BlendshapeAnimator : Behaviour
     private void ApplyTargets()
     {
         foreach (var target in _blendshapes)
-            target.Apply(this);
+            target.Apply(this, Weight * (1 - Start));
+        SetBlendShape(_startledShape, Start * Weight);
     }
 }

@@ -15,7 +15,7 @@ public sealed class BlendshapeTarget
     internal string? _scaleY;
     internal string? _scaleZ;
 
-    internal void Apply(BlendshapeAnimator face)
+    internal void Apply(BlendshapeAnimator face, float weight)
     {
         var (position, scale) = (_target.LocalPosition, _target.LocalScale);
         Set(_positionX, position.X, _inversePosition);
@@ -28,7 +28,7 @@ public sealed class BlendshapeTarget
         void Set(string? shape, float component, bool isInverse)
         {
             var value = MathF.Min(MathF.Abs(component), 1);
-            face.SetBlendShape(shape, (isInverse ? 1 - value : value) * face.Weight);
+            face.SetBlendShape(shape, (isInverse ? 1 - value : value) * weight);
         }
     }
 }

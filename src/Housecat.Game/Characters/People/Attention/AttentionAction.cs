@@ -40,5 +40,6 @@ public abstract class AttentionAction : CharacterAction
         while (!Vision.IsInFovOrNear(CatHead.Position, catRadius, distance, useRaycast: true))
             yield return Wait.Frame;
         CatWasSeen = true;
+        Face.Startle();
     }
 }

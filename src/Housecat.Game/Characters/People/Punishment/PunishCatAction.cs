@@ -61,6 +61,7 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
 
     protected override void OnActionBegin()
     {
+        Face.Startle();
         _angryTalk = StartRoutine(PeriodicTalkAngry());
         Locator.UseRawPositionAsPathStart = true;
         _startBodyLookWeightMultiplier = Look.BodyWeightMultiplier;

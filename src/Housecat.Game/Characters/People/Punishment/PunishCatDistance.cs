@@ -75,6 +75,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         Can.ShowCan();
         if (_wrenchWeapon.IsLyingAbout)
             Lift(true);
+        Face.Startle();
         Feel(Emotions.TalkAngry, ShoutTime);
         Say(Voice.AngryCatFindingSound);
         Look.SetLookAtTarget(CatHead.Position);
