@@ -23,6 +23,15 @@ public sealed class SceneChecks
     public void The_developers_check_finds_nothing(SceneType scene) =>
         Assert.Equal("", string.Join('\n', Check(scene).Problems));
 
+    [Theory]
+    [InlineData(SceneType.TutorialScene)]
+    [InlineData(SceneType.GrannyHouseScene)]
+    [InlineData(SceneType.GrannyGarageScene)]
+    [InlineData(SceneType.OutsideScene)]
+    [InlineData(SceneType.ButcherShopScene)]
+    public void What_earlier_visits_changed_is_there_without_a_stir(SceneType location) =>
+        Assert.Equal("", string.Join('\n', LoadCheck.Run(location, onlyPhases: true)));
+
     [Fact]
     public void Only_what_is_dormant_is_in_no_scene()
     {

@@ -36,6 +36,8 @@ public sealed class TutorialTests : IDisposable
         using var relaunched = TestGame.Launch(_folder);
         relaunched.AnswerWatch();
         var walkthrough = new TutorialWalkthrough(relaunched);
+        var gate = relaunched.Scene.Require<JumpLessonGate>().Transform.Position;
+        Assert.InRange(relaunched.Player.Position.Z - gate.Z, 0.3f, 1f);
         walkthrough.Pass<ClimbLessonGate>();
         walkthrough.Pass<JumpLessonGate>();
 

@@ -2,6 +2,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
 
@@ -96,8 +97,11 @@ public sealed partial class TestPlayer(TestRuntime game)
     /// <summary>Waits out the standstill that follows every scene load.</summary>
     public TestPlayer Ready()
     {
-        var physics = game.Scene.Container.Resolve<PhysicsRunner>();
-        game.RunUntil(() => !physics.IsFrozen, withinSeconds: 5f);
+        var (physics, loading) = (
+            game.Scene.Container.Resolve<PhysicsRunner>(),
+            game.Scene.Container.Resolve<SceneLoadingService>()
+        );
+        game.RunUntil(() => !physics.IsFrozen && !loading.IsSettling, withinSeconds: 5f);
         return this;
     }
 }

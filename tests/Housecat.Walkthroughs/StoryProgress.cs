@@ -23,6 +23,13 @@ public static class StoryProgress
         (phase.IsPhaseInProgress, phase.IsTransmissionShown) = (true, task != phase.Tasks[0]);
     }
 
+    /// <summary>Marks all of the loaded location as done, the side tasks too.</summary>
+    public static void FinishScene(this QuestSystem quests)
+    {
+        quests.SceneStoryTasks.Concat(quests.SceneSideTasks).ToList().ForEach(Finish);
+        quests.SceneQuestPhases.ForEach(phase => phase.Complete());
+    }
+
     private static void Finish(QuestTask task)
     {
         task.IsCompleted = true;
@@ -34,6 +41,8 @@ public static class StoryProgress
                 Array.ForEach(several._scenePoints, point => point.StateIndex = several._stateIndex);
             else if (award is AwardChangeScenePointStateGraffiti picture)
                 picture._scenePoint.StateIndex = 1;
+            else if (award is AwardKeepPlant plant)
+                plant._scenePoint.StateIndex = 1;
             else if (award is AwardSaveMilestone)
                 award.GetAward();
         }

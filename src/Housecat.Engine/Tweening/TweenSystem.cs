@@ -17,6 +17,9 @@ public sealed class TweenSystem
         runtime.Loop.On(FramePhase.LateTweens, () => Update(TweenPhase.Late));
     }
 
+    /// <summary>Multiplies the speed of all tweens but the unscaled ones.</summary>
+    public float Speed { get; set; } = 1f;
+
     /// <summary>Takes a value from what it is when the tween starts to an end value.</summary>
     public Tween To(Func<float> get, Action<float> set, float end, float duration) =>
         new ValueTween<float>(this, Blend.Floats, get, set, end, duration);
@@ -103,7 +106,7 @@ public sealed class TweenSystem
             if (!Runs(tween))
                 continue;
             if (tween.Phase == phase)
-                Advance(tween, tween.IsUnscaled ? unscaledDelta : time.DeltaTime);
+                Advance(tween, tween.IsUnscaled ? unscaledDelta : time.DeltaTime * Speed);
             else if (tween.Phase == TweenPhase.Manual && tween.IsOrphaned)
                 Advance(tween, 0f);
         }

@@ -45,11 +45,16 @@ public sealed partial class AudioEventSystem : SceneBoundService
     /// <summary>Plays a sound at the world's origin: for those that have no place, such as ambience.</summary>
     public void PlayOnHead(SoundEvent sound, float volume) => Audio.Play(sound, Vector3.Zero, volume);
 
-    /// <summary>Plays a sound once, following an object.</summary>
-    public void PlayOnObject(SoundEvent sound, SceneObject target) => Audio.Play(sound, target.Transform);
+    /// <summary>Plays a sound once, following an object. A scene that is still settling stays quiet.</summary>
+    public void PlayOnObject(SoundEvent sound, SceneObject target)
+    {
+        if (!_sceneLoadingService.IsSettling)
+            Audio.Play(sound, target.Transform);
+    }
 
     /// <summary>Makes a sound without starting it; the caller releases it. For a loop, use a <see cref="LoopingSound"/>.</summary>
-    public SoundInstance CreateSoundInstance(SoundEvent sound) => Audio.CreateInstance(sound);
+    public SoundInstance CreateSoundInstance(SoundEvent sound) =>
+        _sceneLoadingService.IsSettling ? default : Audio.CreateInstance(sound);
 
     public void SetMasterVolume(float volume, float seconds)
     {

@@ -16,6 +16,23 @@ public sealed class ShopStoryTests
         new ShopWalkthrough(game) { AreMindsAwake = !restartsAfterEach }.PlayStory(restartsAfterEach);
     }
 
+    [Theory]
+    [InlineData("Open the shop")]
+    [InlineData("Light the garland")]
+    [InlineData("Open the till")]
+    [InlineData("Build a burger")]
+    public void What_was_done_before_it_is_asked_for_counts(string name)
+    {
+        using var game = TestGame.In(SceneType.ButcherShopScene);
+        var walkthrough = new ShopWalkthrough(game);
+        walkthrough.SkipTo(name);
+        var task = game.Task(name);
+        walkthrough.Do(task);
+
+        task.ActionTaskStart();
+        Assert.True(task.IsCompleted);
+    }
+
     [Fact]
     public void A_player_who_tries_again_after_each_blow_gets_past_the_butcher()
     {

@@ -45,7 +45,7 @@ public sealed class BackyardTests
         walkthrough.Restart();
         game.Player.Wait(2);
 
-        Assert.All(game.Scene.FindAll<PaintGraffitiWall>(), wall => Assert.InRange(wall.PaintedGraffitiId, 1, 2));
+        Assert.All(game.Scene.FindAll<PaintGraffitiWall>(), wall => Assert.Equal(0, wall.PaintedGraffitiId));
         var shown = Assert.Single(
             game.Scene.FindAll<OutsideChestInfoPanel>(),
             plaque => plaque.iconMeshRenderer.Enabled

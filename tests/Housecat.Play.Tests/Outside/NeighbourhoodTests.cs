@@ -3,6 +3,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.CatHoles;
+using Housecat.Game.Props.Garden;
 using Housecat.Walkthroughs;
 using Housecat.Walkthroughs.Outside;
 
@@ -92,5 +93,21 @@ public sealed class NeighbourhoodTests
         game.AnswerWatch();
 
         game.Expect("Grow catnip");
+    }
+
+    [Theory]
+    [InlineData("Grow catnip")]
+    [InlineData("Grow something juicy")]
+    public void What_was_grown_can_be_picked_after_a_restart(string name)
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        var walkthrough = new OutsideWalkthrough(game);
+        walkthrough.SkipTo(name);
+        walkthrough.Restart();
+        walkthrough.Do(walkthrough.NextTask());
+
+        walkthrough.Restart();
+        Assert.Single(game.Scene.FindAll<WateringSurface>(), bed => bed.CurrentPlant is { IsGrown: true });
+        walkthrough.Do(walkthrough.NextTask());
     }
 }

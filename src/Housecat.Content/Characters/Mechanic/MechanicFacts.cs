@@ -15,6 +15,7 @@ public static class MechanicFacts
     public static readonly Fact Thirsty = Book.Add(Common);
     public static readonly Fact InGarage = Book.Add(Common);
     public static readonly Fact RollersUp = Book.Add(Common);
+    public static readonly Fact CarWrecked = Book.Add(Common);
 
     // The cat.
     public static readonly Fact CatNearby = Book.Add(StateCategory.Cat);
@@ -24,7 +25,6 @@ public static class MechanicFacts
     public static readonly Fact CarSawn = Book.Add(Events);
     public static readonly Fact CarMended = Book.Add(Events);
     public static readonly Fact CarJustWrecked = Book.Add(Events);
-    public static readonly Fact CarWrecked = Book.Add(Events);
 
     // What he is doing.
     public static readonly Fact Inspecting = Book.Add(Blackboard);

@@ -29,6 +29,7 @@ public static partial class OutsideStory
         var mailTraded = story.Point("Letter traded", new ScenePointHarbeckDoor { TradeID = 0 });
         var catnipTraded = story.Point("Catnip traded", new ScenePointHarbeckDoor { TradeID = 1 });
         var seeds = story.Point("Catnip seeds earned", Switching<CatnipSeedsTag>());
+        var catnip = story.Point("Catnip grown", new ScenePointPlantGrown { _types = [typeof(KotovnikTag)] });
         story.Phase(
             "Special delivery",
             CatPersona.SkinnyHarbeck,
@@ -63,7 +64,8 @@ public static partial class OutsideStory
                     chapter: 11,
                     new Errand("Grow catnip", new TaskPlantGrow { _types = [typeof(KotovnikTag)] })
                         .Shown(TaskIcons.Plant, "Shake Harbeck's seeds over a bed, then water it well.")
-                        .Hint<CatnipHintTag>(),
+                        .Hint<CatnipHintTag>()
+                        .Then(new AwardKeepPlant { _scenePoint = catnip }),
                     new Errand("Pick catnip", new TaskHarvest { _types = [typeof(KotovnikTag)] })
                         .Shown(TaskIcons.Catnip, "Pull a purple bud off your catnip plant.")
                         .Hint<DirtTag>(),
@@ -76,6 +78,7 @@ public static partial class OutsideStory
                         .Hint<HarbeckHintTag>()
                         .Then(new AwardOutsideDeliverHint())
                         .Sets(catnipTraded, atOnce: false)
+                        .Sets(catnip, state: 0, atOnce: false)
                         .Sets(smallWheel, atOnce: false)
                 ),
             ]

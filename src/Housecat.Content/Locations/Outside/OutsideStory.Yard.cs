@@ -95,6 +95,7 @@ public static partial class OutsideStory
         var treasure = story.Point("Treasure bared", HeldBack<LawnTreasureTag>());
         var gun = story.Point("Water gun kept", Switching<KeptGunTag>());
         var juice = story.Point("Juice made", Switching<MagJuiceTag>());
+        var crop = story.Point("Crop grown", new ScenePointPlantGrown { _types = crops });
         story.Phase(
             "Buried treasure",
             CatPersona.SweetyOrmily,
@@ -119,7 +120,8 @@ public static partial class OutsideStory
                         .Cheers("Armed and fluffy! Put a mug on the gun to load it."),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
                         .Shown(TaskIcons.Plant, "Sow an empty bed from the green bench, and water it.")
-                        .Hint<SeedsHintTag>(),
+                        .Hint<SeedsHintTag>()
+                        .Then(new AwardKeepPlant { _scenePoint = crop }),
                     new Errand("Bring in the harvest", new TaskHarvest { _types = crops })
                         .Shown(TaskIcons.Vegetable, "Pick three fruits from the beds.")
                         .Times(3)
@@ -136,7 +138,8 @@ public static partial class OutsideStory
                 new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)] })
                     .Shown(TaskIcons.Blender, "Put a mug under the big blender's tap, fruit in its bowl, and press.")
                     .Hint<BlenderHintTag>()
-                    .Sets(juice, atOnce: false),
+                    .Sets(juice, atOnce: false)
+                    .Sets(crop, state: 0, atOnce: false),
                 new Errand(
                     "Squirt the washing",
                     new TaskWatergunHit

@@ -90,7 +90,7 @@ internal static class SchoolThings
                     Colliders = [gate.Get<Collider>()],
                 }
             )
-            .Tagged<TGate>();
+            .With(new TGate { _start = gate.Point("Start", Vector3.UnitZ * 0.7f) });
     }
 
     /// <summary>A block wrapped in carpet, too high to jump onto, with paw prints leading up its front.</summary>

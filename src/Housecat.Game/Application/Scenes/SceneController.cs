@@ -35,7 +35,8 @@ public class SceneController : Behaviour
     public void StartScene()
     {
         Fader.ApplyStartFaderState();
-        _opening = After(_waitBeforeFadeOut, () => Fader.FadeOut(ClearTime, 0f));
+        _sceneLoadingService.IsSettling = true;
+        _opening = After(_waitBeforeFadeOut, Open);
     }
 
     public void FadeToLoadScene(SceneType type)
@@ -66,6 +67,12 @@ public class SceneController : Behaviour
     public SceneLoad? FadeToLoadSceneSpecial(SceneType type) => _sceneLoadingService.LoadSceneAsync(type);
 
     protected override void OnStart() => StartScene();
+
+    private void Open()
+    {
+        _sceneLoadingService.IsSettling = false;
+        Fader.FadeOut(ClearTime, 0f);
+    }
 
     private void Darken()
     {

@@ -17,6 +17,9 @@ public sealed class SceneLoadingService : Behaviour, IGlobalInitializable
     public const string MainSceneGrannyName = "MainScene-Granny";
     public const string MainMenuSceneName = "MainMenu";
 
+    /// <summary>Of tweens. It ends the longest, an engine that is let down into its car, within half a second.</summary>
+    private const float SettlingSpeed = 20f;
+
     private static readonly Dictionary<SceneType, string> Names = new()
     {
         [SceneType.SplashScene] = SplashScreenSceneName,
@@ -41,6 +44,20 @@ public sealed class SceneLoadingService : Behaviour, IGlobalInitializable
     public SceneType CurrentSceneType { get; private set; } = SceneType.SplashScene;
 
     public SceneType PreviousSceneType { get; private set; } = SceneType.SplashScene;
+
+    /// <summary>
+    /// A new scene is still in the dark, and what earlier visits changed is being changed again. That is no news: the event
+    /// hub is silent, nothing makes a noise, and whatever starts to move is there at once.
+    /// </summary>
+    public bool IsSettling
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Tweens.Speed = value ? SettlingSpeed : 1f;
+        }
+    }
 
     /// <summary>Null for a type that has no scene of its own.</summary>
     public static string? NameOf(SceneType type) => Names.GetValueOrDefault(type);
@@ -80,7 +97,12 @@ public sealed class SceneLoadingService : Behaviour, IGlobalInitializable
         Announce(OnStartSceneLoading);
     }
 
-    private void AnnounceEnd(Scene scene) => Announce(OnEndSceneLoading);
+    private void AnnounceEnd(Scene scene)
+    {
+        // Only a scene with a controller has a beginning in the dark.
+        IsSettling = false;
+        Announce(OnEndSceneLoading);
+    }
 
     /// <summary>One failing service must not leave those after it in the wrong scene.</summary>
     private void Announce(Action? handlers)

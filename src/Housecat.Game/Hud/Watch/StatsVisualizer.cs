@@ -128,7 +128,7 @@ public sealed class StatsVisualizer : Behaviour
         _currentMoney = money;
         if (isSilent)
             ShowMoney(money);
-        else if (_countUp is not { IsDone: false })
+        else if (money > _shownMoney && _countUp is not { IsDone: false })
             _countUp = StartRoutine(CountUp());
     }
 

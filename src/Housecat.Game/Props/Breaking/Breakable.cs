@@ -6,6 +6,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Speed;
@@ -91,6 +92,16 @@ public sealed class Breakable : Behaviour, IActivationHandler
         if (isFirstBreak && _sendOnBreakEvent)
             OnBreak?.Invoke(this, _partsOfBreakable);
         SceneObject.SetActive(false);
+    }
+
+    /// <summary>Nothing flies any more, and the rubble has been swept up.</summary>
+    public void BreakLongAgo()
+    {
+        _explosionForce = 0f;
+        Break();
+        foreach (var part in _partsOfBreakable)
+            if (part.Get<GrabbableObject>() is null)
+                part.SceneObject.SetActive(false);
     }
 
     /// <summary>Does nothing while it is unbreakable already.</summary>

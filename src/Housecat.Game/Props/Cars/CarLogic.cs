@@ -7,8 +7,8 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Cars.Tyres;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Props.Cars;
 
@@ -47,15 +47,13 @@ public sealed partial class CarLogic : Behaviour
     /// <summary>Seconds of the levelling, and of the drive.</summary>
     internal float _duration = 1f;
 
-    private EnvironmentEventCollector _environmentEventCollector;
     private AudioEventSystem _audioEventSystem;
     private bool _isKeyTurned;
 
     /// <summary>Repairs done.</summary>
     public int CarProgress { get; private set; }
 
-    public void Construct(EnvironmentEventCollector environmentEventCollector, AudioEventSystem audioEventSystem) =>
-        (_environmentEventCollector, _audioEventSystem) = (environmentEventCollector, audioEventSystem);
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     public void IncreaseCarProgress()
     {
@@ -71,21 +69,14 @@ public sealed partial class CarLogic : Behaviour
             .Append(key.TweenLocalRotation(Quaternion.Euler(0f, 0f, -90f), KeyStepSeconds).Eased(Ease.OutBack))
             .For(owner);
 
-    protected override void OnEnable()
-    {
-        _environmentEventCollector.OnWheelBoltsScrewedIn += ComeOffJack;
-        _attacher.OnChildAttached += TurnKey;
-    }
+    protected override void OnEnable() => _attacher.OnChildAttached += TurnKey;
 
-    protected override void OnDisable()
-    {
-        _environmentEventCollector.OnWheelBoltsScrewedIn -= ComeOffJack;
-        _attacher.OnChildAttached -= TurnKey;
-    }
+    protected override void OnDisable() => _attacher.OnChildAttached -= TurnKey;
 
     protected override void OnStart()
     {
         _actorRagdoll = Scene.Find<ActorRagdoll>();
+        Scene.Find<WheelAxleLogic>()?.OnWheelBoltsScrewedIn += ComeOffJack;
         After(Wait.RealSeconds(LockDelay), () => _keyAttacher.IsKeyCanBeActioned = false);
         _riggedCar.SetActive(false);
         _crashedCar.SetActive(false);

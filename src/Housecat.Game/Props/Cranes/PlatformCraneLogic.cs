@@ -1,14 +1,14 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Props.Cranes;
 
 /// <summary>A platform on a rope. Its lever lets it down only once the transistor is mended.</summary>
-public sealed class PlatformCraneLogic : Component
+public sealed class PlatformCraneLogic : Behaviour
 {
     /// <summary>The rope's Y scale with the platform up.</summary>
     public const float WoundRope = 0.17832f;
@@ -21,7 +21,6 @@ public sealed class PlatformCraneLogic : Component
     internal Transform _targetTransform;
 
     private readonly LoopingSound _movingLoop = new();
-    private EnvironmentEventCollector _environmentEventCollector;
     private AudioEventSystem _audioEventSystem;
     private Sequence? _transformSeq;
     private bool _isTransistorFixed;
@@ -32,8 +31,7 @@ public sealed class PlatformCraneLogic : Component
     /// <summary>Changes as a move starts.</summary>
     public bool IsInInitialPos { get; private set; } = true;
 
-    public void Construct(EnvironmentEventCollector environmentEventCollector, AudioEventSystem audioEventSystem) =>
-        (_environmentEventCollector, _audioEventSystem) = (environmentEventCollector, audioEventSystem);
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     /// <summary>None if it is there, or on its way, already.</summary>
     public Sequence? MoveToTargetPos() => IsInInitialPos ? Move(_targetTransform, rope: 1f) : null;
@@ -41,17 +39,11 @@ public sealed class PlatformCraneLogic : Component
     /// <summary>None if it is there, or on its way, already.</summary>
     public Sequence? MoveToInitialPos() => IsInInitialPos ? null : Move(_initialTransform, WoundRope);
 
-    protected override void OnEnable()
-    {
-        _controller?.OnStateChanged += OnLever;
-        _environmentEventCollector.OnTransistorFixed += PowerUp;
-    }
+    protected override void OnEnable() => _controller?.OnStateChanged += OnLever;
 
-    protected override void OnDisable()
-    {
-        _controller?.OnStateChanged -= OnLever;
-        _environmentEventCollector.OnTransistorFixed -= PowerUp;
-    }
+    protected override void OnDisable() => _controller?.OnStateChanged -= OnLever;
+
+    protected override void OnStart() => Scene.Find<TransistorLogic>()?.TransistorFixed += PowerUp;
 
     private void PowerUp()
     {

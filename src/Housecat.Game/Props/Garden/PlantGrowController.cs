@@ -7,6 +7,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.Quests.Tasks.Garden;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Garden;
@@ -63,6 +64,8 @@ public sealed class PlantGrowController : Behaviour
         }
     }
 
+    public bool IsGrown => _progress >= TaskPlantGrow.Grown;
+
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     public void InitializePlant()
@@ -78,6 +81,14 @@ public sealed class PlantGrowController : Behaviour
             _activeGrowFruits.Add(fruit);
         }
         Ripen(0f);
+        ShowGrowth();
+    }
+
+    /// <summary>Full-grown and ripe at once.</summary>
+    public void ShowGrown()
+    {
+        Progress = 1f;
+        Ripen(1f);
         ShowGrowth();
     }
 

@@ -68,6 +68,17 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
             ShowMarker(WateringIcon);
     }
 
+    /// <summary>As if that plant had been sown here and watered long ago.</summary>
+    public void ShowGrown(PlantGrowController plant)
+    {
+        CurrentPlant = plant;
+        ShowSeeds(_seedsHitsCount = SeedsHitsRequired);
+        SeedsPlanted = true;
+        Sprout(plant);
+        (_waterHitsCount, _growth) = (WaterHitsRequired, (1f, 1f, GrowthEasingSeconds));
+        plant.ShowGrown();
+    }
+
     /// <summary>
     /// One step of watering. The last twentieth needs none: the task is done by then, so people would stop, and get no fruit.
     /// </summary>

@@ -1,22 +1,20 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Lamps;
+using Housecat.Game.Props.Plugs;
 using Housecat.Game.Props.Televisions;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Props.Passwords;
 
 /// <summary>Lights the secret case's screen and wakes its password board once both the plugs and the bulbs are solved.</summary>
-public sealed class SecretCaseTV : Component
+public sealed class SecretCaseTV : Behaviour
 {
     internal TVActivator tVActivator;
     internal PasswordBoardLogic passwordBoard;
 
-    private EnvironmentEventCollector _eventCollector;
     private bool isElectroPlugged;
     private bool isBulbsLighted;
 
     public bool IsShowing { get; private set; }
-
-    public void Construct(EnvironmentEventCollector eventCollector) => _eventCollector = eventCollector;
 
     public void Show()
     {
@@ -51,15 +49,9 @@ public sealed class SecretCaseTV : Component
 
     protected override void OnWake() => Hide();
 
-    protected override void OnEnable()
+    protected override void OnStart()
     {
-        _eventCollector.OnAllElectroPlugsCorrectlyPlugged += OnElectroPlugged;
-        _eventCollector.OnButcherGameLightsCompleted += OnBulbsLighted;
-    }
-
-    protected override void OnDisable()
-    {
-        _eventCollector.OnAllElectroPlugsCorrectlyPlugged -= OnElectroPlugged;
-        _eventCollector.OnButcherGameLightsCompleted -= OnBulbsLighted;
+        Scene.Find<ElectroPlugsLogic>()?.OnAllPluggedCorrect += OnElectroPlugged;
+        Scene.Find<LightGameLogic>()?.OnAllBulbsLight += OnBulbsLighted;
     }
 }

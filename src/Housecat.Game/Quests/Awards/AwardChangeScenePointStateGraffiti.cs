@@ -4,13 +4,9 @@ using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Awards;
 
-/// <summary>Picks the picture that a sprayed wall shows on later visits.</summary>
+/// <summary>Keeps the picture on a sprayed wall for later visits.</summary>
 public sealed class AwardChangeScenePointStateGraffiti : TaskAward
 {
-    /// <summary>A wall has three pictures, but a state of 0 would restore none.</summary>
-    private const int FirstPicture = 1;
-    private const int PictureCount = 3;
-
     internal ScenePointGraffiti _scenePoint;
 
     /// <summary>Only heeded when the scene has no such wall.</summary>
@@ -28,7 +24,7 @@ public sealed class AwardChangeScenePointStateGraffiti : TaskAward
             if (wall.Id != _scenePoint.objID)
                 continue;
 
-            _scenePoint.StateIndex = Random.Range(FirstPicture, PictureCount);
+            _scenePoint.Keep(wall);
             Log.Info($"{_scenePoint.StateIndex}");
             return;
         }

@@ -1,4 +1,8 @@
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.Quests.Progress;
 
 namespace Housecat.Game.Quests.ScenePoints;
@@ -9,6 +13,11 @@ public abstract class ScenePoint : Behaviour
     /// <summary>0 is the scene as authored and 1 the change made; some kinds know more.</summary>
     public int StateIndex;
 
+    /// <summary>Seconds, and longer than any animation that a point starts.</summary>
+    private const float LongestAnimation = 10f;
+
+    [Inject]
+    protected SceneLoadingService _sceneLoadingService;
     private SaveLoadProgressService _saveLoadProgressService;
 
     public void Construct(SaveLoadProgressService saveLoadProgressService) =>
@@ -34,5 +43,20 @@ public abstract class ScenePoint : Behaviour
     {
         ChangeState(stateIndex);
         RealizeState();
+    }
+
+    private protected void Break(Breakable whole)
+    {
+        if (_sceneLoadingService.IsSettling)
+            whole.BreakLongAgo();
+        else
+            whole.Break();
+    }
+
+    /// <summary>After a load, whatever the animator has just been told to do was done long ago.</summary>
+    private protected void SkipIfRestoring(Animator animator)
+    {
+        if (_sceneLoadingService.IsSettling)
+            animator.Evaluate(LongestAnimation);
     }
 }

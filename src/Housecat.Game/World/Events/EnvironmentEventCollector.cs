@@ -27,10 +27,10 @@ public sealed partial class EnvironmentEventCollector : SceneBoundService
 
     protected override void EnterScene()
     {
-        InitButcherShop(_butcherShop = new(Scene));
-        InitHouse(_house = new(Scene));
-        InitGarage(_garage = new(Scene));
-        InitOutside(_outside = new(Scene));
+        InitButcherShop(_butcherShop = new(Scene, _sceneLoadingService));
+        InitHouse(_house = new(Scene, _sceneLoadingService));
+        InitGarage(_garage = new(Scene, _sceneLoadingService));
+        InitOutside(_outside = new(Scene, _sceneLoadingService));
     }
 
     protected override void LeaveScene()

@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Game.World.Events;
@@ -7,7 +8,7 @@ namespace Housecat.Game.World.Events;
 /// One group's links from the props of one scene visit to the hub. The props die with their scene, so cutting the
 /// links only has to stop them being heard.
 /// </summary>
-internal sealed class PropWiring(Scene scene)
+internal sealed class PropWiring(Scene scene, SceneLoadingService loading)
 {
     /// <summary>Hidden until their whole breaks, but props like any other from then on.</summary>
     private readonly HashSet<SceneObject> _pieces =
@@ -34,9 +35,9 @@ internal sealed class PropWiring(Scene scene)
             wire(prop);
     }
 
-    /// <summary>The hub event's listeners, or nobody once the links are cut.</summary>
+    /// <summary>The hub event's listeners, or nobody while the scene settles and once the links are cut.</summary>
     public TListeners? To<TListeners>(TListeners? hubEvent)
-        where TListeners : Delegate => _isCut ? null : hubEvent;
+        where TListeners : Delegate => _isCut || loading.IsSettling ? null : hubEvent;
 
     private IEnumerable<T> Find<T>(bool inactiveToo)
         where T : Component => scene.FindAll<T>(includeInactive: true).Where(prop => inactiveToo || IsInPlay(prop));

@@ -88,11 +88,16 @@ public sealed class PaintToolTests
         game.Player.Squeeze(1.5f);
         Assert.True(task.IsCompleted);
         Assert.Equal([0], Shown());
-        Assert.InRange(point.StateIndex, 1, 2);
 
         game.Reload();
         game.Player.Ready().Wait(0.3f);
-        Assert.Equal([point.StateIndex], Shown());
+        Assert.Equal([0], Shown());
+
+        // As in a save from before the sprayed picture was kept.
+        point.StateIndex = 2;
+        game.Reload();
+        game.Player.Ready().Wait(0.3f);
+        Assert.Equal([2], Shown());
         Spray(2);
         Assert.Equal([0], Shown());
 

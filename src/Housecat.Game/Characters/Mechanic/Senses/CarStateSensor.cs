@@ -53,9 +53,7 @@ public sealed class CarStateSensor : ActorBaseSensor
         _eventCollector.OnGloveBoxFixed += OnCarPartFixedHandler;
         _eventCollector.OnSpoilerSawedOff += OnCarPartFixedHandler;
         _eventCollector.OnCarDentFixed += OnCarPartFixedHandler;
-        // The tags are on the holders, and a holder reports its key as a child.
-        _licencePlateAttacher?.OnChildAttached += OnCarPartFixedHandler;
-        _sideMirrorAttacher?.OnChildAttached += OnCarPartFixedHandler;
+        _eventCollector.OnArticulationAttacherAttached += OnAttachedHandler;
     }
 
     protected override void OnDisable()
@@ -68,13 +66,17 @@ public sealed class CarStateSensor : ActorBaseSensor
         _eventCollector.OnGloveBoxFixed -= OnCarPartFixedHandler;
         _eventCollector.OnSpoilerSawedOff -= OnCarPartFixedHandler;
         _eventCollector.OnCarDentFixed -= OnCarPartFixedHandler;
-        _licencePlateAttacher?.OnChildAttached -= OnCarPartFixedHandler;
-        _sideMirrorAttacher?.OnChildAttached -= OnCarPartFixedHandler;
+        _eventCollector.OnArticulationAttacherAttached -= OnAttachedHandler;
     }
 
     private void OnCarStartedHandler() => _isCarDestroyed = _isCarDestroyedAttention = true;
 
     private void OnCarPartFixedHandler() => _isCarPartFixed = true;
 
-    private void OnCarPartFixedHandler(ArticulationAttacher attacher) => OnCarPartFixedHandler();
+    // The tags are on the holders, and the hub names the key.
+    private void OnAttachedHandler(ArticulationAttacher key) =>
+        _isCarPartFixed |= IsIn(_licencePlateAttacher, key) || IsIn(_sideMirrorAttacher, key);
+
+    private static bool IsIn(ArticulationAttacher? holder, ArticulationAttacher key) =>
+        holder is { IsKeyAttached: true } && holder.KeyAttacher == key;
 }

@@ -4,7 +4,6 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Props.Cars.Tyres;
 
@@ -19,7 +18,6 @@ public sealed class WheelAxleLogic : Behaviour
     internal ArticulationAttacher _attacher;
     internal Screw[] _screws = [];
 
-    private EnvironmentEventCollector _environmentEventCollector;
     private AudioEventSystem _audioEventSystem;
     private int _numOfFinishedScrews;
 
@@ -38,8 +36,7 @@ public sealed class WheelAxleLogic : Behaviour
         }
     }
 
-    public void Construct(EnvironmentEventCollector environmentEventCollector, AudioEventSystem audioEventSystem) =>
-        (_environmentEventCollector, _audioEventSystem) = (environmentEventCollector, audioEventSystem);
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     public void ScrewInBolts()
     {
@@ -50,11 +47,14 @@ public sealed class WheelAxleLogic : Behaviour
         }
     }
 
-    protected override void OnStart() => After(Wait.RealSeconds(LockDelay), () => _attacher.IsKeyCanBeActioned = false);
+    protected override void OnStart()
+    {
+        Scene.Find<TireInflator>()?.OnInflationCompleted += () => _attacher.IsKeyCanBeActioned = true;
+        After(Wait.RealSeconds(LockDelay), () => _attacher.IsKeyCanBeActioned = false);
+    }
 
     protected override void OnEnable()
     {
-        _environmentEventCollector.OnTireInflationCompleted += Unlock;
         _attacher.OnSeating += OnWheelComing;
         _attacher.OnSeated += OnWheelSeated;
         foreach (var bolt in _screws)
@@ -66,14 +66,11 @@ public sealed class WheelAxleLogic : Behaviour
 
     protected override void OnDisable()
     {
-        _environmentEventCollector.OnTireInflationCompleted -= Unlock;
         _attacher.OnSeating -= OnWheelComing;
         _attacher.OnSeated -= OnWheelSeated;
         foreach (var bolt in _screws)
             bolt.ScrewedIn -= CountBolt;
     }
-
-    private void Unlock() => _attacher.IsKeyCanBeActioned = true;
 
     private void OnWheelComing(Attacher wheel) =>
         _audioEventSystem.PlayOnObject(_audioEventSystem.WheelAxleAttachWheel, SceneObject);

@@ -13,6 +13,6 @@ public sealed class ScenePointBreakPigBank : ScenePoint
     public override void RealizeState()
     {
         if (StateIndex == 1 && _pigBank.IsAlive())
-            _pigBank.Break();
+            Break(_pigBank);
     }
 }

@@ -15,6 +15,10 @@ public sealed class ScenePointOpenCanalization : DelayedScenePoint
         if (StateIndex != 1)
             return;
         Log.Info($"{nameof(ScenePointOpenCanalization)}: Open canalization {_splashModule is null}");
-        _splashModule?.OpenCanalization(ignoreChecks: false);
+        if (_splashModule is null)
+            return;
+
+        _splashModule.OpenCanalization(ignoreChecks: false);
+        SkipIfRestoring(_splashModule._boxesAnimator);
     }
 }

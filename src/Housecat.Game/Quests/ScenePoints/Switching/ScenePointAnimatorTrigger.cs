@@ -15,7 +15,13 @@ public sealed class ScenePointAnimatorTrigger : ScenePoint
     public override void RealizeState()
     {
         Log.Info($"{nameof(ScenePointAnimatorTrigger)}: {SceneObject.Name} StateIndex {StateIndex}");
-        if (StateIndex != 0)
-            _animators.ForEach(animator => animator.SetTrigger(TriggerName));
+        if (StateIndex == 0)
+            return;
+
+        foreach (var animator in _animators)
+        {
+            animator.SetTrigger(TriggerName);
+            SkipIfRestoring(animator);
+        }
     }
 }

@@ -1,31 +1,33 @@
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Cars.Tyres;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Quests.Tasks.Cars;
 
-/// <summary>Ends when the wheel is on its axle. Its ghost shows there only once this task has heard of the tyre being full.</summary>
+/// <summary>Ends when the wheel is on its axle. Its ghost shows there only once the tyre is full.</summary>
 public sealed class TaskAttachWheel : WheelTask
 {
     internal Type _wheelTag;
 
-    private bool _isTireInflated;
+    private TireInflator? _pump;
 
-    protected override bool ShowsHologram => _isTireInflated;
+    protected override bool ShowsHologram => _pump is { Pressure: 1f };
 
     public override void Init()
     {
         base.Init();
+        _pump = Scene.Find<TireInflator>();
         var wheel = Utilities.FindObjectByTag(_wheelTag, includeInactive: false);
         Track(wheel?.GetInParent<SurfaceMarker>(), wheel?.Get<AttacherHologram>());
     }
-
-    public override void StartOver() => _isTireInflated = false;
 
     protected override void ActivateTask()
     {
         base.ActivateTask();
         _environmentEventCollector.OnWheelAttached += ActionTaskEnd;
+        if (ShowsHologram)
+            OnInflated();
     }
 
     protected override void DeactivateTask()
@@ -34,9 +36,5 @@ public sealed class TaskAttachWheel : WheelTask
         _environmentEventCollector.OnWheelAttached -= ActionTaskEnd;
     }
 
-    protected override void OnInflated()
-    {
-        _isTireInflated = true;
-        _wheelHologram?.CanBeActivated = true;
-    }
+    protected override void OnInflated() => _wheelHologram?.CanBeActivated = true;
 }

@@ -11,8 +11,8 @@ public abstract class ControlStateTask : QuestTask
 
     protected virtual int WantedState => 1;
 
-    /// <summary>Whether a control that is in that state already needn't be used.</summary>
-    protected virtual bool CountsPresentState => false;
+    /// <summary>Done before it was asked for.</summary>
+    protected virtual bool IsDoneAlready => _controller?._stateIndex == WantedState;
 
     public override void Init()
     {
@@ -23,7 +23,7 @@ public abstract class ControlStateTask : QuestTask
     protected override void ActivateTask()
     {
         _controller?.OnStateChanged += Check;
-        EndIf(CountsPresentState && _controller?._stateIndex == WantedState);
+        EndIf(IsDoneAlready);
     }
 
     protected override void DeactivateTask() => _controller?.OnStateChanged -= Check;

@@ -9,6 +9,4 @@ public sealed class TaskChangeControllerState : ControlStateTask
     protected override Type ControlTag => _typeTag;
 
     protected override int WantedState => completeState;
-
-    protected override bool CountsPresentState => true;
 }

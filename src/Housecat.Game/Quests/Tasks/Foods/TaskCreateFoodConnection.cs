@@ -8,7 +8,13 @@ public sealed class TaskCreateFoodConnection : QuestTask
     /// <summary>From the bottom up.</summary>
     internal List<FoodType> correctReciept = [];
 
-    protected override void ActivateTask() => _environmentEventCollector.OnFoodConnectionCreated += Check;
+    protected override void ActivateTask()
+    {
+        _environmentEventCollector.OnFoodConnectionCreated += Check;
+        foreach (var piece in Scene.FindAll<FoodConnector>())
+            if (piece.Joint is not null)
+                Check(piece);
+    }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnFoodConnectionCreated -= Check;
 

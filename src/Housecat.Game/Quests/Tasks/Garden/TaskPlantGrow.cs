@@ -14,14 +14,14 @@ public sealed class TaskPlantGrow : ListScanTask
     protected override void ActivateTask()
     {
         _environmentEventCollector.OnPlantGrow += CheckGrowth;
-        CatchUp(plant => plant.Get<PlantGrowController>() is { IsActiveAndEnabled: true, Progress: >= Grown });
+        CatchUp(plant => plant.Get<PlantGrowController>() is { IsActiveAndEnabled: true, IsGrown: true });
     }
 
     protected override void DeactivateTask() => _environmentEventCollector.OnPlantGrow -= CheckGrowth;
 
     private void CheckGrowth(PlantGrowController plant)
     {
-        if (plant.Progress >= Grown)
+        if (plant.IsGrown)
             Scan(plant.SceneObject);
     }
 }
