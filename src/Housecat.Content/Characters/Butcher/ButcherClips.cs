@@ -32,6 +32,9 @@ internal static class ButcherClips
 
     private static Skeleton Bones => ButcherFigure.Skeleton;
 
+    /// <summary>Fists up, as he carries them between his counters, which are too near for arms that hang.</summary>
+    private static Pose Bustling => RightArm(10, 0, -105) + LeftArm(10, 0, -105) + (RightFist + LeftFist) * 0.7f;
+
     private static Pose Pomp => Pose.Rest.Turn(Spine, -4).Turn(Neck, 3).TurnBoth(RightUpperArm, z: 4);
 
     public static AnimatorGraph Graph()
@@ -40,9 +43,9 @@ internal static class ButcherClips
         {
             CycleTime = 0.95f,
             ArmSwing = 16,
-            ElbowBend = 30,
+            ElbowBend = 100,
             Sway = 0.04f,
-            Posture = Pomp.TurnBoth(RightFingers, z: -45),
+            Posture = Pomp.TurnBoth(RightFingers, z: -60),
             Flourish = moment => Pose.Rest.Turn(Spine, z: 5).Turn(Head, z: -5) * moment.Wave(LimbGoal.LeftFoot),
         };
         var run = Gait.Run(Bones, RunningSpeed) with
@@ -94,7 +97,7 @@ internal static class ButcherClips
             .Hold(1)
             .Then(0.3f, (aloft + Mouth(10)).Happy())
             .Alternate(3, 0.16f, (aloft + Bow(-4) + Mouth(16)).Happy(), (aloft + Mouth(8)).Happy())
-            .Key(AdmiringTime, LooseArms + RightFist + LeftFist)
+            .Key(AdmiringTime, Bustling)
             .Once();
     }
 
@@ -104,16 +107,20 @@ internal static class ButcherClips
             -8
         );
 
+    /// <summary>Between the counter and his side the hand goes over the edge, not through it.</summary>
+    private static Pose OverTheEdge =>
+        (LeftOnHip + RightGrip(0.3f, 1.2f, 0.38f, raised: 0, yaw: -60, roll: 80)).Turn(Head, 4);
+
     private static Clip WipeInCircles()
     {
-        var clip = Afoot("CleaningTable").Key(0, Wiping(0.12f, 0.7f));
-        for (var quarter = 1; quarter <= 28; quarter++)
+        var clip = Afoot("CleaningTable").Key(0, OverTheEdge).Then(0.35f, Wiping(0.12f, 0.73f));
+        for (var quarter = 1; quarter <= 26; quarter++)
         {
             var (sin, cos) = float.SinCos(quarter * MathF.PI / 2);
             clip.Then(0.3f, Wiping(0.12f + 0.16f * sin, 0.68f + 0.05f * cos).Happy(0.6f));
         }
 
-        return clip.Key(WipingTime, LooseArms).Once();
+        return clip.Then(0.3f, OverTheEdge).Key(WipingTime, Bustling).Once();
     }
 
     private static Clip ScrubAtAStain()
@@ -121,7 +128,8 @@ internal static class ButcherClips
         var (near, far) = (Wiping(0.1f, 0.63f).Angry(0.7f), Wiping(0.1f, 0.73f).Angry(0.7f));
         var peering = (Wiping(0.3f, 0.64f) + Bow(12)).Turn(Neck, 10, 0, 12);
         return Afoot("CleaningTable 2")
-            .Key(0, near)
+            .Key(0, OverTheEdge)
+            .Then(0.35f, near)
             .Alternate(6, 0.2f, far, near)
             .Then(0.5f, peering)
             .Hold(0.8f)
@@ -129,8 +137,9 @@ internal static class ButcherClips
             .Then(0.4f, near)
             .Alternate(10, 0.12f, far, near)
             .Then(0.5f, peering.Happy())
-            .Hold(0.8f)
-            .Key(WipingTime, LooseArms)
+            .Hold(0.6f)
+            .Then(0.3f, OverTheEdge)
+            .Key(WipingTime, Bustling)
             .Once();
     }
 
@@ -149,7 +158,7 @@ internal static class ButcherClips
             .Alternate(2, 0.4f, Pointing(0.05f, 1.45f), Pointing(0.3f, 1.55f))
             .Then(0.6f, (Akimbo + Bow(-8) + Mouth(8)).Happy())
             .Alternate(3, 0.25f, Akimbo.Turn(Head, 12).Happy(), Akimbo.Turn(Head, -6).Happy())
-            .Key(StudyingTime, LooseArms)
+            .Key(StudyingTime, Bustling)
             .Once();
 
         static Pose Pointing(float x, float y) => (LeftOnHip + Bow(4, -12)).Reach(RightHand, x, y, 0.52f);
@@ -167,7 +176,7 @@ internal static class ButcherClips
                 .Then(0.15f, biting.Turn(Head, 6).Shape(FaceShapes.Blink))
                 .Then(0.3f, chewing.Turn(Head, -6, -14))
                 .Alternate(3, 0.18f, chewing + Mouth(9), chewing);
-        return clip.Key(EatingTime, LooseArms + RightFist).Once();
+        return clip.Key(EatingTime, Bustling).Once();
     }
 
     /// <summary>Hands clasped under his chin, he sways from foot to foot.</summary>

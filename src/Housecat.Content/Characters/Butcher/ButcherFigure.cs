@@ -81,8 +81,8 @@ internal static class ButcherFigure
         var skinning = model.TrunkSkinning;
         var trunk = new Trunk(
             0.84f,
-            (0.58f, 0.04f),
-            (0.62f, 0.2f),
+            (0.59f, 0),
+            (0.63f, 0.18f),
             (0.72f, 0.29f),
             (0.92f, 0.335f),
             (1.12f, 0.325f),
@@ -93,10 +93,14 @@ internal static class ButcherFigure
         {
             Bulge = Curve.Smooth((0.6f, 0), (0.76f, 0.04f), (0.94f, 0.075f), (1.14f, 0.045f), (1.34f, 0)),
         };
-        var apron = new Trunk(0.98f, (0.38f, 0.31f), (0.56f, 0.32f), (0.74f, 0.335f), (Waist, 0.35f));
+        var apron = new Trunk(0.98f, (0.38f, 0.31f), (0.56f, 0.32f), (0.74f, 0.335f), (Waist, 0.35f))
+        {
+            Bulge = Curve.Smooth((0.6f, 0), (Waist, 0.03f)),
+        };
         model
             .Add(trunk.Whole(rows: 16), point => point.Y < 0.7f ? Palette.Navy : Coat, skinning)
             .Add(trunk.Band(Waist, 0.024f), Stripe, skinning)
+            .Add(trunk.Band(0.7f, 0.03f), Palette.Navy.Darker(0.2f), skinning)
             .AddBoth(
                 Tube(
                     [

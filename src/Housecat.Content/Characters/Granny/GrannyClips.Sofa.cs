@@ -21,15 +21,17 @@ public static partial class GrannyClips
 
     private const string TV = GrannyAnimations.TV;
 
-    private static Pose OnSeat =>
+    internal static Pose OnSeat =>
         Pose.Rest.Move(Hips, y: -0.09f)
             .Turn(Hips, -8)
             .TurnBoth(RightUpperLeg, -74, 5)
             .TurnBoth(RightLowerLeg, 58)
             .TurnBoth(RightFoot, 12)
+            .Shape(GrannySkirt.Seated)
         + Stoop * 0.6f;
 
-    private static Pose LeftInLap => LeftArm(-18, -4, -62, -32).Turn(LeftFingers, z: 30);
+    private static Pose LeftInLap =>
+        Pose.Rest.Place(LeftHand, new(-0.09f, 0.68f, 0.2f), new(0, 130, -90)).Turn(LeftFingers, z: 20);
 
     private static Pose InLap => LeftInLap + LeftInLap.Mirrored();
 
@@ -100,7 +102,8 @@ public static partial class GrannyClips
         (Stoop + Bow(24) + RightArm(30, 12, -35) + LeftArm(30, 12, -35))
             .Move(Hips, y: -0.06f)
             .TurnBoth(RightUpperLeg, -38)
-            .TurnBoth(RightLowerLeg, 42);
+            .TurnBoth(RightLowerLeg, 42)
+            .Shape(GrannySkirt.Seated, 40);
 
     private static Clip StandUp() =>
         new ClipBuilder(TV + "SitToStay", Bones)

@@ -42,10 +42,10 @@ internal static class GrannyFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
+            .AddSkirt(GrannyClips.OnSeat)
             .AddHands(Palette.Skin)
             .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f);
         AddCardigan(model);
-        AddSkirt(model);
         AddSlippers(model);
         model.AddBoth(Face.Place(Sphere(0.038f, sides: 8).At(0.495f, 0.315f, 0.02f)), Palette.China, Head);
         AddGlasses(model);
@@ -125,45 +125,6 @@ internal static class GrannyFigure
                 Palette.China,
                 skinning
             );
-    }
-
-    private static void AddSkirt(SkinnedModel model)
-    {
-        const int Pleats = 10;
-        var cloth = Colour.Lerp(Palette.Plum, Palette.Navy, 0.35f);
-        var skinning = model.SkirtSkinning;
-        var skirt = new Trunk(0.85f, (0.27f, 0.275f), (0.45f, 0.262f), (0.6f, 0.245f), (0.72f, 0.2f));
-
-        model
-            .Add(skirt.Whole(columns: 4 * Pleats, rows: 9, Fold), cloth, skinning)
-            .Add(
-                Lathe([(0, 0.3f), (0.08f, 0.3f), (0.16f, 0.29f), (0.265f, 0.28f)], sides: 16).Scaled(1, 1, 0.85f),
-                Palette.Linen,
-                skinning
-            );
-        for (var frill = 0; frill < 3 * Pleats; frill++)
-            model.Add(
-                Blob(0.062f, 0.045f, 0.022f, sides: 6)
-                    .Turned(y: frill * 12)
-                    .At(skirt.At(frill * 12, skirt.Bottom, Fold(frill * 12, skirt.Bottom) - 0.004f)),
-                Palette.Cream,
-                skinning
-            );
-        for (var row = 0; row < 4; row++)
-        {
-            for (var spot = 0; spot < Pleats; spot++)
-            {
-                var (degrees, y) = ((spot + row % 2 / 2f) * 360 / Pleats, 0.345f + row * 0.08f);
-                model.Add(
-                    skirt.Stick(Dome(0.017f, sides: 8).Scaled(1, 0.4f, 1), degrees, y, Fold(degrees, y)),
-                    Palette.Cream,
-                    skinning
-                );
-            }
-        }
-
-        float Fold(float degrees, float y) =>
-            0.011f * MathF.Cos(degrees * Pleats * Scalar.DegToRad) * Scalar.InverseLerp(skirt.Top, skirt.Bottom, y);
     }
 
     private static void AddSlippers(SkinnedModel model)

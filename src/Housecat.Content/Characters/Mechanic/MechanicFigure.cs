@@ -67,8 +67,8 @@ internal static class MechanicFigure
         var skinning = model.TrunkSkinning;
         var trunk = new Trunk(
             0.8f,
-            (0.67f, 0.03f),
-            (0.71f, 0.17f),
+            (0.67f, 0),
+            (0.71f, 0.16f),
             (0.8f, 0.245f),
             (0.95f, 0.265f),
             (1.1f, 0.25f),

@@ -70,9 +70,28 @@ internal static class SmokerFigure
             .AddBoth(top.Panel(24, (1.26f, 2), (1.47f, 22), lift: 0.01f), Coat.Darker(0.15f), skinning)
             .Add(collar.Panel(180, (1.48f, 110), (1.66f, 100)).TwoSided(), Coat.Darker(0.15f), Chest)
             .Add(Torus(0.065f, 0.035f, sides: 12).At(y: 1.54f), Palette.Tomato, Chest)
-            .Add(top.Panel(-16, (1.12f, 12), (1.5f, 14), lift: 0.022f), Palette.Tomato, skinning);
+            .Add(Blob(0.29f, 0.28f, 0.23f, sides: 12).At(y: 0.97f), Palette.Charcoal, Hips);
         foreach (var y in new[] { 1.13f, 1.22f })
             model.AddBoth(top.Stick(Dome(0.015f, sides: 6), 32, y), Palette.Walnut, skinning);
+
+        // The end of the scarf, ribbed, with a tassel to each rib.
+        for (var rib = 0; rib < 4; rib++)
+        {
+            var (degrees, cloth) = (-25 + 7 * rib, rib % 2 == 0 ? Palette.Tomato : Palette.Tomato.Darker(0.12f));
+            var end = top.At(degrees, 1.14f, 0.022f);
+            model
+                .Add(
+                    Tube(
+                        [top.At(degrees, 1.5f, 0.02f), top.At(degrees, 1.34f, 0.022f), end],
+                        0.015f,
+                        steps: 2,
+                        sides: 6
+                    ),
+                    cloth,
+                    skinning
+                )
+                .Add(Rod(end, end + new Vector3(0, -0.045f, 0.006f), 0.005f, 0.011f, sides: 5), cloth, skinning);
+        }
     }
 
     private static void AddHead(SkinnedModel model)

@@ -73,7 +73,7 @@ internal static class TeamanFigure
         var skinning = model.TrunkSkinning;
         var trunk = new Trunk(
             0.9f,
-            (0.54f, 0.04f),
+            (0.54f, 0),
             (0.58f, 0.19f),
             (0.7f, 0.26f),
             (0.85f, 0.245f),
@@ -84,6 +84,7 @@ internal static class TeamanFigure
         Vector3[] chain = [trunk.At(2, 0.8f, 0.018f), trunk.At(16, 0.74f, 0.018f), trunk.At(32, 0.8f, 0.018f)];
         model
             .Add(trunk.Whole(20, 12), point => point.Y < 0.64f ? Palette.Slate : Suit, skinning)
+            .Add(trunk.Band(0.645f, 0.024f), Suit.Darker(0.12f), skinning)
             .AddBoth(trunk.Panel(20, (0.66f, 20), (1.1f, 20), lift: 0.01f), Palette.Plum, skinning)
             .Add(Tube(chain, 0.006f, sides: 5), Palette.Brass, skinning);
         foreach (var y in new[] { 0.7f, 0.77f, 0.84f })

@@ -66,23 +66,8 @@ public sealed class Shape
         );
 
     /// <summary>Moves every point, to bend, taper or dent it. It acts on the shape as made, before any placing.</summary>
-    public Shape Warped(Func<Vector3, Vector3> move)
-    {
-        const float Step = 0.001f;
-        return new Shape(Array.ConvertAll(Vertices, Warp), Indices, Places);
-
-        Vertex Warp(Vertex vertex)
-        {
-            var across = vertex.Normal.Perpendicular.Normalized;
-            var along = Vector3.Cross(vertex.Normal, across);
-            var moved = move(vertex.Position);
-            var normal = Vector3.Cross(
-                (move(vertex.Position + across * Step) - moved) / Step,
-                (move(vertex.Position + along * Step) - moved) / Step
-            );
-            return vertex with { Position = moved, Normal = normal.Normalized };
-        }
-    }
+    public Shape Warped(Func<Vector3, Vector3> move) =>
+        new(Array.ConvertAll(Vertices, vertex => Warp(vertex, move)), Indices, Places);
 
     /// <summary>Lays its texture anew. It shows only in a finish that does not repeat by itself.</summary>
     public Shape Mapped(Func<Vector2, Vector2> move) =>
@@ -102,6 +87,20 @@ public sealed class Shape
 
     /// <summary>One of its copies.</summary>
     internal Shape AtOnly(Matrix4x4 place) => new(Vertices, Indices, [place]);
+
+    /// <summary>Moves a vertex, and turns its normal with the surface about it.</summary>
+    internal static Vertex Warp(in Vertex vertex, Func<Vector3, Vector3> move)
+    {
+        const float Step = 0.001f;
+        var across = vertex.Normal.Perpendicular.Normalized;
+        var along = Vector3.Cross(vertex.Normal, across);
+        var moved = move(vertex.Position);
+        var normal = Vector3.Cross(
+            (move(vertex.Position + across * Step) - moved) / Step,
+            (move(vertex.Position + along * Step) - moved) / Step
+        );
+        return vertex with { Position = moved, Normal = normal.Normalized };
+    }
 
     private IEnumerable<Vector3> PointsAt(Matrix4x4 place) =>
         Vertices.Select(vertex => place.MultiplyPoint(vertex.Position));

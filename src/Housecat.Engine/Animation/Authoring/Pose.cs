@@ -85,6 +85,17 @@ public sealed class Pose
     public Pose Mirrored() =>
         new(_values.ToDictionary(each => each.Key.Mirrored(), each => each.Key.Mirror(each.Value)));
 
+    /// <summary>What moves a point of the resting figure along with a bone, into this pose.</summary>
+    public Matrix4x4 MotionOf(string bone, Skeleton skeleton)
+    {
+        var frame = new PosedFrame(this);
+        frame.Resolve(skeleton, nameof(Pose));
+        var (position, rotation) = frame.Place(skeleton, skeleton.IndexOf(bone));
+        return Matrix4x4.CreateTranslation(-skeleton[bone])
+            * Matrix4x4.CreateFromQuaternion(rotation)
+            * Matrix4x4.CreateTranslation(position);
+    }
+
     private Pose Goal(string end, Vector3 point, float steadiness) =>
         With(new Channel(ChannelKind.Goal, end), new Vector4(point, 0))
             .With(new Channel(ChannelKind.GoalWeight, end), new Vector4(1, steadiness, 0, 0));

@@ -29,12 +29,12 @@ public static class HumanParts
 
         public Skinning LegSkinning => model.Jointed(RightLowerLeg, RightUpperLeg);
 
-        /// <summary>Hangs from the hips and swings with the legs: a skirt, an apron, a long coat.</summary>
+        /// <summary>Bends with the trunk above the hips, and swings with the legs below them: a skirt, an apron, a long coat.</summary>
         public Skinning SkirtSkinning
         {
             get
             {
-                var bones = model.Skeleton;
+                var (bones, trunk) = (model.Skeleton, model.TrunkSkinning);
                 var (hips, knee) = (bones[Hips].Y, bones[RightLowerLeg]);
                 return point =>
                 {
@@ -43,6 +43,9 @@ public static class HumanParts
                         1,
                         Scalar.InverseLerp(hips + JointBlend, knee.Y + 3 * JointBlend, point.Y)
                     );
+                    if (legs == 0)
+                        return trunk(point);
+
                     var right = Scalar.SmoothStep(0, 1, Scalar.InverseLerp(-1.3f * knee.X, 1.3f * knee.X, point.X));
                     var shin = 0.55f * Scalar.InverseLerp(knee.Y + JointBlend, knee.Y - 2 * JointBlend, point.Y);
                     var (thighs, shins) = (legs * (1 - shin), legs * shin);

@@ -1,4 +1,5 @@
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
@@ -13,6 +14,7 @@ public sealed class SkinnedModel(Skeleton skeleton)
 {
     private readonly MeshBuilder _builder = new();
     private readonly List<BoneWeight> _weights = [];
+    private readonly List<BlendShape> _drapes = [];
 
     public Skeleton Skeleton => skeleton;
 
@@ -49,6 +51,27 @@ public sealed class SkinnedModel(Skeleton skeleton)
         Add(shape, colour, skinning)
             .Add(shape.Scaled(-1, 1, 1), colour, point => Mirrored(skinning(point.WithX(-point.X))));
 
+    /// <summary>
+    /// Makes a blend shape for one pose, in which all that has been added so far goes wherever <paramref name="placeAt"/>
+    /// says: from the figure's space at rest to the posed figure's.
+    /// </summary>
+    public SkinnedModel Drape(string name, Pose pose, Func<Vector3, Vector3> placeAt)
+    {
+        var motions = skeleton.Bones.Select(bone => pose.MotionOf(bone.Name, skeleton)).ToArray();
+        var draped = new Vertex[_weights.Count];
+        for (var i = 0; i < draped.Length; i++)
+        {
+            var weight = _weights[i];
+            var motion = Enumerable
+                .Range(0, 4)
+                .Aggregate(new Matrix4x4(), (sum, slot) => sum + motions[weight.BoneAt(slot)] * weight.Weights[slot]);
+            Matrix4x4.Invert(motion, out var back);
+            draped[i] = Shape.Warp(_builder.Vertices[i], point => back.MultiplyPoint(placeAt(point)));
+        }
+        _drapes.Add(DifferenceTo(draped, name));
+        return this;
+    }
+
     /// <param name="blendShapes">The same parts, with the same numbers of sides, in other shapes.</param>
     public Mesh ToMesh(string name, params IEnumerable<(string Name, SkinnedModel Model)> blendShapes)
     {
@@ -56,6 +79,7 @@ public sealed class SkinnedModel(Skeleton skeleton)
         mesh.SetBoneWeights([.. _weights]);
         mesh.BindPoses = [.. skeleton.Bones.Select(bone => Matrix4x4.CreateTranslation(-bone.Position))];
         mesh.BlendShapes.AddRange(blendShapes.Select(shape => DifferenceTo(shape.Model, shape.Name)));
+        mesh.BlendShapes.AddRange(_drapes.Select(Widened));
         return mesh;
     }
 
@@ -74,17 +98,28 @@ public sealed class SkinnedModel(Skeleton skeleton)
         };
     }
 
-    private BlendShape DifferenceTo(SkinnedModel other, string name)
-    {
-        if (other._weights.Count != _weights.Count)
-            throw new ArgumentException($"The blend shape \"{name}\" is not made of the same parts.");
+    private BlendShape DifferenceTo(SkinnedModel other, string name) =>
+        other._weights.Count == _weights.Count
+            ? DifferenceTo(other._builder.Vertices, name)
+            : throw new ArgumentException($"The blend shape \"{name}\" is not made of the same parts.");
 
-        var pairs = _builder.Vertices.ToArray().Zip(other._builder.Vertices.ToArray()).ToArray();
+    private BlendShape DifferenceTo(ReadOnlySpan<Vertex> others, string name)
+    {
+        var pairs = _builder.Vertices.ToArray().Zip(others.ToArray()).ToArray();
         return new BlendShape(
             name,
             Array.ConvertAll(pairs, pair => pair.Second.Position - pair.First.Position),
             Array.ConvertAll(pairs, pair => pair.Second.Normal - pair.First.Normal)
         );
+    }
+
+    /// <summary>What was added after it stays where it is.</summary>
+    private BlendShape Widened(BlendShape shape)
+    {
+        var (moves, turns) = (shape.PositionOffsets, shape.NormalOffsets);
+        Array.Resize(ref moves, _weights.Count);
+        Array.Resize(ref turns, _weights.Count);
+        return new BlendShape(shape.Name, moves, turns);
     }
 
     private BoneWeight Mirrored(BoneWeight weight) =>

@@ -64,10 +64,13 @@ internal static class HumanClips
             .Sway(Pose.Rest.Turn(RightUpperArm, y: 20).Turn(RightHand, 14))
             .Loop(0.65f);
 
-    /// <summary>With the left fist: the right may still hold the can.</summary>
+    /// <summary>
+    /// With the left fist: the right may still hold the can. A cat at his feet sees the face only if it comes out past
+    /// the belly.
+    /// </summary>
     public static Clip ThreatCat() =>
         new ClipBuilder("ThreatCat")
-            .Over((LeftArm(-105, 18, -62) + LeftFist + Mouth(9)).Angry())
+            .Over((Bow(42) + LeftArm(-130, 18, -62) + LeftFist + Mouth(9)).Angry())
             .Sway(LeftArm(7, 0, 20), cycles: 2)
             .Sway(Mouth(8), cycles: 3)
             .Loop(0.7f);
