@@ -2,6 +2,7 @@ using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Animations;
@@ -100,6 +101,25 @@ public sealed class GestureTests
         game.RunUntil(() => !face.IsState(Emotions.Angry), withinSeconds: 6);
         game.RunSeconds(1.5f);
         Assert.Equal(0, face.BlendshapeAnimator.GetBlendShape(FaceShapes.Angry));
+    }
+
+    [Fact]
+    public void Seated_she_has_her_skirt_over_her_knees()
+    {
+        using var game = new BodyGame();
+        var (granny, mesh) = (game.Granny, new Mesh("Seated"));
+        var rest = granny.Clothes.Mesh!;
+        granny.Animator.Animator.Play(GrannyAnimations.TVIdle);
+        game.RunFrames(2);
+        granny.Clothes.Bake(mesh);
+
+        var seated = rest.BlendShapes[rest.IndexOfBlendShape(GrannySkirt.Seated)].PositionOffsets;
+        var hem = Enumerable
+            .Range(0, rest.VertexCount)
+            .Where(i => seated[i] != default && rest.GetVertex(i).Position.Y < 0.26f)
+            .Select(i => granny.Clothes.Transform.LocalToWorld.MultiplyPoint(mesh.GetVertex(i).Position));
+        var (knee, ankle) = (granny.Bone(HumanBone.LeftLowerLeg).Position, granny.Bone(HumanBone.LeftFoot).Position);
+        Assert.All(hem, point => Assert.InRange(point.Y, ankle.Y, knee.Y - 0.08f));
     }
 
     [Fact]
