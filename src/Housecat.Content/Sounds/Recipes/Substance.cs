@@ -74,6 +74,18 @@ internal sealed record Substance(
     public static Substance Fabric(double hertz) =>
         new(hertz, 0.1, [1, 1.5], 0.4, hertz * 5, 1.3) { Squash = 0.2, Bounces = 0 };
 
+    /// <summary>The same thing struck elsewhere, which wakes other modes and damps some.</summary>
+    /// <param name="side">From 0, dull, to 1, clear.</param>
+    public Substance On(double side) =>
+        this with
+        {
+            Hertz = Hertz * double.Lerp(0.94, 1.07, side),
+            Ring = Ring * double.Lerp(0.7, 1.25, side),
+            Ratios = [.. Ratios.Select((ratio, mode) => ratio * (1 + 0.05 * Math.Sin(mode * (1 + 5 * side))))],
+            ContactHertz = ContactHertz * double.Lerp(0.75, 1.3, side),
+            Contact = Contact * double.Lerp(1.35, 0.75, side),
+        };
+
     /// <summary>One blow, from 0 for a brush to 1 for a bang.</summary>
     public Recipe Knock(double force = 0.6)
     {
@@ -82,7 +94,7 @@ internal sealed record Substance(
             Ring * (0.5 + 0.5 * force),
             Ratios,
             Brightness * (0.7 + 0.3 * force),
-            unevenness: 0.5
+            unevenness: 0.75
         );
         return ringing + Noise(Squash, ContactHertz * (0.6 + 0.4 * force)).Decaying(Squash / 30).Levelled() * Contact;
     }

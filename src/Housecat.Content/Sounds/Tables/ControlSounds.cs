@@ -28,7 +28,11 @@ internal static class ControlSounds
                 Plain,
                 Wood(330).Knock(1) + Sine(0.16, [900, 1500, 700]).Swelling().At(0.03) * 0.7
             ),
-            Once("MoleGameHitButtonRelease", Soft, Pop(380) + Boing(260) * 0.5),
+            Once(
+                "MoleGameHitButtonRelease",
+                Soft,
+                Takes(5, size => Pop(330 + 100 * size) + Boing(220 + 80 * size) * 0.5)
+            ),
             Once("MicrowaveDoorButtonPush", Plain, Press(420) + Tin(340).Knock(0.4).At(0.06) * 0.7),
             Once("MicrowaveDoorButtonRelease", Plain, Tin(260).Knock(0.6) + Thump(140) + Press(700).At(0.03) * 0.7),
             Once("ToasterStart", Plain, Scrape(0.16, [2600, 1500]).Swelling() * 0.5 + Tin(480).Knock(0.7).At(0.14)),

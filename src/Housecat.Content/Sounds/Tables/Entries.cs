@@ -21,7 +21,9 @@ internal static class Entries
     /// <summary>Semitones by which repeats differ.</summary>
     private const float Variation = 1f;
 
-    private const int LeastTakes = 4,
+    /// <summary>How many takes a sound has: of a single recipe, of a thing's landing, and of a spoken line.</summary>
+    private const int PlainTakes = 4,
+        LandingTakes = 5,
         LineTakes = 6;
 
     private const double GoldenRatio = 0.618;
@@ -61,9 +63,9 @@ internal static class Entries
         };
 
     /// <summary>A thing landing, which fabric deadens and a hard surface sharpens.</summary>
-    public static SoundDefinition Impact(string name, float level, Recipe recipe)
+    public static SoundDefinition Impact(string name, float level, params Recipe[] takes)
     {
-        var sound = Once(name, level, recipe);
+        var sound = Once(name, level, takes);
         var bare = sound.Variants[0];
         return sound.By(
             SoundParameters.SurfaceType,
@@ -87,13 +89,20 @@ internal static class Entries
 
     /// <summary>The sounds NameTake, NameFallLight and NameFallStrong.</summary>
     public static SoundDefinition[] Sturdy(string name, Substance substance) =>
-        [.. Handled(name, substance), Impact(name + "FallStrong", Loud, substance.FallStrong())];
+        [
+            .. Handled(name, substance),
+            Impact(name + "FallStrong", Loud, Landings(substance, thing => thing.FallStrong())),
+        ];
 
     /// <summary>The sounds NameTake, NameFallLight and NameBreak.</summary>
     public static SoundDefinition[] Fragile(string name, Substance substance) =>
         [
             .. Handled(name, substance),
-            Once(name + "Break", Loud, substance.Shatter(), substance.Shatter(0.8, pieces: 30)),
+            Once(
+                name + "Break",
+                Loud,
+                Takes(4, size => substance.On(size).Shatter(0.55 + 0.3 * size, 20 + (int)(12 * size)))
+            ),
         ];
 
     /// <summary>The sounds NamePush and NameRelease.</summary>
@@ -104,11 +113,11 @@ internal static class Entries
     public static SoundDefinition[] Fitting(string name, Substance substance) =>
         [Once(name + "Attach", Plain, Foley.Seat(substance)), Once(name + "Dettach", Plain, Foley.Unseat(substance))];
 
-    /// <summary>Fewer recipes than <see cref="LeastTakes"/> are each rendered again, as another blow or breath of the same thing.</summary>
+    /// <summary>One or two recipes are each rendered again, as another blow or breath of the same thing.</summary>
     public static SoundVariant Variant(string name, params Recipe[] takes) =>
         new([
             .. Enumerable
-                .Range(0, Math.Max(takes.Length, LeastTakes))
+                .Range(0, takes.Length < 3 ? PlainTakes : takes.Length)
                 .Select(i => Mastering.OneShot(takes[i % takes.Length], SeedOf(name) + i)),
         ]);
 
@@ -139,7 +148,13 @@ internal static class Entries
         ];
 
     private static SoundDefinition[] Handled(string name, Substance substance) =>
-        [Once(name + "Take", Soft, substance.Take()), Impact(name + "FallLight", Bump, substance.FallLight())];
+        [
+            Once(name + "Take", Soft, Takes(PlainTakes, side => substance.On(side).Take())),
+            Impact(name + "FallLight", Bump, Landings(substance, thing => thing.FallLight())),
+        ];
+
+    private static Recipe[] Landings(Substance substance, Func<Substance, Recipe> fall) =>
+        Takes(LandingTakes, side => fall(substance.On(side)));
 
     /// <summary>Walls stop no sound, so quiet ones must not reach the next room.</summary>
     private static SoundDefinition Carrying(SoundDefinition sound, float level) =>

@@ -53,7 +53,7 @@ internal static class GarageSounds
             Once("DynamiteExplode", Huge, Explosion(2.2) + Rattle(1.4, 30, 1800).At(0.25) * 0.15),
             Once("NailGunShoot", Loud, Tin(700).Knock(1) + Thump(160, 0.08) + Hiss(0.22, 4200).Decaying() * 1.2),
             Drone("CircularSawLoop", Loud, Motor(310, whine: 0.8, air: 0.9)),
-            Once("CircularSawStop", Plain, WindDown(1.6, 310)),
+            Once("CircularSawStop", Plain, Takes(3, size => WindDown(1.4 + 0.4 * size, 290 + 40 * size))),
             Once(
                 "HandSaw",
                 Plain,
