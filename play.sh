@@ -4,6 +4,5 @@ set -euo pipefail
 source "$(dirname "${BASH_SOURCE[0]}")/scripts/setup.sh"
 
 install_packages "${game_packages[@]}"
-say "building"
 build_native src/Housecat.Desktop
 exec dotnet "$root/artifacts/native/Housecat.Desktop/Housecat.Desktop.dll" "$@"

@@ -74,7 +74,7 @@ is_fresh() {
   [[ -f $1 && -z $(find "$root"/{src,tests,tools,scripts} "$root"/Directory.* "$root"/*.slnx -cnewer "$1" -print -quit) ]]
 }
 
-# Builds a project or the solution, silently unless it fails, and not at all if the last build still holds.
+# Builds a project or the solution, with a line to say so, and not at all if the last build still holds.
 # The stamp lies with the output, and so is deleted with it.
 # compile STAMP VERB PROJECT [dotnet arguments]
 compile() {
@@ -83,6 +83,7 @@ compile() {
   command -v dotnet >/dev/null || fail "please install the .NET 10 SDK: dotnet is not on the PATH"
   is_fresh "$stamp" && return
 
+  say "building"
   # What changes during the build is not in it.
   mkdir -p "${stamp%/*}"
   touch "$stamp.new"

@@ -1,5 +1,6 @@
 using System.CommandLine;
 using Housecat.Content;
+using Housecat.Content.Locations.Splash;
 using Housecat.Desktop.Hosting;
 using Housecat.Desktop.Windowing;
 using Housecat.Engine;
@@ -41,7 +42,7 @@ internal static class Program
 
         try
         {
-            using var host = new GameHost(new WindowOptions(), options);
+            using var host = new GameHost(new WindowOptions { Icon = Logo.PaintIcon() }, options);
             HousecatGame.Start(host.Runtime);
             host.Run();
             return 0;

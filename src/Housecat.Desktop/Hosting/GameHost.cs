@@ -42,6 +42,8 @@ public sealed class GameHost : IDisposable
                 )
             );
             sound?.Open(Runtime.Log);
+            if (options.IsRealTime && OperatingSystem.IsWindows())
+                LogOff.Watch(Window, Runtime.Dispose);
         }
         catch
         {

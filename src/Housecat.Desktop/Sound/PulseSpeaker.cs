@@ -13,6 +13,11 @@ internal sealed unsafe class PulseSpeaker : ISpeaker
 {
     private const int BytesPerFrame = ISpeaker.Channels * sizeof(float);
 
+    /// <summary>Of the wanted delay, the server keeps some for the device: here 25 ms, which leaves 45 for us.</summary>
+    private const int BytesPerMillisecond = AudioSystem.OutputRate / 1000 * BytesPerFrame;
+    private const int Delay = 70 * BytesPerMillisecond;
+    private const int SmallestRequest = 10 * BytesPerMillisecond;
+
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
     private readonly nint _loop = pa_mainloop_new();
@@ -37,9 +42,9 @@ internal sealed unsafe class PulseSpeaker : ISpeaker
         var sizes = new BufferSizes
         {
             Most = Default,
-            Target = SoundDevice.Lead * BytesPerFrame,
+            Target = Delay,
             BeforeStart = Default,
-            SmallestRequest = Default,
+            SmallestRequest = SmallestRequest,
             Recorded = Default,
         };
         _stream = pa_stream_new(_context, "Game", &format, null);

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Logging;
+using SDL;
 
 namespace Housecat.Desktop.Sound;
 
@@ -39,12 +40,7 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
     /// <summary>Begins to play, and from then on looks for a speaker whenever there is none.</summary>
     public void Open(Log log)
     {
-        _thread = new Thread(() => Run(log))
-        {
-            IsBackground = true,
-            Name = "Sound",
-            Priority = ThreadPriority.Highest,
-        };
+        _thread = new Thread(() => Run(log)) { IsBackground = true, Name = "Sound" };
         _thread.Start();
     }
 
@@ -67,6 +63,8 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
 
     private void Run(Log log)
     {
+        // The runtime's own setting does nothing on Linux, and a load keeps all cores busy.
+        SDL3.SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_HIGH);
         var clock = Stopwatch.StartNew();
         var pacer = new MixPacer();
         var speaker = FindSpeaker(isFirstSearch: true);

@@ -1,3 +1,5 @@
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -9,6 +11,9 @@ public sealed unsafe class GameWindow : IDisposable
 {
     private const int SmallestWidth = 320;
     private const int SmallestHeight = 180;
+
+    /// <summary>The share of the screen that a new window may take at most.</summary>
+    private const float LargestShare = 0.9f;
 
     // The process has a single queue of events, which belongs to one thread, so a second window waits its turn.
     private static readonly SemaphoreSlim Turn = new(1);
@@ -23,6 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
         Turn.Wait();
         try
         {
+            SDL_SetAppMetadata(options.Title, null, options.Title);
             // The host answers signals itself.
             SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
             // Without this folder there is no Wayland, which would complain about it on the console.
@@ -62,6 +68,10 @@ public sealed unsafe class GameWindow : IDisposable
     public bool IsMinimised => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
     public bool IsCloseRequested { get; private set; }
+
+    /// <summary>What Windows knows it by.</summary>
+    internal nint Handle =>
+        SDL_GetPointerProperty(SDL_GetWindowProperties(_window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
 
     private (int Width, int Height) Size
     {
@@ -142,9 +152,43 @@ public sealed unsafe class GameWindow : IDisposable
                 flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN
             );
 
-        var window = SDL_CreateWindow(options.Title, options.Width, options.Height, flags);
+        var size = new Vector2(options.Width, options.Height) * FindScale(options);
+        var window = SDL_CreateWindow(options.Title, (int)size.X, (int)size.Y, flags);
         SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        if (options.Icon is { } icon)
+            ShowIcon(window, icon);
         return window;
+    }
+
+    /// <summary>Where a window is measured in pixels, a dense display would show it small.</summary>
+    private static float FindScale(WindowOptions options)
+    {
+        var display = SDL_GetPrimaryDisplay();
+        var scale = SDL_GetDisplayContentScale(display);
+        SDL_Rect free;
+        if (scale <= 1f || !SDL_GetDisplayUsableBounds(display, &free))
+            return 1f;
+
+        var largest = LargestShare * Math.Min((float)free.w / options.Width, (float)free.h / options.Height);
+        return Math.Clamp(largest, 1f, scale);
+    }
+
+    private static void ShowIcon(SDL_Window* window, ImageTexture icon)
+    {
+        fixed (Colour32* pixels = icon.Pixels.ToArray())
+        {
+            var surface = SDL_CreateSurfaceFrom(
+                icon.Width,
+                icon.Height,
+                SDL_PIXELFORMAT_RGBA32,
+                (nint)pixels,
+                icon.Width * sizeof(Colour32)
+            );
+            // A texture begins at the bottom.
+            SDL_FlipSurface(surface, SDL_FlipMode.SDL_FLIP_VERTICAL);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(_window) & state) != 0;

@@ -1,9 +1,14 @@
+using Housecat.Engine.Graphics.Textures;
+
 namespace Housecat.Desktop.Windowing;
 
 /// <summary>How a <see cref="GameWindow"/> opens.</summary>
 public sealed record WindowOptions
 {
     public string Title { get; init; } = "Housecat";
+
+    /// <summary>For the desktop's list of windows.</summary>
+    public ImageTexture? Icon { get; init; }
 
     public int Width { get; init; } = 1280;
 

@@ -48,9 +48,12 @@ public sealed class WindowInputTests
         StepUntil(host, () => moved != Vector2.Zero);
         Assert.Equal(new Vector2(30, -20), moved);
 
-        Xdotool.Run($"windowunmap {window}");
+        Xdotool.Run("mousedown 3");
+        StepUntil(host, () => input.IsHeld(MouseButton.Right));
+        Xdotool.Run($"windowunmap {window} mouseup 3");
         StepUntil(host, () => !host.Runtime.Application.HasFocus);
-        Assert.False(input.IsPointerCaptured);
+        host.Step();
+        Assert.False(input.IsPointerCaptured || input.IsHeld(MouseButton.Right));
     }
 
     [Fact]

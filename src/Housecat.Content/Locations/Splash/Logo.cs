@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 
@@ -13,6 +14,14 @@ public static class Logo
     private static readonly Colour Pink = Colour.Hex(0xF7A8B0);
 
     public static Sprite Picture { get; } = Sketch.ToSprite(640, 420, Draw);
+
+    /// <summary>Just the cat, for the window.</summary>
+    public static ImageTexture PaintIcon() =>
+        Sketch.PaintAnew(
+            128,
+            128,
+            page => page.At(50, 58, head => head.Outlined(Palette.Ink, 0.9f, Head), scale: 2.3f)
+        );
 
     private static void Draw(Sketch page) =>
         page.At(44, 27, head => head.Outlined(Palette.Ink, 0.9f, Head))
