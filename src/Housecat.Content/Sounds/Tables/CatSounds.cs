@@ -27,13 +27,13 @@ internal static class CatSounds
                         )
                 )
                 .Everywhere(),
-            Loop("CatPurr", Plain, Purr().Repeated(4, 2.4)) with
+            Loop("CatPurr", Soft, Purr().Repeated(4, 2.4)) with
             {
                 FadeOutSeconds = 0.5f,
             },
             Once("JumpStart", Soft, Leap(0.95), Leap(1.1), Whoosh(1100) + PawPad(150)),
             Once("JumpLanding", Soft, PawPad(115) + PawPad(140).At(0.045) * 0.7),
-            Once("PawSwipe", Soft, Takes(6, Swipe)),
+            Once("PawSwipe", Plain, Takes(6, Swipe)),
             Once("PawTouch", Faint, PawPad(190))
                 .By(
                     SoundParameters.SurfaceType,

@@ -87,11 +87,11 @@ internal static class Entries
         );
     }
 
-    /// <summary>The sounds NameTake, NameFallLight and NameFallStrong.</summary>
-    public static SoundDefinition[] Sturdy(string name, Substance substance) =>
+    /// <summary>The sounds NameTake, NameFallLight and NameFallStrong. What falls in heaps should not be loud alone.</summary>
+    public static SoundDefinition[] Sturdy(string name, Substance substance, float hardFall = Loud) =>
         [
             .. Handled(name, substance),
-            Impact(name + "FallStrong", Loud, Landings(substance, thing => thing.FallStrong())),
+            Impact(name + "FallStrong", hardFall, Landings(substance, thing => thing.FallStrong())),
         ];
 
     /// <summary>The sounds NameTake, NameFallLight and NameBreak.</summary>
@@ -156,7 +156,7 @@ internal static class Entries
     private static Recipe[] Landings(Substance substance, Func<Substance, Recipe> fall) =>
         Takes(LandingTakes, side => fall(substance.On(side)));
 
-    /// <summary>Walls stop no sound, so quiet ones must not reach the next room.</summary>
+    /// <summary>Walls only dull a sound, so quiet ones must not reach the next room.</summary>
     private static SoundDefinition Carrying(SoundDefinition sound, float level) =>
         sound with
         {

@@ -18,7 +18,7 @@ internal static class GarageSounds
 
     private static SoundDefinition[] Car =>
         [
-            Drone("CarEngineLoop", Loud, PetrolEngine(26, exhaustHertz: 95, clatter: 0.2)),
+            Drone("CarEngineLoop", Plain, PetrolEngine(26, exhaustHertz: 95, clatter: 0.2)),
             Once("CarEngineFall", Huge, Tin(105).FallStrong() + Cookware(170).Knock(1) * 0.6 + Thump(55, 0.4)),
             Once("CarClawOpen", Plain, Seat(Steel(430)) + Creak(0.6, [90, 190, 130], 1100).Swelling().At(0.1) * 0.6),
             Once(
@@ -52,7 +52,7 @@ internal static class GarageSounds
             Drone("DynamiteLoop", Plain, Hiss(Turn, 5200).Flickering(35) + Crackle(Turn, 70, 3500)),
             Once("DynamiteExplode", Huge, Explosion(2.2) + Rattle(1.4, 30, 1800).At(0.25) * 0.15),
             Once("NailGunShoot", Loud, Tin(700).Knock(1) + Thump(160, 0.08) + Hiss(0.22, 4200).Decaying() * 1.2),
-            Drone("CircularSawLoop", Loud, Motor(310, whine: 0.8, air: 0.9)),
+            Drone("CircularSawLoop", Plain, Motor(310, whine: 0.8, air: 0.9)),
             Once("CircularSawStop", Plain, Takes(3, size => WindDown(1.4 + 0.4 * size, 290 + 40 * size))),
             Once(
                 "HandSaw",
@@ -71,7 +71,7 @@ internal static class GarageSounds
 
     private static SoundDefinition[] Gym =>
         [
-            Once("BoxBagHit", Loud, Thump(95, 0.18) + Noise(0.07, 1300).Decaying() * 1.2),
+            Once("BoxBagHit", Plain, Thump(95, 0.18) + Noise(0.07, 1300).Decaying() * 1.2),
             Once(
                 "BoxBagDestroy",
                 Loud,

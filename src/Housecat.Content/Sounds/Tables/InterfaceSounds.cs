@@ -18,8 +18,8 @@ internal static class InterfaceSounds
         [
             Tuned("WatchOpen", Soft, Play(Marimba, 0.06, "G5 C6") + Swish(0.15, [1500, 4000]) * 0.2),
             Tuned("WatchClose", Soft, Play(Marimba, 0.06, "C6 G5") + Swish(0.15, [4000, 1500]) * 0.2),
-            Tuned("NotifyBell", Faint, Play(Bell, 0.11, "E6 G6")),
-            Tuned("XpUp", Soft, Play(MusicBox, 0.05, "C6 D6 E6 G6 A6 C7")),
+            Tuned("NotifyBell", Soft, Play(Bell, 0.11, "E6 G6")),
+            Tuned("XpUp", Plain, Play(MusicBox, 0.05, "C6 D6 E6 G6 A6 C7")),
             Tuned(
                 "LevelUp",
                 Plain,
@@ -30,7 +30,7 @@ internal static class InterfaceSounds
             ),
             Tuned(
                 "MissionComplete",
-                Plain,
+                Loud,
                 (Play(Marimba, 0.1, "C5 E5 G5 C6+E5") + Play(Bell, 0.1, ". . . C6+G6 - -") * 0.5).InRoom()
             ),
             Tuned("UITV", Soft, Hiss(0.14, 3200).Held() * 0.4 + Play(Chip, 0.07, ". . E5 G5").Tinny()),

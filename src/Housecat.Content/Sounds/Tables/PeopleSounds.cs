@@ -138,12 +138,16 @@ internal static class PeopleSounds
         Substance weapon
     ) =>
         [
-            Once(name + "Footstep", Soft, Takes(6, footstep)),
+            // They are heard from further off than other soft sounds.
+            Once(name + "Footstep", Soft, Takes(6, footstep)) with
+            {
+                FarDistance = 14,
+            },
             Once(name + "Chew", Plain, voice.Chew()),
             Once(name + "Vomit", Loud, voice.Retch()),
             Line(
                 name + "AngryCatFinding",
-                Loud,
+                Loud * 1.3f,
                 random =>
                     voice
                         .Speak(Mood.Startled, syllables: 0, random)
@@ -152,7 +156,7 @@ internal static class PeopleSounds
             Line(name + "FistTalk", Loud, random => voice.Speak(Mood.Furious, random.Next(6, 9), random)),
             Line(
                 name + "HitWoosh",
-                Plain,
+                Loud,
                 random =>
                     Whoosh(900 * voice.Smallness)
                     + voice.Feeling(Mood.Furious).Talk(random.Among(["hu", "ha", "he", "ho"]), 0.18, [1.5, 1.3]) * 0.4

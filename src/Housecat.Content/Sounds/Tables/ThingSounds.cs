@@ -32,7 +32,7 @@ internal static class ThingSounds
             .. Sturdy("PotCap", Cookware(680) with { Bounces = 4 }),
             .. Sturdy("MetalStick", Steel(1900) with { Ring = 0.4 }),
             .. Sturdy("ChiefKnife", Steel(1250) with { Ring = 0.35, Innards = Wood(600).Knock() * 0.5 }),
-            .. Sturdy("Coin", Steel(3900) with { Bounces = 5 }),
+            .. Sturdy("Coin", Steel(3900) with { Bounces = 5 }, hardFall: Soft),
             .. Sturdy("MetalBox", Tin(230)),
             .. Sturdy("Can", Tin(560) with { Ring = 0.18 }),
             .. Sturdy("CanCap", Tin(1250) with { Ring = 0.2, Bounces = 4 }),
@@ -63,7 +63,7 @@ internal static class ThingSounds
             Drone("PetRobotMoveLoop", Soft, Motor(190, whine: 0.5).Pulsing(4, depth: 0.3)),
             Tuned(
                 "PetRobotAnger",
-                Plain,
+                Soft,
                 Square(0.6, [300, 210, 260, 130]).LowPass(1800).Pulsing(22, depth: 0.9).Held()
             ),
             Tuned(

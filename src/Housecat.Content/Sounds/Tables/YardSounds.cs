@@ -23,7 +23,7 @@ internal static class YardSounds
             Once("WoodCrash", Loud, Wood(170).Shatter(0.9, pieces: 16) + Crunch(0.3, 1500)),
             Once("GateOpen", Loud, Seat(Steel(520)) + Creak(1.3, [140, 330, 260, 420, 210], 1200).Swelling().At(0.2)),
             Drone("GrassMovingLoop", Soft, Rustle(Turn, 4200).Pulsing(2, depth: 0.4)),
-            Once("FireStart", Loud, Ignite(1.1) + Crackle(1, 30, 2600).Swelling() * 0.5),
+            Once("FireStart", Plain, Ignite(1.1) + Crackle(1, 30, 2600).Swelling() * 0.5),
             Drone("FireLoop", Plain, Flame(8, 420) * 0.5 + Crackle(8, 24, 2500)),
             Once("FireStop", Plain, Sizzle(1.4).Shaped([0, 1, 0.6, 0.3, 0.1, 0]) + Ignite(0.4) * 0.5),
             Once("WaterHoseStart", Plain, Glug(3, 0.09, 240) + Splash(0.6, 1000).At(0.22)),

@@ -15,7 +15,7 @@ public sealed partial class AudioPlayerCharacter : ActorModule
     internal bool _playOnlyAtFirstFloor;
 
     /// <summary>How much louder a running step is.</summary>
-    private const float RunningLoudness = 1.8f;
+    private const float RunningLoudness = 1.6f;
 
     private AudioEventSystem _audioEventSystem;
     private ActorMover? _mover;
