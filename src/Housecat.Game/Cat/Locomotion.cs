@@ -1,32 +1,23 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Cat;
 
-/// <summary>The cat's body as the rest of the game sees it. It runs the rig's states, but does not move the body itself.</summary>
+/// <summary>The cat as everybody else knows it. It tells what <see cref="PlayerMovement"/> does, and moves nothing.</summary>
 public sealed class Locomotion : Behaviour
 {
-    internal PlayerMovement _playerMovement;
+    /// <summary>Seconds for which a climb is remembered: a paw comes off the wall only after it.</summary>
+    private const float ClimbMemory = 0.4f;
 
-    /// <summary>They run in this order, so a state sees this step's flag of those before it and the last step's of the rest.</summary>
-    internal LocomotionState[] states;
-    internal Vector3 gravity = new(0f, -2.4525f, 0f);
+    internal PlayerMovement _playerMovement;
     internal LocomotionRig locomotionRig;
     internal Rigidbody rigidbody;
     internal CapsuleCollider bodyCollider;
-    internal CapsuleCollider bellyCollider;
     internal Speedometer speedometer;
 
-    private readonly Dictionary<Type, LocomotionState> _typedStates = [];
-    private readonly List<MoveData> _currentMoveData = new(2);
-    private readonly List<LocomotionState> _exitedStates = [];
-
-    /// <summary>A collision of the body begins.</summary>
-    public event Action<Collision>? OnCollision;
+    private float _sinceClimb;
 
     public LocomotionRig Rig => locomotionRig;
 
@@ -34,61 +25,22 @@ public sealed class Locomotion : Behaviour
 
     public CapsuleCollider BodyCollider => bodyCollider;
 
-    public CapsuleCollider BellyCollider => bellyCollider;
-
     public Speedometer Speedometer => speedometer;
 
-    public bool IsActive { get; set; } = true;
+    /// <summary>Once it is off, the cat stays as it was last known. A knocked-out cat is, until the scene has been loaded again.</summary>
+    public bool IsActive { get; private set; } = true;
 
-    public bool IsGrounded { get; set; }
+    public bool IsGrounded { get; private set; }
 
-    public bool IsMoving { get; set; }
+    public bool IsMoving { get; private set; }
 
-    /// <summary>Up a wall, whatever the paws do.</summary>
+    /// <summary>Up a wall.</summary>
     public bool IsClimbing { get; private set; }
 
-    public Vector3 DefaultGravity { get; private set; }
-
-    /// <summary>Scales the hands' triggers.</summary>
-    public float HandsRadiusMultiplier { get; set; } = 1f;
-
-    /// <summary>Nothing in the game writes it, so the rig's own climbing never starts.</summary>
-    public Vector3 BodyForwardDirection { get; set; }
-
-    /// <summary>Nothing in the game writes it.</summary>
-    public Vector3 GroundPoint { get; set; }
-
-    /// <summary>When paws pushed the body off, while it is in the air. Only a headset's paws do.</summary>
-    public float? JumpedAt { get; internal set; }
-
-    public float ScaleFactor => 2f / Transform.LossyScale.Y;
-
-    public float ScaledColliderHeight => bodyCollider.Height / ScaleFactor;
-
-    public Vector3 ColliderPosition => Transform.TransformPoint(bellyCollider.Centre);
-
-    /// <summary>The state of exactly that class.</summary>
-    public T? GetState<T>()
-        where T : LocomotionState => (T?)_typedStates.GetValueOrDefault(typeof(T));
+    /// <summary>Up a wall, or just off it.</summary>
+    public bool ClimbingWasActive { get; private set; }
 
     public void SetLocomotionActivity(bool active) => IsActive = active;
-
-    /// <summary>Has no effect: the movement sets the velocity outright, so the body keeps its drag.</summary>
-    public void SetDrag(float newDrag) { }
-
-    /// <inheritdoc cref="SetDrag"/>
-    public void RestoreDrag() { }
-
-    protected override void OnWake()
-    {
-        foreach (var state in states)
-            _typedStates.Add(state.GetType(), state);
-        foreach (var state in states)
-            state.Initialize(this);
-        Rig.LeftHand.OnHandMove += RecordMoveData;
-        Rig.RightHand.OnHandMove += RecordMoveData;
-        DefaultGravity = gravity;
-    }
 
     protected override void OnPhysicsStep()
     {
@@ -97,29 +49,16 @@ public sealed class Locomotion : Behaviour
         IsGrounded = _playerMovement.IsGrounded;
         IsMoving = _playerMovement.IsMoving;
         IsClimbing = _playerMovement.CurrentMoveState == MoveState.Climb;
-        UpdateStates();
+        RememberClimb();
     }
 
-    protected override void OnCollisionEnter(Collision collision) => OnCollision?.Invoke(collision);
-
-    private void RecordMoveData(MoveData sample)
+    private void RememberClimb()
     {
-        if (IsActive && Enabled)
-            _currentMoveData.Add(sample);
-    }
-
-    private void UpdateStates()
-    {
-        _exitedStates.Clear();
-        foreach (var state in states)
-        {
-            var wasActive = state.IsCanEnterOrActive;
-            if (!state.UpdateLocomotionState(_currentMoveData) && wasActive)
-                _exitedStates.Add(state);
-        }
-
-        _currentMoveData.Clear();
-        foreach (var state in _exitedStates)
-            state.OnExit();
+        if (_sinceClimb >= ClimbMemory)
+            ClimbingWasActive = false;
+        else if (ClimbingWasActive)
+            _sinceClimb += Time.FixedDeltaTime;
+        if (IsClimbing)
+            (ClimbingWasActive, _sinceClimb) = (true, 0f);
     }
 }

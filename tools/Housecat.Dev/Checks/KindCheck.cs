@@ -10,16 +10,7 @@ internal static class KindCheck
     private static readonly string[] MadeLater = ["DiscordButtonListener", "ExtruderShape", "MainMenuTargetURLPanel"];
 
     /// <summary>Exceptions that a thing may carry. The game heeds them, and nothing has needed them so far.</summary>
-    private static readonly string[] Optional =
-    [
-        "ClimbIgnoreMarker",
-        "ClimbNonMagnitizeMarker",
-        "PullUp",
-        "ScrambleIgnoreMarker",
-        "SkinnedColliderProperties",
-        "StairsMarker",
-        "WaterPondIgnore",
-    ];
+    private static readonly string[] Optional = ["SkinnedColliderProperties", "WaterPondIgnore"];
 
     private static readonly Type[] Kinds =
     [

@@ -1,6 +1,5 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.World.Speed;
@@ -49,18 +48,6 @@ public sealed partial class PlayerCat
         _speedometer = Root.Add<Speedometer>();
         Root.Add<Carrier>();
         Root.Add<PinRelief>();
-
-        // No layer sets off the air brake: it would stop a jump just short of the ledge.
-        var probes = Root.Add(
-            new PlayerBody
-            {
-                _sphereCastPoint = Part("Probes", Root, Vector3.Up * 0.07f).Transform,
-                _softLandingMask = CatCollisions.Solid,
-                _decorationsMask = GameLayers.Scenery,
-                _collider = _bodyCapsule,
-            }
-        );
-        Root.Add(new PlayerRigidBodyHandler { _playerBody = probes });
     }
 
     private CapsuleCollider Capsule(float radius, float lift) =>

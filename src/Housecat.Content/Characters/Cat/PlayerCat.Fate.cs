@@ -47,8 +47,5 @@ public sealed partial class PlayerCat
             }
         );
         Root.Add<CatDeathAnimatorInstaller>();
-
-        // The body would else shrink with the sinking head, and drop the view through the floor.
-        Death.OnCatHitted += () => Rig.HeightChanger.Enabled = false;
     }
 }

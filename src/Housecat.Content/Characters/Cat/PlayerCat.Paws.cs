@@ -29,10 +29,7 @@ public sealed partial class PlayerCat
         Paws.Animator.SceneObject.Add<PlayerAnimatorInstaller>();
         Paws.Visuals.SceneObject.Add<CatVisualControllerInstaller>();
 
-        var (left, right) = (Paws.Left, Paws.Right);
-        (Rig.leftPawPoser, Rig.leftSurfaceDetector, Rig.leftPid) = (left.Poser, left.Sensor, left.Drive);
-        (Rig.rightPawPoser, Rig.rightSurfaceDetector, Rig.rightPid) = (right.Poser, right.Sensor, right.Drive);
-        AddHands();
+        (Rig.leftSurfaceDetector, Rig.rightSurfaceDetector) = (Paws.Left.Sensor, Paws.Right.Sensor);
         Root.Add<WalkInteractSelector>();
     }
 }

@@ -32,7 +32,6 @@ public sealed class CatDeathAnimator : Behaviour
     internal Shake rotationShake = new(3f);
 
     private QuestSystem _questSystem;
-    private bool _isCatHitted;
 
     public event Action? OnCatHitted;
 
@@ -55,7 +54,6 @@ public sealed class CatDeathAnimator : Behaviour
         foreach (var grabber in pawGrabbers)
             grabber.Release();
         OnCatHitted?.Invoke();
-        _isCatHitted = true;
         if (positionShakeDuration > 0f)
             DipView();
         RockView();
@@ -65,12 +63,6 @@ public sealed class CatDeathAnimator : Behaviour
             .For(this);
         if (_questSystem.CurrentActivePhase is { } phase)
             Analytics.LevelFailed(phase.PhaseNumber);
-    }
-
-    protected override void OnFrame()
-    {
-        if (_isCatHitted)
-            DisableHands(true);
     }
 
     /// <summary>Late, since the tracker rewrites the height in every frame.</summary>
@@ -107,11 +99,6 @@ public sealed class CatDeathAnimator : Behaviour
     private void Restart()
     {
         locomotion.SetLocomotionActivity(false);
-        _isCatHitted = false;
-        DisableHands(false);
         sceneController.RestartScene();
     }
-
-    private void DisableHands(bool isDisabled) =>
-        locomotion.Rig.LeftHand.IsDisabled = locomotion.Rig.RightHand.IsDisabled = isDisabled;
 }

@@ -4,7 +4,7 @@ using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Cat.Paws;
 
-/// <summary>Takes a paw out of walking while it grips or hovers over something movable, and softens its drive there.</summary>
+/// <summary>Softens a paw's drive while it hovers over something movable.</summary>
 public sealed class WalkInteractSelector : Behaviour
 {
     private const float HoverFrequency = 20f;
@@ -40,22 +40,8 @@ public sealed class WalkInteractSelector : Behaviour
         _rig.RightSurfaceDetector.OnAroundUnhovered -= UnhoverRight;
     }
 
-    protected override void OnFrame()
-    {
-        if (IsControlDisabled)
-            return;
-
-        if (!IsLeftDynamicHovered)
-            _rig.LeftHand.IsDisabled = _rig.LeftPawPoser.CurrentGripAction == GripAction.Pressed;
-        if (!IsRightDynamicHovered)
-            _rig.RightHand.IsDisabled = _rig.RightPawPoser.CurrentGripAction == GripAction.Pressed;
-    }
-
     private void SetControlDisabled(bool isDisabled, float delay) =>
-        Tweens
-            .After(delay, () => IsControlDisabled = _rig.LeftHand.IsDisabled = _rig.RightHand.IsDisabled = isDisabled)
-            .Unscaled()
-            .For(this);
+        Tweens.After(delay, () => IsControlDisabled = isDisabled).Unscaled().For(this);
 
     private void HoverLeft(Collider _) => SetHovered(isRight: false, true);
 
@@ -71,9 +57,9 @@ public sealed class WalkInteractSelector : Behaviour
             return;
 
         if (isRight)
-            IsRightDynamicHovered = _rig.RightHand.IsDisabled = isHovered;
+            IsRightDynamicHovered = isHovered;
         else
-            IsLeftDynamicHovered = _rig.LeftHand.IsDisabled = isHovered;
+            IsLeftDynamicHovered = isHovered;
 
         var drive = isRight ? _rig.RightPid : _rig.LeftPid;
         (drive.MoveFrequency, drive.MoveDamping) = (isHovered ? HoverFrequency : FreeFrequency, 1f);

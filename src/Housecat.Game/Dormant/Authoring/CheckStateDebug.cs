@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Dormant.Headset;
 
 namespace Housecat.Game.Dormant.Authoring;

@@ -55,7 +55,7 @@ public sealed class GhostModeController : Behaviour
         var (rig, steer) = (locomotion.Rig, rightThumbstickInput.Vector);
         var isPushed = MathF.Abs(steer.X) > TurnThreshold;
         if (isPushed && !_thumbstickPressed)
-            rig.TrackingSpace.RotateAround(rig.Head.Position, Vector3.Up, MathF.Sign(steer.X) * snapTurningAngle);
+            rig.Head.Parent!.RotateAround(rig.Head.Position, Vector3.Up, MathF.Sign(steer.X) * snapTurningAngle);
         _thumbstickPressed = isPushed;
 
         var speed = boostButtonInput.IsPressed ? boostedSpeed : normalSpeed;

@@ -2,16 +2,13 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Updates;
-using Housecat.Game.Cat;
-using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Cat.BodyRig.States;
 
 namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Notices a hand that is caught behind something, far from its target.</summary>
 public sealed class AntiStuckController : Behaviour
 {
-    internal Locomotion locomotion;
+    internal TrackedBody locomotion;
     internal float stuckedMaxDistance = 0.9f;
     internal LayerMask collisionMask;
 

@@ -1,7 +1,4 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Cat;
-using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Cat.BodyRig.States;
 
 namespace Housecat.Game.Dormant.Headset;
 
@@ -17,7 +14,7 @@ public sealed class FallState : LocomotionState
     private ScrambleState? _scrambleState;
     private float _lastCollisionTime;
 
-    public override void Initialize(Locomotion locomotion)
+    public override void Initialize(TrackedBody locomotion)
     {
         base.Initialize(locomotion);
         _jumpState = locomotion.GetState<JumpState>();

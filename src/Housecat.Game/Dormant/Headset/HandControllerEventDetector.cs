@@ -1,7 +1,5 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Movement;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Dormant.Headset;

@@ -1,6 +1,5 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Dormant.Headset;
 

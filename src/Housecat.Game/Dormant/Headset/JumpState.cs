@@ -2,9 +2,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Game.Application.Startup;
-using Housecat.Game.Cat;
-using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Dormant.Headset;
@@ -44,7 +41,7 @@ public sealed partial class JumpState : LocomotionState
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
-    public override void Initialize(Locomotion locomotion)
+    public override void Initialize(TrackedBody locomotion)
     {
         base.Initialize(locomotion);
         Rig.LeftHand.OnHandHit += OnHandHit;

@@ -1,7 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Speed;

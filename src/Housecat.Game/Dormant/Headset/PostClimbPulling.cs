@@ -1,9 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat;
-using Housecat.Game.Cat.BodyRig.Hands;
-using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Dormant.Headset;
@@ -44,7 +41,7 @@ public sealed class PostClimbPulling : LocomotionState
         return Utilities.CalculateBezier(start, top + way * FirstHandle, top + way * SecondHandle, end, t);
     }
 
-    public override void Initialize(Locomotion locomotion)
+    public override void Initialize(TrackedBody locomotion)
     {
         base.Initialize(locomotion);
         _climbState = locomotion.GetState<ClimbState>()!;

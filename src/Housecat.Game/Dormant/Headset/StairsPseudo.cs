@@ -1,8 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat;
-using Housecat.Game.Cat.BodyRig.States;
 
 namespace Housecat.Game.Dormant.Headset;
 
@@ -18,7 +16,7 @@ public sealed class StairsPseudo : Behaviour
     internal float handsColliderMultiplier = 1.5f;
     internal float stairsDrag = 2f;
 
-    private Locomotion? _locomotion;
+    private TrackedBody? _locomotion;
     private int _contacts;
     private float _powerBefore;
     private float _handRadiusMultiplierBefore;
@@ -26,7 +24,7 @@ public sealed class StairsPseudo : Behaviour
 
     public bool IsCatOnStairs => _locomotion is not null;
 
-    public void ExitFromStairs(Locomotion locomotion)
+    public void ExitFromStairs(TrackedBody locomotion)
     {
         if (!IsCatOnStairs)
             return;
@@ -40,7 +38,7 @@ public sealed class StairsPseudo : Behaviour
 
     protected override void OnCollisionEnter(Collision collision)
     {
-        if (collision.SceneObject.Get<Locomotion>() is { } locomotion && _contacts++ == 0)
+        if (collision.SceneObject.Get<TrackedBody>() is { } locomotion && _contacts++ == 0)
             Enter(locomotion);
     }
 
@@ -59,7 +57,7 @@ public sealed class StairsPseudo : Behaviour
     protected override void OnPhysicsStep() =>
         _locomotion?.Rigidbody.AddForce((Vector3.Up - Transform.Up) * _stairsGravityForce);
 
-    private void Enter(Locomotion locomotion)
+    private void Enter(TrackedBody locomotion)
     {
         _locomotion = locomotion;
         if (locomotion.GetState<WalkState>() is { } walk)

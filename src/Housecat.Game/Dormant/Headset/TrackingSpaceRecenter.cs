@@ -1,13 +1,12 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat;
 
 namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Turns the tracking space towards the head once, shortly after the scene starts.</summary>
 public sealed class TrackingSpaceRecenter : Behaviour
 {
-    internal Locomotion locomotion;
+    internal TrackedBody locomotion;
     internal Transform referencedTrackedSpace;
 
     /// <summary>Seconds.</summary>

@@ -5,8 +5,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat;
-using Housecat.Game.Cat.BodyRig.States;
-using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Props.Mirrors;
@@ -57,8 +56,8 @@ public abstract class AvatarDriver : Behaviour
 
     protected abstract float OpenMouthWeight { get; }
     protected float HeadSpeed => _headSpeedometer.WorldLinearSpeed;
-    protected HeightChanger Height => _locomotion.Rig.HeightChanger;
-    protected bool CanWalk => _locomotion.GetState<WalkState>() is { IsCanEnterOrActive: true };
+    protected float BaseHeight { get; private set; }
+    protected float CurrentHeight => _locomotion.BodyCollider.Height;
 
     public virtual void PlayMeow() => OpenCloseMouth(time: 0.4f, speed: 0.3f);
 
@@ -68,7 +67,8 @@ public abstract class AvatarDriver : Behaviour
     public void BlinkEyes(float time, float speed) =>
         Pulse(ref _eyelids, EyelidShape, BlendShape.FullWeight, time, speed);
 
-    public bool CheckPawsGroundTouch() => _locomotion.Rig.LeftHand.IsTouch || _locomotion.Rig.RightHand.IsTouch;
+    public bool CheckPawsGroundTouch() =>
+        IsTouching(_locomotion.Rig.LeftSurfaceDetector) || IsTouching(_locomotion.Rig.RightSurfaceDetector);
 
     protected abstract AnimationBehaviour Select();
 
@@ -83,10 +83,10 @@ public abstract class AvatarDriver : Behaviour
     protected void StretchBody(float fullHeight, float less = 0f) =>
         _bodyRoot.LocalScale = _bodyRoot.LocalScale with
         {
-            Y = Height.CurrentHeight / fullHeight * _skeletonBaseHeight - less,
+            Y = CurrentHeight / fullHeight * _skeletonBaseHeight - less,
         };
 
-    protected override void OnWake() => _skeletonBaseHeight = _bodyRoot.LocalScale.Z;
+    protected override void OnWake() => (_skeletonBaseHeight, BaseHeight) = (_bodyRoot.LocalScale.Z, CurrentHeight);
 
     protected override void OnStart()
     {
@@ -112,6 +112,8 @@ public abstract class AvatarDriver : Behaviour
         LerpedVerticalWalk = Scalar.Lerp(LerpedVerticalWalk, direction.Y, share);
         Steer();
     }
+
+    private static bool IsTouching(SurfaceDetector paw) => paw.DetectedSurfaceMarker is not null;
 
     private void Pulse(ref Tween? running, int shape, float weight, float hold, float seconds)
     {

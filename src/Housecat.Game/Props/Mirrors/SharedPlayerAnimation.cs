@@ -77,9 +77,9 @@ public sealed class SharedPlayerAnimation : AvatarDriver
 
     protected override AnimationBehaviour Select()
     {
-        if (Height.CurrentHeight < _lieDownHeight)
+        if (CurrentHeight < _lieDownHeight)
             return AnimationBehaviour.LieDown;
-        return (CanWalk && HeadSpeed > WalkingSpeed) || CheckPawsGroundTouch()
+        return HeadSpeed > WalkingSpeed || CheckPawsGroundTouch()
             ? AnimationBehaviour.Movement
             : AnimationBehaviour.Sit;
     }
@@ -102,12 +102,12 @@ public sealed class SharedPlayerAnimation : AvatarDriver
         _animator.SetFloat(SideWalk, LerpedSideWalk);
         _animator.SetFloat(VerticalWalk, LerpedVerticalWalk);
         _animator.Speed = LerpedMovementSpeed * 1.5f;
-        StretchBody(TargetAnimationBehaviour == AnimationBehaviour.LieDown ? _lieDownHeight : Height.BaseHeight);
+        StretchBody(TargetAnimationBehaviour == AnimationBehaviour.LieDown ? _lieDownHeight : BaseHeight);
     }
 
     protected override void OnStart()
     {
-        _lieDownHeight = LyingShare * Height.BaseHeight;
+        _lieDownHeight = LyingShare * BaseHeight;
         base.OnStart();
     }
 

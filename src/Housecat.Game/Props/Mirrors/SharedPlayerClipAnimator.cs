@@ -50,7 +50,7 @@ public sealed class SharedPlayerClipAnimator : AvatarDriver
     public void CloseClawLeft() => SetClaws(isRight: false, areOut: false);
 
     protected override AnimationBehaviour Select() =>
-        CanWalk && LerpedMovementSpeed > WalkingSpeed ? AnimationBehaviour.Movement : AnimationBehaviour.Sit;
+        LerpedMovementSpeed > WalkingSpeed ? AnimationBehaviour.Movement : AnimationBehaviour.Sit;
 
     protected override void Apply(AnimationBehaviour behaviour)
     {
@@ -99,7 +99,7 @@ public sealed class SharedPlayerClipAnimator : AvatarDriver
         LeftPoser.OnClawsHided -= CloseClawLeft;
     }
 
-    protected override void OnLateFrame() => StretchBody(Height.BaseHeight, less: HeightDifference);
+    protected override void OnLateFrame() => StretchBody(BaseHeight, less: HeightDifference);
 
     private static DirectionalMixer FourWays(Clip forward, Clip right) =>
         new(

@@ -5,7 +5,6 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat;
-using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Speed;
@@ -37,7 +36,7 @@ public sealed class AudioPawLogic : Behaviour
 
     private readonly LoopingSound _scratch = new();
     private AudioEventSystem _audioEventSystem;
-    private ClimbState? _climbState;
+    private Locomotion? _cat;
     private bool _isScratching;
     private Routine? _startScratchSoundCoroutine;
 
@@ -51,11 +50,11 @@ public sealed class AudioPawLogic : Behaviour
 
     public SoundInstance ClawsScratchSound => _scratch.Instance;
 
-    private bool IsClimbing => _climbState is { ClimbingWasActive: true };
+    private bool IsClimbing => _cat is { ClimbingWasActive: true };
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
-    protected override void OnStart() => _climbState = Scene.Find<Locomotion>()?.GetState<ClimbState>();
+    protected override void OnStart() => _cat = Scene.Find<Locomotion>();
 
     protected override void OnEnable()
     {

@@ -38,7 +38,6 @@ public sealed class FateTests
         death.AnimateDeath();
         player.Wait(0.1f);
         death.AnimateDeath();
-        Assert.True(player.Locomotion.Rig.LeftHand.IsDisabled);
         var untilDark = game.RunUntil(
             () =>
             {

@@ -3,8 +3,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Dormant.Headset;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Cat.Movement;
@@ -177,22 +177,18 @@ public sealed class MovementTests
             var length = new Vector2(run, 1.5f).Length();
             var ramp = new SceneObject("Stairs");
             ramp.Add(new BoxCollider { Size = new(1, 0.2f, length), Centre = new(0, -0.1f, length / 2) });
-            ramp.Add<StairsMarker>();
             scene.Spawn(ramp, Vector3.Forward, Quaternion.Euler(-degrees, 0, 0));
             CatGame.Block(scene, new(0, 0, run + 2), new(1, 1.5f, 2));
         });
         var (player, flights) = (game.Player, 0);
-        var belly = player.Locomotion.BellyCollider.Radius;
         player.Movement.OnChangeMoveState += (_, _) => flights++;
 
         var halfway = player.WalkTo(new Vector3(0, 0, 1 + run / 2)).Position;
         Assert.InRange(Vector3.Distance(halfway, player.Wait(2).Position), 0, 0.01f);
-        Assert.Equal((0, 1.5f), (player.Locomotion.BellyCollider.Radius, player.Locomotion.HandsRadiusMultiplier));
         Assert.Equal(1.5f, player.WalkTo(new Vector3(0, 0, run + 2)).Position.Y, 0.02f);
         Assert.Equal(0, player.WalkTo(Vector3.Zero).Position.Y, 0.02f);
 
         Assert.Equal(0, flights);
-        Assert.Equal(belly, player.Locomotion.BellyCollider.Radius);
     }
 
     [Theory]
@@ -254,6 +250,20 @@ public sealed class MovementTests
             player.StandAt(new(x, 0, 0)).HoldUntil(Key.W, () => player.Position.Y > 0.8f, withinSeconds: 2);
             Assert.False(player.StandAt(new(x, 0, -2)).Wait(0.3f).Movement.IsInDirectZone);
         }
+    }
+
+    [Fact]
+    public void A_running_treadmill_carries_the_cat_back_and_a_stopped_one_lets_go_at_once()
+    {
+        using var game = new CatGame();
+        var (player, treadmill) = (game.Player, game.Scene.Require<TreadmillState>());
+
+        treadmill.OnTreadmillStateChanged(true);
+        Assert.InRange(player.Wait(2).Position.Z, -1.2f, -0.6f);
+
+        treadmill.OnTreadmillStateChanged(false);
+        var place = player.Wait(0.05f).Position;
+        Assert.InRange(Vector3.Distance(place, player.Wait(1).Position), 0, 0.01f);
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Tests.Interaction;
 
@@ -141,25 +140,5 @@ public class ClawTests
         Assert.Equal(["touch", "detouch"], left);
         Assert.Equal(["touch"], right);
         Assert.Equal((false, true), (walls[0].IsPawTuched, walls[1].IsPawTuched));
-    }
-
-    [Fact]
-    public void A_paw_recovery_lets_go_and_ends_with_the_paw_as_it_was()
-    {
-        using var game = PawGame.WithCube(out var cube);
-        game.PressRightButton();
-        var (recovery, drive) = (game.Paw.Require<PawAntiStuck>(), game.Sensor.Pid);
-        var controller = drive.HandController;
-
-        recovery.ForceResetHands();
-        game.ReleaseRightButton();
-        Assert.False(cube.IsGrabbed);
-        Assert.False(game.Sensor.IsEnabled);
-        game.RunUntil(() => !recovery.IsAntiStuckRoutineWorked, withinSeconds: 3);
-        game.RunSeconds(1);
-
-        Assert.True(game.Sensor.IsEnabled);
-        Assert.Same(controller, drive.HandController);
-        Assert.InRange(drive.DistanceToHand, 0, 0.01f);
     }
 }

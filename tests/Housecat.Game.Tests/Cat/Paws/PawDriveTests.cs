@@ -1,5 +1,4 @@
 using Housecat.Engine.Input;
-using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 
@@ -18,19 +17,5 @@ public class PawDriveTests
         game.Input.Release(Key.W);
         game.RunSeconds(1);
         Assert.InRange(game.AllocatedIn(60), 0, 1000);
-    }
-
-    [Fact]
-    public void A_grip_takes_its_paw_out_of_walking_and_locked_controls_take_both()
-    {
-        using var game = new PawGame();
-        var (rig, selector) = (game.Player.Locomotion.Rig, game.Scene.Require<WalkInteractSelector>());
-
-        game.PressRightButton(0.1f);
-        Assert.Equal((false, true), (rig.LeftHand.IsDisabled, rig.RightHand.IsDisabled));
-
-        selector.DisableControl(0);
-        game.ReleaseRightButton();
-        Assert.Equal((true, true), (rig.LeftHand.IsDisabled, rig.RightHand.IsDisabled));
     }
 }

@@ -72,7 +72,6 @@ public sealed class CatPaw
                 _claws = isRight ? [.. Claws.AddTo(Sensor, Touchable)] : [],
             }
         );
-        AntiStuck = paw.Add(NewAntiStuck(legs.Transform));
     }
 
     public SkinnedMeshRenderer Renderer { get; }
@@ -91,8 +90,6 @@ public sealed class CatPaw
     public SurfaceDetector Sensor { get; }
 
     public Grabber Grabber { get; }
-
-    public PawAntiStuck AntiStuck { get; }
 
     internal Foreleg Leg { get; }
 
@@ -114,23 +111,4 @@ public sealed class CatPaw
             ],
         };
     }
-
-    private PawAntiStuck NewAntiStuck(Transform eye) =>
-        new()
-        {
-            _physColliders = [Collider],
-            _resetPoint = Foreleg.Bone("Safe point", eye, new(0, -0.08f, 0)),
-            _hand = Controller,
-            _physTarget = Body.Transform,
-            _visualizes = [Renderer],
-            _follower = new SceneObject("Follower", Body.SceneObject).Add(
-                new VisualPawFollower
-                {
-                    FollowTarget = Body.Transform,
-                    IsFollowPosition = true,
-                    IsFollowRotation = true,
-                    IsLeftPaw = !Sensor.IsRightPaw,
-                }
-            ),
-        };
 }

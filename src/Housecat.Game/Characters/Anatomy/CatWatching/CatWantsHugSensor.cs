@@ -50,7 +50,8 @@ public sealed class CatWantsHugSensor : BaseSensorWithTimeout
     protected override void OnFrame()
     {
         var cat = _catLocomotion.Rig;
-        var isBegging = CheckPlace() && PointsAtHead(cat.LeftHand.VisualHand) && PointsAtHead(cat.RightHand.VisualHand);
+        var isBegging =
+            CheckPlace() && PointsAtHead(cat.LeftPid.HandController) && PointsAtHead(cat.RightPid.HandController);
         _waitTimer = isBegging ? _waitTimer + Time.DeltaTime : 0f;
         if (isBegging && _waitTimer >= _waitTime)
             ActivateSensor();

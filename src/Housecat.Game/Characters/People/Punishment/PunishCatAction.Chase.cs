@@ -1,6 +1,5 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
-using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Navigation;
@@ -169,7 +168,7 @@ public sealed partial class PunishCatAction
     {
         Reach.LastAttackWasSuccessful = false;
         if (_diagnostic.IsActive)
-            Trace($"Is cat grounded: {Cat.IsGrounded} or is climbing: {Cat.GetState<ClimbState>()?.ClimbingWasActive}");
+            Trace($"Is cat grounded: {Cat.IsGrounded} or is climbing: {Cat.ClimbingWasActive}");
         yield return Wait.For(FaceCat());
         if (!Traced("Is cat finally in attack range:", IsCatInRange))
             yield break;

@@ -5,8 +5,9 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Paws;
 
-namespace Housecat.Game.Cat.Paws;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Frees a stuck paw: it turns into a ghost, flies to a safe point, and comes back from there.</summary>
 public sealed class PawAntiStuck : Behaviour

@@ -1,6 +1,4 @@
-using Housecat.Game.Cat.BodyRig.Hands;
-
-namespace Housecat.Game.Cat.BodyRig.States;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Active while a paw is on a wall that the body faces.</summary>
 public sealed class ClimbState : LocomotionState

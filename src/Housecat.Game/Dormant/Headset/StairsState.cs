@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig.Hands;
 
-namespace Housecat.Game.Cat.BodyRig.States;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>On stairs the paws' triggers are wider and there is no belly capsule.</summary>
 public sealed class StairsState : LocomotionState
@@ -19,7 +18,7 @@ public sealed class StairsState : LocomotionState
         set => (_walkState.powerMultiplier, Locomotion.HandsRadiusMultiplier, Locomotion.BellyCollider.Radius) = value;
     }
 
-    public override void Initialize(Locomotion locomotion)
+    public override void Initialize(TrackedBody locomotion)
     {
         base.Initialize(locomotion);
         _walkState = locomotion.GetState<WalkState>()!;

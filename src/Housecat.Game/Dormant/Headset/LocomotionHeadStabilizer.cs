@@ -1,15 +1,15 @@
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Cat.Movement;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Keeps the rig's head on its input pose.</summary>
 public sealed class LocomotionHeadStabilizer : Behaviour
 {
-    internal LocomotionRig locomotionRig;
+    internal TrackedRig trackedRig;
 
     protected override void OnFrame()
     {
-        var raw = locomotionRig.RawInput.Head;
-        locomotionRig.Head.SetLocalPose(raw.LocalPosition, raw.LocalRotation);
+        var raw = trackedRig.RawInput.Head;
+        trackedRig.Head.SetLocalPose(raw.LocalPosition, raw.LocalRotation);
     }
 }

@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Startup;
 using Housecat.Game.World.Speed;
 
-namespace Housecat.Game.Cat.BodyRig.Hands;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>One of the rig's paws: a small body that chases its input pose and reports the surfaces it pushes on.</summary>
 public sealed partial class LocomotionHand : Behaviour
@@ -17,7 +17,7 @@ public sealed partial class LocomotionHand : Behaviour
     /// <summary>From the input pose to the target, in the pose's own frame.</summary>
     internal Vector3 offset;
     internal bool followController = true;
-    internal LocomotionRig locomotionRig;
+    internal TrackedRig trackedRig;
     internal Transform visualHand;
     internal Transform visualHandTarget;
     internal Transform defaultPose;
@@ -49,8 +49,8 @@ public sealed partial class LocomotionHand : Behaviour
 
     public RealHandTransform GetTargetPosition()
     {
-        var space = locomotionRig.TrackingSpace;
-        var raw = handSide == VRController.Left ? locomotionRig.RawInput.LeftHand : locomotionRig.RawInput.RightHand;
+        var space = trackedRig.TrackingSpace;
+        var raw = handSide == VRController.Left ? trackedRig.RawInput.LeftHand : trackedRig.RawInput.RightHand;
         var rotation = space.Rotation * raw.LocalRotation;
         var position = space.TransformPoint(raw.LocalPosition) + rotation * offset;
         return new(position, raw.LocalPosition, raw.LocalRotation, rotation, handSide);

@@ -1,6 +1,6 @@
 using Housecat.Game.Application.Startup;
 
-namespace Housecat.Game.Cat.BodyRig.Hands;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>The pose that a hand aims at: in the world, and as it came in, in the tracking space.</summary>
 public readonly record struct RealHandTransform(

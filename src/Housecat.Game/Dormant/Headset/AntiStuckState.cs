@@ -1,6 +1,4 @@
-using Housecat.Game.Cat.BodyRig.Hands;
-
-namespace Housecat.Game.Cat.BodyRig.States;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Puts a paw back on its target when it rests far behind.</summary>
 public sealed class AntiStuckState : LocomotionState

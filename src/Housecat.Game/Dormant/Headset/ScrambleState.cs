@@ -1,7 +1,6 @@
 using Housecat.Game.Application.Startup;
-using Housecat.Game.Cat.BodyRig.Hands;
 
-namespace Housecat.Game.Cat.BodyRig.States;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Active while a paw pushes down on a ledge.</summary>
 public sealed class ScrambleState : LocomotionState

@@ -1,23 +1,22 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig.Hands;
 
-namespace Housecat.Game.Cat.BodyRig.States;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>One thing that the rig may be doing. Several can be active at once.</summary>
 public abstract class LocomotionState : Behaviour
 {
-    public Locomotion Locomotion { get; private set; }
+    public TrackedBody Locomotion { get; private set; }
 
     public bool IsCanEnterOrActive { get; set; }
 
     protected Rigidbody Body => Locomotion.Rigidbody;
 
-    protected LocomotionRig Rig => Locomotion.Rig;
+    protected TrackedRig Rig => Locomotion.Rig;
 
     /// <summary>Every sibling can be looked up by now.</summary>
-    public virtual void Initialize(Locomotion locomotion) => Locomotion = locomotion;
+    public virtual void Initialize(TrackedBody locomotion) => Locomotion = locomotion;
 
     public abstract bool CanEnterState(IList<MoveData> moveData);
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Cat.Movement;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>The drag of the cat's body, and the air brake that softens a landing on something new.</summary>
 public sealed class PlayerRigidBodyHandler : Behaviour

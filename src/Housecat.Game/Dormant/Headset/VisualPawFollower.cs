@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Cat.Paws;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Trails a paw's body late in each frame.</summary>
 public sealed class VisualPawFollower : Behaviour

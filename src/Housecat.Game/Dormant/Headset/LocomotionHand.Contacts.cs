@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Cat.BodyRig.Hands;
+namespace Housecat.Game.Dormant.Headset;
 
 // Turns the touches of the hand's trigger into samples.
 public sealed partial class LocomotionHand
@@ -88,7 +88,7 @@ public sealed partial class LocomotionHand
     private MoveData CalculateMoveData(Vector3 normal, Transform surface)
     {
         RealHandTransform = GetTargetPosition();
-        var (world, local) = (-MoveVelocity, locomotionRig.TrackingSpace.TransformDirection(-_velocityLocal));
+        var (world, local) = (-MoveVelocity, trackedRig.TrackingSpace.TransformDirection(-_velocityLocal));
         var mixed = Vector3.LerpClamped(world, local, slipping);
         return new(rigidbody.Position, world, local, mixed, normal, RealHandTransform, HandSpeed, surface);
     }

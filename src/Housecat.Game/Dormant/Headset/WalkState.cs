@@ -1,7 +1,6 @@
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.BodyRig.Hands;
 
-namespace Housecat.Game.Cat.BodyRig.States;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>The default state. While the others have taken over, the belly capsule is grown.</summary>
 public sealed class WalkState : LocomotionState

@@ -4,7 +4,7 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Speed;
 
-namespace Housecat.Game.Cat.Movement;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Makes the body's capsules twice as high as the head is, and moves the view on a hard landing.</summary>
 public sealed class HeightChanger : Behaviour
@@ -27,7 +27,7 @@ public sealed class HeightChanger : Behaviour
 
     public bool IsHightByHead = true;
 
-    internal LocomotionRig _rig;
+    internal TrackedRig _rig;
     internal Transform _moveRig;
     internal Transform _rawRig;
     internal Speedometer _speedometer;

@@ -2,10 +2,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.Interaction.Surfaces;
 
-namespace Housecat.Game.Cat.Movement;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Probes what is under, ahead of and above the body, and marks the surface that it lands on.</summary>
 public sealed class PlayerBody : Behaviour

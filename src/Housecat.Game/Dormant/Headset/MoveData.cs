@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Cat.BodyRig.Hands;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>One hand's contact in one step. The velocities are opposite to the paw's stroke, as the body would be pushed.</summary>
 public readonly record struct MoveData(

@@ -1,10 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.BodyRig.States;
 using Housecat.Game.World.Speed;
 
-namespace Housecat.Game.Cat.BodyRig.Hands;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Sizes and shifts a hand's two spheres by its speed and height, and while it scrambles.</summary>
 public sealed class HandColliderController : Behaviour
@@ -27,7 +26,7 @@ public sealed class HandColliderController : Behaviour
     internal SphereCollider triggerCollider;
     internal Collider? interactionCollider;
     internal Speedometer rawHandSpeedometer;
-    internal Locomotion locomotion;
+    internal TrackedBody locomotion;
 
     private LocomotionHand _hand;
     private ScrambleState? _scrambleState;

@@ -1,12 +1,11 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Paws;
 
-namespace Housecat.Game.Cat.BodyRig.Hands;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>Puts a hand that stays stuck back in front of the obstacle, and deafens it for a moment.</summary>
 public sealed class HandAntiStuckHelper : Behaviour
 {
-    internal Locomotion locomotion;
+    internal TrackedBody locomotion;
     internal PawAntiStuck pawAntiStuck;
 
     /// <summary>Seconds without input after a reset.</summary>

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Cat.BodyRig.States;
+namespace Housecat.Game.Dormant.Headset;
 
 /// <summary>A paw on it ends any climb.</summary>
 public sealed class ClimbIgnoreMarker : Component;
