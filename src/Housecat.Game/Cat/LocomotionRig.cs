@@ -25,3 +25,6 @@ public sealed class LocomotionRig : Component
 
     public VisualHandPID LeftPid => leftSurfaceDetector.Pid;
 }
+
+/// <summary>The top of the cat's rig: every rigid body under it moves in a teleport.</summary>
+public sealed class PlayerMarker : Component;

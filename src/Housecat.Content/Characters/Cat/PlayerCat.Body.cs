@@ -1,6 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.World.Speed;
 
@@ -19,7 +19,6 @@ public sealed partial class PlayerCat
 
     private readonly PhysicsMaterial _slick = Fur(friction: 0f, MaterialCombine.Minimum);
     private CapsuleCollider _bodyCapsule;
-    private CapsuleCollider _bellyCapsule;
     private Speedometer _speedometer;
 
     public Rigidbody Body { get; private set; }
@@ -44,7 +43,10 @@ public sealed partial class PlayerCat
             }
         );
         _bodyCapsule = Capsule(Radius, lift: -Sole);
-        _bellyCapsule = Capsule(0.08f, lift: Sole);
+
+        // The belly: a slimmer one, whose top is a little higher.
+        Capsule(0.08f, lift: Sole);
+
         _speedometer = Root.Add<Speedometer>();
         Root.Add<Carrier>();
         Root.Add<PinRelief>();

@@ -1,6 +1,5 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat;
 
 namespace Housecat.Content.Characters.Cat;
 
@@ -19,6 +18,5 @@ public sealed partial class PlayerCat
         _neck = Part("Neck", Root, Vector3.Up * EyeHeight);
         _trackingSpace = Part("Tracking space", _neck, -halfHeight);
         Head = Part("Head", _trackingSpace, halfHeight);
-        Root.Add(new PlayerPartsContainer { head = Head.Transform });
     }
 }

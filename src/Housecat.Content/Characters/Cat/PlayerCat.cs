@@ -23,7 +23,7 @@ public sealed partial class PlayerCat
         AddBody();
         AddHead();
         AddMovement();
-        AddRig();
+        AddLocomotion();
         AddPaws();
         AddPresence();
         AddFate(controller, fader);
@@ -34,7 +34,7 @@ public sealed partial class PlayerCat
     /// <summary>Stays where the cat began. Under it are the body and the loose bodies that chase it.</summary>
     public SceneObject Top { get; } = new("Cat");
 
-    /// <summary>What moves: it carries the rigid body, the movement and the rig.</summary>
+    /// <summary>What moves: it carries the rigid body and its movement.</summary>
     public SceneObject Root { get; }
 
     /// <summary>Adds the cat to a scene that is being built.</summary>

@@ -7,10 +7,114 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>Moves the cat by setting its body's velocity in every physics step, and turns it with the look input.</summary>
+public enum MoveState
+{
+    Walk = 0,
+
+    /// <summary>On the ground, at a wall.</summary>
+    WalkOrClimb = 1,
+
+    /// <summary>In the air.</summary>
+    Free = 2,
+    Climb = 3,
+
+    /// <summary>Never entered: a climb jump runs inside <see cref="Climb"/>.</summary>
+    ClimbJump = 4,
+
+    /// <summary>Never entered: a direction zone moves the cat in <see cref="Walk"/>.</summary>
+    DirectZone = 5,
+}
+
+/// <summary>
+/// Moves the cat by setting its body's velocity in every physics step, and turns it with the look input. Here are all its
+/// numbers and the order of what it does. The other files say how it looks, walks, climbs and jumps.
+/// </summary>
 [ExecutionOrder(CatOrder.Movement)]
 public sealed partial class PlayerMovement : Behaviour
 {
+    // Moving at all.
+    private const float LeastSquaredSpeed = 0.001f;
+
+    /// <summary>Metres a second at full stick, on walls too.</summary>
+    internal float walkSpeed;
+    internal float sprintMultiplier = 1f;
+
+    /// <summary>Times the length of a step, a downward force on top of the world's own gravity.</summary>
+    internal float gravity = 10f;
+
+    /// <summary>The least seconds between two reactions to a change of state.</summary>
+    internal float handleChangeMoveStateDelay = 0.2f;
+
+    // Looking.
+    internal float mouseSensitivity = 1f;
+
+    /// <summary>The limit of the pitch, in degrees either way.</summary>
+    internal float updownRange;
+
+    // Climbing.
+
+    /// <summary>Metres a second into the wall.</summary>
+    private const float WallPress = 0.3f;
+
+    /// <summary>The share of its speed along the wall with which the cat steps off the side of it, onto a sill perhaps.</summary>
+    private const float SidewaysOffWall = 0.25f;
+
+    /// <summary>So that a wall which the cat has just left does not catch it again.</summary>
+    private const float ReachInFlight = 0.8f;
+
+    /// <summary>The part of its way forward that leads into the wall: within 45 degrees of straight on.</summary>
+    private const float FacingWall = 0.7f;
+
+    /// <summary>Seconds of pushing against a wall before a cat on the ground climbs it: it may only be passing, or stepping up to something.</summary>
+    internal float climbDelay;
+
+    /// <summary>Seconds more, if it had something in reach on the way.</summary>
+    internal float reachDelay;
+
+    /// <summary>The impulses up and forward that take the cat over the top of a wall.</summary>
+    internal float changeClimbToWalkStateForce = 2f;
+
+    // Jumping.
+
+    // Seconds.
+    private const float CrouchTime = 0.1f;
+    private const float JumpGravityTime = 0.5f;
+    private const float FlightMemory = 0.1f;
+    private const float FallSampleTime = 0.05f;
+
+    /// <summary>The upward impulse of a ground jump.</summary>
+    internal float jumpForce;
+    internal float gravityMulOnJump = 1f;
+
+    /// <summary>The least seconds between two ground jumps.</summary>
+    internal float jumpDelay = 0.3f;
+
+    /// <summary>Seconds after losing the ground in which a walking cat may still jump.</summary>
+    internal float undetectGroundDelay = 0.2f;
+
+    /// <summary>The impulse of a climb jump with forward or back input, and the share of it that leads off the wall.</summary>
+    internal float forwardStuckJumpForce = 1f;
+    internal float climbMoveBackForce = 0.3f;
+
+    /// <summary>The backward impulse of any other climb jump.</summary>
+    internal float climbIdleBackForce = 2f;
+
+    /// <summary>Seconds for which a climb jump's velocity carries on.</summary>
+    internal float climbToFreeDuration = 0.2f;
+
+    // In the air.
+
+    /// <summary>The share of the walk input that steers.</summary>
+    internal float freeStateInputInfluence = 0.3f;
+
+    /// <summary>How a flight swings from the direction of the jump to that of the view, over 0..1.</summary>
+    internal Curve ungraundedRotationFollowIncreaseCurve;
+
+    /// <summary>Progress along that curve, per second.</summary>
+    internal float ungroundedRotationFollowIncreaseSpeed = 5f;
+
+    // Its parts.
+
     /// <summary>The pivot that the look input pitches.</summary>
     internal Transform camera;
     internal Rigidbody rigidbody;
@@ -19,33 +123,20 @@ public sealed partial class PlayerMovement : Behaviour
     internal GroundChecker forwardCollideChecker;
     internal GroundChecker backCollideChecker;
 
-    /// <summary>Metres a second at full stick, on walls too.</summary>
-    internal float walkSpeed;
-    internal float sprintMultiplier = 1f;
-
-    /// <summary>Times the length of a step, a downward force on top of the world's own gravity.</summary>
-    internal float gravity = 10f;
-    internal float mouseSensitivity = 1f;
-
-    /// <summary>The limit of the pitch, in degrees either way.</summary>
-    internal float updownRange;
-
     private PCInputListener _inputListener;
     private AudioEventSystem _audioEventSystem;
     private GroundChecker[] _groundCheckers = [];
     private RayGroundCheckersContainer _rayGroundCheckersContainer;
-    private float horizontalRotation;
-    private float verticalRotation;
-    private float aspectRatio;
+    private float currentChangeMoveStateDelay;
 
     /// <summary>From, to. <see cref="CurrentMoveState"/> is still the old state.</summary>
     public event Action<MoveState, MoveState>? OnChangeMoveState;
 
+    public MoveState CurrentMoveState { get; private set; }
+
     public bool IsGrounded { get; private set; } = true;
 
     public bool IsMoving { get; private set; }
-
-    public MoveState CurrentMoveState { get; private set; }
 
     /// <summary>The velocity in the cat's own frame, without the steering in the air.</summary>
     public Vector3 CurrentMovement { get; private set; }
@@ -58,57 +149,33 @@ public sealed partial class PlayerMovement : Behaviour
 
     public GroundChecker BackCollideChecker => backCollideChecker;
 
-    /// <summary>The player's own factor on the look sensitivity.</summary>
-    public float MouthSensityFromSettings { get; set; } = 1f;
-
-    /// <summary>What the player's yaw is added to: the only way for other code to turn the cat.</summary>
-    public Quaternion StartRotationOffset { get; set; } = Quaternion.Identity;
-
-    /// <summary>Metres a second, in the world: a moving floor carries the cat while it stands on it.</summary>
-    public Vector3 GroundVelocity { get; set; }
-
-    /// <summary>There is something before the cat that it can use, so a step forward is no wish to climb.</summary>
-    public bool IsReaching { get; set; }
-
-    public bool IsInDirectZone { get; set; }
-
-    public Vector3 DirectInZone { get; set; }
-
-    public Quaternion RotationInZone { get; set; } = Quaternion.Identity;
-
-    /// <summary>The zone that last wrote the three values above, and alone may clear them.</summary>
-    internal MoveDirectionZone? Zone { get; set; }
-
-    private Vector2 DegreesPerLookInput => new Vector2(aspectRatio, 1f) * (mouseSensitivity * Time.DeltaTime);
-
     public void Construct(PCInputListener inputListener, AudioEventSystem audioEventSystem)
     {
         _inputListener = inputListener;
         _audioEventSystem = audioEventSystem;
     }
 
-    /// <summary>The drag of the look pad that turns the view so far in this frame, at the default setting.</summary>
-    public Vector2 DragToTurn(Vector2 degrees) =>
-        Time.DeltaTime > 0f ? degrees / (DegreesPerLookInput * PCInputListener.LookPerScreen) : Vector2.Zero;
-
-    /// <summary>Degrees by which the head is bent down.</summary>
-    public float HeadTilt
+    protected override void OnPhysicsStep()
     {
-        get => verticalRotation;
-        set => verticalRotation = value;
+        FeelAround();
+        RememberFlight();
+        rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * currentGravityMulOnJump));
+        FeelPush(_inputListener.MoveInput.Y);
+
+        var (target, movement, steering) = Choose(_inputListener.MoveInput * Speed);
+        Go(target, movement, steering);
+        if (target != CurrentMoveState)
+            ChangeState(target);
+        _playerAnimator?.UpdateMovementSpeed(movement);
     }
 
-    /// <summary>Forgets how far the player has turned, so that the cat looks level along its start rotation.</summary>
-    public void LookAhead() => horizontalRotation = verticalRotation = 0f;
-
-    /// <summary>Draws the view that share of the way to a point. The player's own turns still count.</summary>
-    public void LookTowards(Vector3 point, float share)
+    protected override void OnFrame()
     {
-        var way = StartRotationOffset.Inverted * (point - camera.Position);
-        var yaw = MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg;
-        var pitch = -MathF.Atan2(way.Y, way.XZ.Length()) * Scalar.RadToDeg;
-        horizontalRotation += Scalar.DeltaAngle(horizontalRotation, yaw) * share;
-        verticalRotation += (pitch - verticalRotation) * share;
+        CountDown(ref currentChangeMoveStateDelay);
+        CountDown(ref currentUndetectGroundDelay);
+        CountDown(ref currentJumpDelay);
+        CountDown(ref currentClimbToFreeDuration);
+        Turn();
     }
 
     protected override void OnWake()
@@ -133,23 +200,66 @@ public sealed partial class PlayerMovement : Behaviour
 
     protected override void OnStart() => StartRoutine(SampleFalls());
 
-    protected override void OnFrame()
-    {
-        CountDown(ref currentChangeMoveStateDelay);
-        CountDown(ref currentUndetectGroundDelay);
-        CountDown(ref currentJumpDelay);
-        CountDown(ref currentClimbToFreeDuration);
-        Turn();
-    }
-
     private void CountDown(ref float seconds) => seconds = MathF.Max(0f, seconds - Time.DeltaTime);
 
-    private void Turn()
+    private void FeelAround()
     {
-        var turn = _inputListener.LookInput * DegreesPerLookInput * MouthSensityFromSettings;
-        horizontalRotation += turn.X;
-        verticalRotation = Scalar.Clamp(verticalRotation - turn.Y, -updownRange, updownRange);
-        Transform.Rotation = StartRotationOffset * Quaternion.Euler(0f, horizontalRotation, 0f);
-        camera.LocalRotation = Quaternion.Euler(verticalRotation, 0f, 0f);
+        foreach (var checker in _groundCheckers)
+            checker.ForceUpdate();
+        IsGrounded = groundChecker.IsColliding;
     }
+
+    /// <summary>What it does next, its velocity in its own frame, and how it steers in the air.</summary>
+    private (MoveState State, Vector3 Movement, Vector3 Steering) Choose(Vector2 input)
+    {
+        var rise = rigidbody.Velocity.Y;
+        var walk = input.ToXZ(rise);
+        var climb = input.WithZ(WallPress);
+        var steering = input.ToXZ() * freeStateInputInfluence;
+
+        if (IsInDirectZone)
+            return (MoveState.Walk, AlongZone(climb), default);
+        return (IsGrounded, forwardCollideChecker.IsColliding) switch
+        {
+            (true, false) => (MoveState.Walk, walk, default),
+            (true, true) when !_rayGroundCheckersContainer.IsAnyChecked => (MoveState.WalkOrClimb, walk, default),
+            (true, true) when input.Y > 0f && IsOnlyStepping => (MoveState.WalkOrClimb, StepUp(walk), default),
+            (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, input.WithZ(0f), default),
+            (true, true) => (MoveState.WalkOrClimb, input.ToXZ(CurrentMovement.Y), default),
+            (false, true) when currentClimbToFreeDuration <= 0f => (MoveState.Climb, climb, default),
+            (false, true) => (MoveState.Climb, CarriedAlongWall(), steering),
+            _ when backCollideChecker.IsColliding => (MoveState.Free, Vector3.Up * rise, default),
+            _ => (MoveState.Free, CurrentMovement.WithY(rise), steering),
+        };
+    }
+
+    private void ChangeState(MoveState target)
+    {
+        if (currentChangeMoveStateDelay <= 0f)
+        {
+            currentChangeMoveStateDelay = handleChangeMoveStateDelay;
+            React(CurrentMoveState, target);
+        }
+
+        OnChangeMoveState?.Invoke(CurrentMoveState, target);
+        CurrentMoveState = target;
+    }
+
+    private void React(MoveState from, MoveState to)
+    {
+        if (to == MoveState.Free)
+        {
+            currentUndetectGroundDelay = undetectGroundDelay;
+            if (from == MoveState.Climb)
+                PullOverTop();
+        }
+        else if (to == MoveState.Walk)
+        {
+            rigidbody.Velocity = rigidbody.Velocity.WithY(0f);
+            if (from == MoveState.Free)
+                _audioEventSystem.PlayOnObject(_audioEventSystem.JumpLanding, SceneObject);
+        }
+    }
+
+    private void Push(Vector3 impulse) => rigidbody.AddForce(impulse, ForceMode.Impulse);
 }

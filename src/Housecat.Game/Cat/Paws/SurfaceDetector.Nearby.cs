@@ -85,3 +85,6 @@ public sealed partial class SurfaceDetector
         return null;
     }
 }
+
+/// <summary>A probe between two points that move with a paw.</summary>
+public readonly record struct LineSegment(Transform startPoint, Transform endPoint);

@@ -4,7 +4,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Dormant.Headset;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Cat.Movement;

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Cat;
+namespace Housecat.Game.Dormant.Spare;
 
 /// <summary>Leads from the cat's root to its head.</summary>
 public sealed class PlayerPartsContainer : Component

@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Tests.Cat.Movement;
+namespace Housecat.Game.Tests.Cat.Caught;
 
 public sealed class PinningTests
 {

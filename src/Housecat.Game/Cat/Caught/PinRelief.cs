@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Cat.Movement;
+namespace Housecat.Game.Cat.Caught;
 
 /// <summary>
 /// A limb or a machine that has the cat pinned passes through it: like the floor or wall behind, it never gives way, and

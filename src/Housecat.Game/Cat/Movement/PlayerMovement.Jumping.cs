@@ -6,32 +6,6 @@ namespace Housecat.Game.Cat.Movement;
 // Jumps from the ground and from walls, and what others want to know about a flight.
 public sealed partial class PlayerMovement
 {
-    // Seconds.
-    private const float CrouchTime = 0.1f;
-    private const float JumpGravityTime = 0.5f;
-    private const float FlightMemory = 0.1f;
-    private const float FallSampleTime = 0.05f;
-
-    /// <summary>The upward impulse of a ground jump.</summary>
-    internal float jumpForce;
-    internal float gravityMulOnJump = 1f;
-
-    /// <summary>The impulse of a climb jump with forward or back input, and the share of it that leads off the wall.</summary>
-    internal float forwardStuckJumpForce = 1f;
-    internal float climbMoveBackForce = 0.3f;
-
-    /// <summary>The backward impulse of any other climb jump.</summary>
-    internal float climbIdleBackForce = 2f;
-
-    /// <summary>Seconds for which a climb jump's velocity carries on.</summary>
-    internal float climbToFreeDuration = 0.2f;
-
-    /// <summary>Seconds after losing the ground in which a walking cat may still jump.</summary>
-    internal float undetectGroundDelay = 0.2f;
-
-    /// <summary>The least seconds between two ground jumps.</summary>
-    internal float jumpDelay = 0.3f;
-
     private float currentUndetectGroundDelay;
     private float currentJumpDelay;
     private float currentClimbToFreeDuration;

@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
 
@@ -13,7 +12,7 @@ public sealed partial class PlayerCat
 
     private LocomotionRig Rig => Locomotion.Rig;
 
-    private void AddRig()
+    private void AddLocomotion()
     {
         var rig = Root.Add(new LocomotionRig { headTransform = Head.Transform });
         Locomotion = Root.Add(
