@@ -64,8 +64,8 @@ internal static class ButcherFigure
             .Add(
                 Face.Hair(
                     Curve.Smooth((0, 0.62f), (70, 0.6f), (100, 0.4f), (130, 0.24f), (180, 0.2f)),
-                    thickness: 0.1f,
-                    top: Curve.Smooth((0, 0.62f), (70, 0.64f), (100, 0.74f), (180, 0.7f))
+                    thickness: 0.075f,
+                    top: Curve.Smooth((0, 0.62f), (70, 0.64f), (100, 0.7f), (180, 0.62f))
                 ),
                 Colour.White,
                 Head

@@ -96,7 +96,7 @@ internal static class TeamanFigure
         var flowing = Curve.Smooth((0, 0.17f), (0.3f, 0.24f), (1, 0.02f));
         Vector3[] beard = [new(0, 0.04f, 0.2f), new(0, -0.18f, 0.44f), new(0, -0.5f, 0.64f), new(0, -0.7f, 0.76f)];
         model
-            .Add(Face.Place(Tube(beard, flowing.Evaluate, steps: 3, sides: 10)), Palette.China, Head)
+            .Add(Face.Place(Tube(beard, flowing.Evaluate, steps: 3, sides: 10)), Palette.China, Jaw)
             .AddBoth(
                 Face.Place(Blob(0.22f, 0.5f, 0.3f, sides: 10).Turned(z: -30).At(0.37f, 0.22f, 0.1f)),
                 Palette.China,
