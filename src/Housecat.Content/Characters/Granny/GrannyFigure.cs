@@ -29,8 +29,8 @@ internal static class GrannyFigure
 
     public static readonly HumanFace Face = new(Proportions)
     {
-        Brows = Colour.Lerp(Palette.Silver, Palette.Slate, 0.4f),
-        BrowSize = 0.036f,
+        Brows = Colour.Lerp(Palette.Silver, Palette.Slate, 0.6f),
+        BrowSize = 0.042f,
         Lips = Palette.Berry,
         Eyes = Palette.Teal,
     };

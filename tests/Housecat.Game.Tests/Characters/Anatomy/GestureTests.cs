@@ -103,6 +103,24 @@ public sealed class GestureTests
         Assert.Equal(0, face.BlendshapeAnimator.GetBlendShape(FaceShapes.Angry));
     }
 
+    [Theory]
+    [InlineData(HumanBone.RightUpperLid, 1)]
+    [InlineData(HumanBone.LeftUpperLid, -1)]
+    public void Her_lids_shut_for_a_blink_and_slant_towards_the_nose_in_anger(string bone, int outer)
+    {
+        using var game = new BodyGame();
+        var (face, lid) = (game.Granny.Face, game.Granny.Bone(bone));
+        face.BlinkController.IsForceOpen = true;
+        face.ChangeTo(Emotions.Angry, 1, timeout: 8);
+        game.RunSeconds(1);
+        Assert.InRange((lid.LocalRotation * Vector3.Forward).Y, 0.1f, 0.8f);
+        Assert.InRange((lid.LocalRotation * Vector3.Right).Y * outer, 0.2f, 0.7f);
+
+        (face.BlinkController.IsForceOpen, face.BlinkController.IsForceClosed) = (false, true);
+        game.RunSeconds(1);
+        Assert.InRange((lid.LocalRotation * Vector3.Forward).Y, -0.8f, -0.4f);
+    }
+
     [Fact]
     public void Seated_she_has_her_skirt_over_her_knees()
     {

@@ -32,5 +32,5 @@ internal sealed record Expression
     /// <summary>How far they stand out, in head sizes.</summary>
     public float Cheeks { get; init; } = 0.045f;
 
-    public LidPose Lids => new(UpperLid, LowerLid, 20 * Frown);
+    public LidPose Lids => new(UpperLid, LowerLid, 27 * Frown);
 }

@@ -32,7 +32,7 @@ public static class FaceShapes
             Angry,
             new()
             {
-                UpperLid = 20,
+                UpperLid = 17,
                 LowerLid = -44,
                 Frown = 1,
                 BrowLift = -0.035f,
