@@ -45,7 +45,7 @@ public static class ButcherFacts
             Smitten.WhenAny(Tempted, Drooling),
             Working.WhenAny(Sharpening, Wiping, Studying),
             // A throw empties his hand before he has finished shouting.
-            Furious.WhenAny(CanInHand, CatClawsTooMuch, Throwing),
+            Furious.WhenAny(CatIsToBlame, CatClawsTooMuch, Throwing),
             MindsCrash.WhenAll(HeardCrash, CatInShop, GotBreathBack),
             MindsMess.WhenAll(SawTooMuchLand, CatInShop, GotBreathBack),
             Calm.WhenAll(!Fallen, !WasKnockedOver, !Furious, !Smitten, !Poisoned, !WasSick, !MindsCrash, !MindsMess),

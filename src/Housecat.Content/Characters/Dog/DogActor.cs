@@ -1,9 +1,5 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
@@ -14,12 +10,8 @@ using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Props.Mowers;
-using Housecat.Game.Props.Plugs;
 using Housecat.Game.World.Activity;
-using Housecat.Toolkit.Ropes;
-using Housecat.Toolkit.Ropes.Renderers;
 using static Housecat.Content.Characters.Dog.DogFacts;
-using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Characters.Dog;
 
@@ -44,7 +36,7 @@ public static class DogActor
         mind.Concludes(Conclusions);
         var does = new DogActions(round, body, places);
         DogDay.AddTo(mind, does);
-        AddChain(places, does.Stake, body);
+        DogChain.AddTo(places, does.Stake, body);
 
         mind.Enter(scene);
         scene.Spawn(places);
@@ -113,48 +105,4 @@ public static class DogActor
                     UseCatPrepareArea = true,
                 }
             );
-
-    /// <summary>Metres of chain between two bends.</summary>
-    private const float LinksLength = 0.2f;
-
-    /// <summary>Only for show: the grid is what holds the dog back. It starts in a loop round the stake.</summary>
-    private static void AddChain(Prop places, Transform stake, DogBody body)
-    {
-        const int Bends = 7;
-        const float LoopRadius = 0.6f;
-        var chain = places.SlingRope(stake, body.Collar, radius: 0.016f, Palette.Slate, slack: 1);
-        chain.simulation.resolution = 1 / LinksLength;
-        ShowLinks(chain);
-        chain.LaidAlong(
-            Enumerable
-                .Range(0, Bends)
-                .Select(i => stake.Position + Quaternion.Euler(0, 60 + i * 45, 0) * Vector3.Forward * LoopRadius)
-        );
-        body.MovingBody.SceneObject.Add(new RopeActivityController { rope = chain });
-    }
-
-    /// <summary>A mesh for each stretch of the chain. With an odd number of links, the next stretch continues their turns.</summary>
-    private static void ShowLinks(Rope chain)
-    {
-        const int Links = 5;
-        const float Pitch = LinksLength / Links;
-        var links = new Model().Floating();
-        for (var i = 0; i < Links; i++)
-            links.Add(
-                Torus(Pitch * 0.42f, 0.006f, sides: 6)
-                    .Turned(x: 90)
-                    .Turned(y: i % 2 * 90)
-                    .At(y: (i - Links / 2) * Pitch),
-                Palette.Slate
-            );
-        chain.Get<RopeMeshRenderer>()!.DestroyNow();
-        chain.Get<TubeRenderer>()!.DestroyNow();
-        chain.ropeRenderer = chain.SceneObject.Add(
-            new RopeChainRenderer
-            {
-                link = Shared<Mesh>.Get(nameof(ShowLinks), links.ToMesh),
-                linkMaterial = Materials.Matte,
-            }
-        );
-    }
 }

@@ -51,7 +51,7 @@ public static class GrannyFacts
         [
             // Sitting down takes her off the spot in front of the sofa.
             AtSofa.WhenAny(Place.Is(HouseLocationPoints.AtTV), Seated),
-            Furious.WhenAny(CanInHand, CatClawsTooMuch),
+            Furious.WhenAny(CatIsToBlame, CatClawsTooMuch),
             // A meow calls her away from everything; a gaze only while she has nothing in her hands.
             Adored.WhenAll(CatGazesAtHer, ReadyToCuddle, !Seated, !Sweeping, !Phoning, !Waving),
             Wanted.WhenAny(CatMeowsAtHer, Adored),

@@ -58,7 +58,7 @@ public static class MechanicActor
     {
         body.Locator.currentLocationState = Place;
         body.Ragdoll.isFallenAtThisTimeState = Fallen;
-        body.HeldWrench.weaponShowed = CanInHand;
+        body.HeldWrench.weaponShowed = CatIsToBlame;
         body.HeldWrench.timeSinceWeaponReloaded = GotBreathBack;
         body.HeldWrench.calmDownDelay = 5f;
 

@@ -55,7 +55,7 @@ public static class MechanicFacts
             ByStool.WhenAny(Place.Is(MechanicSpot.AtStool), Seated),
             Busy.WhenAny(Inspecting, Admiring, Rummaging, Hammering, Seated),
             // The wrench leaves his hand well before he has finished shouting.
-            Furious.WhenAny(CanInHand, CatClawsTooMuch, Throwing),
+            Furious.WhenAny(CatIsToBlame, CatClawsTooMuch, Throwing),
             // After a throw the cat gets a few seconds in which noise alone does not bring another.
             MindsCrash.WhenAll(HeardCrash, CatNearby, GotBreathBack),
             // The car's crash makes a mess of its own.

@@ -11,7 +11,9 @@ public static class PersonFacts
     // The body.
     public static readonly Fact Place = Book.Add(Common, StateFieldType.Location);
     public static readonly Fact Fallen = Book.Add(Common);
-    public static readonly Fact CanInHand = Book.Add(Common);
+
+    /// <summary>Reported by what is in the hand to punish it with: see <c>CharacterAction.BlameTheCat</c>.</summary>
+    public static readonly Fact CatIsToBlame = Book.Add(Common);
 
     // The cat.
     public static readonly Fact CatSeen = Book.Add(StateCategory.Cat);

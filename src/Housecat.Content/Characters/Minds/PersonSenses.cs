@@ -44,7 +44,7 @@ internal static class PersonSenses
         {
             body.Locator.currentLocationState = Place;
             body.Ragdoll.isFallenAtThisTimeState = Fallen;
-            (can.weaponShowed, can.timeSinceWeaponReloaded) = (CanInHand, GotBreathBack);
+            (can.weaponShowed, can.timeSinceWeaponReloaded) = (CatIsToBlame, GotBreathBack);
             mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
             mind.Sense(Stomach());
 

@@ -9,7 +9,7 @@ public sealed class AngryAfterBrokenDentures : OneStepAction
         if (!success)
             return;
 
-        Can.ShowCan();
+        BlameTheCat();
         Module<BrokenDenturesSensor>().ResetSensor();
     }
 }

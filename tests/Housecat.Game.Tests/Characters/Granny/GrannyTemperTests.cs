@@ -43,7 +43,7 @@ public sealed class GrannyTemperTests : IDisposable
         _game.Player.StandAt(new(3.6f, 0, 4.2f));
 
         _game.Await("Go to the crash", withinSeconds: 4);
-        _game.RunUntil(() => _game.Knows(CanInHand), withinSeconds: 10);
+        _game.RunUntil(() => _game.Knows(CatIsToBlame), withinSeconds: 10);
         var warning = _game.RunUntil(() => _game.IsCatDead, withinSeconds: 8);
 
         Assert.True(warning > 0.6f, $"Only {warning} s from the can to the blow");

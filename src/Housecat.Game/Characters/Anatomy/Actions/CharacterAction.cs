@@ -60,6 +60,12 @@ public abstract partial class CharacterAction : ActorAction
 
     protected void Say(SoundEvent line) => Voice.PlayOneShotCharacterSound(line, Ragdoll.Rig.Head);
 
+    /// <summary>
+    /// The one reason for a chase, but for claws: the cat was caught red-handed, or who else could it have been? Out comes
+    /// the can, the wrench or the salami, and for as long as it is out, the planner wants the cat punished.
+    /// </summary>
+    protected void BlameTheCat() => Can.ShowCan();
+
     /// <summary>The cosine between the way the head points and the way to a point.</summary>
     protected float HeadAlignment(Vector3 point) =>
         Vector3.Dot((point - Ragdoll.Rig.Head.Position).Normalized, Ragdoll.Rig.Head.Forward);

@@ -35,11 +35,7 @@ public sealed class CanWeapon : ActorModule, IStateDataProvider
     public void Construct(ActorAnimator actorAnimator, ActorTimersManager timersManager) =>
         (_actorAnimator, _timersManager) = (actorAnimator, timersManager);
 
-    public void GetData(StateMap world)
-    {
-        world.TryAdd(timeSinceWeaponReloaded, IsShowed);
-        world.TryAdd(weaponShowed, IsShowed);
-    }
+    public void GetData(StateMap world) => world.TryAdd(weaponShowed, IsShowed);
 
     public void ShowCan()
     {

@@ -6,11 +6,8 @@ namespace Housecat.Game.Characters.Anatomy.Knowledge;
 public sealed class ActorTimersManager : ActorModule, IStateDataProvider
 {
     private readonly Dictionary<int, float> _timeTable = [];
-    private ActorWorldStates _actorsEnvironment;
 
     public int Order => 7;
-
-    public void Construct(ActorWorldStates worldStates) => _actorsEnvironment = worldStates;
 
     /// <summary>The first call only registers the timer, as already due. Keys of other categories are ignored.</summary>
     public void UpdateTimer(int key, float offset)
@@ -28,6 +25,4 @@ public sealed class ActorTimersManager : ActorModule, IStateDataProvider
         foreach (var (key, deadline) in _timeTable)
             world[key] = IsTimeOut(deadline) ? 1 : 0;
     }
-
-    protected override void OnStart() => _actorsEnvironment.AddProvider(this);
 }

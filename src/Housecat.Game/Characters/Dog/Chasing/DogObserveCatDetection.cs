@@ -15,6 +15,6 @@ public sealed class DogObserveCatDetection : CharacterAction
     protected override IEnumerator<Wait> OnPerformAction()
     {
         yield return Pause(_waitBeforePunish);
-        Can.ShowCan();
+        BlameTheCat();
     }
 }

@@ -39,7 +39,7 @@ public sealed class DogObserveSplashDetection : DogAction
         if (Coat.Weight <= 0f)
             Module<DogSplashSensor>().ResetSensor();
         Feel(Emotions.Angry, SulkTime);
-        Can.ShowCan();
+        BlameTheCat();
     }
 
     protected override void OnCompleteAction(bool success) => RestoreIK();

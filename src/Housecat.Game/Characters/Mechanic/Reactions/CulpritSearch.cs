@@ -19,7 +19,7 @@ public abstract class CulpritSearch : AttentionAction
     {
         yield return Wait.For(StopAndFace(CatHead.Position));
         yield return Pause(Glare);
-        Can.ShowCan();
+        BlameTheCat();
     }
 
     protected void LetItGo()

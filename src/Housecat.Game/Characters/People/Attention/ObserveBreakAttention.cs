@@ -30,7 +30,7 @@ public sealed class ObserveBreakAttention : InvestigationAction
 
         yield return Wait.For(StopAndFace(CatHead.Position));
         yield return Pause(Glare);
-        Can.ShowCan();
+        BlameTheCat();
     }
 
     protected override void OnCompleteAction(bool success)

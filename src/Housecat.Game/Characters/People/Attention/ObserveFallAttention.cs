@@ -35,7 +35,7 @@ public sealed class ObserveFallAttention : AttentionAction
 
         yield return Wait.For(StopAndFace(CatHead.Position));
         yield return Pause(Glare);
-        Can.ShowCan();
+        BlameTheCat();
     }
 
     protected override void OnCompleteAction(bool success)

@@ -36,7 +36,7 @@ public sealed class ObserveThrownAttention : InvestigationAction
         }
 
         if (CatWasSeen)
-            Can.ShowCan();
+            BlameTheCat();
     }
 
     protected override void OnCompleteAction(bool success)

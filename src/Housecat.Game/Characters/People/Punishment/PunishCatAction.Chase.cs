@@ -39,6 +39,7 @@ public sealed partial class PunishCatAction
 
     protected override IEnumerator<Wait> OnPerformAction()
     {
+        Stage = "Punish loop started";
         _startTime = Time.Now;
         Mover.SetMovementSpeed(isRunning: true);
         Reach.AddHitEvent(HitCat);
@@ -56,17 +57,15 @@ public sealed partial class PunishCatAction
                 yield return Wait.PhysicsStep;
 
             Look.GlobalOffset = Vector3.Zero;
-            var canAttack = Traced("Can we attack cat:", IsCanBeInAttackRange());
-            if (Traced("Is we arrived to cat:", isArrived) && !canAttack)
+            if (isArrived && !IsCanBeInAttackRange())
             {
                 yield return Wait.For(FaceCat());
                 if (IsCatBeyondAllReach())
                     break;
             }
 
-            if (!Traced("Is cat in attack range:", IsCatInRange) && !isArrived)
+            if (!isArrived && !IsCatInRange)
             {
-                Trace("End of punish loop");
                 yield return Wait.PhysicsStep;
                 continue;
             }
@@ -74,71 +73,54 @@ public sealed partial class PunishCatAction
             yield return Wait.For(Strike());
             if (Reach.LastAttackWasSuccessful)
             {
-                Trace("Yes!");
                 Play(SharedAnimations.Idle);
                 yield break;
             }
         }
 
         if (IsTimeOut)
-            Trace("Time is out");
+            Stage = "Time is out";
         yield return Wait.For(DiscardPunishment());
     }
 
     private void BeginPass()
     {
-        Trace("Punish loop started");
         targetCatPosition = CatHead.Position;
-        isArrived = Traced("Is cat in attack range", IsCatInRange);
+        isArrived = IsCatInRange;
         if (isArrived)
             return;
 
-        Trace("Setting new target position");
         var standOff = targetCatPosition.Y.Remap(0f, HighPerch, catPositionOffset.X, catPositionOffset.Y);
         Locator.SetTargetPosition(targetCatPosition, standOff);
-        var safePoint = Locator.GetClosestSafePoint(targetCatPosition);
-        isArrived = Locator.IsCloseToPoint(Body.Position, safePoint);
-        if (_diagnostic.IsActive)
-            Trace(
-                $"Is cat already arrived to closest position: {isArrived}. Cat position {Body.Position}, safe position: {safePoint}"
-            );
+        isArrived = Locator.IsCloseToPoint(Body.Position, Locator.GetClosestSafePoint(targetCatPosition));
     }
 
     /// <summary>One step along the path. False when this path is no use any more.</summary>
     private bool KeepsChasing()
     {
-        Trace("Path moving loop is started");
-        var drift = Traced("Distance to cat delta:", Vector3.Distance(CatHead.Position, targetCatPosition));
-        if (drift > pathRegenerationMinMagnitude || IsTimeOut)
-        {
-            Trace("Out of range, need to regenerate path");
+        if (IsTimeOut || Vector3.Distance(CatHead.Position, targetCatPosition) > pathRegenerationMinMagnitude)
             return false;
-        }
 
         if (Locator.LocatorPathState == LocatorPathState.Failed && !IsCanBeInAttackRange() && Cat.IsGrounded)
-            return ArriveEarly("Failed to regenerate path, too short, breaking loop");
+            return ArriveEarly();
 
         if (Locator.IsPathPending())
-        {
-            Trace("Path is pending");
             return true;
-        }
 
-        Trace("Moving by path");
+        Stage = "Moving by path";
         Mover.MoveByPath();
         var distance = Ground.Distance(Body.Position, CatHead.Position);
         if (distance <= minDistanceToCheckPossibilityOfAttackInMoving && !IsCanBePossiblyInAttackRange())
-            return ArriveEarly("Can't be in attack range, breaking loop");
+            return ArriveEarly();
 
         LookWhileRunning(distance);
         isArrived = Mover.IsArrived();
-        Trace("End of moving loop");
         return true;
     }
 
-    private bool ArriveEarly(string why)
+    /// <summary>No way leads nearer.</summary>
+    private bool ArriveEarly()
     {
-        Trace(why);
         isArrived = true;
         return false;
     }
@@ -167,20 +149,16 @@ public sealed partial class PunishCatAction
     private IEnumerator<Wait> Strike()
     {
         Reach.LastAttackWasSuccessful = false;
-        if (_diagnostic.IsActive)
-            Trace($"Is cat grounded: {Cat.IsGrounded} or is climbing: {Cat.ClimbingWasActive}");
         yield return Wait.For(FaceCat());
-        if (!Traced("Is cat finally in attack range:", IsCatInRange))
+        if (!IsCatInRange)
             yield break;
 
-        Trace("Waiting for grounded");
         yield return Wait.For(WaitForLanding());
         if (!Cat.IsGrounded)
             yield break;
 
-        Trace("Attack!");
+        Stage = "Attack!";
         yield return Wait.For(AttackObjectAndWait(CatHead));
-        Trace("Is we attacked successfully?");
     }
 
     private IEnumerator<Wait> FaceCat()
@@ -193,7 +171,10 @@ public sealed partial class PunishCatAction
     private IEnumerator<Wait> WaitForLanding()
     {
         while (!Cat.IsGrounded && !IsTimeOut)
+        {
+            Stage = "Waiting for grounded";
             yield return Wait.PhysicsStep;
+        }
     }
 
     private bool CanReachFrom(Vector3 foothold) =>
@@ -202,7 +183,6 @@ public sealed partial class PunishCatAction
     private bool IsCatBeyondAllReach()
     {
         var cat = Cat.Transform.Position;
-        return Traced("Attack distance:", Reach.GetMaxAttackRadius(cat))
-            < Traced("Distance to safe cat:", Vector3.Distance(Locator.GetClosestSafePoint(cat), cat));
+        return Reach.GetMaxAttackRadius(cat) < Vector3.Distance(Locator.GetClosestSafePoint(cat), cat);
     }
 }

@@ -50,6 +50,17 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
 
     private AttackOnCatIK Reach => IK.AttackIK;
 
+    /// <summary>Logged as it changes.</summary>
+    private string Stage
+    {
+        set
+        {
+            if (field != value)
+                _diagnostic.Log<PunishCatAction>(value);
+            field = value;
+        }
+    } = "";
+
     public void Construct(CatDeathAnimator catDeathAnimator, IPunishReseter[] punishReseters, Diagnostic diagnostic) =>
         (_catDeathAnimator, _punishReseters, _diagnostic) = (catDeathAnimator, punishReseters, diagnostic);
 
@@ -98,7 +109,7 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
 
     private IEnumerator<Wait> DiscardPunishment()
     {
-        Trace("Cant punish cat, discard punishment");
+        Stage = "Cant punish cat, discard punishment";
         _angryTalk?.Stop();
         StopFeeling(Emotions.TalkAngry);
         Mover.StopMoving();
@@ -114,15 +125,5 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
         FadeOut(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
         Feel(Emotions.Angry, SulkTime);
         ResetSensors();
-    }
-
-    private void Trace(string text) => _diagnostic.Log<PunishCatAction>(text);
-
-    /// <summary>Passes the value through, and builds no text while diagnostics are off.</summary>
-    private T Traced<T>(string label, T value)
-    {
-        if (_diagnostic.IsActive)
-            Trace($"{label} {value}");
-        return value;
     }
 }

@@ -9,7 +9,7 @@ public sealed class AngryAfterPuking : OneStepAction
     protected override void OnCompleteAction(bool success)
     {
         if (success)
-            Can.ShowCan();
+            BlameTheCat();
         Blackboard.SetValue(_wasPoisonedState, false);
         Mover.CanMove = true;
     }
