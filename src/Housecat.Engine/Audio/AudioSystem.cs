@@ -12,6 +12,9 @@ public sealed class AudioSystem : IDisposable
     /// <summary>Stereo frames a second.</summary>
     public const int OutputRate = 48_000;
 
+    /// <summary>Seconds for which music that plays unheard isn't made yet.</summary>
+    private const float UnheardDelay = 4f;
+
     /// <summary>Metres. A machine must not stand in its own way.</summary>
     private const float SourceSize = 0.6f;
 
@@ -221,17 +224,22 @@ public sealed class AudioSystem : IDisposable
             return;
 
         var settings = voice.AsHeardBy(Listener);
-        if (_output is not null)
-            settings.Clip.PrepareInBackground();
-
-        if (voice.Channel is not null)
+        if (_output is not null && !MayWait(voice, settings))
         {
-            Mixer.Set(voice.Channel, settings);
-            return;
+            settings.Clip.PrepareInBackground();
+            voice.NextClip.PrepareInBackground();
         }
 
-        voice.Channel = Mixer.Open(settings, voice.Elapsed);
-        if (_output is not null)
-            voice.NextClip.PrepareInBackground();
+        if (voice.Channel is null)
+            voice.Channel = Mixer.Open(settings, voice.Elapsed);
+        else
+            Mixer.Set(voice.Channel, settings);
     }
+
+    /// <summary>Televisions that are off and stations that nobody has tuned to play unheard. The place's own music comes first.</summary>
+    private static bool MayWait(Voice voice, in ChannelSettings settings) =>
+        settings.Clip.IsLong
+        && voice.Definition.IsPositional
+        && settings.Gain == Vector3.Zero
+        && voice.Elapsed < UnheardDelay;
 }

@@ -57,7 +57,7 @@ internal static class AnimalSounds
                 Loud,
                 Whimper(0.22).Repeated(5, 0.27, fading: 0.92, looseness: 0.2).Then(Whimper(0.7))
             ),
-            Once("DogFootsteps", Soft, Takes(6, DogPaw)),
+            Once("DogFootsteps", Soft, Takes(12, DogPaw)),
             Once("DogFall", Loud, Whimper(0.3) + Fabric(115).FallStrong().At(0.2)),
         ];
 

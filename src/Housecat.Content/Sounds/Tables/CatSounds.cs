@@ -86,7 +86,7 @@ internal static class CatSounds
             + Noise(seconds * 0.6, hertz * 3.2, sharpness: 0.8).Swelling().At(seconds * 0.2) * (0.15 + 0.1 * size);
     }
 
-    private static SoundVariant Steps(Func<double, Recipe> step) => Variant("PawTouch", Takes(5, step));
+    private static SoundVariant Steps(Func<double, Recipe> step) => Variant("PawTouch", Takes(12, step));
 
     private static Recipe Tear(double seconds) => Crackle(seconds, 320, 1900).Swelling();
 

@@ -139,7 +139,7 @@ internal static class PeopleSounds
     ) =>
         [
             // They are heard from further off than other soft sounds.
-            Once(name + "Footstep", Soft, Takes(6, footstep)) with
+            Once(name + "Footstep", Soft, Takes(12, footstep)) with
             {
                 FarDistance = 14,
             },
