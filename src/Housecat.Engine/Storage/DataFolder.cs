@@ -106,13 +106,17 @@ public sealed class DataFolder(string? path)
     /// <summary>Renames a file that cannot be used to a name that is free, and returns that name.</summary>
     public string SetAside(string name)
     {
-        var aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{name}.damaged-{n}").First(next => !Exists(next));
+        var aside = FreeName($"{name}.damaged");
         if (OnDisk(name) is { } file)
             File.Move(file, OnDisk(aside)!);
         else if (_memory.TryRemove(name, out var bytes))
             _memory[aside] = bytes;
         return aside;
     }
+
+    /// <summary>That name with the first number that no file has yet.</summary>
+    public string FreeName(string name) =>
+        Enumerable.Range(1, int.MaxValue).Select(n => $"{name}-{n}").First(next => !Exists(next));
 
     private string? OnDisk(string name)
     {

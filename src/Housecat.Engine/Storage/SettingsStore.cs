@@ -6,10 +6,12 @@ public sealed class SettingsStore : IDisposable
     private readonly SettingsFile _file;
     private readonly SettingValues _values;
     private readonly SettingsWriter? _writer;
+    private readonly Action<string> _warn;
     private bool _isChanged;
 
     public SettingsStore(DataFolder folder, Action<string> warn)
     {
+        _warn = warn;
         _file = new SettingsFile(folder);
         _values = _file.Load(warn);
         _writer = folder.Root is null ? null : new SettingsWriter(_file, warn);
@@ -39,6 +41,20 @@ public sealed class SettingsStore : IDisposable
     {
         _values.CopyFrom(SettingValues.Empty());
         _isChanged = true;
+    }
+
+    /// <summary>Deletes everything, but keeps a copy beside the settings. If that can't be written, nothing is lost.</summary>
+    public void Erase()
+    {
+        try
+        {
+            _file.Erase(_values);
+            _isChanged = true;
+        }
+        catch (Exception exception) when (DataFolder.IsDiskFailure(exception))
+        {
+            _warn($"[Settings] Nothing was erased, since no copy can be kept. {exception.Message}");
+        }
     }
 
     /// <summary>Has the present values written soon, off the frame. Cheap enough to call in every frame.</summary>

@@ -11,6 +11,9 @@ public enum StorageTrouble
     /// <summary>The files were damaged, and everything starts anew.</summary>
     Lost,
 
+    /// <summary>The player had the last run erase everything, and a copy was kept.</summary>
+    Erased,
+
     /// <summary>The last write failed.</summary>
     NotWritten,
 }

@@ -1,6 +1,7 @@
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Storage;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
@@ -48,6 +49,8 @@ public sealed class SecretRoomTests : IDisposable
         using var afresh = TestGame.Launch(_folder);
         Assert.Equal(SceneType.TutorialScene, afresh.SceneType);
         Assert.False(afresh.Runtime.Settings.Has(RotateSpeedBar.StoredKey));
+        Assert.Equal(StorageTrouble.Erased, afresh.Runtime.Settings.Trouble);
+        Assert.Contains("BuildVersion", File.ReadAllText(Path.Combine(_folder, "settings.json.erased-1")));
     }
 
     [Fact]

@@ -146,8 +146,9 @@ public static class Pantry
                 new BoxCollider
                 {
                     IsTrigger = true,
+                    // Its corners touch the wall, so that no kibble inside is missed.
                     Centre = Vector3.Up * (Height / 2),
-                    Size = new(Radius, Height * 0.8f, Radius),
+                    Size = new(Radius * 1.4f, Height * 0.9f, Radius * 1.4f),
                 }
             );
         var pellets = Enumerable

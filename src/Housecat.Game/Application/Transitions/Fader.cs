@@ -20,6 +20,9 @@ public sealed partial class Fader : Component
     private HapticService _hapticService;
     private Tween? _fadeSequence;
 
+    /// <summary>Somebody wants the screen dark until he clears it himself.</summary>
+    private bool _isKeptDark;
+
     /// <summary>From the start of any fade until a fade out has finished.</summary>
     public bool IsInProgress { get; private set; }
 
@@ -40,12 +43,14 @@ public sealed partial class Fader : Component
 
     public void SetBlackScreen()
     {
+        _isKeptDark = true;
         SetBlackScreenIntensity(1f);
         _audioEventSystem.SetMasterVolume(0f, Instant);
     }
 
     public void SetTransparentScreen()
     {
+        _isKeptDark = false;
         SetBlackScreenIntensity(0f);
         _audioEventSystem.SetMasterVolume(1f, Instant);
     }
@@ -60,35 +65,55 @@ public sealed partial class Fader : Component
     /// <summary>Darkens to the alpha <paramref name="endPoint"/>, and falls silent whatever that is.</summary>
     public void FadeIn(float timeToChange, float endPoint)
     {
-        _blackScreenRenderer.SceneObject.SetActive(true);
-        Fade(timeToChange, endPoint, volume: 0f);
+        _isKeptDark = true;
+        Darken(timeToChange, endPoint);
     }
 
-    public void FadeOut(float timeToChange, float endPoint) =>
-        Fade(timeToChange, endPoint, volume: 1f)
-            .OnComplete(() =>
-            {
-                IsInProgress = false;
-                if (endPoint == 0f)
-                    _blackScreenRenderer.SceneObject.SetActive(false);
-            });
+    public void FadeOut(float timeToChange, float endPoint)
+    {
+        _isKeptDark = false;
+        Clear(timeToChange, endPoint);
+    }
 
     public void FadeInOut(float timeToChange) => Blink(timeToChange, endPoint: 0f);
 
+    /// <summary>A screen that is kept dark stays so.</summary>
     private void Blink(float halfTime, float endPoint, Action? inTheDark = null)
     {
-        FadeIn(halfTime, 1f);
+        if (_isKeptDark)
+        {
+            inTheDark?.Invoke();
+            return;
+        }
+
+        Darken(halfTime, 1f);
         Tweens
             .After(
                 halfTime,
                 () =>
                 {
                     inTheDark?.Invoke();
-                    FadeOut(halfTime, endPoint);
+                    if (!_isKeptDark)
+                        Clear(halfTime, endPoint);
                 }
             )
             .For(this);
     }
+
+    private void Darken(float seconds, float endPoint)
+    {
+        _blackScreenRenderer.SceneObject.SetActive(true);
+        Fade(seconds, endPoint, volume: 0f);
+    }
+
+    private void Clear(float seconds, float endPoint) =>
+        Fade(seconds, endPoint, volume: 1f)
+            .OnComplete(() =>
+            {
+                IsInProgress = false;
+                if (endPoint == 0f)
+                    _blackScreenRenderer.SceneObject.SetActive(false);
+            });
 
     private Tween Fade(float seconds, float alpha, float volume)
     {

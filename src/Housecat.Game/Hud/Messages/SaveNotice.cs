@@ -53,6 +53,7 @@ public sealed class SaveNotice : Behaviour
         {
             StorageTrouble.NotWritten => "Your progress can't be saved!\nIs the disk full, or its folder locked?",
             StorageTrouble.OlderCopyUsed => "Your newest save was damaged,\nso you go on from the one before.",
+            StorageTrouble.Erased => "All progress was erased, as you asked.\nThe old file was kept.",
             _ => "Your saved game was damaged, so this is\na new one. The old file was kept.",
         };
 

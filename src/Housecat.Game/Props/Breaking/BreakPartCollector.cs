@@ -39,15 +39,22 @@ public sealed class BreakPartCollector : Behaviour
         if (breakable.PartingType != PartingType.Break)
             return;
 
-        while (_collectionOfParts.Count > 0 && _collectionOfParts.Count + parts.Length > _maxCountOfParts)
+        // What was mended and breaks again is listed already.
+        _collectionOfParts.RemoveAll(parts.Contains);
+        var loose = _collectionOfParts.FindAll(part => part.IsDestroyed || !IsHeld(part));
+        while (loose.Count > 0 && _collectionOfParts.Count + parts.Length > _maxCountOfParts)
         {
-            var index = Random.Range(0, _collectionOfParts.Count);
-            Remove(_collectionOfParts[index]);
-            _collectionOfParts.RemoveAt(index);
+            var index = Random.Range(0, loose.Count);
+            Remove(loose[index]);
+            _collectionOfParts.Remove(loose[index]);
+            loose.RemoveAt(index);
         }
 
         _collectionOfParts.AddRange(parts);
     }
+
+    private static bool IsHeld(Rigidbody part) =>
+        part.Get<SurfaceMarker>() is { IsGrabbed: true } or { IsMouthGrabbed: true };
 
     private void Remove(Rigidbody part)
     {

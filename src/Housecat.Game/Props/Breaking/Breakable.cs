@@ -50,6 +50,9 @@ public sealed class Breakable : Behaviour, IActivationHandler
     internal float _speedForBreak = 3f;
 
     private readonly List<Collider> _partsColliders = [];
+
+    /// <summary>In the whole, from the first break on.</summary>
+    private (Vector3 Position, Quaternion Rotation)[]? _partPoses;
     private Speedometer? _speedometer;
     private SurfaceMarker? _surfaceMarker;
 
@@ -62,6 +65,10 @@ public sealed class Breakable : Behaviour, IActivationHandler
 
     public void Break()
     {
+        _partPoses ??= Array.ConvertAll(
+            _partsOfBreakable,
+            part => (part.Transform.LocalPosition, part.Transform.LocalRotation)
+        );
         var scatterSpeed = MathF.Max(Speed, LeastThrowSpeed) * _explosionForce;
         var velocity = _rigidbody?.Velocity ?? _articulationBody?.Velocity ?? Vector3.Zero;
         _breakParticles?.Transform.SetParent(null);
@@ -102,6 +109,27 @@ public sealed class Breakable : Behaviour, IActivationHandler
         foreach (var part in _partsOfBreakable)
             if (part.Get<GrabbableObject>() is null)
                 part.SceneObject.SetActive(false);
+    }
+
+    /// <summary>Makes it whole again, with its pieces back inside.</summary>
+    public void Mend()
+    {
+        if (!IsBreaked)
+            return;
+
+        for (var i = 0; i < _partsOfBreakable.Length; i++)
+        {
+            var part = _partsOfBreakable[i];
+            part.Get<SurfaceMarker>()?.ReleaseFromPaws();
+            part.SceneObject.SetActive(false);
+            part.Transform.SetParent(Transform);
+            part.Transform.SetLocalPose(_partPoses![i].Position, _partPoses[i].Rotation);
+            (part.IsKinematic, part.UsesGravity) = (true, false);
+        }
+
+        _breakParticles?.Transform.SetParent(Transform);
+        IsBreaked = false;
+        SceneObject.SetActive(true);
     }
 
     /// <summary>Does nothing while it is unbreakable already.</summary>

@@ -2,10 +2,26 @@ using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Props.BuildingBricks;
 
-// Two paws on two joined pieces, and one of them pulls.
+// A swipe knocks a piece off, and two paws on two joined pieces pull them apart.
 public sealed partial class ConstructorElement
 {
+    /// <summary>Metres a second, to the side and up.</summary>
+    private const float KnockOffSpeed = 1.2f;
+
     private readonly List<ConstructorElement> _assembly = [];
+
+    public void OnHitInteract()
+    {
+        if (!IsAttached || !IsCanBeActioned || SceneObject.Parent?.Get<ConstructorElement>() is not { } holder)
+            return;
+        if (Parent is not null)
+            Root.DetachElement(this);
+        else
+            Root.DetachHimself(holder, this);
+
+        // The swipe itself shoves the whole pile, and would leave it standing.
+        Rigidbody.Velocity = holder.Transform.Right * KnockOffSpeed + Vector3.UnitY * KnockOffSpeed;
+    }
 
     private void TryDetachElement()
     {

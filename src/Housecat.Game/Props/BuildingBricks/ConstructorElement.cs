@@ -1,12 +1,13 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Props.BuildingBricks;
 
 /// <summary>A building piece. Pieces snap into a tree of transforms, in which only the root's body is switched on.</summary>
-public sealed partial class ConstructorElement : Behaviour
+public sealed partial class ConstructorElement : Behaviour, IHitInteractable
 {
     private const float BlockTime = 0.5f;
 

@@ -44,8 +44,7 @@ public sealed class GasCylinderLogic : Behaviour
         if (_fireFX.IsPlaying)
             _fireFX.StopAndClear();
         Silence();
-        _gasBreakable.IsBreaked = false;
-        _gasBreakable.SceneObject.SetActive(true);
+        _gasBreakable.Mend();
     }
 
     private void Burn(float opening)

@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Attachers;
@@ -12,11 +13,18 @@ public sealed class CappedBox : Behaviour
     /// <summary>Those that it starts with; others join as they drop in.</summary>
     internal List<Pellet> _pellets = [];
 
+    private BoxCollider _inside;
+
     public bool IsCapped { get; private set; }
 
     public void OnCapAttached(ArticulationAttacher attacher)
     {
         IsCapped = true;
+
+        // The cap's own push may have shaken one out of the trigger's count.
+        foreach (var pellet in Scene.FindAll<Pellet>())
+            if (IsInside(pellet) && !_pellets.Contains(pellet))
+                _pellets.Add(pellet);
         foreach (var pellet in _pellets)
         {
             pellet.ObjectActivityController.IsCatNearby = false;
@@ -38,6 +46,8 @@ public sealed class CappedBox : Behaviour
             pellet.ObjectActivityController.ActivateObject();
         }
     }
+
+    protected override void OnWake() => _inside = Array.Find(GetAll<BoxCollider>(), box => box.IsTrigger)!;
 
     protected override void OnStart() => OnCapAttached(_capAttacher);
 
@@ -67,4 +77,7 @@ public sealed class CappedBox : Behaviour
         if (other.GetInParent<Pellet>() is { } pellet && _pellets.Remove(pellet))
             pellet.IsInBox = false;
     }
+
+    private bool IsInside(Pellet pellet) =>
+        new Bounds(_inside.Centre, _inside.Size).Contains(Transform.InverseTransformPoint(pellet.Transform.Position));
 }

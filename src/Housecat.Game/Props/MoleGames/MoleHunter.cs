@@ -129,6 +129,9 @@ public sealed class MoleHunter : Behaviour, IDeactivationBlocker
     {
         _startButton.SetButtonRelease();
         _stopButton.SetButtonPress();
+        if (!IsGameLaunched)
+            return;
+
         _loopMusic.FadeOut();
         _audioEventSystem.PlayOnObject(_audioEventSystem.ActiveGamesMusicMolesEnd, SceneObject);
         _countdown?.Stop();

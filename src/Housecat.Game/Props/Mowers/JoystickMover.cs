@@ -18,6 +18,14 @@ public sealed class JoystickMover : Behaviour
     private const float LeastFuelToIdle = 0.01f;
     private const float QuietestIdle = 0.3f;
 
+    // The driver can't see over the bonnet, so whatever stops the mower makes it bounce. In seconds, metres a second, and
+    // the share of the speed asked for below which it counts as stopped.
+    private const float StopTime = 0.15f;
+    private const float BounceTime = 0.3f;
+    private const float BounceSpeed = 0.9f;
+    private const float HopSpeed = 1.2f;
+    private const float Stopped = 0.2f;
+
     /// <summary>Its forward axis runs up the stick.</summary>
     internal Transform Joystick;
 
@@ -56,8 +64,14 @@ public sealed class JoystickMover : Behaviour
     private readonly LoopingSound audioLoopIdle = new();
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
+    private Vector3 _lastPosition;
+    private Vector3 _bounce;
+    private float _stoppedFor;
+    private float _bounceEnd;
 
     public bool IsGrabbed => Stick.IsGrabbed;
+
+    private bool IsBouncing => Time.Now < _bounceEnd;
 
     private SurfaceMarker Stick => field ??= Joystick.SceneObject.Require<SurfaceMarker>();
 
@@ -91,12 +105,17 @@ public sealed class JoystickMover : Behaviour
         var input = MathF.Max(MathF.Abs(throttle), MathF.Abs(steering));
 
         SpinParts(throttle * WheelsForwardSpeed, steering * WheelsRotationSpeed);
-        Move(throttle, steering);
+        FeelObstacle(throttle);
+        if (IsBouncing)
+            Rigidbody.Velocity = _bounce.WithY(Rigidbody.Velocity.Y);
+        else
+            Move(throttle, steering);
         if (input > DeadZone && DrainFuel)
             Tank.SetFuel(Tank.Fuel - Time.FixedDeltaTime * Scalar.Lerp(MinFuelDrain, MaxFuelDrain, input));
 
         SpeedIndicator.LocalRotation =
-            SpeedIndicatorMin.LocalRotation * Quaternion.Euler(0f, input * SpeedIndicatorAngleMax, 0f);
+            SpeedIndicatorMin.LocalRotation
+            * Quaternion.Euler(0f, IsBouncing ? 0f : input * SpeedIndicatorAngleMax, 0f);
         audioLoop.Play(_audioEventSystem.LawnmowerRideLoop, Rigidbody.Transform, input);
         audioLoopIdle.SetVolume(Scalar.Clamp(1f - input, QuietestIdle, 1f));
 
@@ -122,6 +141,23 @@ public sealed class JoystickMover : Behaviour
         part.LocalRotation = Quaternion.Normalize(
             part.LocalRotation * Quaternion.Euler(0f, speed * Time.FixedDeltaTime, 0f)
         );
+
+    private void FeelObstacle(float throttle)
+    {
+        var (asked, position) = (MathF.Abs(throttle) * LinearSpeed, Rigidbody.Transform.Position);
+        var speed = Vector3.Distance(position, _lastPosition) / Time.FixedDeltaTime;
+        _lastPosition = position;
+        var isStopped = !IsBouncing && MathF.Abs(throttle) > DeadZone && speed < asked * Stopped;
+        _stoppedFor = isStopped ? _stoppedFor + Time.FixedDeltaTime : 0f;
+        if (_stoppedFor < StopTime)
+            return;
+
+        _bounceEnd = Time.Now + BounceTime;
+        Rigidbody.AngularVelocity = Vector3.Zero;
+        _bounce = Rigidbody.Transform.Forward * -MathF.Sign(throttle) * BounceSpeed;
+        Rigidbody.Velocity = _bounce.WithY(HopSpeed);
+        _audioEventSystem.PlayOnObject(_audioEventSystem.MetalBoxFallStrong, SceneObject);
+    }
 
     private void Move(float throttle, float steering)
     {

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Props.Robots;
@@ -53,7 +54,11 @@ public sealed partial class PetRobot
 
     private void SetRandomFood(List<FoodType> wishes, int count)
     {
-        var menu = Array.FindAll(Enum.GetValues<FoodType>(), type => type != FoodType.None);
+        // It can only be won with what there is to be had.
+        var larder = Array.FindAll(Scene.FindAll<Food>(), food => food.Get<GrabbableObject>() is not null);
+        var menu = larder.Select(food => food.FoodType).Where(type => type != FoodType.None).Distinct().ToArray();
+        if (menu.Length == 0)
+            menu = Array.FindAll(Enum.GetValues<FoodType>(), type => type != FoodType.None);
         for (var i = 0; i < count; i++)
             wishes.Add(Random.Pick(menu));
     }

@@ -2,12 +2,12 @@ using Housecat.Game.Application.Transitions;
 
 namespace Housecat.Game.Quests.Progress;
 
-/// <summary>Held, it deletes every stored setting, the progress among them, and quits.</summary>
+/// <summary>Held, it erases every stored setting, the progress among them, and quits.</summary>
 public sealed class ClearProgressButton : HoldAction
 {
     protected override void OnHeld()
     {
-        Settings.DeleteAll();
+        Settings.Erase();
         Application.Quit();
     }
 }

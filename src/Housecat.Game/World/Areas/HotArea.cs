@@ -141,9 +141,13 @@ public sealed partial class HotArea : FunctionalArea
         food.UnsubscribeToStartFXOnActive();
     }
 
+    /// <summary>Eaten, or cut: a slice that is still hidden in its whole is hidden too, but there.</summary>
+    private static bool IsGone(Food food) =>
+        food.IsDestroyed || (!food.SceneObject.IsActiveInHierarchy && food.SceneObject.Parent?.Get<Food>() is null);
+
     private void CalculateCookStep()
     {
-        _foodInArea.RemoveAll(static food => food.IsDestroyed);
+        _foodInArea.RemoveAll(IsGone);
         if (_foodInArea.Count == 0)
         {
             StopCooking();

@@ -2,6 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Catchers;
@@ -90,6 +92,27 @@ public class BreakableTests
 
         Assert.Equal(left, vases.SelectMany(vase => vase._partsOfBreakable).Count(part => !part.IsKinematic));
         Assert.DoesNotContain(vases[1]._partsOfBreakable, part => part.IsKinematic);
+    }
+
+    [Fact]
+    public void A_fragment_in_the_mouth_stays_there_when_others_make_room()
+    {
+        using var game = new Bench(() =>
+            Prop.Named("Shelf")
+                .With(new BreakPartCollector { _maxCountOfParts = 0 })
+                .With(shelf =>
+                {
+                    Vase().Under(shelf);
+                    Vase().Under(shelf, Vector3.Right);
+                })
+        );
+        var vases = game.Scene.FindAll<Breakable>();
+        vases[0].Break();
+        var held = vases[0]._partsOfBreakable[0];
+        held.Require<SurfaceMarker>().RaiseMouthGrab(new MouthAttach());
+
+        vases[1].Break();
+        Assert.Equal([held], vases[0]._partsOfBreakable.Where(part => !part.IsKinematic));
     }
 
     [Fact]

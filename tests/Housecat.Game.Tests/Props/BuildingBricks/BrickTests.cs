@@ -40,7 +40,7 @@ public sealed class BrickTests : IDisposable
     }
 
     [Fact]
-    public void A_brick_dropped_on_another_clicks_on_and_the_two_are_carried_as_one()
+    public void A_brick_dropped_on_another_clicks_on_and_is_carried_with_it_until_a_swipe_knocks_it_off()
     {
         using var game = new CatGame(scene =>
         {
@@ -61,5 +61,8 @@ public sealed class BrickTests : IDisposable
         Assert.Equal(lower.SceneObject, game.Held?.SceneObject);
         game.Player.Drop().Wait(1f);
         Near.Equal(new Vector3(0f, 0.075f, 0f), upper.Transform.LocalPosition);
+
+        game.Player.StandBy(upper.SceneObject).LookAt(upper.SceneObject).Hit().Wait(1f);
+        Assert.All([lower, upper], brick => Assert.True(brick.Get<ConstructorElement>().IsRoot));
     }
 }

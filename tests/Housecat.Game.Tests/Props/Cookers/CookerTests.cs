@@ -3,6 +3,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
@@ -122,6 +123,22 @@ public sealed class CookerTests
         Assert.True(area._bagelUI.IsActiveAndEnabled);
         Assert.InRange(leg.CookDonennes, 0.2f, 0.3f);
         Assert.Equal(CookState.Burned, game.Food("Steak").CookState);
+    }
+
+    [Fact]
+    public void Food_that_is_cut_while_it_cooks_leaves_its_slices_in_its_place()
+    {
+        using var game = new KitchenGame((Cookers.Stove, 0, 0, 0.7f), (Meats.Fish, 0.1f, 0.12f, 0.7f));
+        var area = game.The<HotArea>();
+        game.Player.StandAt(new(-0.15f, 0, 0.25f));
+        game.Use("Stove button");
+        Assert.True(area.IsCooking);
+        var whole = game.Scene.FindAll<Food>().Single();
+
+        whole.Require<Breakable>().Break();
+        game.RunSeconds(1);
+        Assert.NotEmpty(area.FoodInArea);
+        Assert.DoesNotContain(whole, area.FoodInArea);
     }
 
     [Fact]

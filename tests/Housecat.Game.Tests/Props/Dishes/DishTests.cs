@@ -115,6 +115,10 @@ public sealed class DishTests
         game.Take("Tin lid");
         game.RunSeconds(1);
         Assert.Equal(4, game.Scene.FindAll<Pellet>().Count(pellet => pellet.IsInBox));
+
+        var tin = game.Thing("Tin");
+        game.Player.StandBy(tin.SceneObject).LookAt(tin.Transform.Position + Vector3.UnitY * 0.11f).Drop().Wait(1);
+        Assert.Empty(game.Scene.FindAll<Pellet>());
     }
 
     [Fact]

@@ -138,6 +138,13 @@ public sealed class FireTests
         Assert.False(gas._fireFX.IsPlaying);
         Assert.False(gas._gasBreakable.IsBreaked);
 
+        // A fresh jar bursts where it stands, and not from the shards of the last one.
+        var jar = gas._gasBreakable.Transform.Position;
+        gas._gasBreakable.OnBreak += (_, parts) =>
+            Assert.All(parts, part => Assert.True(Vector3.Distance(part.Transform.Position, jar) < 0.2f));
+        Turn(3);
+        Assert.True(gas._gasBreakable.IsBreaked);
+
         void Turn(int taps)
         {
             for (var tap = 0; tap < taps; tap++)

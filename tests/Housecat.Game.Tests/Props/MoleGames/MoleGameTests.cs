@@ -17,6 +17,7 @@ public sealed class MoleGameTests
             game.Scene.Require<MoleHunter>(),
             game.Hear(sounds => sounds.ActiveGamesMusicMolesLoop)
         );
+        var ends = game.Hear(sounds => sounds.ActiveGamesMusicMolesEnd);
         game.Player.Interact(new Vector3(0, 0.2f, 0.55f)).Wait(6);
         Assert.Equal((true, 0), (cabinet.IsGameLaunched, cabinet.Score));
         cabinet._startButton.ChangeStateController(1);
@@ -40,6 +41,7 @@ public sealed class MoleGameTests
             (false, "00:00", false),
             (cabinet.IsGameLaunched, cabinet._timerText.Text, music.Single().IsPlaying)
         );
+        Assert.Single(ends);
         game.Player.Interact().Wait(1);
         Assert.Equal((true, 0), (cabinet.IsGameLaunched, cabinet.Score));
     }

@@ -168,6 +168,23 @@ public sealed class MowerTests
         Assert.InRange(game.Thing("Mower").Transform.Position.Z, 6, 9);
     }
 
+    [Fact]
+    public void The_mower_bounces_off_what_stops_it_and_one_hears_and_feels_it()
+    {
+        using var game = Yard();
+        game.Scene.Put(DirtBeds.Bed(), 0, 0, 4.5f);
+        game.Scene.Require<FuelTank>().SetFuel(50);
+        var (mower, bumps) = (game.Thing("Mower").Transform, game.Hear(sounds => sounds.MetalBoxFallStrong));
+
+        GetOn(game);
+        game.Player.HoldUntil(Key.W, () => bumps.Count > 0);
+        var (z, height) = (mower.Position.Z, mower.Position.Y);
+        game.Player.Wait(0.08f);
+        Assert.True(mower.Position.Y > height + 0.01f);
+        game.Player.Wait(0.2f);
+        Assert.InRange(z - mower.Position.Z, 0.15f, 0.4f);
+    }
+
     [Theory]
     [InlineData(true, new[] { true, false })]
     [InlineData(false, new[] { true, false, true })]

@@ -67,7 +67,8 @@ public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
         if (hintArrowsContainer.GetAvailableArrowMarker() is not { } arrow)
             return;
 
-        arrow.Transform.Position = book.Transform.Position + Vector3.UnitY * yBookOffset;
+        // It may have been over a book that fell.
+        arrow.Transform.SetPose(book.Transform.Position + Vector3.UnitY * yBookOffset, Quaternion.Identity);
         arrow.Transform.SetParent(book.Transform);
         arrow.EnableArrow();
         _arrowedBooks.Add(book, arrow);
