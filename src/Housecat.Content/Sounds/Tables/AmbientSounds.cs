@@ -19,19 +19,22 @@ internal static class AmbientSounds
     private const double Bar = 3;
     private const double Step = Bar / 8;
 
+    /// <summary>Just to be heard under a conversation.</summary>
+    private const float Place = 0.25f;
+
     public static SoundDefinition[] All =>
         [
             Ambience(
                 "SplashSceneLoop",
-                Plain,
+                Soft,
                 Purr().Repeated(4, 2.4) * 0.8
                     + Play(MusicBox, 0.4, "E5 G5 C6 - G5 - | A5 G5 E5 - C5 - | D5 E5 F5 - A5 - | G5 E5 D5 C5 - -")
                         .InRoom(1.5) * 0.6
             ),
-            Ambience("TutorialSceneLoop", Soft, Verses(Round, FirstSteps).InRoom(1.2) + Air(Round, 300) * 0.03),
+            Ambience("TutorialSceneLoop", Place, Verses(Round, FirstSteps).InRoom(1.2) + Air(Round, 300) * 0.03),
             Ambience(
                 "MainSceneLoop",
-                Faint,
+                Place,
                 Verses(Round, Tiptoeing).InRoom(1.2)
                     + Clockwork(1250, beat: 0.75, Round) * 0.1
                     + Birds.LowPass(2800) * 0.1
@@ -39,7 +42,7 @@ internal static class AmbientSounds
             ),
             Ambience(
                 "GarageLoop",
-                Faint,
+                Place,
                 (Verses(Round, Tinkering) + Scatter(Round, 21, size => Bubble(1500 - 500 * size)) * 0.3).InRoom(
                     1.4,
                     wetness: 0.4
@@ -49,13 +52,17 @@ internal static class AmbientSounds
             ),
             Ambience(
                 "ButcherLoop",
-                Faint,
+                Place,
                 Verses(Round, ShopWaltz).InRoom(1, wetness: 0.35) + Mains(120) * 0.05 + Air(Round, 500) * 0.05
             ),
-            Ambience("SecretRoomLoop", Soft, Verses(Round, Mystery).InRoom(2.5, wetness: 0.5) + Wind(Round, 280) * 0.1),
+            Ambience(
+                "SecretRoomLoop",
+                Place,
+                Verses(Round, Mystery).InRoom(2.5, wetness: 0.5) + Wind(Round, 280) * 0.1
+            ),
             Ambience(
                 "OutsideLoop",
-                Faint,
+                Place,
                 Wind(Round, 480) * 0.3
                     + Noise(Round, 4200).Flickering(0.6, depth: 0.9) * 0.06
                     + Birds.InRoom(0.9) * 0.6

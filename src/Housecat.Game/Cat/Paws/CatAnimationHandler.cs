@@ -1,6 +1,11 @@
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
+using Housecat.Game.Sound.Contacts;
 
 namespace Housecat.Game.Cat.Paws;
 
@@ -9,6 +14,9 @@ public sealed class CatAnimationHandler : Behaviour
 {
     /// <summary>The least seconds between two footfalls.</summary>
     internal float stepDelay = 0.15f;
+
+    /// <summary>Metres. The paws hang from the eyes, which are higher when it stands up.</summary>
+    private const float FeetWithin = 1.2f;
 
     private AudioEventSystem _audioEventSystem;
     private float currentStepDelay;
@@ -21,7 +29,11 @@ public sealed class CatAnimationHandler : Behaviour
             return;
 
         currentStepDelay = stepDelay;
-        _audioEventSystem.PlayOnObject(_audioEventSystem.PawTouch, SceneObject);
+        var step = _audioEventSystem.CreateSoundInstance(_audioEventSystem.PawTouch);
+        step.SetParameter(SoundParameters.SurfaceType, SurfaceSounds.UnderPaw(FindGround()));
+        step.Follow(Transform);
+        step.Start();
+        step.Release();
     }
 
     public void Grab() => _audioEventSystem.PlayOnObject(_audioEventSystem.PawTouch, SceneObject);
@@ -33,6 +45,18 @@ public sealed class CatAnimationHandler : Behaviour
     protected override void OnDisable() => Get<Animator>()?.OnClipEvent -= Hear;
 
     protected override void OnFrame() => currentStepDelay = MathF.Max(currentStepDelay - Time.DeltaTime, 0f);
+
+    private SurfaceMaterial FindGround() =>
+        Physics.Raycast(
+            Transform.Position,
+            Vector3.Down,
+            out var hit,
+            FeetWithin,
+            GameLayers.Scenery.With(GameLayers.Dynamic),
+            QueryTriggers.Ignore
+        )
+            ? hit.Transform.SceneObject.Get<SurfaceMarker>()?.MaterialAt(hit.Point) ?? SurfaceMaterial.None
+            : SurfaceMaterial.None;
 
     private void Hear(string clipEvent)
     {
