@@ -1,6 +1,8 @@
 using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Surfaces;
@@ -54,9 +56,36 @@ public abstract partial class ActorBody
     /// <summary>Lets the cat drag the fallen body by any part but a foot, which is too light to tow the rest.</summary>
     protected void MakeDraggable()
     {
-        foreach (var bone in Ragdoll.RagdollMixer.Bones.Where(bone => bone.Name is not (LeftFoot or RightFoot)))
-            bone.SceneObject.Add(new GrabbableObject { overlayLayerOnGrab = false });
-        Ragdoll.SceneObject.Add<CharacterGrabInfluencer>();
+        var parts = Ragdoll
+            .RagdollMixer.Bones.Where(bone => bone.Name is not (LeftFoot or RightFoot))
+            .Select(bone => bone.SceneObject.Add(new GrabbableObject { overlayLayerOnGrab = false }))
+            .ToArray();
+        var dragging = Ragdoll.SceneObject.Add<CharacterGrabInfluencer>();
+        if (!Skeleton.IsFourLegged)
+            CarryAcross(parts, dragging);
+    }
+
+    private static SceneObject AddGrip(Transform hips)
+    {
+        var box = hips.SceneObject.Get<BoxCollider>()!;
+        var (side, top) = (Vector3.Right * (box.Size.X / 2), Vector3.Forward * (box.Size.Z / 2));
+        var grip = Point("Grip", hips, box.Centre + side + top);
+        grip.Transform.LocalRotation = Quaternion.LookRotation(-side, top);
+        return grip;
+    }
+
+    /// <summary>
+    /// A person is far larger than the cat. Whichever part it takes, it holds him by the side of his hips, on his back
+    /// across its way, and so low that it sees over him.
+    /// </summary>
+    private void CarryAcross(GrabbableObject[] parts, CharacterGrabInfluencer dragging)
+    {
+        var hips = parts[0];
+        (hips.grabPoint, hips.isKeptLevel) = (AddGrip(hips.Transform).Transform, true);
+        foreach (var part in parts.Skip(1))
+            part.SetupRealGrabbableObject(hips);
+        string[] stretched = [Spine, Chest, LeftUpperLeg, RightUpperLeg];
+        dragging.stretched = [.. stretched.Select(bone => (Limb(bone), Skeleton[bone] - Skeleton[Hips]))];
     }
 
     private static ActorBodySensor AddSensor(RagdollMixer mixer, RagdollBone bone)

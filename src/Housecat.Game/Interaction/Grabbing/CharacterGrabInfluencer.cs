@@ -1,4 +1,5 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
@@ -17,6 +18,12 @@ public sealed class CharacterGrabInfluencer : Behaviour
 
     /// <summary>Metres a second.</summary>
     private const float FastestPull = 5f;
+
+    /// <summary>The share of the way to its place that a part makes up in a step.</summary>
+    private const float Firmness = 0.5f;
+
+    /// <summary>What stays in line with the hips that are held, and where it is from them. Folded, it would hide the cat's way.</summary>
+    internal (Rigidbody Part, Vector3 Place)[] stretched = [];
 
     private ActorRagdoll _ragdoll;
     private PlayerMovement _movement;
@@ -53,6 +60,9 @@ public sealed class CharacterGrabInfluencer : Behaviour
         if (!_held.IsAlive())
             return;
 
+        foreach (var (part, place) in stretched)
+            Straighten(part, _held.Transform.TransformPoint(place), _held.Transform.Rotation);
+
         var way = WayToHeld(_held);
         var pull = MathF.Min((way.Length() - _rope) * Pull, FastestPull);
         if (pull <= 0f)
@@ -64,6 +74,14 @@ public sealed class CharacterGrabInfluencer : Behaviour
                     way.Normalized * MathF.Max(0f, pull - Vector3.Dot(bone.Body.Velocity, way.Normalized));
     }
 
+    private void Straighten(Rigidbody part, Vector3 position, Quaternion rotation)
+    {
+        var rate = Firmness / Time.DeltaTime;
+        (rotation * part.Rotation.Inverted).ToAngleAxis(out var angle, out var axis);
+        part.Velocity = (position - part.Position) * rate;
+        part.AngularVelocity = axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * rate);
+    }
+
     private Vector3 WayToHeld(GrabbableObject held) =>
         (held.Transform.Position - _ragdoll.RagdollMixer.Bones[0].Body.Position).WithY(0f);
 
@@ -73,6 +91,13 @@ public sealed class CharacterGrabInfluencer : Behaviour
     {
         _held = part.IsGrabbed ? part : null;
         _rope = WayToHeld(part).Length();
+        foreach (var (body, place) in stretched)
+        {
+            // Held and let go as one with the hips, which are put down clear of the floor.
+            body.ExcludedLayers = part.IsGrabbed ? LayerMask.All : LayerMask.None;
+            if (!part.IsGrabbed)
+                (body.Position, body.Rotation) = (part.Transform.TransformPoint(place), part.Transform.Rotation);
+        }
         Ignore(
             GameLayers.CharacterSurface,
             part.IsGrabbed,

@@ -140,6 +140,23 @@ public sealed class FallingTests
     }
 
     [Fact]
+    public void The_cat_sees_over_whom_it_carries_even_after_a_quick_turn()
+    {
+        using var game = new BodyGame(distance: 0.7f);
+        game.Granny.Ragdoll.ForceFall(default, default);
+        game.Player.Wait(3).Interact(game.Granny.Bone(HumanBone.Spine));
+        Assert.NotNull(game.Held);
+
+        game.Player.Hold(Key.W, 0.5f).Turn(150).Wait(0.3f);
+
+        string[] trunk = [HumanBone.Hips, HumanBone.Spine, HumanBone.Chest];
+        Assert.All(
+            trunk,
+            bone => Assert.InRange(game.Player.Eyes.InverseTransformPoint(game.Granny.Bone(bone).Position).Y, -1, -0.2f)
+        );
+    }
+
+    [Fact]
     public void A_swipe_with_the_bat_fells_her()
     {
         using var game = new BodyGame(scene => scene.Put(Bats.Bat(), 0, 0, 0.5f));
