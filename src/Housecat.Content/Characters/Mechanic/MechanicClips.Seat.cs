@@ -18,7 +18,7 @@ public static partial class MechanicClips
 
     private static Pose OnStool => Swagger.Move(Hips, y: -0.21f).ReachBoth(RightFoot, 0.17f, 0.08f, 0.3f);
 
-    private static Pose LeftOnKnee => Pose.Rest.Reach(LeftHand, -0.23f, 0.7f, 0.27f);
+    private static Pose LeftOnKnee => Pose.Rest.Place(LeftHand, new(-0.18f, 0.545f, 0.26f), new(-12, 80, -90));
 
     private static Pose Hunched => OnStool + Bow(22) + LeftOnKnee + LeftOnKnee.Mirrored();
 
