@@ -112,12 +112,27 @@ public sealed class WrenchTests
         game.Begin(punishment);
         game.RunUntil(() => game.Plays(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody), withinSeconds: 2);
         game.RunSeconds(0.5f);
+        Assert.InRange(Bow(game), -30, 10);
         punishment.InterruptAction();
         game.RunSeconds(1.5f);
 
         Assert.Equal(0, game.Person.Animator.GetLayerWeight(SharedAnimatorLayers.UpperBody));
         Assert.False(punishment._wrenchWeapon.SceneObject.IsActiveSelf);
         Assert.False(game.Knows(Armed));
+    }
+
+    [Fact]
+    public void He_bends_over_a_cat_at_his_feet_as_he_shakes_his_fist()
+    {
+        using var game = Armoury(out var punishment);
+        game.Begin(punishment);
+        game.RunUntil(() => game.Plays(MechanicAnimatons.Throw), withinSeconds: 2);
+        game.Player.StandAt(Vector3.Right * 1.5f).Wait(2).StandAt(game.Person.Mover.RootPosition + Vector3.Back * 0.5f);
+
+        game.RunUntil(() => game.Plays(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody), withinSeconds: 4);
+        game.RunSeconds(1);
+
+        Assert.InRange(Bow(game), 30, 70);
     }
 
     [Fact]
@@ -135,6 +150,10 @@ public sealed class WrenchTests
     }
 
     private static bool IsCatDead(PersonGame game) => game.Scene.Require<CatDeathAnimator>().IsDead;
+
+    /// <summary>Degrees forward, of the chest.</summary>
+    private static float Bow(PersonGame game) =>
+        MathF.Asin(-game.Person.Bone(HumanBone.Chest).Forward.Y) * Scalar.RadToDeg;
 
     private static PersonGame Armoury(out PunishCatDistance punishment)
     {

@@ -64,13 +64,11 @@ internal static class HumanClips
             .Sway(Pose.Rest.Turn(RightUpperArm, y: 20).Turn(RightHand, 14))
             .Loop(0.65f);
 
-    /// <summary>
-    /// With the left fist: the right may still hold the can. A cat at his feet sees the face only if it comes out past
-    /// the belly.
-    /// </summary>
-    public static Clip ThreatCat() =>
+    /// <summary>With the left fist: the right may still hold the can.</summary>
+    /// <param name="stoop">Degrees.</param>
+    public static Clip ThreatCat(float stoop) =>
         new ClipBuilder("ThreatCat")
-            .Over((Bow(42) + LeftArm(-130, 18, -62) + LeftFist + Mouth(9)).Angry())
+            .Over((Bow(stoop) + LeftArm(-105 - 0.6f * stoop, 18, -62) + LeftFist + Mouth(9)).Angry())
             .Sway(LeftArm(7, 0, 20), cycles: 2)
             .Sway(Mouth(8), cycles: 3)
             .Loop(0.7f);

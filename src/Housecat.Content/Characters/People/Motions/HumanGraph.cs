@@ -33,7 +33,11 @@ public static class HumanGraph
         addOwnStates?.Invoke(body);
 
         graph.Layer("Breathing").State(HumanClips.Breathing());
-        AddOverlay(graph, SharedAnimatorLayers.UpperBody, Spine, HumanClips.WaveToCat(), HumanClips.ThreatCat());
+        AddOverlay(graph, SharedAnimatorLayers.UpperBody, Spine, HumanClips.WaveToCat())
+            .State(
+                "ThreatCat",
+                BlendTree.Along(SharedAnimations.Stoop, (0, HumanClips.ThreatCat(0)), (1, HumanClips.ThreatCat(42)))
+            );
         AddOverlay(graph, SharedAnimatorLayers.RightHand, RightUpperArm).State("CanInHand", CanInHand());
         AddOverlay(graph, SharedAnimatorLayers.Face, Jaw, FaceClips.Emotions());
         AddOverlay(graph, SharedAnimatorLayers.Head, Spine, FaceClips.Chewing(), HumanClips.Puke());

@@ -9,6 +9,10 @@ namespace Housecat.Game.Characters.Anatomy.Actions;
 // What takes an actor several steps. Whatever is cut short still tidies up after itself.
 public abstract partial class CharacterAction
 {
+    // Metres to the cat, level and up, between which people bend over it less and less.
+    private static readonly Vector2 BowsWithin = new(1.4f, 2.6f);
+    private static readonly Vector2 BowsBelow = new(0.6f, 1);
+
     protected static Wait Pause(float seconds, Func<bool>? orUntil = null) =>
         Wait.For(StandardRoutines.WaitForSeconds(seconds, orUntil));
 
@@ -21,6 +25,22 @@ public abstract partial class CharacterAction
     /// <summary>Stands and lets the gaze wander round a point.</summary>
     protected Wait Observe(Vector3 point, float seconds, bool turnFirst, Func<bool>? orUntil = null) =>
         Wait.For(ObservePoint(point, seconds, turnFirst, orUntil));
+
+    /// <summary>Bends over a cat that is at the feet, so that it sees the face past the belly.</summary>
+    protected IEnumerator<Wait> ShakeFist(float seconds)
+    {
+        Play(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
+        Say(Voice.FistTalkSound);
+        for (var end = Time.Now + seconds; Time.Now < end; )
+        {
+            var way = CatHead.Position - Body.Position;
+            var nearness =
+                Scalar.InverseLerp(BowsWithin.Y, BowsWithin.X, way.XZ.Length())
+                * Scalar.InverseLerp(BowsBelow.Y, BowsBelow.X, way.Y);
+            Animator.Animator.SetFloat(SharedAnimations.Stoop, nearness);
+            yield return Wait.PhysicsStep;
+        }
+    }
 
     protected IEnumerator<Wait> MoveByPath(bool needToStopAtEnd)
     {

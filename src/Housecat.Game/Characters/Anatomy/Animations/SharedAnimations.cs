@@ -5,6 +5,9 @@ namespace Housecat.Game.Characters.Anatomy.Animations;
 /// <summary>The states, parameters and tags that actors have in common.</summary>
 public static class SharedAnimations
 {
+    /// <summary>How far a fist is shaken downwards, from 0 to 1.</summary>
+    public const string Stoop = nameof(Stoop);
+
     public static readonly int Idle = Animator.Hash(nameof(Idle));
     public static readonly int Knockout = Animator.Hash(nameof(Knockout));
     public static readonly int MovementSpeed = Animator.Hash(nameof(MovementSpeed));

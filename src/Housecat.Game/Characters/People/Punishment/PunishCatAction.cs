@@ -118,9 +118,7 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
         Play(SharedAnimations.Idle);
         if (hideWeaponOnThreatCat)
             Can.HideCan(visualOnly: true);
-        Play(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
-        Say(Voice.FistTalkSound);
-        yield return Pause(threatCatAnimationDuration);
+        yield return Wait.For(ShakeFist(threatCatAnimationDuration));
 
         FadeOut(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
         Feel(Emotions.Angry, SulkTime);

@@ -84,10 +84,8 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         if (IsFacingCat)
             yield return Wait.For(WindUpAndThrow());
 
-        Play(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
         Feel(Emotions.TalkAngry, ThreatTime);
-        Say(Voice.FistTalkSound);
-        yield return Pause(ThreatTime);
+        yield return Wait.For(ShakeFist(ThreatTime));
     }
 
     protected override void OnCompleteAction(bool success)
