@@ -17,12 +17,11 @@ internal static class AnimalSounds
 
     private static SoundDefinition[] DogSounds =>
         [
-            Once(
+            Line(
                 "DogBarking",
                 Loud,
-                Bark().Then(Bark(0.93), gap: 0.1),
-                Bark(1.08),
-                Bark().Repeated(3, 0.29, looseness: 0.1)
+                random =>
+                    Bark(random.Around(0.1)).Repeated(random.Next(1, 4), random.Between(0.27, 0.34), looseness: 0.1)
             ),
             Once(
                 "DogIdle",
@@ -33,10 +32,17 @@ internal static class AnimalSounds
                     looseness: 0.06
                 )
             ),
-            Once(
+            Line(
                 "DogGrowl",
                 Plain,
-                (Dog with { Hertz = 85, Rasp = 0.9 }).Say("urrrorr", 1.5, [0.9, 1.1, 1, 1.25, 0.9]).Pulsing(27)
+                random =>
+                    (Dog with { Hertz = 85, Rasp = 0.9 })
+                        .Say(
+                            random.Among(["urrrorr", "orrrurr", "rruorrr"]),
+                            random.Between(1.2, 1.8),
+                            [0.9, 1.1, 1, random.Between(1.1, 1.4), 0.9]
+                        )
+                        .Pulsing(27)
             ),
             Once("DogHit", Loud, Bark(0.8) + Wood(700).Knock(1).At(0.14) + Thump(95, 0.18).At(0.14)),
             Once(

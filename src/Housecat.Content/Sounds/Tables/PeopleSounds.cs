@@ -33,10 +33,12 @@ internal static class PeopleSounds
                         .Then(Granny.Speak(Mood.Glum, syllables: 0, random), gap: 0.35)
                         .Then(Granny.Speak(Mood.Pleased, random.Next(1, 3), random), gap: 0.3)
             ),
-            Once(
+            Line(
                 "GrannyCleaning",
                 Soft,
-                Scrub(2600, strokes: 6, every: 0.6) * 0.5 + Play(Humming(Granny), 0.42, "E4 G4 E4 C4 D4 E4 C4 -")
+                random =>
+                    Scrub(2600, strokes: 6, every: 0.6) * 0.5
+                    + Play(Humming(Granny), 0.42, Vary("E4 G4 E4 C4 | D4 E4 C4 -", random.Next(4), random))
             ),
         ];
 
@@ -85,12 +87,17 @@ internal static class PeopleSounds
                     + Wood(220).Knock().Repeated(3, 0.6, looseness: 0.5) * 0.6
                     + Mechanic.Speak(Mood.Glum, random.Next(0, 3), random).At(1.4)
             ),
-            Once(
+            Line(
                 "MechanicPosters",
                 Plain,
-                Sine(0.25, [1100, 1500, 2500])
-                    .Held(0.03)
-                    .Then(Sine(0.6, [1200, 2300, 1700, 1000]).Held(0.03, 0.2), gap: 0.1)
+                random =>
+                    Sine(random.Between(0.2, 0.3), [1100, 1500, random.Between(2200, 2700)])
+                        .Held(0.03)
+                        .Then(
+                            Sine(random.Between(0.5, 0.75), [1200, random.Between(2000, 2500), 1700, 1000])
+                                .Held(0.03, 0.2),
+                            gap: 0.1
+                        )
             ),
         ];
 
@@ -98,10 +105,12 @@ internal static class PeopleSounds
         [
             .. Person("Butcher", Butcher, Clog, weapon: Flesh(110)),
             Line("ButcherGreeting", Plain, random => Butcher.Speak(Mood.Friendly, random.Next(2, 4), random)),
-            Once(
+            Line(
                 "ButcherTableCleaning",
                 Soft,
-                Scrub(1700, strokes: 7, every: 0.5) * 0.6 + Play(Humming(Butcher), 0.44, "G2 C3 C3 E3 D3 B2 C3 -")
+                random =>
+                    Scrub(1700, strokes: 7, every: 0.5) * 0.6
+                    + Play(Humming(Butcher), 0.44, Vary("G2 C3 C3 E3 | D3 B2 C3 -", random.Next(4), random))
             ),
             Once("ButcherEating", Plain, Butcher.Chew().Then(Butcher.Say("mmm", 0.7, [1, 1.5, 0.9]))),
             Once("ButcherSharpingKnife", Plain, Takes(6, Whet)),
