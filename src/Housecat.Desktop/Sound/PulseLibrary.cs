@@ -11,6 +11,9 @@ internal static unsafe partial class PulseLibrary
     public const int ContextReady = 4;
     public const int StreamReady = 2;
 
+    /// <summary>Looks for a server without starting one, which the desktop does better.</summary>
+    public const int NoStarting = 1;
+
     /// <summary>Lets the wanted delay include that of the device.</summary>
     public const int AdjustLatency = 0x2000;
 

@@ -13,8 +13,9 @@ internal sealed unsafe class PulseSpeaker : ISpeaker
 {
     private const int BytesPerFrame = ISpeaker.Channels * sizeof(float);
 
-    /// <summary>Of the wanted delay, the server keeps some for the device: here 25 ms, which leaves 45 for us.</summary>
     private const int BytesPerMillisecond = AudioSystem.OutputRate / 1000 * BytesPerFrame;
+
+    /// <summary>The server keeps 25 ms of it for the device. The rest waits there, in case we are held up.</summary>
     private const int Delay = 70 * BytesPerMillisecond;
     private const int SmallestRequest = 10 * BytesPerMillisecond;
 
@@ -28,7 +29,7 @@ internal sealed unsafe class PulseSpeaker : ISpeaker
     {
         _context = pa_context_new(pa_mainloop_get_api(_loop), "Housecat");
         if (
-            pa_context_connect(_context, null, 0, null) < 0
+            pa_context_connect(_context, null, NoStarting, null) < 0
             || !Await(() => pa_context_get_state(_context), ContextReady)
         )
             return;
@@ -60,8 +61,7 @@ internal sealed unsafe class PulseSpeaker : ISpeaker
     {
         get
         {
-            // Nothing moves between us and the server but in here.
-            while (pa_mainloop_iterate(_loop, 0, null) > 0) { }
+            Exchange();
             return IsLost ? 0 : (int)pa_stream_writable_size(_stream) / BytesPerFrame;
         }
     }
@@ -84,6 +84,7 @@ internal sealed unsafe class PulseSpeaker : ISpeaker
     {
         fixed (float* samples = stereo)
             pa_stream_write(_stream, samples, (nuint)stereo.Length * sizeof(float), null, 0, 0);
+        Exchange();
     }
 
     public void Dispose()
@@ -93,6 +94,12 @@ internal sealed unsafe class PulseSpeaker : ISpeaker
         pa_context_disconnect(_context);
         pa_context_unref(_context);
         pa_mainloop_free(_loop);
+    }
+
+    /// <summary>Nothing passes between us and the server but in here. It never waits.</summary>
+    private void Exchange()
+    {
+        while (pa_mainloop_iterate(_loop, 0, null) > 0) { }
     }
 
     /// <summary>The states are in order, and failure comes after success.</summary>

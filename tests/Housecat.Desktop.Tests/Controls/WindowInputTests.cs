@@ -54,6 +54,12 @@ public sealed class WindowInputTests
         StepUntil(host, () => !host.Runtime.Application.HasFocus);
         host.Step();
         Assert.False(input.IsPointerCaptured || input.IsHeld(MouseButton.Right));
+
+        Xdotool.Run($"mousemove 900 700 windowmap --sync {window} windowfocus {window}");
+        StepUntil(host, () => input.IsPointerCaptured);
+        Xdotool.Run("mousemove_relative 5 5");
+        StepUntil(host, () => moved != new Vector2(30, -20));
+        Assert.Equal(new Vector2(35, -25), moved);
     }
 
     [Fact]
