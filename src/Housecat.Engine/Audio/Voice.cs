@@ -90,6 +90,10 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
         _looks = 0;
         _take = audio.NextTake(Definition);
         _detune = MathF.Pow(2f, (audio.Variety.NextSingle() * 2f - 1f) * Definition.PitchSpread / SemitonesPerOctave);
+
+        // Two machines of a kind, or one that is switched on again, would else be the same noise twice. Tunes have a beginning.
+        if (IsLooping && Definition.PitchSpread > 0f)
+            Elapsed = audio.Variety.NextSingle() * ClipOf(Variant).Seconds;
         audio.AnnounceStart(this);
     }
 

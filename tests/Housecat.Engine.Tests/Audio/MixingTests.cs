@@ -74,6 +74,32 @@ public sealed class MixingTests : IDisposable
         Assert.Equal(heard[..3], heard[3..]);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.5f, 0.05f)]
+    public void Only_a_loop_without_a_tune_starts_anywhere(float pitchSpread, float leastDifference)
+    {
+        var rising = new SoundClip(
+            10,
+            wave => Array.ForEach([.. Enumerable.Range(0, wave.Length)], i => wave[i] = (float)i / wave.Length)
+        );
+        var loop = new SoundDefinition("Rising", new SoundVariant(rising)) { IsLoop = true, PitchSpread = pitchSpread };
+        _stage.Audio.Load(new SoundBank([loop]));
+
+        var (first, second) = (Begin(), Begin());
+
+        Assert.InRange(MathF.Abs(first - second), leastDifference, leastDifference == 0 ? 0.001f : 1);
+
+        float Begin()
+        {
+            var sound = _stage.Start(new SoundEvent("Rising"));
+            var level = _stage.Listen().Left;
+            sound.Stop();
+            _stage.Listen();
+            return level;
+        }
+    }
+
     [Fact]
     public void Volume_may_exceed_one_but_the_mix_never_clips()
     {
