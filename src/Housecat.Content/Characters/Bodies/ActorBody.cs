@@ -76,13 +76,14 @@ public abstract partial class ActorBody
         return point;
     }
 
-    protected SkinnedMeshRenderer AddSkin(string name, Mesh mesh) =>
+    /// <param name="farMesh">By default a coarser copy.</param>
+    protected SkinnedMeshRenderer AddSkin(string name, Mesh mesh, Mesh? farMesh = null) =>
         Point(name, Figure.Transform, default)
             .Add(
                 new SkinnedMeshRenderer
                 {
                     Mesh = mesh,
-                    FarMesh = Shared<Mesh>.Get((mesh, FarDetail), () => mesh.Coarsened(FarDetail)),
+                    FarMesh = farMesh ?? Shared<Mesh>.Get((mesh, FarDetail), () => mesh.Coarsened(FarDetail)),
                     Bones = _bones,
                     SharedMaterial = FigureMaterials.Skin,
                 }

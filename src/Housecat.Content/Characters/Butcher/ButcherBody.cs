@@ -61,12 +61,7 @@ public sealed class ButcherBody : HumanBody
         Shared<HumanDesign>.Get(
             nameof(ButcherBody),
             () =>
-                new(
-                    ButcherFigure.Proportions,
-                    ButcherFigure.Body(),
-                    ButcherFigure.Face.ToMesh(),
-                    Graphs.Of(ButcherClips.Graph)
-                )
+                new(ButcherFigure.Proportions, ButcherFigure.Body(), ButcherFigure.Face, Graphs.Of(ButcherClips.Graph))
                 {
                     Mass = 100,
                     Girth = 1.5f,

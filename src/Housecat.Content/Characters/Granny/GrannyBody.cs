@@ -58,12 +58,7 @@ public sealed class GrannyBody : HumanBody
         Shared<HumanDesign>.Get(
             nameof(GrannyBody),
             () =>
-                new(
-                    GrannyFigure.Proportions,
-                    GrannyFigure.Body(),
-                    GrannyFigure.Face.ToMesh(),
-                    Graphs.Of(GrannyClips.Graph)
-                )
+                new(GrannyFigure.Proportions, GrannyFigure.Body(), GrannyFigure.Face, Graphs.Of(GrannyClips.Graph))
                 {
                     Mass = 55,
                     Girth = 1.35f,

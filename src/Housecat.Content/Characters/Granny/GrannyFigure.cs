@@ -29,7 +29,7 @@ internal static class GrannyFigure
 
     public static readonly HumanFace Face = new(Proportions)
     {
-        Brows = Colour.Lerp(Palette.Silver, Palette.Slate, 0.6f),
+        Brows = Colour.Lerp(Palette.Silver, Palette.Slate, 0.45f),
         BrowSize = 0.042f,
         Lips = Palette.Berry,
         Eyes = Palette.Teal,

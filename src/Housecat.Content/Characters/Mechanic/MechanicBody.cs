@@ -63,7 +63,7 @@ public sealed class MechanicBody : HumanBody
                 new(
                     MechanicFigure.Proportions,
                     MechanicFigure.Body(),
-                    MechanicFigure.Face.ToMesh(),
+                    MechanicFigure.Face,
                     Graphs.Of(MechanicClips.Graph)
                 )
                 {

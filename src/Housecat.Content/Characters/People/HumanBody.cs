@@ -33,7 +33,7 @@ public partial class HumanBody : ActorBody
         _design = design;
         Clothes = AddSkin("Clothes", design.Body);
         AddAnimator(design.Graph);
-        Features = AddSkin("Face", design.Face);
+        Features = AddSkin("Face", design.Features, design.FarFeatures);
         AddFace(Features);
         AddWalking();
         AddFootsteps();

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.People.Faces;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Meshes;
@@ -5,8 +6,12 @@ using Housecat.Engine.Graphics.Meshes;
 namespace Housecat.Content.Characters.People;
 
 /// <summary>What sets one person apart from another. It holds nothing of a running game, so it is made once and shared.</summary>
-public sealed record HumanDesign(HumanProportions Proportions, Mesh Body, Mesh Face, AnimatorGraph Graph)
+public sealed record HumanDesign(HumanProportions Proportions, Mesh Body, HumanFace Face, AnimatorGraph Graph)
 {
+    public Mesh Features { get; } = Face.ToMesh();
+
+    public Mesh FarFeatures { get; } = (Face with { IsFar = true }).ToMesh();
+
     /// <summary>Kilograms.</summary>
     public float Mass { get; init; } = 70;
 

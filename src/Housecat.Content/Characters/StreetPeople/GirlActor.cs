@@ -20,7 +20,7 @@ public static class GirlActor
         Shared<HumanDesign>.Get(
             nameof(GirlActor),
             () =>
-                new(GirlFigure.Proportions, GirlFigure.Body(), GirlFigure.Face.ToMesh(), Graphs.Of(GirlClips.Graph))
+                new(GirlFigure.Proportions, GirlFigure.Body(), GirlFigure.Face, Graphs.Of(GirlClips.Graph))
                 {
                     Mass = 45,
                 }

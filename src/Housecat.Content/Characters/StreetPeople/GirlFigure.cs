@@ -117,7 +117,7 @@ internal static class GirlFigure
                 HumanFace.OnFace(0.03f + 0.85f * x, 0.87f, 0.045f),
                 HumanFace.OnFace(x, y, 0.035f),
             ];
-            model.Add(Face.Place(Tube(fringe, tapering.Evaluate, steps: 3, sides: 8)), Hair, Head);
+            model.Add(Face.Place(Tube(fringe, tapering.Evaluate, steps: 2, sides: 7)), Hair, Head);
         }
     }
 }

@@ -19,13 +19,7 @@ public static class SmokerActor
     private static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(SmokerActor),
-            () =>
-                new(
-                    SmokerFigure.Proportions,
-                    SmokerFigure.Body(),
-                    SmokerFigure.Face.ToMesh(),
-                    Graphs.Of(SmokerClips.Graph)
-                )
+            () => new(SmokerFigure.Proportions, SmokerFigure.Body(), SmokerFigure.Face, Graphs.Of(SmokerClips.Graph))
         );
 
     public static HumanBody Spawn(Scene scene, Station spot)

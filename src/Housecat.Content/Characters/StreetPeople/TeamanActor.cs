@@ -22,12 +22,7 @@ public static class TeamanActor
         Shared<HumanDesign>.Get(
             nameof(TeamanActor),
             () =>
-                new(
-                    TeamanFigure.Proportions,
-                    TeamanFigure.Body(),
-                    TeamanFigure.Face.ToMesh(),
-                    Graphs.Of(TeamanClips.Graph)
-                )
+                new(TeamanFigure.Proportions, TeamanFigure.Body(), TeamanFigure.Face, Graphs.Of(TeamanClips.Graph))
                 {
                     Girth = 1.35f,
                 }

@@ -45,7 +45,7 @@ internal static class StandIn
     public static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(StandIn),
-            () => new(GrannyFigure.Proportions, GrannyFigure.Body(), GrannyFigure.Face.ToMesh(), Graph())
+            () => new(GrannyFigure.Proportions, GrannyFigure.Body(), GrannyFigure.Face, Graph())
         );
 
     private static AnimatorGraph Graph()

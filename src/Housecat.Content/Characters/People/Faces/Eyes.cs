@@ -12,7 +12,6 @@ namespace Housecat.Content.Characters.People.Faces;
 internal sealed class Eyes(HumanFace face, Expression look)
 {
     private const float Radius = 0.128f;
-    private const int Sides = 20;
 
     // Degrees from the middle of the pupil.
     private const float PupilEdge = 17;
@@ -27,10 +26,12 @@ internal sealed class Eyes(HumanFace face, Expression look)
             .AddBoth(OnEye(Ball(0, pupil, rows: 1)), Palette.Ink, RightEye)
             .AddBoth(OnEye(Ball(pupil, iris - 4, rows: 1)), face.Eyes, RightEye)
             .AddBoth(OnEye(Ball(iris - 4, iris, rows: 1)), face.Eyes.Darker(0.5f), RightEye)
-            .AddBoth(OnEye(Ball(iris, 115, rows: 4)), Palette.China, RightEye)
-            .AddBoth(OnEye(Lid(1.08f, isUpper: true)), face.Lids, RightUpperLid)
+            .AddBoth(OnEye(Ball(iris, 105, face.Segments(4))), Palette.China, RightEye)
+            .AddBoth(OnEye(Lid(1.08f, isUpper: true)), face.Skin.Darker(0.07f), RightUpperLid)
             .AddBoth(OnEye(Lid(1.06f, isUpper: false)), face.Skin.Darker(0.05f), RightLowerLid)
             .AddBoth(OnEye(Rim(0.011f)), Palette.Soil, RightUpperLid);
+        if (face.IsFar)
+            return;
         if (face.Lashes > 0)
             AddLashes(model, OnEye);
         AddGlint(model, middle);
@@ -40,9 +41,9 @@ internal sealed class Eyes(HumanFace face, Expression look)
     }
 
     /// <summary>A part of the ball between two circles round the pupil.</summary>
-    private static Shape Ball(float from, float to, int rows) =>
+    private Shape Ball(float from, float to, int rows) =>
         Sheet(
-            Sides,
+            face.Segments(20),
             rows,
             (u, v) =>
             {
@@ -53,10 +54,10 @@ internal sealed class Eyes(HumanFace face, Expression look)
         );
 
     /// <summary>Half a shell, whose edge stands level with the pupil until the lid is turned. A smile pushes a plump lower one up.</summary>
-    private static Shape Lid(float size, bool isUpper) =>
+    private Shape Lid(float size, bool isUpper) =>
         Sheet(
-            14,
-            5,
+            face.Segments(12),
+            face.Segments(4),
             (u, v) =>
             {
                 const float Back = 0.6f;
@@ -68,17 +69,17 @@ internal sealed class Eyes(HumanFace face, Expression look)
         );
 
     /// <summary>The lashes, as a line along the upper lid's edge.</summary>
-    private static Shape Rim(float thickness) =>
+    private Shape Rim(float thickness) =>
         Tube(
             [
                 .. Enumerable
-                    .Range(-4, 9)
-                    .Select(step => float.SinCosPi(step * 0.11f))
+                    .Range(-3, 7)
+                    .Select(step => float.SinCosPi(step * 0.147f))
                     .Select(way => new Vector3(way.SinPi, 0, way.CosPi) * (Radius * 1.08f)),
             ],
             thickness,
             steps: 1,
-            sides: 5
+            sides: face.Segments(6)
         );
 
     private void AddLashes(SkinnedModel model, Func<Shape, Shape> onEye)

@@ -22,13 +22,6 @@ public sealed record HumanFace(HumanProportions Proportions)
     public Colour Brows { get; init; } = Palette.Walnut;
     public Colour Eyes { get; init; } = Palette.Cobalt;
     public Colour Lips { get; init; } = Palette.Coral;
-
-    /// <summary>The upper ones; by default they are skin.</summary>
-    public Colour Lids
-    {
-        get => field == default ? Skin.Darker(0.07f) : field;
-        init;
-    }
     public float NoseSize { get; init; } = 0.15f;
     public float LipSize { get; init; } = 0.034f;
     public float BrowSize { get; init; } = 0.03f;
@@ -37,6 +30,9 @@ public sealed record HumanFace(HumanProportions Proportions)
     /// <summary>The length of those at the outer ends.</summary>
     public float Lashes { get; init; }
     public bool IsFreckled { get; init; }
+
+    /// <summary>It leaves out what can't be made out from afar, and makes do with half the segments.</summary>
+    public bool IsFar { get; init; }
 
     /// <summary>A point of the face's front, lifted off it.</summary>
     public static Vector3 OnFace(float x, float y, float lift = 0) =>
@@ -51,7 +47,7 @@ public sealed record HumanFace(HumanProportions Proportions)
     public Shape Hair(Curve hairline, float thickness = 0.06f, Curve? top = null)
     {
         const float Tuck = 0.12f;
-        return Place(Sheet(28, 12, (u, v) => Strand(180 - 360 * u, v)));
+        return Place(Sheet(28, 10, (u, v) => Strand(180 - 360 * u, v)));
 
         Vector3 Strand(float degrees, float along)
         {
@@ -64,6 +60,8 @@ public sealed record HumanFace(HumanProportions Proportions)
         }
     }
 
+    internal int Segments(int count) => IsFar ? count / 2 : count;
+
     public Mesh ToMesh() =>
         Build(FaceShapes.AtRest).ToMesh("Face", FaceShapes.All.Select(shape => (shape.Name, Build(shape.Look))));
 
@@ -74,7 +72,7 @@ public sealed record HumanFace(HumanProportions Proportions)
         AddHead(model, look, mouth);
         AddNeck(model);
         AddBrows(model, look);
-        if (IsFreckled)
+        if (IsFreckled && !IsFar)
             AddFreckles(model, look);
         mouth.AddTo(model);
         new Eyes(this, look).AddTo(model);
@@ -86,15 +84,20 @@ public sealed record HumanFace(HumanProportions Proportions)
         var blush = Colour.Lerp(Skin, Palette.Coral, 0.55f);
         var (skinning, middle) = (mouth.JawSkinning(model), _skeleton[Head]);
         model
-            .Add(Place(Sheet(32, 20, (u, v) => Skull(MathF.Tau * (1 - u), v))), Complexion, skinning)
+            .Add(
+                Place(Sheet(Segments(32), Segments(18), (u, v) => Skull(MathF.Tau * (1 - u), v))),
+                Complexion,
+                skinning
+            )
             .Add(
                 Place(
-                    Blob(NoseSize, NoseSize * 0.95f, NoseSize * 1.2f, sides: 16).At(OnFace(0, 0.385f, NoseSize * 0.15f))
+                    Blob(NoseSize, NoseSize * 0.95f, NoseSize * 1.2f, sides: Segments(14))
+                        .At(OnFace(0, 0.385f, NoseSize * 0.15f))
                 ),
                 Colour.Lerp(Skin, blush, 0.6f),
                 Head
             )
-            .AddBoth(Place(Blob(0.09f, 0.19f, 0.13f, sides: 8).At(0.48f, 0.42f, 0)), Skin, Head);
+            .AddBoth(Place(Blob(0.09f, 0.19f, 0.13f, sides: Segments(8)).At(0.48f, 0.42f, 0)), Skin, Head);
 
         Colour Complexion(Vector3 point) =>
             Colour.Lerp(Skin, blush, HeadSurface.Cheek((point - middle) / Proportions.HeadSize));
@@ -125,7 +128,7 @@ public sealed record HumanFace(HumanProportions Proportions)
         model.Add(
             Lathe(
                 [(radius * 1.1f, neck - 0.06f), (radius, neck), (radius, head), (radius * 0.85f, head + 0.12f * size)],
-                sides: 16
+                sides: Segments(16)
             ),
             Skin,
             model.ByHeight((Chest, neck - 0.02f), (Neck, head - 0.02f), (Head, head + 0.1f * size))
@@ -144,7 +147,7 @@ public sealed record HumanFace(HumanProportions Proportions)
                     ],
                     BrowSize,
                     BrowSize * 0.65f,
-                    sides: 6
+                    sides: Segments(6)
                 )
             ),
             Brows,
@@ -160,7 +163,9 @@ public sealed record HumanFace(HumanProportions Proportions)
             var (x, y) in new[] { (0.14f, 0.36f), (0.2f, 0.385f), (0.235f, 0.335f), (0.3f, 0.37f), (0.33f, 0.32f) }
         )
             model.AddBoth(
-                Place(Dome(0.013f, sides: 6).Scaled(1, 0.3f, 1).Turned(x: 90).At(HeadSurface.Front(x, y, look))),
+                Place(
+                    Disc(0.013f, sides: 6).Turned(x: 90).At(HeadSurface.Front(x, y, look) + Vector3.Forward * 0.004f)
+                ),
                 Skin.Darker(0.4f),
                 Head
             );

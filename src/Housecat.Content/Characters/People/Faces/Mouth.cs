@@ -23,10 +23,31 @@ internal sealed class Mouth(HumanFace face, Expression look)
         var lining = Palette.OxBlood.Darker(0.55f);
         var (above, below) = (model.Rigid(Head), JawSkinning(model, isBelow: true));
         model
-            .Add(Place(Sheet(16, 5, (u, v) => Lip(Side(u), v, isUpper: true))), face.Lips, above)
-            .Add(Place(Sheet(16, 5, (u, v) => Lip(Side(u), 1 - v, isUpper: false))), face.Lips, below)
-            .Add(Place(Sheet(16, 3, (u, v) => Lining(Side(u), v, isUpper: true)).TwoSided()), lining, above)
-            .Add(Place(Sheet(16, 3, (u, v) => Lining(Side(u), 1 - v, isUpper: false)).TwoSided()), lining, below)
+            .Add(
+                Place(Sheet(face.Segments(16), face.Segments(5), (u, v) => Lip(Side(u), v, isUpper: true))),
+                face.Lips,
+                above
+            )
+            .Add(
+                Place(Sheet(face.Segments(16), face.Segments(5), (u, v) => Lip(Side(u), 1 - v, isUpper: false))),
+                face.Lips,
+                below
+            )
+            .Add(
+                Place(
+                    Sheet(face.Segments(16), face.Segments(3), (u, v) => Lining(Side(u), v, isUpper: true)).TwoSided()
+                ),
+                lining,
+                above
+            )
+            .Add(
+                Place(
+                    Sheet(face.Segments(16), face.Segments(3), (u, v) => Lining(Side(u), 1 - v, isUpper: false))
+                        .TwoSided()
+                ),
+                lining,
+                below
+            )
             .Add(Place(Tongue()), Colour.Lerp(Palette.Coral, Palette.Berry, 0.3f), below);
         AddTeeth(model, isUpper: true, [0.2f, 0.19f, 0.17f, 0.14f], above);
         AddTeeth(model, isUpper: false, [0.15f, 0.15f, 0.14f], below);
@@ -104,7 +125,7 @@ internal sealed class Mouth(HumanFace face, Expression look)
     private Shape Tongue()
     {
         var floor = At(0, isUpper: false, 0);
-        return Blob(0.19f * look.MouthWidth, 0.07f, 0.2f, sides: 12)
+        return Blob(0.19f * look.MouthWidth, 0.07f, 0.2f, sides: face.Segments(12))
             .Turned(x: -14)
             .At(OnFace(floor, -0.15f) + Vector3.Up * 0.004f);
     }
@@ -119,7 +140,13 @@ internal sealed class Mouth(HumanFace face, Expression look)
             from += width;
             foreach (var side in (ReadOnlySpan<float>)[1, -1])
                 model.Add(
-                    Place(Sheet(3, 3, (u, v) => Tooth(side * middle + (1 - 2 * u) * half, v))),
+                    Place(
+                        Sheet(
+                            face.Segments(3),
+                            face.Segments(3),
+                            (u, v) => Tooth(side * middle + (1 - 2 * u) * half, v)
+                        )
+                    ),
                     Palette.China,
                     skinning
                 );
