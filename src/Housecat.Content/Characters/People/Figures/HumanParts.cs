@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -187,6 +188,14 @@ public static class HumanParts
         {
             var ankle = model.Skeleton[RightFoot];
             var middle = new Vector3(ankle.X, 0, length * 0.24f);
+            // The soles of somebody who lies there are at the height of a cat's eyes.
+            foreach (var (at, size) in new[] { (-0.3f, 0.28f), (0.17f, 0.46f) })
+                model.AddBoth(
+                    Blob(width * 0.72f, 0.016f, length * size, squareness: 0.6f, sides: 8)
+                        .At(middle + new Vector3(0, 0.003f, length * at)),
+                    sole.Darker(0.25f),
+                    RightFoot
+                );
             return model
                 .AddBoth(
                     Blob(width * 1.06f, 0.03f, length * 1.04f, squareness: 0.3f, sides: 12).At(middle.WithY(0.014f)),
