@@ -71,7 +71,11 @@ internal static class GarageSounds
 
     private static SoundDefinition[] Gym =>
         [
-            Once("BoxBagHit", Plain, Thump(95, 0.18) + Noise(0.07, 1300).Decaying() * 1.2),
+            Once(
+                "BoxBagHit",
+                Plain,
+                Takes(8, size => Thump(85 + 20 * size, 0.18) + Noise(0.07, 1000 + 600 * size).Decaying() * 1.2)
+            ),
             Once(
                 "BoxBagDestroy",
                 Loud,

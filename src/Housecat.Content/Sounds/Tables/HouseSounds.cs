@@ -33,7 +33,7 @@ internal static class HouseSounds
             ),
             Drone("FaucetControllerLoop", Soft, Creak(Turn, [330, 420, 360, 470, 330], 1900)),
             Drone("CoolerWaterLoop", Plain, Pour(8, 850, spray: 0.3)),
-            Once("WaterSplash", Plain, Splash(0.55, 800), Splash(0.45, 1000)),
+            Once("WaterSplash", Plain, Takes(8, size => Splash(0.6 - 0.2 * size, 700 + 400 * size))),
             Once(
                 "RefregiratorDoorOpen",
                 Plain,
