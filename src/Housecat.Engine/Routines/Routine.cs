@@ -16,7 +16,6 @@ public sealed class Routine : IWaitable
     private int _waitingSince;
     private double _deadline;
 
-    /// <summary>Seconds that its owner has let pass for it.</summary>
     private double _steppedTime;
     private bool _isAdvancing;
 
@@ -28,6 +27,9 @@ public sealed class Routine : IWaitable
 
     /// <summary>It ran to its end, was stopped, or lost its host.</summary>
     public bool IsDone { get; private set; }
+
+    /// <summary>Seconds that its owner has let pass for what it runs now.</summary>
+    public float SteppedTime => (float)_steppedTime;
 
     /// <summary>What it is in the middle of, innermost first.</summary>
     public IEnumerable<IEnumerator<Wait>> Sequences => [_steps, .. _callers ?? []];
@@ -51,7 +53,7 @@ public sealed class Routine : IWaitable
     public void Run(IEnumerator<Wait> steps)
     {
         Stop();
-        (_steps, _wait, IsDone) = (steps, default, false);
+        (_steps, _wait, _steppedTime, IsDone) = (steps, default, 0, false);
     }
 
     /// <summary>Takes it one physics step further, which is also how its seconds are counted. False once it has ended.</summary>

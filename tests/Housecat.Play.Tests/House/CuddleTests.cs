@@ -10,6 +10,7 @@ using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Hud.Menus;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 using Housecat.Testing.Game;
@@ -106,6 +107,28 @@ public sealed class CuddleTests : IDisposable
         Assert.False(_granny.Module<ActorRagdoll>().IsFallen);
         Assert.False(Audio.IsPurring);
         Assert.False(_game.Player.Movement.Rigidbody.IsKinematic);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void She_keeps_hold_of_it_while_a_popup_is_open_or_the_player_is_in_another_window(bool isPopup)
+    {
+        _granny.Module<CatWantsHugSensor>().ActivateSensor();
+        _game.RunUntil(() => Knows(GrannyFacts.CatInArms), withinSeconds: 10);
+        var popup = _game.Scene.Find<RateUsPopup>(includeInactive: true)!;
+
+        if (isPopup)
+            popup.Show();
+        else
+            _game.Runtime.Application.SetFocus(false);
+        _game.RunSeconds(2);
+        Assert.True(_game.Player.Movement.Rigidbody.IsKinematic);
+
+        popup.Hide();
+        _game.Runtime.Application.SetFocus(true);
+        _game.RunUntil(() => !Knows(GrannyFacts.Cuddling), withinSeconds: 20);
+        Assert.InRange(_game.Player.Position.Y, 0, 0.05f);
     }
 
     private void GazeUntil(Func<bool> condition, float withinSeconds) =>

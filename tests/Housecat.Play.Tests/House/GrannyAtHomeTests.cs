@@ -100,6 +100,18 @@ public class GrannyAtHomeTests
     }
 
     [Fact]
+    public void A_cat_that_stands_still_where_it_arrived_is_struck_and_not_tripped_over()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var (death, granny) = (game.Scene.Require<CatDeathAnimator>(), game.Scene.Require<ActorRagdoll>());
+
+        game.Scene.Require<CanWeapon>().ShowCan();
+        game.RunUntil(() => death.IsDead || granny.IsFallen, withinSeconds: 40);
+
+        Assert.True(death.IsDead);
+    }
+
+    [Fact]
     public void A_player_who_tries_again_after_each_blow_gets_through_the_first_chapter()
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);

@@ -110,9 +110,8 @@ public sealed class BeeAnimator : Behaviour
     private IEnumerator<Wait> StingCat(Transform cat)
     {
         SetOut(cat);
-        // The swarm hovers while a popup has the controls, as the actors do.
-        while (_progress <= StingsAt || Input.IsDialogOpen)
-            yield return Fly(cat.Position + cat.Forward, direction: Input.IsDialogOpen ? 0f : 1f);
+        while (_progress <= StingsAt || Runtime.IsTruce)
+            yield return Fly(cat.Position + cat.Forward, direction: Runtime.IsTruce ? 0f : 1f);
 
         Array.ForEach(Bees, bee => bee.ResetLookTarget());
         Sting(cat);

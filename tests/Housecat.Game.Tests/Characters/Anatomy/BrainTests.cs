@@ -92,6 +92,20 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
+    public void A_pause_wakes_nobody_who_sleeps()
+    {
+        StartMorning();
+        _game.RunFrames(2);
+        _mind.Brain.IsActive = false;
+        var actors = _game.Scene.Container.Resolve<ActorsContainer>();
+        actors.SetActorsActivity(false);
+        actors.SetActorsActivity(true);
+        _game.RunSeconds(1);
+
+        Assert.Equal(["begin Wash"], _diary);
+    }
+
+    [Fact]
     public void Thinking_allocates_nothing()
     {
         StartMorning(wash: Soak);

@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
@@ -112,7 +113,7 @@ public sealed class GrannyTemperTests : IDisposable
 
         popup.Hide();
         _game.Runtime.Application.SetFocus(false);
-        _game.Player.Wait(4);
+        _game.Player.Wait(16);
         Assert.False(_game.IsCatDead);
 
         _game.Runtime.Application.SetFocus(true);
@@ -186,6 +187,47 @@ public sealed class GrannyTemperTests : IDisposable
         _game.Await("Look for who did it", withinSeconds: 10);
         _game.Player.StandAt(_game.GrannyAt + new Vector3(0.45f, 0, 0));
         _game.Await("Chase", withinSeconds: 8);
+    }
+
+    [Fact]
+    public void After_a_prank_she_looks_to_where_it_came_from_and_takes_none_of_her_limbs_for_litter()
+    {
+        _game.AwaitPhoneCall();
+        _game.Player.StandAt(new(1, 0, 1)).Face(new Vector3(-20, 0, 1));
+        var (prank, litter) = (new Vector3(4, 0.3f, 1.5f), _game.Module<CatThrownObjectSensor>().ThrownedPositions);
+
+        _game.Module<ActorRagdoll>().ForceFall(prank, Vector3.Up);
+        for (var frame = 0; frame < 240; frame++)
+        {
+            _game.RunFrames(1);
+            Assert.Empty(litter);
+        }
+
+        _game.Await("Look for who did it", withinSeconds: 6);
+        _game.RunUntil(() => _game.Scene.FindNamed("Gaze") is not null, withinSeconds: 1);
+        Assert.InRange(Ground.Distance(_game.Scene.FindNamed("Gaze")!.Transform.Position, prank), 0, 1);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_cat_that_jumps_into_her_lap_or_falls_on_her_does_not_knock_her_out(bool isFall)
+    {
+        _game.Scene.Require<SitToWatchTV>().actionDurationRange = new(100, 100);
+        _game.RunUntil(() => _game.Knows(Seated), withinSeconds: 8);
+        _game.RunSeconds(3);
+        var body = _game.Module<ActorRagdoll>().Rig;
+
+        if (isFall)
+            _game.Player.Movement.Transform.Position = body.Pelvis.Position + new Vector3(0, 1.4f, 0.25f);
+        else
+            _game
+                .Player.StandAt(body.Pelvis.Position.WithY(0) + Vector3.Forward)
+                .Face(body.Head.Position)
+                .Holding(Key.W, () => _game.Player.Press(Key.Space).Wait(0.8f));
+        _game.RunSeconds(1);
+
+        Assert.False(_game.Module<ActorRagdoll>().IsFallen);
     }
 
     [Fact]

@@ -11,14 +11,17 @@ namespace Housecat.Game.Tests.Props;
 public sealed class InsectTests
 {
     [Fact]
-    public void A_swiped_hive_sends_its_bees_to_sting_the_cat()
+    public void A_swiped_hive_sends_its_bees_to_sting_the_cat_but_not_while_the_player_is_away()
     {
         using var game = new PropGame(() => Insects.Beehive(), new(0, 0, 0.6f));
         var death = game.Find<CatDeathAnimator>();
 
         game.Player.LookAt(game.Named("Hive")).Hit().Wait(3.3f);
+        game.Runtime.Application.SetFocus(false);
+        game.RunSeconds(3);
         Assert.False(death.IsDead);
 
+        game.Runtime.Application.SetFocus(true);
         game.RunUntil(() => death.IsDead, withinSeconds: 1);
     }
 

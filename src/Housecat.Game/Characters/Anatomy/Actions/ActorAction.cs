@@ -20,6 +20,9 @@ public abstract class ActorAction : Behaviour
     private bool _isStarted;
     private bool _initialized;
 
+    /// <summary>Seconds for which it has been under way, without those in which the actor was held.</summary>
+    protected float Elapsed => Routine.SteppedTime;
+
     private Routine Routine => field ??= new Routine(Time);
 
     public virtual string Description => "Some instance of ActorAction";

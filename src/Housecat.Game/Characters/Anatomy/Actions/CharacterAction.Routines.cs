@@ -102,10 +102,10 @@ public abstract partial class CharacterAction
 
             Mover.StopMoving();
             Play(SharedAnimations.Idle);
-            var startTime = Time.Now;
-            while (Time.Now - startTime <= seconds && orUntil?.Invoke() != true)
+            var startTime = Elapsed;
+            while (Elapsed - startTime <= seconds && orUntil?.Invoke() != true)
             {
-                gaze.Transform.Position = sweep.At(Scalar.InverseLerp(0f, seconds, Time.Now - startTime));
+                gaze.Transform.Position = sweep.At(Scalar.InverseLerp(0f, seconds, Elapsed - startTime));
                 yield return Wait.PhysicsStep;
             }
         }

@@ -1,5 +1,6 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Planning;
 
@@ -23,11 +24,14 @@ public sealed partial class ActorAI : Behaviour
 
     public ActorPersonality Personality => actorPersonality;
 
-    /// <summary>While false, every action stays exactly where it is.</summary>
+    /// <summary>False while it sleeps, and once the cat is hit.</summary>
     public bool IsActive { get; set; } = true;
 
-    /// <summary>Switched off, or waiting for a player who can't run: a popup has the keys, or another window.</summary>
-    public bool IsHeld => !IsActive || Input.IsDialogOpen || !Application.HasFocus;
+    /// <summary>Wakes nobody who slept before the pause, or who fell asleep in it.</summary>
+    public bool IsPaused { get; set; }
+
+    /// <summary>Every action stays exactly where it is.</summary>
+    public bool IsHeld => !IsActive || IsPaused || Runtime.IsTruce;
 
     public void Construct(ActorPlanner[] planners, ActorWorldStates worldStates, Container container)
     {

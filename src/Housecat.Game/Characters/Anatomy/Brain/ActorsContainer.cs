@@ -35,7 +35,7 @@ public sealed class ActorsContainer : Component
     public void SetActorsActivity(bool isActive)
     {
         foreach (var actor in _actors)
-            actor.IsActive = isActive;
+            actor.IsPaused = !isActive;
     }
 
     public StateDescription? FindState(int key) => StateDescriptions.Find(state => state.Pack() == key);

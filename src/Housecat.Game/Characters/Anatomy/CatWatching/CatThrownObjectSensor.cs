@@ -1,3 +1,4 @@
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Interaction.Surfaces;
@@ -72,6 +73,8 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
         var position = landed.Transform.Position;
         if (isBounce || !hasFallen || Time.SinceSceneLoad < SettlingTime)
             return;
+        if (landed.GetInParent<ActorAI>() is not null)
+            return; // It is the limb of somebody who has fallen.
         if (!_vision.IsInFovOrNear(position, ObjectRadius, useRaycast: true))
             return;
 

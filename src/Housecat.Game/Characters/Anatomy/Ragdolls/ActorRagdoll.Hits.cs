@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Speed;
 
@@ -11,7 +12,7 @@ namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 // Which blows knock the actor over, and the push that topples it.
 public sealed partial class ActorRagdoll
 {
-    /// <summary>Metres a second that a flying cat must exceed.</summary>
+    /// <summary>Metres a second, level, that a flying cat must exceed.</summary>
     private const float KnockingFlightSpeed = 2;
 
     private const float PushSeconds = 1.5f;
@@ -69,15 +70,21 @@ public sealed partial class ActorRagdoll
     }
 
     // The cat's body has its movement, its rig and a marker on one object, so the most particular comes first.
-    private static Blow? BlowOf(ActorBodySensor sensor, Collision collision)
+    private Blow? BlowOf(ActorBodySensor sensor, Collision collision)
     {
         var hitter = collision.SceneObject;
         if (hitter.Get<PlayerMovement>() is { Enabled: true, LastFlyVelocity: var flight })
-            return flight.Length() > KnockingFlightSpeed ? new Blow(flight.Normalized, Knocks: true) : null;
+            return DoesFlightFell(flight.WithY(0f), collision) ? new Blow(flight.Normalized, Knocks: true) : null;
         if (hitter.Get<Locomotion>() is { } rig)
             return BlowOf(rig.Speedometer, sensor, mass: 1);
         return hitter.Get<SurfaceMarker>() is { } prop ? BlowOfProp(prop, sensor, collision) : null;
     }
+
+    /// <summary>A cat that flies at somebody who stands. In a lap, or on a head, it is just a cat.</summary>
+    private bool DoesFlightFell(Vector3 levelFlight, Collision collision) =>
+        _mover.ActorMode == ActorMotionMode.Controlled
+        && Vector3.Dot(collision.Point - collision.Transform.Position, levelFlight) > 0
+        && levelFlight.Length() > KnockingFlightSpeed;
 
     private void OnHitted(ActorBodySensor sensor, Collision collision)
     {

@@ -61,6 +61,7 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     /// <summary>The point and the impulse move nothing: follow this with one of the pushes.</summary>
     public void ForceFall(Vector3 point, Vector3 impulse, bool playSound = true)
     {
+        LastFatalStrikePosition = point;
         Fall(playSound);
         OnBodyWasHitted?.Invoke(true);
     }

@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Actions;
@@ -182,6 +183,9 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
         if (_stage == Stage.Idle)
             return;
 
+        // Nobody asks for anything in a truce, and a cuddle may go on through it.
+        if (Runtime.IsTruce)
+            _askedAt = Time.Now;
         _elapsed += Time.DeltaTime;
         if (_ik.LookingIK.CurrentLookingState == LookingState.IdleLooking)
             _ik.LookingIK.SetLookAtTarget(_cat.Rig.Head);

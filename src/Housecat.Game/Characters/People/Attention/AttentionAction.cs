@@ -1,4 +1,5 @@
 using Housecat.Engine.Routines;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
 
@@ -37,7 +38,7 @@ public abstract class AttentionAction : CharacterAction
 
     private IEnumerator<Wait> SearchCat(float catRadius, float distance)
     {
-        while (!Vision.IsInFovOrNear(CatHead.Position, catRadius, distance, useRaycast: true))
+        while (Runtime.IsTruce || !Vision.IsInFovOrNear(CatHead.Position, catRadius, distance, useRaycast: true))
             yield return Wait.Frame;
         CatWasSeen = true;
         Face.Startle();

@@ -22,14 +22,13 @@ public sealed partial class PunishCatAction
     private static readonly Vector3 CatChin = new(0f, -0.05f, 0f);
     private static readonly Vector3 EyesOnTheFloor = new(0f, -0.5f, 0f);
 
-    private float _startTime;
     private Vector3 targetCatPosition;
 
     /// <summary>She is as near to the cat as she can get.</summary>
     private bool isArrived;
 
     /// <summary>Bounds every wait too: a cat that hangs in the curtains is never grounded.</summary>
-    private bool IsTimeOut => Time.Now - _startTime > followTimeout;
+    private bool IsTimeOut => Elapsed > followTimeout;
 
     private bool IsCatInRange => Reach.IsInAttackRange(CatHead.Position);
 
@@ -40,7 +39,6 @@ public sealed partial class PunishCatAction
     protected override IEnumerator<Wait> OnPerformAction()
     {
         Stage = "Punish loop started";
-        _startTime = Time.Now;
         Mover.SetMovementSpeed(isRunning: true);
         Reach.AddHitEvent(HitCat);
         if (!Cat.IsGrounded)
