@@ -240,6 +240,6 @@ public sealed class AudioSystem : IDisposable
     private static bool MayWait(Voice voice, in ChannelSettings settings) =>
         settings.Clip.IsLong
         && voice.Definition.IsPositional
-        && settings.Gain == Vector3.Zero
+        && settings.Gain == Vector4.Zero
         && voice.Elapsed < UnheardDelay;
 }

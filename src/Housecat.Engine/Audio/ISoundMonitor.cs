@@ -5,6 +5,6 @@ public interface ISoundMonitor
 {
     void Begin(SoundDefinition sound, SoundClip take);
 
-    /// <param name="stereo">What this one adds to the mix; valid only during the call.</param>
-    void Hear(SoundDefinition sound, ReadOnlySpan<Vector2> stereo);
+    /// <param name="frames">What this one adds to the mix, left in X and right in Y; valid only during the call.</param>
+    void Hear(SoundDefinition sound, ReadOnlySpan<Vector4> frames);
 }

@@ -155,7 +155,7 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
             Definition,
             ClipOf(variant),
             IsLooping,
-            hearing.Gain * gain,
+            new Vector4(hearing.Gain * gain, 0f),
             SpeedOf(variant),
             MathF.Min(variant.MuffledAbove, hearing.MuffledAbove)
         );

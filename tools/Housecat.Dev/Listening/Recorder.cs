@@ -57,12 +57,12 @@ internal sealed class Recorder(string path) : ISoundOutput, ISoundMonitor, IDisp
         track.Starts.Add((take, Seconds));
     }
 
-    public void Hear(SoundDefinition sound, ReadOnlySpan<Vector2> stereo)
+    public void Hear(SoundDefinition sound, ReadOnlySpan<Vector4> frames)
     {
         if (!_groups.TryGetValue(sound.Bus, out var bus))
             _groups[sound.Bus] = bus = new Group();
-        bus.Add(stereo);
-        _tracks[sound].Mix.Add(stereo);
+        bus.Add(frames);
+        _tracks[sound].Mix.Add(frames);
     }
 
     public void Dispose() => _file.Dispose();
@@ -106,15 +106,15 @@ internal sealed class Recorder(string path) : ISoundOutput, ISoundMonitor, IDisp
             _isSilent = true;
         }
 
-        public void Add(ReadOnlySpan<Vector2> stereo)
+        public void Add(ReadOnlySpan<Vector4> frames)
         {
-            if (_sum.Length < stereo.Length)
-                _sum = new Vector2[stereo.Length];
-            _frames = stereo.Length;
+            if (_sum.Length < frames.Length)
+                _sum = new Vector2[frames.Length];
+            _frames = frames.Length;
             _isSilent = false;
             _silentFrames = 0;
-            for (var i = 0; i < stereo.Length; i++)
-                _sum[i] += stereo[i];
+            for (var i = 0; i < frames.Length; i++)
+                _sum[i] += new Vector2(frames[i].X, frames[i].Y);
         }
 
         /// <summary>Goes on for a moment after the last sound, which may have been shorter than that.</summary>

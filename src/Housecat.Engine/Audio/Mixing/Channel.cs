@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Housecat.Engine.Audio.Mixing;
 
 /// <summary>Reads one clip into the mix, gliding between gains so that no change clicks.</summary>
@@ -8,7 +10,7 @@ internal sealed class Channel
     private const float Inaudible = 1e-4f;
 
     private ChannelSettings _settings;
-    private Vector3 _gain;
+    private Vector4 _gain;
     private double _cursor;
     private float _muffled;
     private bool _isClosed;
@@ -23,7 +25,7 @@ internal sealed class Channel
 
     private bool HasEnded => !_settings.IsLoop && _cursor >= Clip.Length;
 
-    private bool IsSilent => Vector3.Dot(_gain + _settings.Gain, Vector3.One) < Inaudible;
+    private bool IsSilent => Vector4.Sum(_gain + _settings.Gain) < Inaudible;
 
     public void Open(in ChannelSettings settings, float atSeconds)
     {
@@ -34,7 +36,7 @@ internal sealed class Channel
         _isCut = false;
 
         // A loop starts in mid-wave and has to be eased in; a one-shot would lose its attack.
-        _gain = settings.IsLoop ? Vector3.Zero : settings.Gain;
+        _gain = settings.IsLoop ? Vector4.Zero : settings.Gain;
     }
 
     public void Set(in ChannelSettings settings)
@@ -50,55 +52,66 @@ internal sealed class Channel
         _isClosed = true;
         _isCut = isCut;
         if (isCut)
-            _settings = _settings with { Gain = Vector3.Zero };
+            _settings = _settings with { Gain = Vector4.Zero };
     }
 
-    /// <param name="echo">What the room hears of the mix.</param>
-    public void AddTo(Span<Vector2> frames, Span<float> echo)
+    /// <param name="frames">Laid out like <see cref="ChannelSettings.Gain"/>.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // See Reverb.
+    public void AddTo(Span<Vector4> frames)
     {
         if (!Clip.IsReady)
         {
-            _gain = _isCut ? Vector3.Zero : _gain;
+            _gain = _isCut ? Vector4.Zero : _gain;
             return;
         }
 
         var step = (double)_settings.Speed * SoundClip.SampleRate / AudioSystem.OutputRate;
         if (IsSilent)
         {
-            _gain = Vector3.Zero;
+            _gain = Vector4.Zero;
             _cursor += step * frames.Length;
             return;
         }
 
         var samples = Clip.Prepare();
         var brightness = 1f - MathF.Exp(-MathF.Tau * _settings.MuffledAbove / AudioSystem.OutputRate);
-        for (var i = 0; i < frames.Length; i++)
+        var (wanted, gain, muffled) = (_settings.Gain, _gain, _muffled);
+        foreach (ref var frame in frames)
         {
             if (_cursor >= samples.Length)
             {
                 if (!_settings.IsLoop)
-                    return;
+                    break;
                 _cursor %= samples.Length;
             }
 
-            _muffled += (Read(samples) - _muffled) * brightness;
-            _gain += (_settings.Gain - _gain) * Glide;
-            var heard = _gain * _muffled;
-            frames[i] += new Vector2(heard.X, heard.Y);
-            echo[i] += heard.Z;
+            muffled += (Read(samples) + Mixer.Hush - muffled) * brightness;
+            gain += (wanted - gain) * Glide;
+            frame += gain * muffled;
             _cursor += step;
         }
+        (_gain, _muffled) = (gain, muffled);
     }
 
     /// <summary>Catmull-Rom interpolation; a straight line would dull china and glass.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private float Read(short[] samples)
     {
         var index = (int)_cursor;
         var t = (float)(_cursor - index);
-        float a = At(samples, index - 1),
-            b = samples[index],
-            c = At(samples, index + 1),
-            d = At(samples, index + 2);
+        float a,
+            b,
+            c,
+            d;
+        if (index > 0 && index < samples.Length - 2)
+        {
+            var near = samples.AsSpan(index - 1, 4);
+            (a, b, c, d) = (near[0], near[1], near[2], near[3]);
+        }
+        else
+        {
+            (a, b, c, d) = (At(samples, index - 1), samples[index], At(samples, index + 1), At(samples, index + 2));
+        }
         var value = b + 0.5f * t * (c - a + t * (2f * a - 5f * b + 4f * c - d + t * (3f * (b - c) + d - a)));
         return value / short.MaxValue;
     }

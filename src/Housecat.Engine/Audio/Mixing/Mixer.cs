@@ -5,6 +5,9 @@ namespace Housecat.Engine.Audio.Mixing;
 /// <summary>Sums the channels into stereo. The one place where the game's thread and the device's thread meet.</summary>
 internal sealed class Mixer
 {
+    /// <summary>Added to whatever fades away: far below hearing, but processors are slow with numbers that are nearly zero.</summary>
+    public const float Hush = 1e-15f;
+
     private const float Ceiling = 0.95f;
 
     /// <summary>The share of the way back to full level that one sample covers: a time constant of 0.2 s.</summary>
@@ -15,8 +18,8 @@ internal sealed class Mixer
     private readonly Stack<Channel> _spare = [];
     private readonly Reverb _reverb = new();
     private float _limiterGain = 1f;
-    private float[] _echo = [];
-    private Vector2[] _alone = [];
+    private Vector4[] _mix = [];
+    private Vector4[] _alone = [];
 
     public ISoundMonitor? Monitor { get; set; }
 
@@ -52,44 +55,49 @@ internal sealed class Mixer
 
     public void Render(Span<float> stereo)
     {
-        stereo.Clear();
         var frames = MemoryMarshal.Cast<float, Vector2>(stereo);
-        if (_echo.Length < frames.Length)
-            _echo = new float[frames.Length];
-        var echo = _echo.AsSpan(0, frames.Length);
-        echo.Clear();
+        var mix = Cleared(ref _mix, frames.Length);
         lock (_gate)
         {
             for (var i = _channels.Count - 1; i >= 0; i--)
             {
                 var channel = _channels[i];
                 if (Monitor is null)
-                    channel.AddTo(frames, echo);
+                    channel.AddTo(mix);
                 else
-                    AddMonitored(channel, frames, echo);
+                    AddMonitored(channel, mix);
                 if (!channel.IsSpent)
                     continue;
 
                 _channels.RemoveAt(i);
                 _spare.Push(channel);
             }
-            _reverb.AddTo(frames, echo);
+
+            for (var i = 0; i < frames.Length; i++)
+                frames[i] = new Vector2(mix[i].X, mix[i].Y);
+            _reverb.AddTo(frames, mix);
         }
 
         Limit(frames);
     }
 
-    private void AddMonitored(Channel channel, Span<Vector2> frames, Span<float> echo)
+    private static Span<Vector4> Cleared(ref Vector4[] buffer, int length)
     {
-        if (_alone.Length < frames.Length)
-            _alone = new Vector2[frames.Length];
+        if (buffer.Length < length)
+            buffer = new Vector4[length];
 
-        var alone = _alone.AsSpan(0, frames.Length);
-        alone.Clear();
-        channel.AddTo(alone, echo);
+        var part = buffer.AsSpan(0, length);
+        part.Clear();
+        return part;
+    }
+
+    private void AddMonitored(Channel channel, Span<Vector4> mix)
+    {
+        var alone = Cleared(ref _alone, mix.Length);
+        channel.AddTo(alone);
         Monitor!.Hear(channel.Sound, alone);
-        for (var i = 0; i < frames.Length; i++)
-            frames[i] += alone[i];
+        for (var i = 0; i < mix.Length; i++)
+            mix[i] += alone[i];
     }
 
     /// <summary>Ducks the whole mix under a peak, so a shelf of plates coming down doesn't distort.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
 namespace Housecat.Engine.Audio.Mixing;
@@ -56,11 +57,12 @@ internal sealed class Reverb
         }
     }
 
-    /// <param name="heard">What the room hears.</param>
-    public void AddTo(Span<Vector2> frames, ReadOnlySpan<float> heard)
+    /// <param name="mix">What the room hears is in Z.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // Or it would run five times slower for the first minute.
+    public void AddTo(Span<Vector2> frames, ReadOnlySpan<Vector4> mix)
     {
         var wanted = Echo.Loudness > 0f ? _level : 0f;
-        if (wanted > 0f && heard.ContainsAnyExcept(0f))
+        if (wanted > 0f && IsHeard(mix))
             _ringing = (int)(Echo.Seconds * AudioSystem.OutputRate) + Capacity;
         if (_ringing <= 0)
         {
@@ -76,7 +78,10 @@ internal sealed class Reverb
                 taps[line] = _delays[line * Capacity + ((_now - Delays[line]) & (Capacity - 1))];
 
             _muffled += (Vector256.Create<float>(taps) * _decay - _muffled) * _brightness;
-            var mixed = _muffled - Vector256.Create(Vector256.Sum(_muffled) * 2f / Lines) + Vector256.Create(heard[i]);
+            var mixed =
+                _muffled
+                - Vector256.Create(Vector256.Sum(_muffled) * 2f / Lines)
+                + Vector256.Create(mix[i].Z + Mixer.Hush);
             mixed.CopyTo(taps);
             for (var line = 0; line < Lines; line++)
                 _delays[line * Capacity + _now] = taps[line];
@@ -85,5 +90,13 @@ internal sealed class Reverb
             _loudness += (wanted - _loudness) * Glide;
             frames[i] += new Vector2(Vector256.Dot(_muffled, Left), Vector256.Dot(_muffled, Right)) * _loudness;
         }
+    }
+
+    private static bool IsHeard(ReadOnlySpan<Vector4> mix)
+    {
+        foreach (ref readonly var frame in mix)
+            if (frame.Z != 0f)
+                return true;
+        return false;
     }
 }
