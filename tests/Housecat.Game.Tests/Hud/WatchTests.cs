@@ -69,7 +69,7 @@ public sealed class WatchTests
         );
         game.RunUntil(() => game.Watch.IsNotificationPlaying, withinSeconds: 3);
         game.Player.Wait(0.5f).Press(Key.Tab).Wait(0.5f);
-        Assert.InRange(game.Watch._transmissionText.Text.Length, 1, 50);
+        Assert.InRange(game.Watch._transmissionText.Text.IndexOf('<', StringComparison.Ordinal), 1, 50);
 
         game.Player.Press(Key.Enter).Wait(0.1f);
         Assert.Equal((text, true), (game.Watch._transmissionText.Text, game.Watch.IsTransmissionPlaying));

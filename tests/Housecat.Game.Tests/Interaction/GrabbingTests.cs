@@ -51,6 +51,19 @@ public sealed class GrabbingTests
         Assert.InRange(Vector3.Distance(toy.Transform.Position, game.Player.Position), 0.1f, 0.6f);
     }
 
+    [Theory]
+    [InlineData(0.05f, true)]
+    [InlineData(0.5f, false)]
+    public void The_key_counts_if_it_is_pressed_a_moment_before_something_is_in_reach(float early, bool isTaken)
+    {
+        using var game = new CatGame(scene => scene.Put(Fixtures.Toy(), 0, 0, 0.5f));
+        var toy = game.Thing("Toy").SceneObject;
+        game.Player.Turn(120).Wait(0.3f).Press(Key.E).Wait(early);
+        Assert.Null(game.Held);
+        game.Player.LookAt(toy).Wait(0.6f);
+        Assert.Equal(isTaken, game.Held is not null);
+    }
+
     [Fact]
     public void A_throw_flies_at_what_is_in_the_centre_of_the_view_and_a_throw_at_nothing_just_falls()
     {

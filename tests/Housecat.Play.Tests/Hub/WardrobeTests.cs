@@ -3,6 +3,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Mirrors;
 using Housecat.Game.Props.Wardrobe;
@@ -51,12 +52,15 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
-    public void A_purchase_is_refused_and_its_button_springs_back()
+    public void A_price_offers_no_key_while_nothing_is_sold_and_a_press_springs_back()
     {
         var place = _game.Find<StuffPlace>("Place of DevilHat");
         var states = new List<int>();
         place.Button.OnStateChanged += (_, state, _, _) => states.Add(state);
 
+        var key = place.Button.Require<ButtonInteractable>();
+        Assert.False(key.IsCanInteract);
+        key.Enabled = true;
         _game.Player.StandBy(place.Button, distance: 0.6f).Interact().Wait(1);
 
         Assert.Equal([1, 0], states);
@@ -82,6 +86,7 @@ public sealed class WardrobeTests : IDisposable
         foreach (var place in new[] { first, second })
         {
             place.Construct(seller, _game.Service<AudioEventSystem>());
+            (place.Enabled, place.Enabled) = (false, true);
             _game.Player.StandBy(place.Button, distance: 0.6f).Interact().Wait(1);
         }
 
@@ -131,7 +136,8 @@ public sealed class WardrobeTests : IDisposable
     {
         protected override object Invoke(MethodInfo? targetMethod, object?[]? args)
         {
-            ((Stuff)args![0]!).BuyStuff();
+            if (args is [Stuff item])
+                item.BuyStuff();
             return true;
         }
     }

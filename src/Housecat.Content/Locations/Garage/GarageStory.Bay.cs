@@ -39,10 +39,6 @@ public static partial class GarageStory
                     new Errand("If it fits, sit", Reaching(AreaZoneType.Toolbox))
                         .Shown(TaskIcons.Spanner, "Jump from the tyres into the blue toolbox.")
                         .Hint<ToolboxHintTag>(),
-                    new Errand("Unlock the way home", Unlocking<HouseKeyTag>())
-                        .Shown(TaskIcons.Key, "The key in the toolbox fits the pink cat door.")
-                        .Hint<WayHomeHintTag>()
-                        .Sets(wayHome, atOnce: false),
                     new Errand("Try the driver's seat", Reaching(AreaZoneType.Car))
                         .Shown(TaskIcons.Car, "Hop on the car's running board, then over the door.")
                         .Hint<SalonTag>(),
@@ -50,7 +46,11 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Door, "Pull the red handle by the workshop's shutter until it goes up.")
                         .Hint<RollersTag>()
                         .Sets(rollersUp, atOnce: false)
-                        .Cheers("The workshop is open. Now he has somewhere else to be.")
+                        .Cheers("The workshop is open. Now he has somewhere else to be."),
+                    new Errand("Unlock the way home", Unlocking<HouseKeyTag>())
+                        .Shown(TaskIcons.Key, "The key in the toolbox fits the pink cat door.")
+                        .Hint<WayHomeHintTag>()
+                        .Sets(wayHome, atOnce: false)
                 ),
             ]
         );

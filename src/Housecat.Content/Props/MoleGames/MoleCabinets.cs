@@ -66,6 +66,7 @@ public static class MoleCabinets
             _timerText = cabinet.Writing("00:00", 0.065f, Palette.Lemon, new(-0.165f, Deck + 0.14f, Board - 0.007f)),
             _scoreText = cabinet.Writing("得分: 0", 0.058f, Palette.Mint, new(0.165f, Deck + 0.14f, Board - 0.007f)),
         };
+        cabinet.Writing("得分 means score", 0.022f, Palette.Cream, new(0.165f, Deck + 0.095f, Board - 0.007f));
         var closeUp = new MoleGameInteractable
         {
             startButton = game._startButton,

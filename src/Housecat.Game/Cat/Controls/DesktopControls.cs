@@ -15,6 +15,9 @@ public sealed class DesktopControls : Component
     /// <summary>What works under a popup as well: the pause, and the watch.</summary>
     private static readonly string[] LastingActions = ["Escape", "Task"];
 
+    /// <summary>Seconds.</summary>
+    private const float EarlyPressTime = 0.25f;
+
     private static readonly DirectionKeys WalkKeys = new(Key.W, Key.S, Key.A, Key.D);
 
     private PCInputListener _inputListener;
@@ -23,6 +26,7 @@ public sealed class DesktopControls : Component
     private VirtualPointer _jump;
     private VirtualPointer _interact;
     private VirtualPointer _hit;
+    private float _interactWaitsUntil;
     private bool _areKeysOff;
 
     private bool IsPlaying => Time.TimeScale > 0f && !Input.IsDialogOpen;
@@ -60,7 +64,7 @@ public sealed class DesktopControls : Component
         var hasMouse = Input.CapturesPointer && Input.IsPointerCaptured;
         _inputListener._joystick.Push(IsPlaying ? WalkKeys.Read(Input) : Vector2.Zero);
         Hold(_jump, _inputListener.jumpButton, Key.Space, IsPlaying);
-        Hold(_interact, _inputListener.interactButton, Key.E, IsPlaying);
+        HoldInteract();
         Hold(_hit, _inputListener.hitButton, MouseButton.Left, hasMouse);
         Look(hasMouse);
     }
@@ -94,6 +98,19 @@ public sealed class DesktopControls : Component
             button.SceneObject,
             isAllowed && (pointer.IsHolding ? Input.IsHeld(control) : Input.WasPressed(control))
         );
+
+    /// <summary>A press waits a moment for something to come into reach, as a player's thumb is often early.</summary>
+    private void HoldInteract()
+    {
+        if (Input.WasPressed(Key.E))
+            _interactWaitsUntil = Time.Now + EarlyPressTime;
+
+        var isDown = _interact.IsHolding ? Input.IsHeld(Key.E) : Time.Now < _interactWaitsUntil;
+        if (!IsPlaying || !isDown)
+            _interact.Release();
+        else if (_interact.Press(_inputListener.interactButton.SceneObject))
+            _interactWaitsUntil = 0f;
+    }
 
     private void Look(bool hasMouse)
     {

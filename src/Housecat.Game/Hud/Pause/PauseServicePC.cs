@@ -96,10 +96,18 @@ public sealed class PauseServicePC : Component
         _transitionService.GoToScene(SceneType.SecretRoomScene);
     }
 
-    public void SwitchSecretRoom() =>
-        _goToSecretRoomButton.Interactable =
-            _saveLoadProgressService.IsSecretRoomOpened
-            && _sceneLoadingService.CurrentSceneType != SceneType.SecretRoomScene;
+    /// <summary>A button that does nothing says why.</summary>
+    public void SwitchSecretRoom()
+    {
+        var isHere = _sceneLoadingService.CurrentSceneType == SceneType.SecretRoomScene;
+        _goToSecretRoomButton.Interactable = _saveLoadProgressService.IsSecretRoomOpened && !isHere;
+        _goToSecretRoomButton
+            .GetInChildren<Label>(includeInactive: true)
+            ?.Text =
+                isHere ? "Secret room (you're in it)"
+                : _saveLoadProgressService.IsSecretRoomOpened ? "Secret room"
+                : "Secret room (find it first)";
+    }
 
     protected override void OnWake() => ShowSound();
 

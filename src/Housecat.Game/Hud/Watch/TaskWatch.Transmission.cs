@@ -78,7 +78,8 @@ public abstract partial class TaskWatch
             if (due <= Time.Now)
                 continue;
 
-            _transmissionText.Text = text[..typed];
+            // What is still to come is there unseen, so that no word jumps to the next line while it is typed.
+            _transmissionText.Text = $"{text[..typed]}<color=#00000000>{text[typed..]}</color>";
             yield return Wait.Seconds(due - Time.Now);
         }
         _transmissionText.Text = text;

@@ -6,7 +6,7 @@ using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.Fires;
 
-/// <summary>Burns the webs round its flame for as long as it is squeezed.</summary>
+/// <summary>Burns the webs and melts the ice round its flame for as long as it is squeezed.</summary>
 public sealed class Lighter : Behaviour
 {
     internal DynamicFx[] dynamicFxes = [];
@@ -35,8 +35,11 @@ public sealed class Lighter : Behaviour
             return;
         Physics.OverlapSphere(burnCenter.Position, burnRadius, overlapColliders);
         foreach (var collider in overlapColliders)
+        {
             if (collider.Get<SpiderWeb>() is { IsKilled: false } web)
                 web.Kill();
+            collider.GetInParent<IceFireplace>()?.Warm();
+        }
     }
 
     private void SetPressed(bool value)

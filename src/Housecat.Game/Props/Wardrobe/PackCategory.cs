@@ -2,6 +2,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Sound;
@@ -81,6 +82,7 @@ public sealed class PackCategory : Behaviour
         _buyButton.OnStateChanged += OnButtonChanged;
         _toLeftButton.OnStateChanged += OnButtonChanged;
         _toRightButton.OnStateChanged += OnButtonChanged;
+        _buyButton.Get<ButtonInteractable>()?.Enabled = _transactionRepoService.IsOpen;
     }
 
     protected override void OnDisable()

@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Quests.Levels;
 using Housecat.Game.Sound;
@@ -92,7 +93,13 @@ public sealed class StuffPlace : Behaviour
         Resize(_buttonFace, 0f);
     }
 
-    protected override void OnEnable() => Button.OnStateChanged += OnButtonChanged;
+    protected override void OnEnable()
+    {
+        Button.OnStateChanged += OnButtonChanged;
+
+        // A key that does nothing must not be offered.
+        Button.Get<ButtonInteractable>()?.Enabled = _transactionRepoService.IsOpen;
+    }
 
     protected override void OnDisable() => Button.OnStateChanged -= OnButtonChanged;
 

@@ -23,7 +23,8 @@ public sealed class LampTests
             bulb => Assert.Equal(1, bulb.bulbMeshRenderer.SharedMaterials[1].GetFloat("_OnParameter"))
         );
 
-        var lamp = game.Find<TVLamp>();
+        Assert.Equal([true, false, true, true], game.Scene.FindAll<ControlLamp>().Select(lamp => lamp._lamp.IsActive));
+        var lamp = game.Find<LightGameLogic>().tvLamp;
         Assert.Equal(lamp.activeColor, lamp.completeLamp.Material.Colour);
         Flip(2);
         Assert.Equal(lamp.inactiveColor.G, lamp.completeLamp.Material.Colour.G, 0.001f);
