@@ -172,6 +172,25 @@ public sealed class GrannyTemperTests : IDisposable
     }
 
     [Fact]
+    public void She_sees_nothing_while_the_player_is_in_another_window()
+    {
+        _game.RunUntil(() => _game.Knows(Seated), withinSeconds: 3);
+        _game.BreakPlate(new(0.8f, 0, 6));
+        _game.Await("Go to the crash", withinSeconds: 4);
+        _game.RunUntil(() => _game.Module<ActorMover>().IsRunning, withinSeconds: 4);
+        _game.RunFrames(5);
+
+        _game.Runtime.Application.SetFocus(false);
+        _game.Player.StandAt(_game.GrannyAt + _game.Module<ActorRagdoll>().Rig.Head.Forward.WithY(0).Normalized);
+        _game.RunSeconds(0.5f);
+        _game.Player.StandAt(ParlourGame.CatCorner);
+        _game.Runtime.Application.SetFocus(true);
+
+        _game.Await("Watch television", withinSeconds: 15);
+        Assert.True(_game.Knows(GotBreathBack), "The can came out");
+    }
+
+    [Fact]
     public void Knocked_over_at_the_window_she_leaves_no_gaze_behind_gets_up_and_goes_for_a_cat_she_sees()
     {
         _game.Finish(Watched, Browsed, Swept, Phoned);
