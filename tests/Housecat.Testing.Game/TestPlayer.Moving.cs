@@ -1,6 +1,6 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 
 namespace Housecat.Testing.Game;
 

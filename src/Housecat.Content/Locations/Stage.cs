@@ -1,5 +1,5 @@
 using Housecat.Content.Characters.Cat;
-using Housecat.Content.Interface;
+using Housecat.Content.Hud;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Publisher;

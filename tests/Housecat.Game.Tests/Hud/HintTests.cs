@@ -1,5 +1,5 @@
 using Housecat.Content.Characters.Cat;
-using Housecat.Content.Interface;
+using Housecat.Content.Hud;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;

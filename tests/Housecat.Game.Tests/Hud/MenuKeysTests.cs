@@ -1,4 +1,4 @@
-using Housecat.Content.Interface;
+using Housecat.Content.Hud;
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;

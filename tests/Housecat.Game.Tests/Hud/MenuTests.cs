@@ -1,4 +1,4 @@
-using Housecat.Content.Interface;
+using Housecat.Content.Hud;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
@@ -7,7 +7,7 @@ using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Offers;
 using Housecat.Game.Quests.Awards;
-using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Tests.Characters.Anatomy;
 using Housecat.Game.Tests.Quests;

@@ -1,10 +1,10 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;

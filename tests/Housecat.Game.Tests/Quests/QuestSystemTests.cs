@@ -1,6 +1,6 @@
 using Housecat.Engine;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;
 

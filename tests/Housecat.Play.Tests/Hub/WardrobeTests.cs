@@ -7,7 +7,7 @@ using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Mirrors;
 using Housecat.Game.Props.Wardrobe;
-using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Sound;
 using Housecat.Walkthroughs;
 

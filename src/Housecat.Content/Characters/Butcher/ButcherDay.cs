@@ -1,8 +1,8 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.CatWatching;
-using Housecat.Game.Characters.People.Attention;
 using Housecat.Game.Characters.People.Glances;
+using Housecat.Game.Characters.People.Investigating;
 using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;
 using static Housecat.Content.Characters.Butcher.ButcherSpot;

@@ -1,11 +1,11 @@
-using Housecat.Content.Interface;
+using Housecat.Content.Hud;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud.Menus;
 
 namespace Housecat.Content.Characters.Cat;

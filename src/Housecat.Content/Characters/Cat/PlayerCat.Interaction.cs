@@ -1,12 +1,12 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat;
+using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Offers.Rewards;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MouseGames;

@@ -2,7 +2,7 @@ using Housecat.Content.Characters.Minds;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Dog.Glances;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Characters.People.Attention;
+using Housecat.Game.Characters.People.Investigating;
 using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Dog.DogActions;
 using static Housecat.Content.Characters.Dog.DogFacts;

@@ -3,7 +3,7 @@ using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Lifting;
-using Housecat.Game.Characters.People.Attention;
+using Housecat.Game.Characters.People.Investigating;
 using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 using static Housecat.Content.Characters.Minds.ActionTable;

@@ -1,4 +1,4 @@
-using Housecat.Content.Interface.Icons;
+using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Hud.Hints.Tags;

@@ -1,4 +1,4 @@
-using Housecat.Content.Interface;
+using Housecat.Content.Hud;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;

@@ -1,5 +1,5 @@
 using Housecat.Content.Clips;
-using Housecat.Content.Interface.Icons;
+using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;

@@ -1,5 +1,5 @@
-using Housecat.Content.Interface;
-using Housecat.Content.Interface.Icons;
+using Housecat.Content.Hud;
+using Housecat.Content.Hud.Icons;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;

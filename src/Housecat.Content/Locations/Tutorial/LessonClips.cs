@@ -1,5 +1,5 @@
 using Housecat.Content.Clips;
-using Housecat.Content.Interface;
+using Housecat.Content.Hud;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;

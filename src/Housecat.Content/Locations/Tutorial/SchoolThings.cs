@@ -1,6 +1,6 @@
 using Housecat.Content.Clips;
-using Housecat.Content.Interface;
-using Housecat.Content.Interface.Icons;
+using Housecat.Content.Hud;
+using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;

@@ -8,7 +8,7 @@ using Housecat.Game.Application.Transitions;
 using Housecat.Game.Application.Updates;
 using Housecat.Game.Offers;
 using Housecat.Game.Props.Liquids;
-using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Sound;

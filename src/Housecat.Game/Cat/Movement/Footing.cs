@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 
 namespace Housecat.Game.Cat.Movement;
 
@@ -9,7 +9,7 @@ namespace Housecat.Game.Cat.Movement;
 /// Keeps a slick body sure-footed. The cat must slide along walls and over edges while it moves, but not off them while
 /// it rests; and neither a ledge nor the top of a slope may launch it.
 /// </summary>
-[ExecutionOrder(CatOrder.AfterMovement)]
+[ExecutionOrder(CatFrame.AfterMovement)]
 public sealed class Footing : Behaviour
 {
     /// <summary>Metres above and below the feet in which a slope is looked for.</summary>

@@ -1,5 +1,5 @@
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 
 namespace Housecat.Game.Cat.Movement;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Movement;
@@ -29,7 +29,7 @@ public enum MoveState
 /// Moves the cat by setting its body's velocity in every physics step, and turns it with the look input. Here are all its
 /// numbers and the order of what it does. The other files say how it looks, walks, climbs and jumps.
 /// </summary>
-[ExecutionOrder(CatOrder.Movement)]
+[ExecutionOrder(CatFrame.Movement)]
 public sealed partial class PlayerMovement : Behaviour
 {
     // Moving at all.

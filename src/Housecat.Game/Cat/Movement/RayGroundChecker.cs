@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>A short ray along its object's forward direction, cast in every physics step.</summary>
-[ExecutionOrder(CatOrder.Sensors)]
+[ExecutionOrder(CatFrame.Sensors)]
 public sealed class RayGroundChecker : Behaviour
 {
     internal LayerMask checkMask;

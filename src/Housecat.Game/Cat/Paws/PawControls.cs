@@ -1,7 +1,7 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Cat.PlayerInput;
 
 namespace Housecat.Game.Cat.Paws;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Offers;
-using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Earnings;
 using Housecat.Publisher.Storage;
 
 namespace Housecat.Game.Hud.Menus;

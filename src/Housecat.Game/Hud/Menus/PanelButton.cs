@@ -5,7 +5,7 @@ using Housecat.Game.Cat;
 namespace Housecat.Game.Hud.Menus;
 
 /// <summary>An on-screen pad that one pointer at a time can press and drag.</summary>
-[ExecutionOrder(CatOrder.Widgets)]
+[ExecutionOrder(CatFrame.Widgets)]
 public sealed class PanelButton : Behaviour, IPressHandler, IDragHandler
 {
     private int activePointerId;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 
 namespace Housecat.Game.Hud.Watch;
 

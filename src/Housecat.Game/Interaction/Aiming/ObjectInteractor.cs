@@ -1,8 +1,8 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Interaction.Grabbing;

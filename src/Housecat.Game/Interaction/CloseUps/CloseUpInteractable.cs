@@ -2,8 +2,8 @@ using Housecat.Engine.Graphics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Interaction.CloseUps;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Routines;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Interaction.Controls;

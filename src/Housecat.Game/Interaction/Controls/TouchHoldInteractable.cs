@@ -1,4 +1,4 @@
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Props.Controls;
 

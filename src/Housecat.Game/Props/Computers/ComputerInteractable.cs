@@ -1,6 +1,6 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Routines;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Attaching;
 using Housecat.Game.Interaction.CloseUps;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;

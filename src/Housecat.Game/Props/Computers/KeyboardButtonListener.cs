@@ -1,7 +1,7 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Controls;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.CloseUps;
 

@@ -2,9 +2,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat;
-using Housecat.Game.Cat.Controls;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Surfaces;
 
 namespace Housecat.Game.Props.Mowers;

@@ -5,7 +5,7 @@ using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Quests.Levels;
+using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Wardrobe;

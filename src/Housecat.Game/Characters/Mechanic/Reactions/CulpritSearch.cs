@@ -1,5 +1,5 @@
 using Housecat.Engine.Routines;
-using Housecat.Game.Characters.People.Attention;
+using Housecat.Game.Characters.People.Investigating;
 
 namespace Housecat.Game.Characters.Mechanic.Reactions;
 

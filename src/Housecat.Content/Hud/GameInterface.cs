@@ -1,0 +1,69 @@
+using Housecat.Content.Hud.Icons;
+using Housecat.Content.Hud.Menus;
+using Housecat.Content.Hud.Watch;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Caught;
+using Housecat.Game.Cat.PlayerInput;
+using Housecat.Game.Hud;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Watch;
+
+namespace Housecat.Content.Hud;
+
+/// <summary>Everything on the screen of a playable scene.</summary>
+internal static class GameInterface
+{
+    /// <summary>Builds the controls, the watch, the hints, the popups and the pause menu under the listener's object.</summary>
+    /// <param name="listener">Gets its on-screen controls here.</param>
+    /// <param name="wrist">The part of the cat by which areas know it. It gets the watch.</param>
+    /// <param name="eye">The camera.</param>
+    /// <returns>The prompt that floats over whatever the cat could use.</returns>
+    public static PressButtonInfo Build(PCInputListener listener, SceneObject wrist, Transform eye)
+    {
+        var root = listener.SceneObject;
+        var prompt = OnScreenControls.Build(listener);
+
+        var watch = new CatWatchPC();
+        var screen = Canvas.OnScreen("Watch", CanvasOrder.Watch, root);
+        TaskList.Add(screen, watch);
+        StatsStrip.Add(screen, watch, eye);
+        listener.tasksButton = WatchFace.Add(screen, watch);
+        TransmissionCard.Add(screen, watch);
+        screen.With(new TaskViewPC()).With(new TaskViewPCInstaller());
+        wrist.Add(watch);
+        wrist.Add<CatWatchPCInstaller>();
+
+        HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)]);
+        OfferPopups.Add(root);
+        PauseMenu.Add(root);
+        AddKnockoutNote(root, watch);
+        root.Add<MenuSounds>();
+        return prompt;
+    }
+
+    private static IEnumerable<Panel> Obstacles(PCInputListener listener, CatWatchPC watch) =>
+        listener
+            .GetAllInChildren<PanelButton>()
+            .Where(button => button != listener.rotateButton)
+            .Select(button => button.Require<Panel>())
+            .Append(listener._joystick.Require<Panel>())
+            .Append(watch._taskScreen.taskBackgroundRT);
+
+    private static void AddKnockoutNote(SceneObject root, TaskWatch watch)
+    {
+        var screen = Canvas.OnScreen("Knockout", CanvasOrder.OverFade, root);
+        var card = screen.AddPaper(640, 64).CentredAt(Anchor.Centre, 0, -130).Named("Knockout note");
+        var panel = new InfoPanelHUD
+        {
+            _canvasHUD = card.Transform,
+            _messageIcon = card.AddImage(Glyphs.Paw, Theme.Accent).Sized(36).At(Anchor.Left, 20),
+            _messageText = card.AddLine("", 20, Theme.Ink, 548).At(Anchor.Right, -20),
+        };
+
+        // Closed from the first frame on, or it would flash up empty at every start.
+        card.Transform.LocalScale = Vector3.Zero;
+        screen.With(panel).With(new KnockoutNote { _panel = panel, _watch = watch });
+    }
+}

@@ -1,0 +1,56 @@
+using Housecat.Content.Hud.Icons;
+using Housecat.Content.Kit;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Hud;
+using Housecat.Game.Hud.Hints;
+using Housecat.Game.Hud.Watch;
+
+namespace Housecat.Content.Hud;
+
+/// <summary>The pins that show where a task's things are.</summary>
+internal static class HintMarkers
+{
+    /// <summary>A task takes one for each of its things, though it shows only the nearest.</summary>
+    private const int PoolSize = 96;
+
+    /// <param name="obstacles">What the arrows at the edge of the screen keep clear of, from the edge inwards.</param>
+    public static void Add(SceneObject root, TaskPanel[] panels, Panel[] obstacles)
+    {
+        var layer = Canvas.OnScreen("Hint markers", CanvasOrder.Markers, root).Grouped();
+        layer
+            .With(
+                new HintTargeter
+                {
+                    _hintTargets = [.. Enumerable.Range(0, PoolSize).Select(_ => AddMarker(layer))],
+                    _obstacles = obstacles,
+                }
+            )
+            .With(new HintTargeterInstaller())
+            .With(
+                new TasksHintLogic { _taskPanels = panels, _hintColors = [Palette.Lemon, Palette.Mint, Palette.Pink] }
+            );
+    }
+
+    private static HintTarget AddMarker(Canvas layer)
+    {
+        var marker = layer.AddPanel("Marker").Sized(0).CentredAt(Anchor.BottomLeft).Grouped().Hidden();
+        var inView = marker.AddPanel("In view").Sized(0).Grouped();
+        var pin = inView.AddImage(Glyphs.Pin).Sized(46).At(Anchor.Bottom, 0, 4);
+        pin.AddImage(Glyphs.Paw, Theme.Ink).Sized(19).At(Anchor.Centre, 0, 5);
+
+        // Its tip is on the pivot, which lies on the edge of the screen.
+        var atEdge = marker.AddPanel("At the edge").Sized(0).Grouped(0);
+        return marker.SceneObject.Add(
+            new HintTarget
+            {
+                image = pin,
+                distanceLabel = inView.AddLine("", 15, Theme.Paper, 70).Legible().At(Anchor.Bottom, 0, 49),
+                mainCanvasGroup = inView.Require<UiGroup>(),
+                outScreenArrowImage = atEdge.AddImage(Glyphs.Pointer).Sized(38).At(Anchor.Top, 0, -8),
+                outOfScreenArrowRT = atEdge,
+                outScreenCanvasGroup = atEdge.Require<UiGroup>(),
+            }
+        );
+    }
+}

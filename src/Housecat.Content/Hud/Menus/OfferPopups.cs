@@ -1,0 +1,106 @@
+using Housecat.Content.Hud.Icons;
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Offers;
+
+namespace Housecat.Content.Hud.Menus;
+
+/// <summary>The two cards that may follow a finished task. They stand side by side, as a task may end while the second is open.</summary>
+internal static class OfferPopups
+{
+    private const int Stars = 5;
+
+    private static readonly Sprite Rays = Icon.Plain(
+        page => page.Around(50, 50, 12, ray => ray.Path("M0 0 L-6.5 -48 Q0 -51 6.5 -48 Z", Colour.White)),
+        size: 150
+    );
+
+    public static void Add(SceneObject root)
+    {
+        var screen = Canvas.OnScreen("Popups", CanvasOrder.Popups, root);
+        var cards = new TaskCompleteOfferLogic { popup = AddTaskComplete(screen), rewardKey = "task_double_reward" };
+        screen.With(cards).With(new FinishedTaskNews { _panel = AddTaskDone(screen), _cards = cards });
+        screen.With(new RateUSMobileController { _rateUsPopup = AddRateUs(screen), _taskCard = cards.popup });
+    }
+
+    private static TaskInfoPanel AddTaskDone(Canvas screen)
+    {
+        var card = screen
+            .AddCard(Theme.Night, 20)
+            .Sized(340, 64)
+            .At(Anchor.Top, 0, -Theme.Margin)
+            .Shadowed()
+            .Grouped(0)
+            .Named("Task done");
+        var tile = card.AddCard(Palette.Cream, 13).Sized(50).At(Anchor.Left, 7);
+        var award = card.AddLine("", 18, Theme.Paper, 40, Anchor.Right).At(Anchor.Right, -44);
+        award.AddImage(Glyphs.Money).Sized(26).CentredAt(Anchor.Right, 17);
+        return card.SceneObject.Add(
+            new TaskInfoPanel
+            {
+                iconImage = tile.AddImage(TaskIcons.Paw).Sized(44),
+                titleLabel = card.AddLine("", 19, Palette.Butter, 190, Anchor.Left).At(Anchor.TopLeft, 68, -8),
+                descriptionLabel = card.AddLine("Done!", 16, Theme.Paper, 190, Anchor.Left)
+                    .At(Anchor.BottomLeft, 68, 8),
+                awardFishLabel = award,
+            }
+        );
+    }
+
+    private static TaskCompletePopup AddTaskComplete(Canvas screen)
+    {
+        var holder = screen.AddPanel("Task complete").Stretched().Hidden();
+        var card = holder.AddPaper(380, 326).At(Anchor.Right, -Theme.Margin, 58).Blocking();
+        var ribbon = card.AddCard(Theme.Accent, Image.Round).Sized(250, 48).CentredAt(Anchor.Top).Shadowed();
+        ribbon.AddLine("Task complete!", 26, Theme.Ink, 220);
+        card.AddImage(Rays, Palette.Butter).Sized(140).CentredAt(Anchor.Top, 0, -98);
+
+        var prize = card.AddCard(Theme.Night, Image.Round).Sized(112, 40).CentredAt(Anchor.Top, 112, -124);
+        prize.AddImage(Glyphs.Money).Sized(32).At(Anchor.Right, -10);
+        var buttons = card.AddPanel("Buttons").Sized(340, 50).At(Anchor.Bottom, 0, 24).AsRow(12);
+
+        PopIn.Animate(holder, card, isLate: true);
+        var popup = holder.SceneObject.Add(
+            new TaskCompletePopup
+            {
+                questImage = card.AddImage(TaskIcons.Paw).Sized(96).CentredAt(Anchor.Top, 0, -98),
+                _questText = card.AddParagraph("", 20, Theme.Ink, 332, 72).At(Anchor.Top, 0, -172),
+                _moneyRewardText = prize.AddLine("", 22, Theme.Paper, 58).At(Anchor.Left, 10),
+                rewardButton = buttons.AddQuietButton("Watch ad: x2", 164, 50),
+                closeButton = buttons.AddMainButton("Purrfect!", 164),
+            }
+        );
+        popup.closeButton.AddKey("Enter", 18).CentredAt(Anchor.Bottom, 0, -5);
+        holder.With(new MenuKeys { First = popup.closeButton, Close = popup.closeButton });
+        return popup;
+    }
+
+    private static RateUsPopup AddRateUs(Canvas screen)
+    {
+        var holder = screen.AddPanel("Rate us").Stretched().Hidden();
+        var card = holder.AddPaper(290, 230).At(Anchor.BottomLeft, Theme.Margin, Theme.Margin).Blocking();
+        card.AddImage(Portraits.SweetyOrmily).Sized(104).CentredAt(Anchor.Top, 0, 8);
+        card.AddLine("Having fun?", 26, Theme.Ink, 250).At(Anchor.Top, 0, -48);
+        card.AddLine("Stars are almost as good as fish.", 15, Theme.FaintInk, 256).At(Anchor.Top, 0, -84);
+        var stars = card.AddPanel("Stars").Sized(250, 44).At(Anchor.Top, 0, -112).AsRow(4);
+
+        PopIn.Animate(holder, card, isLate: true);
+        var popup = holder.SceneObject.Add(
+            new RateUsPopup
+            {
+                rateButtons =
+                [
+                    .. Enumerable.Range(0, Stars).Select(_ => stars.AddImage(TaskIcons.Star).Sized(44).AsButton()),
+                ],
+                closeButton = card.AddQuietButton("No, thanks", 150, 38).At(Anchor.Bottom, 0, 22),
+            }
+        );
+        popup.closeButton.AddKey("Enter", 16).CentredAt(Anchor.Bottom, 0, -6);
+        holder.With(new MenuKeys { First = popup.closeButton, Close = popup.closeButton });
+        return popup;
+    }
+}

@@ -1,0 +1,146 @@
+using Housecat.Content.Hud.Icons;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Hud;
+using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Pause;
+
+namespace Housecat.Content.Hud.Menus;
+
+/// <summary>The pause card: what to do next on the left, the settings on the right.</summary>
+internal static class PauseMenu
+{
+    private const float Column = 280;
+
+    public static void Add(SceneObject root)
+    {
+        var screen = Canvas.OnScreen("Pause", CanvasOrder.Pause, root);
+        var overlay = screen.AddBox(Theme.Veil).Stretched().Blocking().Grouped().Named("Pause screen").Hidden();
+        var card = overlay.AddPaper(680, 380).At(Anchor.Centre, 0, -30);
+        card.AddImage(Portraits.FluffyTamsel).Sized(130).CentredAt(Anchor.Top, 0, 30);
+        card.AddCard(Theme.Sand, Image.Round).Sized(4, 280).At(Anchor.Centre, 0, -16);
+
+        var actions = AddColumn(card, "Paws-ed", x: -170);
+        var settings = AddColumn(card, "Settings", x: 170);
+        var sound = AddSetting(settings, "Sound").AddQuietButton("On", 140, 40).At(Anchor.Right);
+        var pause = screen.SceneObject.Add(
+            new PauseServicePC
+            {
+                _pauseScreen = overlay.SceneObject.Add<PauseScreen>(),
+                _resumeGameButton = actions.AddMainButton("Back to mischief", Column, 58),
+                _goToSecretRoomButton = actions.AddQuietButton("Secret room", Column),
+                _exitGameButton = actions.AddQuietButton("Quit the game", Column),
+                _soundSwitchButton = sound,
+                _soundButtonText = sound.GetInChildren<Label>(includeInactive: true)!.Stretched(40, 0, 14, 0),
+                _soundButtonImage = sound.AddImage(Glyphs.SoundOn, Theme.Ink).Sized(24).At(Anchor.Left, 32),
+                _soundButtonInfos = [new(Glyphs.SoundOn, "On"), new(Glyphs.SoundOff, "Off")],
+            }
+        );
+        overlay.With(new MenuKeys { First = pause._resumeGameButton });
+        var promise = actions.AddParagraph(
+            "Your progress saves itself.\nStuck? F5 puts everything back.",
+            15,
+            Theme.FaintInk,
+            Column,
+            52
+        );
+
+        AddSaveNotice(root, promise);
+
+        var frameRate = AddFrameRateSwitch(AddSetting(settings, "Frame rate"));
+        var sensitivity = AddSensitivity(settings);
+        var reset = new ResetProgressLogic
+        {
+            resetProgressButton = settings.AddQuietButton("Start over", Column, 42),
+            _resetProgressPanel = AddQuestion(overlay),
+        };
+
+        // On the canvas itself: the overlay is off in play, and the settings must hold from the start.
+        screen
+            .With(new PauseServicePCInstaller())
+            .With(new ChangeFPSLogic { _fpsPanel = frameRate })
+            .With(sensitivity)
+            .With(reset);
+        pause.OnGameUnpaused += sensitivity.Store;
+        pause.OnGameUnpaused += reset.Dismiss;
+        reset.OnResetting += sensitivity.Forget;
+    }
+
+    private static void AddSaveNotice(SceneObject root, Label promise)
+    {
+        var screen = Canvas.OnScreen("Save notice", CanvasOrder.Popups, root);
+
+        // Clear of the news of a finished task, as that is when saving fails.
+        var banner = screen.AddCard(Theme.Night, 18).Sized(464, 72).At(Anchor.Top, 0, -Theme.Margin - 74).Hidden();
+        screen.With(
+            new SaveNotice
+            {
+                _banner = banner,
+                _bannerText = banner.AddParagraph("", 21, Theme.Paper, 444, 62),
+                _pauseText = promise,
+            }
+        );
+    }
+
+    private static Panel AddColumn(Image card, string heading, float x)
+    {
+        var column = card.AddPanel(heading).Sized(Column, 330).At(Anchor.Top, x, -26).AsColumn(14);
+        column.AddLine(heading, 32, Theme.Ink, Column);
+        return column;
+    }
+
+    private static Panel AddSetting(UiElement column, string name, float height = 40)
+    {
+        var row = column.AddPanel(name).Sized(Column, height);
+        row.AddLine(name, 19, Theme.Ink, 140, Anchor.Left).At(Anchor.Left);
+        return row;
+    }
+
+    private static ChangeFPSPanel AddFrameRateSwitch(Panel row)
+    {
+        var track = row.AddCard(Theme.Sand, 14).Sized(140, 40).At(Anchor.Right).Named("Frame-rate switch");
+        track.AsButton();
+        return track.SceneObject.Add(
+            new ChangeFPSPanel
+            {
+                leftActive = track.AddCard(Theme.Accent, 11).Stretched(4, 4, 70, 4).SceneObject,
+                rightActive = track.AddCard(Theme.Accent, 11).Stretched(70, 4, 4, 4).SceneObject,
+                leftActiveLabel = track.AddLine($"{ChangeFPSLogic.LeftRate}", 18, Theme.Ink, 66).At(Anchor.Left, 4),
+                rightActiveLabel = track.AddLine($"{ChangeFPSLogic.RightRate}", 18, Theme.Ink, 66).At(Anchor.Right, -4),
+                activeTextColor = Theme.Ink,
+                unactiveTextColor = Theme.FaintInk,
+            }
+        );
+    }
+
+    private static RotateSpeedBar AddSensitivity(Panel column)
+    {
+        var block = column.AddPanel("Sensitivity").Sized(Column, 84);
+        var caption = AddSetting(block, "Mouse speed").At(Anchor.Top);
+        return new RotateSpeedBar
+        {
+            speedValueLabel = caption.AddLine("", 18, Theme.FaintInk, 80, Anchor.Right).At(Anchor.Right),
+            slider = block.AddSlider(Theme.Sand, Theme.Accent).Sized(Column - 20, 36).At(Anchor.Top, 0, -38),
+        };
+    }
+
+    private static ResetProgressPanel AddQuestion(Image overlay)
+    {
+        var veil = overlay.AddBox(Theme.Veil).Stretched().Blocking().Grouped().Named("Start over?").Hidden();
+        var card = veil.AddPaper(420, 230).At(Anchor.Centre, 0, -30);
+        card.AddLine("Start over?", 32, Theme.Ink, 360).At(Anchor.Top, 0, -24);
+        card.AddParagraph("Every task, level and fish will be gone for good.", 19, Theme.FaintInk, 340, 56)
+            .At(Anchor.Top, 0, -76);
+        var panel = veil.SceneObject.Add(
+            new ResetProgressPanel
+            {
+                background = veil,
+                panelTransform = card.Transform,
+                yesButton = card.AddQuietButton("Yes, erase it", 176, 50).At(Anchor.BottomLeft, 26, 28),
+                noButton = card.AddMainButton("No, keep it", 176).At(Anchor.BottomRight, -26, 28),
+            }
+        );
+        veil.With(new MenuKeys { First = panel.noButton, Close = panel.noButton });
+        return panel;
+    }
+}

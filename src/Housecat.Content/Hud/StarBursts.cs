@@ -1,0 +1,41 @@
+using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+
+namespace Housecat.Content.Hud;
+
+/// <summary>Stars that fly just in front of the eye.</summary>
+internal static class StarBursts
+{
+    /// <summary>Beside the stats, which would hide them.</summary>
+    public static ParticleSystem LevelUp(Transform eye) =>
+        Burst("Level-up stars", eye, new(-0.08f, 0.15f, 0.3f), speed: 0.25f);
+
+    /// <summary>What the cat sees when it is hit.</summary>
+    public static ParticleSystem Bang(Transform eye) => Burst("Bang", eye, new(0, 0, 0.3f), speed: 0.6f);
+
+    private static ParticleSystem Burst(string name, Transform eye, Vector3 at, float speed)
+    {
+        var burst = new SceneObject(name, eye.SceneObject) { Layer = GameLayers.Overlay };
+        burst.Transform.LocalPosition = at;
+        var stars = burst.Add(
+            new ParticleSystem
+            {
+                PlaysOnEnable = false,
+                IsLooping = false,
+                Bursts = [new(24)],
+                Shape = EmitterShape.Cone(85),
+                StartSpeed = (speed / 2, speed),
+                StartSize = (speed * 0.05f, speed * 0.11f),
+                StartLifetime = (0.6f, 1f),
+                StartColour = Palette.Lemon,
+                SizeOverLife = Curve.EaseInOut(0.5f, 1, 1, 0),
+                Drag = 2,
+            }
+        );
+        burst.Add(new ParticleRenderer(ParticleLook.Star));
+        return stars;
+    }
+}

@@ -1,0 +1,83 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Grabbing;
+
+namespace Housecat.Game.Cat.Swiping;
+
+// Throwing what the paw holds at whatever is in the centre of the view.
+public sealed partial class PawHitHandler
+{
+    /// <summary>Metres.</summary>
+    private const float AimRange = 100f;
+
+    /// <summary>What a throw can be aimed at. A throw at nothing has no speed.</summary>
+    internal LayerMask throwSurfaceLayer;
+
+    /// <summary>Metres a second for each unit of power.</summary>
+    internal float maxThrowObjectForce = 10f;
+
+    /// <summary>Spin impulse for each unit of power.</summary>
+    internal float maxThrowObjectTorque = 10f;
+
+    /// <summary>Seconds from the start of the animation until the prop leaves the paw.</summary>
+    internal float delayToThrow = 0.2f;
+
+    private readonly List<RaycastHit> _aimHits = [];
+
+    private void OnThrowPressed(float power)
+    {
+        if (Held is null)
+        {
+            SimpleHit(power + 1f);
+            return;
+        }
+
+        if (IsFlungBySpring(Held))
+        {
+            GrabInteractor?.EmptyInteract();
+            return;
+        }
+
+        _playerAnimator.ThrowAnimation();
+        _audioEventSystem.PlayOnObject(_audioEventSystem.PawSwipe, SceneObject);
+        After(delayToThrow, () => Throw(power));
+    }
+
+    private void Throw(float power)
+    {
+        if (Held is not { } thrown)
+            return;
+
+        GrabInteractor?.EmptyInteract();
+        GetInParent<Carrier>()?.Throw(thrown.SurfaceMarker);
+        if (thrown.SurfaceMarker.Bodies is not [{ IsDestroyed: false } body, ..])
+            return;
+
+        var direction = (AimPoint(thrown.Transform) - thrown.Transform.Position).Normalized;
+        body.Velocity = direction * maxThrowObjectForce * power;
+        if (body is Rigidbody)
+            body.AddTorque(Transform.Right * maxThrowObjectTorque * power, ForceMode.Impulse);
+        else
+            Log.Info($"{SceneObject.Name} Throw");
+    }
+
+    /// <summary>A sling that is let go flies by itself; the paw's swing would only spoil the aim.</summary>
+    private static bool IsFlungBySpring(GrabbableObject held) =>
+        held.Get<SixAxisJoint>() is { IsActiveAndEnabled: true, ConnectedBody: null, LinearDrive.Spring: > 0f };
+
+    /// <summary>Looks past the thrown prop, which may fill the centre of the view.</summary>
+    private Vector3 AimPoint(Transform thrown)
+    {
+        if (Graphics.MainCamera?.Gaze is not { } gaze)
+            return thrown.Position;
+
+        Physics.RaycastAll(gaze.Origin, gaze.Direction, _aimHits, AimRange, throwSurfaceLayer, QueryTriggers.Ignore);
+        foreach (var hit in _aimHits)
+            if (!hit.Collider.Transform.IsWithin(thrown))
+                return hit.Point;
+        return thrown.Position;
+    }
+}
