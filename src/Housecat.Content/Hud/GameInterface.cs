@@ -54,12 +54,12 @@ internal static class GameInterface
     private static void AddKnockoutNote(SceneObject root, TaskWatch watch)
     {
         var screen = Canvas.OnScreen("Knockout", CanvasOrder.OverFade, root);
-        var card = screen.AddPaper(640, 64).CentredAt(Anchor.Centre, 0, -130).Named("Knockout note");
+        var card = screen.AddPaper(680, 48).At(Anchor.Top, 0, -14).Named("Knockout note");
         var panel = new InfoPanelHUD
         {
             _canvasHUD = card.Transform,
             _messageIcon = card.AddImage(Glyphs.Paw, Theme.Accent).Sized(36).At(Anchor.Left, 20),
-            _messageText = card.AddLine("", 20, Theme.Ink, 548).At(Anchor.Right, -20),
+            _messageText = card.AddLine("", 20, Theme.Ink, 600).At(Anchor.Right, -16),
         };
 
         // Closed from the first frame on, or it would flash up empty at every start.

@@ -7,8 +7,8 @@ using Housecat.Game.Quests.Story;
 namespace Housecat.Game.Offers;
 
 /// <summary>
-/// Asks for a rating after every story task that the player did, once there is nothing else to read, until the player has
-/// answered.
+/// Asks for a rating after every story task that the player did, but for the very first, until the player has answered. It
+/// waits until there is nothing else to read and everybody leaves the cat alone.
 /// </summary>
 public sealed class RateUSMobileController : Behaviour
 {
@@ -23,11 +23,11 @@ public sealed class RateUSMobileController : Behaviour
 
     private ActorsContainer? Actors => field ??= Scene.Find<ActorsContainer>();
 
-    /// <summary>Neither does the task's card show, nor is the message of a new phase due, nor does anyone chase the cat.</summary>
+    private bool IsCatLeftAlone => Actors?.IsCatLeftAlone ?? true;
+
+    /// <summary>Neither does the task's card show, nor is the message of a new phase due.</summary>
     private bool IsScreenFree =>
-        !_taskCard.IsShowing
-        && _questSystem.CurrentActivePhase is not { IsTransmissionShown: false }
-        && Actors?.CatHunter is null;
+        !_taskCard.IsShowing && _questSystem.CurrentActivePhase is not { IsTransmissionShown: false } && IsCatLeftAlone;
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
@@ -43,10 +43,26 @@ public sealed class RateUSMobileController : Behaviour
 
     private void FollowTasks()
     {
-        if (_questSystem.FinishedStoryTasks.LastOrDefault() is not { TookEffort: true })
+        if (
+            _questSystem.FinishedStoryTasks.LastOrDefault() is not { TookEffort: true }
+            || _questSystem.AllStoryTasks.Count(task => task.IsCompleted) <= 1
+        )
             return;
 
         _asking?.Stop();
-        _asking = After(Wait.Until(() => IsScreenFree), RateUs);
+        _asking = StartRoutine(AskInPeace());
+    }
+
+    private IEnumerator<Wait> AskInPeace()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => IsScreenFree);
+            RateUs();
+            yield return Wait.Until(() => !_rateUsPopup.IsShowing || !IsCatLeftAlone);
+            if (!_rateUsPopup.IsShowing)
+                yield break;
+            _rateUsPopup.Withdraw();
+        }
     }
 }

@@ -88,6 +88,7 @@ public sealed class MenuTests
     {
         using var game = new HudGame(story: AddMessages).AnswerWatch();
         var (done, rate) = (game.Find<TaskCompletePopup>(), game.Find<RateUsPopup>());
+        game.Task("A").IsCompleted = true;
 
         game.Task("B").Do();
         game.RunSeconds(0.5f);
@@ -117,6 +118,7 @@ public sealed class MenuTests
     public void Nothing_asks_or_takes_the_mouse_while_someone_runs_after_the_cat()
     {
         using var game = new HudGame(ScriptedChase.Spawn, AddMessages).AnswerWatch();
+        game.Task("C").IsCompleted = true;
         var chase = game.Scene.Require<ScriptedChase>();
         chase.Status = ActionStatus.Running;
         var (done, rate) = (game.Find<TaskCompletePopup>(), game.Find<RateUsPopup>());
@@ -126,6 +128,13 @@ public sealed class MenuTests
         game.Player.Press(Key.Enter).Wait(1);
         Assert.Equal((false, false), (done.IsShowing, rate.IsShowing));
 
+        chase.Status = ActionStatus.Completed;
+        game.RunFrames(2);
+        Assert.True(rate.IsShowing);
+
+        chase.Status = ActionStatus.Running;
+        game.RunFrames(2);
+        Assert.False(rate.IsShowing);
         chase.Status = ActionStatus.Completed;
         game.RunFrames(2);
         Assert.True(rate.IsShowing);

@@ -68,7 +68,7 @@ public class GrannyAtHomeTests
         var (plate, death) = (game.Scene.Require<BreakPlatesHintTag>(), game.Scene.Require<CatDeathAnimator>());
         var granny = game.Scene.Require<ActorRagdoll>().Rig.MovingBody.Transform;
         new HouseWalkthrough(game).GetOnKitchenTable().WalkTo(plate, within: 0.45f).LookAt(plate).Hit();
-        game.RunUntil(() => game.Scene.Require<ActorsContainer>().CatHunter is not null, withinSeconds: 30);
+        game.RunUntil(() => game.Scene.Require<ActorsContainer>().CatPursuit is not null, withinSeconds: 30);
 
         var kitchen = game.Scene.FindNamed("Kitchen")!.Transform.Position;
         game.Player.Wait(0.8f).WalkTo(kitchen + new Vector3(1f, 0f, 4.6f), within: 0.3f);

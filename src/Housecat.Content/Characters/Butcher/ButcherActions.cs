@@ -10,7 +10,7 @@ namespace Housecat.Content.Characters.Butcher;
 internal sealed class ButcherActions(ButcherBody body, ButcherRound round, SceneObject places)
 {
     public PunishCatDistance Throw { get; } =
-        PersonActions.Throw(body.ThrownSalami, body.ThrowingPoint, "The butcher's salami", spin: -9f, flight: 0.5f);
+        PersonActions.Throw(body.ThrownSalami, body.ThrowingPoint, "The butcher", "salami", spin: -9f, flight: 0.5f);
 
     public LookAtTouchedSweetFoodSideAction Drool { get; } = new() { duration = ButcherClips.DroolingTime };
 

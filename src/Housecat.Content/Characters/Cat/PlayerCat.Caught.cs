@@ -34,6 +34,7 @@ public sealed partial class PlayerCat
             new CatDeathAnimator
             {
                 sceneController = controller,
+                playerMovement = Movement,
                 locomotion = Locomotion,
                 inputTracker = _tracker,
                 pawGrabbers = [Paws.Left.Grabber, Paws.Right.Grabber],

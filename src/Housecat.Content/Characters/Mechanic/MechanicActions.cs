@@ -20,7 +20,14 @@ internal sealed class MechanicActions(MechanicBody body, MechanicPlaces places)
     private const float SearchDistance = 8f;
 
     public PunishCatDistance Throw { get; } =
-        PersonActions.Throw(body.ThrownWrench, body.ThrowingPoint, "The mechanic's spanner", spin: -14f, flight: 0.33f);
+        PersonActions.Throw(
+            body.ThrownWrench,
+            body.ThrowingPoint,
+            "The mechanic",
+            "spanner",
+            spin: -14f,
+            flight: 0.33f
+        );
 
     public ObserveBreakAttention GoToTheCrash() => new() { visionDistance = SearchDistance };
 

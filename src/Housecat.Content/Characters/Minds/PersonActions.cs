@@ -28,14 +28,23 @@ internal static class PersonActions
             Hunter = self,
         };
 
+    /// <param name="missile">"salami"</param>
     /// <param name="spin">Radians a second.</param>
     /// <param name="flight">Seconds, however far it goes, so one allowance for its fall fits every throw.</param>
-    public static PunishCatDistance Throw(WrenchWeapon weapon, Transform hand, string self, float spin, float flight) =>
+    public static PunishCatDistance Throw(
+        WrenchWeapon weapon,
+        Transform hand,
+        string self,
+        string missile,
+        float spin,
+        float flight
+    ) =>
         new()
         {
             _spawnPoint = hand,
             _wrenchWeapon = weapon,
             Hunter = self,
+            Missile = missile,
             _throwForce = 1 / flight,
             _offset = Vector3.UnitY * (4.9f * flight * flight),
             _torqueSpeed = spin,

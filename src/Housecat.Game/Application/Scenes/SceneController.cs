@@ -41,11 +41,9 @@ public class SceneController : Behaviour
 
     public void FadeToLoadScene(SceneType type)
     {
-        // A blow has darkened the screen already, and its victim wants to get on.
-        var delay = Fader.IsCovering ? 0f : DarkenTime;
         Darken();
         After(
-            delay,
+            DarkenTime,
             () =>
             {
                 _audioEventSystem.StopAllSounds();

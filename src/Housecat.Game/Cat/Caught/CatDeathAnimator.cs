@@ -10,10 +10,20 @@ using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Cat.Caught;
 
-/// <summary>The cat is hit: a bang, a shaken view, darkness, and the scene starts again.</summary>
+/// <summary>The cat is hit: a bang, a look at who it was, a shaken view, darkness, and the scene starts again.</summary>
 public sealed class CatDeathAnimator : Behaviour
 {
+    /// <summary>Seconds for which the culprit's face stands still in the view before the blow shakes it.</summary>
+    private const float Recognition = 0.4f;
+
+    /// <summary>The share of the way to the face that the view turns in a second.</summary>
+    private const float TurnRate = 14f;
+
+    /// <summary>Metres a second, away from the culprit and up. From below, a skirt or a belly would hide the face.</summary>
+    private static readonly Vector2 KnockBack = new(2.5f, 1f);
+
     internal SceneController sceneController;
+    internal PlayerMovement playerMovement;
     internal Locomotion locomotion;
     internal LocomotionControllersTracker inputTracker;
     internal Grabber[] pawGrabbers = [];
@@ -32,6 +42,7 @@ public sealed class CatDeathAnimator : Behaviour
     internal Shake rotationShake = new(3f);
 
     private QuestSystem _questSystem;
+    private Transform? _culpritsHead;
 
     public event Action? OnCatHitted;
 
@@ -44,25 +55,45 @@ public sealed class CatDeathAnimator : Behaviour
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
     /// <summary>Does nothing to a cat that is dead already.</summary>
-    public void AnimateDeath(string? culprit = null)
+    /// <param name="head">What the cat then sees of the culprit, wherever it was looking.</param>
+    public void AnimateDeath(string? culprit = null, Transform? head = null)
     {
         if (IsDead)
             return;
-        (IsDead, Culprit) = (true, culprit);
+        (IsDead, Culprit, _culpritsHead) = (true, culprit, head);
 
         fader.PlayBangEffect();
         foreach (var grabber in pawGrabbers)
             grabber.Release();
         OnCatHitted?.Invoke();
-        if (positionShakeDuration > 0f)
-            DipView();
-        RockView();
+        if (head is not null)
+            GiveWay(head.Position);
+        After(head is null ? 0f : Recognition, ShakeView);
         Tweens
             .Progress(fadeOutDuration, progress => fader.SetBlackScreenIntensity(fadeOutCurve.Evaluate(progress)))
             .OnComplete(Restart)
             .For(this);
         if (_questSystem.CurrentActivePhase is { } phase)
             Analytics.LevelFailed(phase.PhaseNumber);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_culpritsHead is { SceneObject.IsDestroyed: false } head)
+            playerMovement.LookTowards(head.Position, MathF.Min(1f, TurnRate * Time.DeltaTime));
+    }
+
+    private void GiveWay(Vector3 culprit)
+    {
+        var away = (playerMovement.Transform.Position - culprit).WithY(0f);
+        playerMovement.Throw(away.Normalized * KnockBack.X + Vector3.Up * KnockBack.Y);
+    }
+
+    private void ShakeView()
+    {
+        if (positionShakeDuration > 0f)
+            DipView();
+        RockView();
     }
 
     /// <summary>Late, since the tracker rewrites the height in every frame.</summary>

@@ -1,4 +1,6 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Watch;
@@ -19,7 +21,10 @@ public sealed class KnockoutNote : Behaviour
 
     private CatDeathAnimator _catDeathAnimator;
     private ActorsContainer? _actors;
+    private PlayerMovement? _cat;
     private string? _hunter;
+    private string? _side;
+    private float _warnedUntil;
     private bool _wasMessageOpen;
 
     public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
@@ -28,7 +33,7 @@ public sealed class KnockoutNote : Behaviour
 
     protected override void OnStart()
     {
-        _actors = Scene.Find<ActorsContainer>();
+        (_actors, _cat) = (Scene.Find<ActorsContainer>(), Scene.Find<PlayerMovement>());
 
         // After the panel's own start, which closes it.
         After(0f, RecallBlow);
@@ -54,13 +59,34 @@ public sealed class KnockoutNote : Behaviour
     // A blow may come from behind, with no other sign of who is on the way.
     private void WarnOfHunters()
     {
-        var hunter = _actors?.CatHunter;
-        if (hunter == _hunter)
+        var pursuit = _actors?.CatPursuit;
+        var isNew = pursuit?.Hunter != _hunter;
+        _hunter = pursuit?.Hunter;
+        if (pursuit is null || _catDeathAnimator.IsDead || (!isNew && Time.Now > _warnedUntil))
             return;
 
-        _hunter = hunter;
-        if (hunter is not null && !_catDeathAnimator.IsDead)
-            _panel.Tell($"{hunter} is after you!", WarningTime);
+        // It stays true as the cat looks round.
+        var side = SideOf(pursuit.HunterHead.Position);
+        if (isNew)
+        {
+            _warnedUntil = Time.Now + WarningTime;
+            _panel.Tell("", WarningTime);
+        }
+        if (isNew || side != _side)
+            _panel.SetMessage($"{pursuit.Hunter} is after you{side}!");
+        _side = side;
+    }
+
+    private string SideOf(Vector3 hunter)
+    {
+        var way = _cat?.Transform.InverseTransformPoint(hunter) ?? Vector3.Forward;
+        return MathF.Abs(way.X) <= MathF.Abs(way.Z)
+            ? way.Z < 0f
+                ? ", from behind"
+                : ""
+            : way.X < 0f
+                ? ", from the left"
+                : ", from the right";
     }
 
     private void ShowBlow()

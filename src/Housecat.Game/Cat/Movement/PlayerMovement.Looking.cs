@@ -40,13 +40,20 @@ public sealed partial class PlayerMovement
         var pitch = -MathF.Atan2(way.Y, way.XZ.Length()) * Scalar.RadToDeg;
         horizontalRotation += Scalar.DeltaAngle(horizontalRotation, yaw) * share;
         verticalRotation += (pitch - verticalRotation) * share;
+        Aim();
     }
 
     private void Turn()
     {
         var turn = _inputListener.LookInput * DegreesPerLookInput * MouthSensityFromSettings;
         horizontalRotation += turn.X;
-        verticalRotation = Scalar.Clamp(verticalRotation - turn.Y, -updownRange, updownRange);
+        verticalRotation -= turn.Y;
+        Aim();
+    }
+
+    private void Aim()
+    {
+        verticalRotation = Scalar.Clamp(verticalRotation, -updownRange, updownRange);
         Transform.Rotation = StartRotationOffset * Quaternion.Euler(0f, horizontalRotation, 0f);
         camera.LocalRotation = Quaternion.Euler(verticalRotation, 0f, 0f);
     }

@@ -75,7 +75,7 @@ public abstract class Popup : Behaviour
 
     private IEnumerator<Wait> LendPointer(float restTime)
     {
-        yield return Wait.Until(() => Input.IdleTime >= restTime && Actors?.CatHunter is null);
+        yield return Wait.Until(() => Input.IdleTime >= restTime && Actors?.CatPursuit is null);
         Input.FreePointerFor(this);
         yield return Wait.Until(() => Input.WasAnyPressed(PlayKeys));
         Hide();

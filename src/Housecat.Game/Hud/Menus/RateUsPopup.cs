@@ -16,6 +16,7 @@ public sealed class RateUsPopup : Popup
     internal Button[] rateButtons = [];
 
     private Routine? _patience;
+    private bool _isWithdrawn;
 
     /// <param name="patience">Seconds for which the player goes on at least with what the question follows.</param>
     public void Show(float patience = 0f)
@@ -26,6 +27,14 @@ public sealed class RateUsPopup : Popup
         Open(freesPointer: patience == 0f);
         if (patience > 0f)
             _patience = After(patience, () => FreePointerAtRest(LongRest));
+    }
+
+    /// <summary>Takes the question back, to be asked again.</summary>
+    public void Withdraw()
+    {
+        _isWithdrawn = true;
+        Hide();
+        _isWithdrawn = false;
     }
 
     protected override void OnEnable()
@@ -45,6 +54,8 @@ public sealed class RateUsPopup : Popup
     protected override void OnHidden()
     {
         _patience?.Stop();
+        if (_isWithdrawn)
+            return;
         Settings.SetInt(AnsweredKey, 1);
         Settings.Flush();
     }

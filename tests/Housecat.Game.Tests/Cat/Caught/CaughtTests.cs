@@ -1,6 +1,7 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Caught;
@@ -73,8 +74,20 @@ public sealed class CaughtTests
         Assert.False(Note().IsOpened);
 
         chase.Hunter = "The dog";
-        game.RunFrames(2);
-        Assert.Equal("The dog is after you!", Text());
+        foreach (
+            var (from, side) in new[]
+            {
+                (Vector3.Forward, ""),
+                (Vector3.Right, ", from the right"),
+                (Vector3.Back, ", from behind"),
+                (Vector3.Left, ", from the left"),
+            }
+        )
+        {
+            chase.Transform.Position = game.Player.Position + from;
+            game.RunFrames(2);
+            Assert.Equal($"The dog is after you{side}!", Text());
+        }
         game.Service<CatDeathAnimator>().AnimateDeath("The dog");
         game.RunSeconds(1);
         Assert.StartsWith("The dog got you!", Text());
@@ -92,6 +105,20 @@ public sealed class CaughtTests
 
         InfoPanelHUD Note() => game.Scene.Require<InfoPanelHUD>();
         string Text() => Note().IsOpened ? Note()._messageText.Text : "";
+    }
+
+    [Fact]
+    public void The_blow_turns_the_view_to_the_face_that_it_came_from_and_only_then_shakes_it()
+    {
+        using var game = new CatGame();
+        game.Player.Wait(1);
+        var head = game.Scene.Spawn(new SceneObject("Head")).Transform;
+        head.Position = game.Player.Position + new Vector3(-0.5f, 1.2f, -1f);
+
+        game.Service<CatDeathAnimator>().AnimateDeath("Granny", head);
+        game.RunSeconds(0.35f);
+
+        Assert.InRange(Vector3.Angle(game.Player.Eyes.Forward, head.Position - game.Player.Eyes.Position), 0, 4);
     }
 
     [Fact]

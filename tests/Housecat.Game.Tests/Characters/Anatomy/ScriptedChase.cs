@@ -10,6 +10,8 @@ internal sealed class ScriptedChase : ActorAction, ICatPursuit
 {
     public string Hunter { get; set; } = "Granny";
 
+    public Transform HunterHead => Transform;
+
     public static void Spawn(Scene scene)
     {
         var actors = new SceneObject("Actors").Add<ActorsContainer>();

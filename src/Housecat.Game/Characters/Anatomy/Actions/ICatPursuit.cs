@@ -1,3 +1,5 @@
+using Housecat.Engine.Scenes;
+
 namespace Housecat.Game.Characters.Anatomy.Actions;
 
 /// <summary>An action that is out to hit or bite the cat, which then has no time for questions.</summary>
@@ -5,4 +7,7 @@ public interface ICatPursuit
 {
     /// <summary>As the cat is told of it, where a sentence begins: "The dog".</summary>
     string Hunter { get; }
+
+    /// <summary>Where the cat sees who it is.</summary>
+    Transform HunterHead { get; }
 }

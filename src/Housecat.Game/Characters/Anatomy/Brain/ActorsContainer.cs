@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 
 namespace Housecat.Game.Characters.Anatomy.Brain;
@@ -13,20 +14,25 @@ public sealed class ActorsContainer : Component
 
     private ActorAI[] _actors = [];
     private ActorAction[] _pursuits = [];
+    private LookingIK[] _gazes = [];
 
     public ActorEntriesList Categories { get; } = new(Enum.GetNames<StateCategory>());
 
     public List<StateDescription> StateDescriptions { get; } = [];
 
-    /// <summary>Who is out to hit or bite the cat at this moment.</summary>
-    public string? CatHunter =>
-        (Array.Find(_pursuits, pursuit => pursuit.Status == ActionStatus.Running) as ICatPursuit)?.Hunter;
+    /// <summary>Of whoever is out to hit or bite the cat at this moment.</summary>
+    public ICatPursuit? CatPursuit =>
+        Array.Find(_pursuits, static pursuit => pursuit.Status == ActionStatus.Running) as ICatPursuit;
+
+    /// <summary>Nobody hunts the cat, holds it or looks it in the face.</summary>
+    public bool IsCatLeftAlone => CatPursuit is null && !Array.Exists(_gazes, static gaze => gaze.IsOnCat);
 
     /// <summary>Actors added after this are not registered.</summary>
     public void LinkActors()
     {
         _actors = GetAllInChildren<ActorAI>();
         _pursuits = [.. GetAllInChildren<ActorAction>().Where(action => action is ICatPursuit)];
+        _gazes = GetAllInChildren<LookingIK>();
     }
 
     public ActorAI? GetActor(ActorPersonality personality) =>

@@ -1,5 +1,6 @@
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Walking;
 
@@ -55,6 +56,8 @@ public sealed partial class LookingIK : Behaviour
     public bool HasTarget => CurrentLookingState == LookingState.TargetedLooking;
 
     public Transform? ActiveLookTransform { get; private set; }
+
+    public bool IsOnCat => HasTarget && ActiveLookTransform?.SceneObject.GetInParent<PlayerMovement>() is not null;
 
     /// <summary>Added to the point that the wandering gaze rests on.</summary>
     public Vector3 GlobalOffset { get; set; }

@@ -32,6 +32,8 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 
     public string Hunter => "The dog";
 
+    public Transform HunterHead => Ragdoll.Rig.Head;
+
     public override string Description => "Makes an Actor to chase a cat to punish it.";
 
     protected override Transform Target => CatHead;
@@ -111,7 +113,7 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
     private void HitTarget()
     {
         _hasBitten = true;
-        _catDeathAnimator.AnimateDeath(Hunter);
+        _catDeathAnimator.AnimateDeath(Hunter, HunterHead);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }

@@ -1,4 +1,5 @@
 using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;
@@ -45,6 +46,8 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
     private float _startBodyLookWeightMultiplier;
 
     public string Hunter { get; init; } = "Somebody";
+
+    public Transform HunterHead => Ragdoll.Rig.Head;
 
     public override string Description => "Makes an Actor to chase a cat to punish it.";
 
@@ -102,7 +105,7 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
 
     private void HitCat()
     {
-        _catDeathAnimator.AnimateDeath(Hunter);
+        _catDeathAnimator.AnimateDeath(Hunter, HunterHead);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }

@@ -42,6 +42,11 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
     public string Hunter { get; init; } = "Somebody";
 
+    /// <summary>What the cat is told of once it has been hit.</summary>
+    public string Missile { get; init; } = "wrench";
+
+    public Transform HunterHead => Ragdoll.Rig.Head;
+
     private bool IsFacingCat =>
         Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
 
@@ -130,7 +135,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         if (GetInParent<ActorAI>()!.IsHeld)
             return;
 
-        _catDeathAnimator.AnimateDeath(Hunter);
+        _catDeathAnimator.AnimateDeath($"{Hunter}'s {Missile}", HunterHead);
         Voice.PlayWeaponSound(Voice.HitImpactSound, CatHead);
         Voice.PlayCatReactionSound();
     }
