@@ -2,7 +2,9 @@ using Housecat.Content.Locations.Garage;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cranes;
 using Housecat.Game.Props.Ropes;
@@ -68,5 +70,19 @@ public sealed class GarageStoryTests
         using var game = TestGame.In(SceneType.GrannyGarageScene);
 
         new GarageWalkthrough(game).PlaySideTasks();
+    }
+
+    [Fact]
+    public void A_full_wheel_shows_its_place_on_the_axle_after_a_restart_too()
+    {
+        using var game = TestGame.In(SceneType.GrannyGarageScene);
+        game.Quests.SkipTo(game.Task("Put the wheel on"));
+        var walkthrough = new GarageWalkthrough(game);
+        walkthrough.Restart();
+        walkthrough.NextTask();
+
+        var wheel = game.Find<SurfaceMarker>("Spare wheel");
+        game.Player.StandBy(wheel).Interact();
+        Assert.True(wheel.Require<AttacherHologram>().IsActive);
     }
 }
