@@ -89,6 +89,7 @@ internal static class SceneBenchmark
         var player = new RandomPlayer(input, RouteSeed);
         var (mostDraws, mostTriangles) = (0, 0);
         var (measured, times) = (host.Runtime.Scene, new List<double>(DrawnFrames));
+        using var plainPicture = new PlainPicture(host);
         while (times.Count < DrawnFrames)
         {
             Play(player, host.Runtime);
@@ -100,10 +101,17 @@ internal static class SceneBenchmark
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             var (draws, triangles) = host.Runtime.Graphics.Statistics;
             (mostDraws, mostTriangles) = (Math.Max(mostDraws, draws), Math.Max(mostTriangles, triangles));
+            plainPicture.Compare();
         }
 
         results["fps"] = Math.Round(1000 / times.Average(), 1);
         results["drawing_ms_max"] = Percentile(times, 1);
+        results["picture_ms_p50"] = Percentile(plainPicture.FullTimes, 0.5);
+        results["plain_picture_ms_p50"] = Percentile(plainPicture.PlainTimes, 0.5);
+        results["picture_to_plain"] = Math.Round(
+            Percentile(plainPicture.FullTimes, 0.5) / Percentile(plainPicture.PlainTimes, 0.5),
+            2
+        );
         results["draw_calls"] = mostDraws;
         results["triangles"] = mostTriangles;
     }
