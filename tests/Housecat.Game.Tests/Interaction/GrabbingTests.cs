@@ -65,6 +65,19 @@ public sealed class GrabbingTests
     }
 
     [Fact]
+    public void The_key_does_not_count_if_it_is_pressed_during_a_pause()
+    {
+        using var game = new CatGame(scene => scene.Put(Fixtures.Toy(), 0, 0, 0.5f));
+        game.Player.LookAt(game.Thing("Toy").SceneObject).Wait(0.3f);
+        game.Runtime.Time.TimeScale = 0;
+        game.Player.Press(Key.E);
+        game.RunFrames(5);
+        game.Runtime.Time.TimeScale = 1;
+        game.Player.Wait(0.6f);
+        Assert.Null(game.Held);
+    }
+
+    [Fact]
     public void A_throw_flies_at_what_is_in_the_centre_of_the_view_and_a_throw_at_nothing_just_falls()
     {
         using var game = new CatGame(scene =>

@@ -102,7 +102,7 @@ public sealed class DesktopControls : Component
     /// <summary>A press waits a moment for something to come into reach, as a player's thumb is often early.</summary>
     private void HoldInteract()
     {
-        if (Input.WasPressed(Key.E))
+        if (IsPlaying && Input.WasPressed(Key.E))
             _interactWaitsUntil = Time.Now + EarlyPressTime;
 
         var isDown = _interact.IsHolding ? Input.IsHeld(Key.E) : Time.Now < _interactWaitsUntil;
