@@ -82,6 +82,12 @@ public sealed class GrannyTemperTests : IDisposable
         _game.BreakPlate(new(7, 0, 3.5f));
 
         _game.RunUntil(IsThreatening, withinSeconds: 12);
+        _game.Runtime.Application.SetFocus(false);
+        _game.RunSeconds(5);
+        _game.Runtime.Application.SetFocus(true);
+        _game.RunSeconds(0.3f);
+        Assert.True(IsThreatening());
+
         _game.Await("Phone", withinSeconds: 15);
         Assert.False(IsThreatening());
         Assert.False(_game.Module<ActorMover>().IsRunning);

@@ -31,7 +31,7 @@ public abstract partial class CharacterAction
     {
         Play(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
         Say(Voice.FistTalkSound);
-        for (var end = Time.Now + seconds; Time.Now < end; )
+        for (var end = Elapsed + seconds; Elapsed < end; )
         {
             var way = CatHead.Position - Body.Position;
             var nearness =

@@ -75,15 +75,21 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
     {
         const float FadeTime = 0.06f;
         var end = Time.Now + _startDuration + FadeTime;
-        while (Time.Now < end)
+        try
         {
-            _blendshapeAnimator.Start = Scalar.MoveTowards(
-                _blendshapeAnimator.Start,
-                Time.Now < end - FadeTime ? 1 : 0,
-                Time.DeltaTime / FadeTime
-            );
-            yield return Wait.Frame;
+            while (Time.Now < end)
+            {
+                _blendshapeAnimator.Start = Scalar.MoveTowards(
+                    _blendshapeAnimator.Start,
+                    Time.Now < end - FadeTime ? 1 : 0,
+                    Time.DeltaTime / FadeTime
+                );
+                yield return Wait.Frame;
+            }
         }
-        _blendshapeAnimator.Start = 0;
+        finally
+        {
+            _blendshapeAnimator.Start = 0;
+        }
     }
 }
