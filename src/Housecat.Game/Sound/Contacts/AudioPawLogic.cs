@@ -88,7 +88,7 @@ public sealed class AudioPawLogic : Behaviour
         ClawsSound.PlaceAt(Transform.Position);
         CheckSurface();
 
-        ClawsScratchSound.SetParameter(SoundParameters.SurfaceType, SurfaceSounds.UnderProp(CurrentSurface));
+        ClawsScratchSound.SetParameter(SoundParameters.SurfaceType, SurfaceSounds.UnderScratchingPaw(CurrentSurface));
         _scratch.SetVolume(Scalar.Clamp01(_speedometer.WorldLinearSpeed));
 
         // A touch rings on as it began while the paw is in the air.

@@ -14,6 +14,9 @@ internal static class SurfaceSounds
     public static float UnderClaws(SurfaceMaterial material) =>
         material is SurfaceMaterial.Fabric or SurfaceMaterial.Grass ? Soft : Ordinary;
 
+    public static float UnderScratchingPaw(SurfaceMaterial material) =>
+        material == SurfaceMaterial.Metal ? Hard : UnderClaws(material);
+
     public static float UnderPaw(SurfaceMaterial material) =>
         material switch
         {
