@@ -10,9 +10,11 @@ uniform vec3 fogRange; // start, 1 / length, greatest amount
 uniform mat4 worldToShadow; // to the map's uv, and nearness to the light in 0..1
 uniform vec4 shadowSettings; // strength, metres of nearness, reach from the camera, metres a texel
 
-float fogAmount(vec3 world) {
-    return clamp((distance(world, cameraPosition) - fogRange.x) * fogRange.y, 0.0, 1.0) * fogRange.z;
+float fogAmount(float cameraDistance) {
+    return clamp((cameraDistance - fogRange.x) * fogRange.y, 0.0, 1.0) * fogRange.z;
 }
+
+float fogAmount(vec3 world) { return fogAmount(distance(world, cameraPosition)); }
 
 // Lifted off the surface, the more the flatter the light falls on it, so that a surface doesn't shade itself.
 vec3 shadowCoordinates(vec3 world, vec3 normal) {

@@ -210,7 +210,7 @@ void main() {
 #ifdef CV_USE_FADE
     lit = mix(lit, _FadeColor.rgb, _FadeColor.a);
 #endif
-    lit = mix(lit, fogColour, fogAmount(worldPosition));
+    lit = mix(lit, fogColour, fogAmount(cameraDistance));
 #ifdef _ALPHAPREMULTIPLY_ON
     lit *= surface.colour.a;
 #endif
