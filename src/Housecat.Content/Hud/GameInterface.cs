@@ -54,7 +54,9 @@ internal static class GameInterface
     private static void AddKnockoutNote(SceneObject root, TaskWatch watch)
     {
         var screen = Canvas.OnScreen("Knockout", CanvasOrder.OverFade, root);
-        var card = screen.AddPaper(680, 48).At(Anchor.Top, 0, -14).Named("Knockout note");
+
+        // Between the open watch, with its level and fish, and the pause button.
+        var card = screen.AddPaper(680, 48).At(Anchor.Top, 115, -14).Named("Knockout note");
         var panel = new InfoPanelHUD
         {
             _canvasHUD = card.Transform,

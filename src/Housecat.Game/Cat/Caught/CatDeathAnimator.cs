@@ -77,10 +77,14 @@ public sealed class CatDeathAnimator : Behaviour
             Analytics.LevelFailed(phase.PhaseNumber);
     }
 
+    /// <summary>From the eyes, which sink with the cat: the neck that they turn on stays up.</summary>
     protected override void OnFrame()
     {
         if (_culpritsHead is { SceneObject.IsDestroyed: false } head)
-            playerMovement.LookTowards(head.Position, MathF.Min(1f, TurnRate * Time.DeltaTime));
+            playerMovement.LookAlong(
+                head.Position - inputTracker.head.Position,
+                MathF.Min(1f, TurnRate * Time.DeltaTime)
+            );
     }
 
     private void GiveWay(Vector3 culprit)

@@ -33,9 +33,12 @@ public sealed partial class PlayerMovement
     public void LookAhead() => horizontalRotation = verticalRotation = 0f;
 
     /// <summary>Draws the view that share of the way to a point. The player's own turns still count.</summary>
-    public void LookTowards(Vector3 point, float share)
+    public void LookTowards(Vector3 point, float share) => LookAlong(point - camera.Position, share);
+
+    /// <summary>Draws the view that share of the way into a direction.</summary>
+    public void LookAlong(Vector3 direction, float share)
     {
-        var way = StartRotationOffset.Inverted * (point - camera.Position);
+        var way = StartRotationOffset.Inverted * direction;
         var yaw = MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg;
         var pitch = -MathF.Atan2(way.Y, way.XZ.Length()) * Scalar.RadToDeg;
         horizontalRotation += Scalar.DeltaAngle(horizontalRotation, yaw) * share;

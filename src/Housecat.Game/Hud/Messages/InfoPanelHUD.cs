@@ -1,4 +1,5 @@
 using Housecat.Engine.Particles;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
@@ -22,7 +23,7 @@ public sealed class InfoPanelHUD : Behaviour
 
     private AudioEventSystem _audioEventSystem;
     private Tween? _scaling;
-    private Tween? _showing;
+    private Routine? _showing;
 
     public bool IsOpened { get; private set; }
 
@@ -59,10 +60,12 @@ public sealed class InfoPanelHUD : Behaviour
     /// <summary>Shows a text for that many seconds or, without them, until the next one.</summary>
     public void Tell(string text, float? seconds = null)
     {
-        _showing?.Kill();
+        _showing?.Stop();
         SetMessage(text);
         OpenHUD();
-        _showing = seconds is { } time ? Tweens.After(time, CloseHUD).For(this) : null;
+
+        // Not a tween, which would rush through it while a new scene settles in the dark.
+        _showing = seconds is { } time ? After(time, CloseHUD) : null;
     }
 
     protected override void OnStart() => CloseHUD();

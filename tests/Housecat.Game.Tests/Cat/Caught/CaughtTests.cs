@@ -94,7 +94,12 @@ public sealed class CaughtTests
 
         var struck = game.Scene;
         game.RunUntil(() => game.Scene != struck, withinSeconds: 3);
-        game.RunSeconds(4);
+        game.RunFrames(5);
+        var loading = game.Service<SceneLoadingService>();
+        loading.IsSettling = true;
+        game.RunSeconds(1.5f);
+        loading.IsSettling = false;
+        game.RunSeconds(2.5f);
         Assert.StartsWith("The dog got you!", Text());
         game.RunSeconds(2);
         Assert.False(Note().IsOpened);
@@ -108,7 +113,7 @@ public sealed class CaughtTests
     }
 
     [Fact]
-    public void The_blow_turns_the_view_to_the_face_that_it_came_from_and_only_then_shakes_it()
+    public void The_blow_turns_the_view_to_the_face_that_it_came_from_then_shakes_it_and_ends_on_the_face()
     {
         using var game = new CatGame();
         game.Player.Wait(1);
@@ -117,8 +122,13 @@ public sealed class CaughtTests
 
         game.Service<CatDeathAnimator>().AnimateDeath("Granny", head);
         game.RunSeconds(0.35f);
+        Assert.InRange(Miss(), 0, 4);
 
-        Assert.InRange(Vector3.Angle(game.Player.Eyes.Forward, head.Position - game.Player.Eyes.Position), 0, 4);
+        // Lying on the floor, once the shaking is over.
+        game.RunSeconds(2.15f);
+        Assert.InRange(Miss(), 0, 4);
+
+        float Miss() => Vector3.Angle(game.Player.Eyes.Forward, head.Position - game.Player.Eyes.Position);
     }
 
     [Fact]
