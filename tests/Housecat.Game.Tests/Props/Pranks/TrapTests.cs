@@ -42,6 +42,7 @@ public sealed class TrapTests
         game.RunSeconds(3);
 
         Assert.Equal(1, falls);
+        Assert.InRange(Vector3.Distance(granny.Ragdoll.LastFatalStrikePosition, new(0.1f, 0, 2)), 0, 0.6f);
         Assert.InRange(granny.Head.Position.Y, 0, 0.5f);
         Assert.InRange(trap.Transform.Position.Y, -0.05f, 0.6f);
         Assert.All(granny.Ragdoll.RagdollMixer.Bones, bone => Assert.InRange(bone.Body.Position.Y, -0.02f, 0.7f));

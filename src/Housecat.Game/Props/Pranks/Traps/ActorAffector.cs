@@ -58,7 +58,7 @@ public abstract class ActorAffector<TTrap> : ActorModule
             return;
 
         OnTripped(trap);
-        _actorRagdoll.ForceFall(Transform.Position, Vector3.Up);
+        _actorRagdoll.ForceFall(touched.Position, Vector3.Up);
         StartRoutine(DelayedForce(touched, TrapImpulse is null ? null : trap.Rigidbody, TrapImpulse ?? 0));
     }
 
