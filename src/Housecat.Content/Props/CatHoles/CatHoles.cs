@@ -67,8 +67,9 @@ public static class CatHoles
         label.Alignment = Anchor.Centre;
         label.Transform.LocalPosition = new(0f, 0.46f, DoorFace - 0.009f);
 
-        hole.Point("Arrival", new(0f, 0.02f, -Depth - 0.6f), Quaternion.Euler(0, 180, 0))
-            .SceneObject.Add(new SpawnPoint { SpawnFromScene = to });
+        var arrival = hole.Point("Arrival", new(0f, 0.02f, -Depth - 0.6f), Quaternion.Euler(0, 180, 0));
+        arrival.SceneObject.Add(new SpawnPoint { SpawnFromScene = to });
+        AddSweeper(hole, arrival);
         return hole.With(
             new TransitionHole
             {
@@ -93,6 +94,13 @@ public static class CatHoles
     }
 
     public static Prop LockOf(Prop hole) => hole.Get<TransitionHole>()._attacher.SceneObject;
+
+    private static void AddSweeper(Prop hole, Transform landing)
+    {
+        var porch = hole.Point("Porch", new(0f, Eaves / 2, -Depth / 2), Quaternion.Identity).SceneObject;
+        porch.Add(new BoxCollider { Size = new(Width - 2 * LeafWidth, Eaves, Depth - 2 * Back), IsTrigger = true });
+        porch.Add(new PorchSweeper { _landing = landing });
+    }
 
     private static Model Porch(Colour colour)
     {

@@ -56,6 +56,24 @@ public sealed class CatHoleTests
     }
 
     [Fact]
+    public void A_cushion_that_was_thrown_into_the_porch_is_put_back_and_leaves_the_way_free()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Spawn(CatHoles.Open(SceneType.GrannyGarageScene), Wall, Quaternion.Identity);
+            scene.Put(Fabrics.Cushion(), 0f, 0.05f, 2.74f);
+        });
+        game.Define(SceneType.GrannyGarageScene, _ => { });
+
+        game.Player.Wait(1f).Hold(Key.W, 3f);
+
+        game.RunUntil(
+            () => game.Service<SceneLoadingService>().CurrentSceneType == SceneType.GrannyGarageScene,
+            withinSeconds: 4
+        );
+    }
+
+    [Fact]
     public void A_locked_hole_keeps_the_cat_out_and_one_whose_key_is_removed_shuts_again()
     {
         using var game = new CatGame(Build);
