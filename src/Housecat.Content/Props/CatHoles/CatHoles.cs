@@ -97,9 +97,9 @@ public static class CatHoles
 
     private static void AddSweeper(Prop hole, Transform landing)
     {
-        var porch = hole.Point("Porch", new(0f, Eaves / 2, -Depth / 2), Quaternion.Identity).SceneObject;
-        porch.Add(new BoxCollider { Size = new(Width - 2 * LeafWidth, Eaves, Depth - 2 * Back), IsTrigger = true });
-        porch.Add(new PorchSweeper { _landing = landing });
+        var inside = hole.Point("Inside", new(0f, Eaves / 2, -Depth / 2), Quaternion.Identity).SceneObject;
+        inside.Add(new BoxCollider { Size = new(Width - 2 * LeafWidth, Eaves, Depth - 2 * Back), IsTrigger = true });
+        inside.Add(new PorchSweeper { _landing = landing });
     }
 
     private static Model Porch(Colour colour)
