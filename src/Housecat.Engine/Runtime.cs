@@ -174,6 +174,9 @@ public sealed class Runtime : IDisposable
             _current = null;
     }
 
+    /// <summary>Belongs wherever a load spends its time.</summary>
+    internal void LetHostAnswer() => Options.WhileLoading?.Invoke();
+
     internal int NextInstanceId() => ++_lastInstanceId;
 
     public readonly struct Scope : IDisposable

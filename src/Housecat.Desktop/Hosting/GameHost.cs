@@ -10,11 +10,15 @@ namespace Housecat.Desktop.Hosting;
 /// <summary>A runtime with a window and this machine's devices. Set the runtime up, then run it or step it.</summary>
 public sealed class GameHost : IDisposable
 {
+    /// <summary>Milliseconds that a player who leaves has to wait for a load.</summary>
+    private const long TimeBetweenAnswers = 100;
+
     private readonly Stack<IDisposable> _owned = [];
     private readonly WindowOptions _windowOptions;
     private readonly WindowInput _input;
     private readonly GlDevice _device;
     private readonly EndSignals? _endSignals;
+    private long _answeredAt;
 
     /// <param name="options">Input comes from the window unless these name another source. Only a real-time run has sound.</param>
     /// <exception cref="HostException">There is no display, or another copy uses the data folder.</exception>
@@ -38,6 +42,7 @@ public sealed class GameHost : IDisposable
                         InputSource = options.InputSource ?? _input,
                         SoundOutput = sound,
                         GraphicsDevice = _device,
+                        WhileLoading = options.IsRealTime ? AnswerDuringLoad : null,
                     }
                 )
             );
@@ -106,15 +111,38 @@ public sealed class GameHost : IDisposable
 
     private void ReadWindow()
     {
+        ReadEvents();
         if (!TakesWindowInput)
-        {
-            while (Window.TryTakeEvent(out _)) { }
             return;
-        }
 
-        _input.Collect();
         Runtime.Application.SetFocus(Window.HasFocus || _windowOptions.IsHidden);
         Runtime.Application.SetPaused(Window.IsMinimised);
+    }
+
+    private void ReadEvents()
+    {
+        _answeredAt = Environment.TickCount64;
+        if (TakesWindowInput)
+            _input.Collect();
+        else
+            while (Window.TryTakeEvent(out _)) { }
+    }
+
+    private void AnswerDuringLoad()
+    {
+        if (Environment.TickCount64 - _answeredAt < TimeBetweenAnswers)
+            return;
+
+        ReadEvents();
+        if (!ShouldStop)
+            return;
+
+        // Half a scene cannot be taken apart, so the runtime only saves.
+        Window.Hide();
+        Runtime.Settings.Dispose();
+        _owned.Pop();
+        Dispose();
+        Environment.Exit(0);
     }
 
     private void Show()

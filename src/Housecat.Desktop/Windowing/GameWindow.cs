@@ -160,17 +160,16 @@ public sealed unsafe class GameWindow : IDisposable
         return window;
     }
 
-    /// <summary>Where a window is measured in pixels, a dense display would show it small.</summary>
+    /// <summary>A dense display would show a window that is measured in pixels small, and a small one would cut it off.</summary>
     private static float FindScale(WindowOptions options)
     {
         var display = SDL_GetPrimaryDisplay();
-        var scale = SDL_GetDisplayContentScale(display);
         SDL_Rect free;
-        if (scale <= 1f || !SDL_GetDisplayUsableBounds(display, &free))
+        if (!SDL_GetDisplayUsableBounds(display, &free))
             return 1f;
 
         var largest = LargestShare * Math.Min((float)free.w / options.Width, (float)free.h / options.Height);
-        return Math.Clamp(largest, 1f, scale);
+        return Math.Min(largest, Math.Max(1f, SDL_GetDisplayContentScale(display)));
     }
 
     private static void ShowIcon(SDL_Window* window, ImageTexture icon)

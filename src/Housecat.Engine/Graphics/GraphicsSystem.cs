@@ -157,7 +157,7 @@ public sealed class GraphicsSystem : IDisposable
     internal void RehearseNewScene()
     {
         if (!_isRehearsed)
-            MaterialRehearsal.Run(_runtime.Scene, this);
+            MaterialRehearsal.Run(_runtime);
         _isRehearsed = true;
     }
 

@@ -125,6 +125,7 @@ public abstract partial class Component : IDestroyable
         if (_sceneObject is not null)
             throw new InvalidOperationException($"{this} cannot be added to {owner} as well.");
 
+        owner.Runtime.LetHostAnswer();
         _sceneObject = owner;
         InstanceId = owner.Runtime.NextInstanceId();
     }
@@ -200,6 +201,7 @@ public abstract partial class Component : IDestroyable
 
     private void Reach(Moment moment)
     {
+        Runtime.LetHostAnswer();
         try
         {
             switch (moment)

@@ -56,6 +56,20 @@ public sealed class ExecutableTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_is_told_to_end_while_it_loads_does_not_finish_the_load()
+    {
+        using var game = Start("--verbose");
+        game.WaitForWindow();
+
+        game.Terminate();
+        var exit = game.WaitForExit();
+
+        Assert.Equal(0, exit.Code);
+        Assert.DoesNotContain("Initializing renderer", exit.Output);
+        Assert.DoesNotContain("error:", exit.Errors);
+    }
+
+    [Fact]
     public void The_first_room_is_drawn_and_real_keys_move_the_cat_through_it()
     {
         using var game = Start();
@@ -99,4 +113,6 @@ public sealed class ExecutableTests : IDisposable
 
     private GameProcess Start(params (string, string?)[] environment) =>
         new(["--data-dir", _data.FullName], environment);
+
+    private GameProcess Start(string option) => new(["--data-dir", _data.FullName, option]);
 }

@@ -1,7 +1,6 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Graphics.Pipeline;
 
@@ -14,12 +13,14 @@ internal static class MaterialRehearsal
     private static readonly Mesh Quad = Primitives.Quad();
     private static readonly Matrix4x4 Collapsed = Matrix4x4.CreateScale(0);
 
-    public static void Run(Scene scene, GraphicsSystem graphics)
+    public static void Run(Runtime runtime)
     {
+        var graphics = runtime.Graphics;
         var counted = graphics.Statistics;
         var seen = new HashSet<Material>();
-        foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true))
+        foreach (var renderer in runtime.Scene.FindAll<Renderer>(includeInactive: true))
         {
+            runtime.LetHostAnswer();
             var instances = (renderer as InstancedRenderer)?.Instances;
             foreach (var material in renderer.SharedMaterials)
                 if (seen.Add(material) || renderer.HasProperties || instances is not null)
