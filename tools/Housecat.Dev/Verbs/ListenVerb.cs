@@ -12,18 +12,19 @@ namespace Housecat.Dev.Verbs;
 /// <summary>For a mix that nobody can hear while it is made.</summary>
 internal sealed class ListenVerb : IVerb
 {
+    private const float LongestStory = 60;
+
     private readonly Argument<SceneType?> _scene = SceneArgument.Required();
     private readonly Option<string?> _task = TaskOption.At();
     private readonly Option<FileInfo> _out = new("--out") { Description = "The WAV file to write.", Required = true };
-    private readonly Option<float> _minutes = new("--minutes")
+    private readonly Option<float?> _minutes = new("--minutes")
     {
-        Description = "Stops after so much play, if the story is longer.",
-        DefaultValueFactory = _ => 60,
+        Description = "Stops after so much play. A scene without a story is otherwise left after one.",
     };
 
     public Command Describe()
     {
-        var command = new Command("listen", "Records a scene's story as it plays itself, and measures what is heard.")
+        var command = new Command("listen", "Records a scene as its story plays itself, and measures what is heard.")
         {
             _scene,
             _task,
@@ -41,7 +42,7 @@ internal sealed class ListenVerb : IVerb
         return command;
     }
 
-    private static int Listen(SceneType scene, string? task, string path, float minutes)
+    private static int Listen(SceneType scene, string? task, string path, float? minutes)
     {
         var clips = GameSounds
             .Bank.Definitions.SelectMany(sound => sound.Variants)
@@ -63,19 +64,24 @@ internal sealed class ListenVerb : IVerb
     }
 
     /// <summary>Returns why the story could not be played to its end, or null.</summary>
-    private static string? Play(Runtime runtime, SceneType scene, string? task, Recorder recorder, float minutes)
+    private static string? Play(Runtime runtime, SceneType scene, string? task, Recorder recorder, float? minutes)
     {
         try
         {
             // Its log fails a game that a player would still enjoy, so it isn't disposed of.
-            var game = new ListenedGame(runtime, scene, recorder, minutes * 60);
+            var game = new ListenedGame(runtime, scene, recorder);
             if (task is not null)
             {
                 TaskOption.SkipTo(runtime, scene, task);
                 game.AwaitNextScene();
             }
 
-            Walkthrough.For(game, areMindsAwake: true).PlayStory();
+            var hasStory = game.Quests.SceneStoryTasks.Count > 0;
+            game.StopAfter((minutes ?? (hasStory ? LongestStory : 1)) * 60);
+            if (hasStory)
+                Walkthrough.For(game, areMindsAwake: true).PlayStory();
+            else
+                game.Stay();
         }
         catch (OperationCanceledException)
         {
