@@ -23,6 +23,9 @@ public sealed partial class AudioEventSystem : SceneBoundService
     private BusFader _loopedSoundsBus;
     private BusFader _charactersBus;
 
+    /// <summary>The scene is still settling, and nothing that is played on an object can be heard.</summary>
+    public bool IsHushed => _sceneLoadingService.IsSettling;
+
     public float MasterVolume => _masterBus.Bus.Volume;
 
     /// <summary>The player's choice, kept for the next run.</summary>
@@ -46,15 +49,14 @@ public sealed partial class AudioEventSystem : SceneBoundService
     public void PlayOnHead(SoundEvent sound, float volume) => Audio.Play(sound, Vector3.Zero, volume);
 
     /// <summary>Plays a sound once, following an object. A scene that is still settling stays quiet.</summary>
-    public void PlayOnObject(SoundEvent sound, SceneObject target)
+    public void PlayOnObject(SoundEvent sound, SceneObject target, float volume = 1f)
     {
-        if (!_sceneLoadingService.IsSettling)
-            Audio.Play(sound, target.Transform);
+        if (!IsHushed)
+            Audio.Play(sound, target.Transform, volume);
     }
 
     /// <summary>Makes a sound without starting it; the caller releases it. For a loop, use a <see cref="LoopingSound"/>.</summary>
-    public SoundInstance CreateSoundInstance(SoundEvent sound) =>
-        _sceneLoadingService.IsSettling ? default : Audio.CreateInstance(sound);
+    public SoundInstance CreateSoundInstance(SoundEvent sound) => IsHushed ? default : Audio.CreateInstance(sound);
 
     public void SetMasterVolume(float volume, float seconds)
     {

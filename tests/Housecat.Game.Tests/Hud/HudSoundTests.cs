@@ -1,4 +1,5 @@
 using Housecat.Engine.Input;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Hud;
@@ -15,6 +16,12 @@ public sealed class HudSoundTests
             if (sound.Event == bell)
                 volumes.Add(sound.Volume);
         };
+
+        var scenes = game.Service<SceneLoadingService>();
+        scenes.IsSettling = true;
+        game.RunSeconds(1);
+        scenes.IsSettling = false;
+        Assert.Empty(volumes);
 
         game.RunUntil(() => volumes.Count == 6, withinSeconds: 14);
 

@@ -76,6 +76,13 @@ public abstract partial class TaskWatch
         _pingPongBellSequence = Tweens.Sequence().AppendCallback(Ring).AppendInterval(BellInterval).Looped().For(this);
     }
 
-    private void Ring() =>
-        Audio.Play(_audioEventSystem.NotifyBell, Transform, BellVolumes[Math.Min(_rings++, BellVolumes.Length - 1)]);
+    private void Ring()
+    {
+        // A scene that settles hurries through its first rounds, and would leave only the shyest for the player.
+        if (_audioEventSystem.IsHushed)
+            return;
+
+        var volume = BellVolumes[Math.Min(_rings++, BellVolumes.Length - 1)];
+        _audioEventSystem.PlayOnObject(_audioEventSystem.NotifyBell, SceneObject, volume);
+    }
 }
