@@ -15,6 +15,10 @@ public sealed partial class CarLogic
     private const float RevTime = 0.25f;
     private const float BlinkTime = 0.3f;
 
+    /// <summary>Nobody can stop a wreck's clicking, so each click is softer than the last, down to the softest.</summary>
+    private const float ClickWeariness = 0.85f;
+    private const float SoftestClick = 0.08f;
+
     // Degrees about a needle's own Z axis.
     private const float FullTankAngle = -40f;
     private const float TopSpeedAngle = 140f;
@@ -34,8 +38,8 @@ public sealed partial class CarLogic
     private Tween Glow(Renderer part, Colour colour, float seconds) =>
         Tweens.ToColour(part.SharedMaterial, ShaderProperties.EmissionColour, colour, seconds);
 
-    private void Click(Renderer lamp) =>
-        _audioEventSystem.PlayOnObject(_audioEventSystem.TVVolumeChange, lamp.SceneObject);
+    private void Click(Renderer lamp, float volume = 1f) =>
+        _audioEventSystem.PlayOnObject(_audioEventSystem.TVVolumeChange, lamp.SceneObject, volume);
 
     private Sequence LightDashboard()
     {
@@ -71,9 +75,9 @@ public sealed partial class CarLogic
 
     private IEnumerator<Wait> ClickForEver()
     {
-        while (true)
+        for (var volume = 1f; ; volume = MathF.Max(volume * ClickWeariness, SoftestClick))
         {
-            Click(_light1);
+            Click(_light1, volume);
             yield return Wait.Seconds(BlinkTime);
         }
     }
