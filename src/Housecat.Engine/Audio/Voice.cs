@@ -146,7 +146,7 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
     public ChannelSettings AsHeardBy(Transform? listener)
     {
         var variant = Variant;
-        var gain = Volume * _fade * variant.Volume * Definition.Volume * Bus.Gain;
+        var gain = MathF.Pow(Volume, Definition.Response) * _fade * variant.Volume * Definition.Volume * Bus.Gain;
         var hearing =
             Definition.IsPositional && listener is not null && Position is { } position
                 ? Hearing.Of(Definition, position, listener, OpennessTo(listener.Position, position))

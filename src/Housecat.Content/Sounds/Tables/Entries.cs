@@ -15,8 +15,11 @@ internal static class Entries
         Loud = 1f,
         Huge = 1.7f;
 
-    /// <summary>As far below a hard fall as the gentlest touch is, in turn, below this.</summary>
+    /// <summary>A light fall: as far below a hard one as the gentlest touch is, in turn, below this.</summary>
     private const float Bump = 0.4f;
+
+    /// <summary>The gentlest touches are played at a fifth of the volume, which would drown in the sound of the place.</summary>
+    private const float TouchResponse = 0.55f;
 
     /// <summary>Semitones by which repeats differ.</summary>
     private const float Variation = 1f;
@@ -65,7 +68,7 @@ internal static class Entries
     /// <summary>A thing landing, which fabric deadens and a hard surface sharpens.</summary>
     public static SoundDefinition Impact(string name, float level, params Recipe[] takes)
     {
-        var sound = Once(name, level, takes);
+        var sound = Once(name, level, takes) with { Response = TouchResponse };
         var bare = sound.Variants[0];
         return sound.By(
             SoundParameters.SurfaceType,
