@@ -2,6 +2,7 @@ using Housecat.Engine.Physics.Geometry;
 using Housecat.Engine.Physics.Stepping;
 using Housecat.Engine.Scenes;
 using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 
 namespace Housecat.Engine.Physics.Contacts;
@@ -10,6 +11,8 @@ namespace Housecat.Engine.Physics.Contacts;
 internal sealed class CollisionFilter : IBroadPhaseFilter
 {
     private readonly LayerMask[] _matrix = [.. Enumerable.Repeat(LayerMask.All, LayerNames.Count)];
+
+    public float SubstepSeconds { get; set; }
 
     /// <summary>The solver remembers this answer, so it rests only on what cannot change while a shape is attached.</summary>
     public static bool CouldEverCollide(IDynamicTreeProxy first, IDynamicTreeProxy second) =>
@@ -36,9 +39,14 @@ internal sealed class CollisionFilter : IBroadPhaseFilter
     public bool Collide(Collider a, Collider b) =>
         Meet(a, b) && a.Owner?.PassesThrough(b.Owner) != true && b.Owner?.PassesThrough(a.Owner) != true;
 
-    /// <summary>Asked in every substep of every pair that lies close, and nearly all of those are at rest.</summary>
+    /// <summary>
+    /// Asked in every substep of every pair that lies close. Nearly all of those rest, or won't touch in this one, and
+    /// finding that out here spares the solver its search for when they would.
+    /// </summary>
     public bool Filter(IDynamicTreeProxy first, IDynamicTreeProxy second) =>
-        (IsMoving(BodyOf(first)) || IsMoving(BodyOf(second))) && Collide(first.Collider, second.Collider);
+        (IsMoving(BodyOf(first)) || IsMoving(BodyOf(second)))
+        && Collide(first.Collider, second.Collider)
+        && Foresight.MayTouch((RigidBodyShape)first, (RigidBodyShape)second, SubstepSeconds);
 
     private static RigidBody BodyOf(IDynamicTreeProxy shape) =>
         shape is ConvexShape convex ? convex.RigidBody : ((MeshTriangleShape)shape).RigidBody;

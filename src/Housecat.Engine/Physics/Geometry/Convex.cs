@@ -50,26 +50,24 @@ internal readonly record struct Convex(Frame Frame, Vector3 Extents, float Radiu
     public void GetCenter(out JVector point) => point = Hull is null ? Frame.Position : Frame * (Hull.Middle * Extents);
 
     /// <summary>The axis-aligned box around it, when it is carried by <paramref name="carrier"/>.</summary>
-    public Bounds BoundsIn(Frame carrier)
+    public Bounds BoundsIn(Frame carrier) => BoxIn(carrier).Bounds;
+
+    /// <summary>The box around it along its own axes.</summary>
+    public TurnedBox BoxIn(Frame carrier)
     {
-        var (position, rotation) = carrier * Frame;
-        var extents = Extents;
+        var frame = carrier * Frame;
         if (Hull is not null)
-        {
-            position += rotation * (Hull.Bounds.Centre * Extents);
-            extents *= Hull.Bounds.Extents;
-        }
+            return new(
+                frame with
+                {
+                    Position = frame.Position + frame.Rotation * (Hull.Bounds.Centre * Extents),
+                },
+                Extents * Hull.Bounds.Extents,
+                0f
+            );
 
         // The rim of a tilted disc reaches further out than a ball would.
-        if (HasFlatTop)
-            extents += new Vector3(Radius);
-
-        var axes = Matrix4x4.CreateFromQuaternion(rotation);
-        var reach =
-            Vector3.Abs(new Vector3(axes.M11, axes.M12, axes.M13) * extents.X)
-            + Vector3.Abs(new Vector3(axes.M21, axes.M22, axes.M23) * extents.Y)
-            + Vector3.Abs(new Vector3(axes.M31, axes.M32, axes.M33) * extents.Z);
-        return new(position, 2f * (reach + new Vector3(HasFlatTop ? 0f : Radius)));
+        return HasFlatTop ? new(frame, Extents + new Vector3(Radius), 0f) : new(frame, Extents, Radius);
     }
 
     /// <summary>The point itself, if it is inside.</summary>

@@ -10,6 +10,10 @@ internal sealed class ConvexShape(Collider collider) : RigidBodyShape
     private bool _isPlainBox;
     private JVector _centre;
     private JVector _extents;
+    private JVector _boxedAt;
+    private JQuaternion _boxedAs;
+    private JBoundingBox _bounds;
+    private TurnedBox _box;
 
     /// <summary>Relative to the solver's body, whose origin is the centre of mass.</summary>
     public ref readonly Convex Solid => ref _solid;
@@ -18,10 +22,27 @@ internal sealed class ConvexShape(Collider collider) : RigidBodyShape
 
     public bool IsTrigger { get; set; }
 
+    /// <summary>From the centre of mass.</summary>
+    public float Reach { get; private set; }
+
+    /// <summary>In the world.</summary>
+    public ref readonly TurnedBox Box
+    {
+        get
+        {
+            ref var body = ref RigidBody.Data;
+            Place(body.Orientation, body.Position);
+            return ref _box;
+        }
+    }
+
     public void Set(in Convex solid)
     {
         (_solid, _centre, _extents) = (solid, solid.Frame.Position, solid.Extents);
         _isPlainBox = solid is { Hull: null, Radius: 0f, Frame.Rotation.IsIdentity: true };
+        _boxedAs = default;
+        var local = solid.BoundsIn(Frame.Identity);
+        Reach = (Vector3.Abs(local.Centre) + local.Extents).Length();
     }
 
     public override void SupportMap(in JVector direction, out JVector result)
@@ -42,8 +63,8 @@ internal sealed class ConvexShape(Collider collider) : RigidBodyShape
 
     public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
     {
-        var bounds = Solid.BoundsIn(new(position, orientation));
-        box = new(bounds.Min, bounds.Max);
+        Place(orientation, position);
+        box = _bounds;
     }
 
     public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
@@ -51,5 +72,16 @@ internal sealed class ConvexShape(Collider collider) : RigidBodyShape
         var isHit = Solid.Raycast(origin, direction, out lambda, out var surface);
         normal = surface;
         return isHit;
+    }
+
+    /// <summary>The solver asks for the bounds several times in each step.</summary>
+    private void Place(in JQuaternion orientation, in JVector position)
+    {
+        if (_boxedAs == orientation && _boxedAt == position)
+            return;
+
+        (_boxedAs, _boxedAt) = (orientation, position);
+        _box = _solid.BoxIn(new(position, orientation));
+        _bounds = new(_box.Bounds.Min, _box.Bounds.Max);
     }
 }

@@ -70,6 +70,7 @@ internal sealed class Simulation : IDisposable
         StepNumber++;
         StepSeconds = seconds;
         Substeps = Math.Max(1, (int)MathF.Ceiling(seconds * SubstepsPerSecond - 0.01f));
+        Filter.SubstepSeconds = SubstepSeconds;
         foreach (var body in Stirred)
             body.BeginStep();
 

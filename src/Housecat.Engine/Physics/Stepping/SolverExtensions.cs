@@ -12,9 +12,9 @@ internal static class SolverExtensions
 {
     extension(RigidBody body)
     {
-        public Vector3 Centre => body.Data.Position;
+        public Vector3 Centre => Unsafe.As<JVector, Vector3>(ref body.Data.Position);
 
-        public Frame Frame => new(body.Data.Position, body.Data.Orientation);
+        public Frame Frame => new(body.Centre, Unsafe.As<JQuaternion, Quaternion>(ref body.Data.Orientation));
 
         public ref Vector3 Linear => ref Unsafe.As<JVector, Vector3>(ref body.Data.Velocity);
 
