@@ -57,7 +57,9 @@ internal sealed class BareRoom : IPhysicsRoom, IBroadPhaseFilter
         for (var i = 0; i < Substeps; i++)
         {
             foreach (var body in _world.RigidBodies.Active)
-                body.EnableCcd = body.Velocity.Length() + body.AngularVelocity.Length() * _reach > LookAheadSpeed;
+                body.EnableCcd =
+                    body.Velocity.Length() + body.AngularVelocity.Length() * _reach
+                    > (body.EnableCcd ? LookAheadSpeed * 0.9f : LookAheadSpeed);
             _world.Step(1f / (60f * Substeps), multiThread: false);
         }
     }

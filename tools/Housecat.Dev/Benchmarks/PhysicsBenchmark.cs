@@ -6,7 +6,7 @@ namespace Housecat.Dev.Benchmarks;
 /// <summary>600 sleeping and 100 moving props, 60 hinges and 400 pieces of scenery: with our layer and without.</summary>
 internal sealed class PhysicsBenchmark : IDisposable
 {
-    private const double Budget = 1.5;
+    private const double Budget = 1.2;
     private const int Shelves = 400;
     private const int SleepingProps = 600;
     private const int MovingGroups = 20;
@@ -14,14 +14,15 @@ internal sealed class PhysicsBenchmark : IDisposable
     private const int HingesInGroup = 3;
     private const int StepsBetweenTosses = 40;
     private const int WarmUpSteps = 1200;
-    private const int MeasuredSteps = 1200;
+    private const int Rounds = 7;
+    private const int StepsInRound = 400;
 
     private static readonly Vector3 PropSize = new(0.1f);
 
     private readonly IPhysicsRoom _room;
     private readonly SeededRandom _random = new(1);
     private readonly List<int> _moving = [];
-    private readonly List<double> _milliseconds = new(MeasuredSteps);
+    private readonly List<double> _milliseconds = new(Rounds * StepsInRound);
     private long _bytes;
 
     private PhysicsBenchmark(IPhysicsRoom room)
@@ -36,8 +37,6 @@ internal sealed class PhysicsBenchmark : IDisposable
             AddGroup(new(i % 5 * 3f, 0.05f, -10f - i / 5 * 3f));
     }
 
-    private double Median => Percentile(0.5);
-
     /// <summary>Returns whether the engine kept within its budget of time, and allocated no more than the library.</summary>
     public static bool Run(TextWriter output)
     {
@@ -45,28 +44,39 @@ internal sealed class PhysicsBenchmark : IDisposable
         using var engine = new PhysicsBenchmark(new EngineRoom());
 
         // Turn and turn about, so that whatever else the machine does slows both alike.
-        for (var step = 0; step < WarmUpSteps + MeasuredSteps; step++)
+        for (var step = 0; step < WarmUpSteps + Rounds * StepsInRound; step++)
         {
             bare.Step(step);
             engine.Step(step);
         }
 
-        var ratio = engine.Median / bare.Median;
+        var ratios = Enumerable
+            .Range(0, Rounds)
+            .Select(round => engine.MedianOf(round) / bare.MedianOf(round))
+            .Order()
+            .ToArray();
+        var ratio = ratios[Rounds / 2];
         output.WriteLine($"library  {bare}");
         output.WriteLine($"engine   {engine}");
-        output.WriteLine($"The engine takes {ratio:0.00} times as long; its budget is {Budget}.");
+        output.WriteLine(
+            $"The engine takes {ratio:0.00} times as long ({ratios[0]:0.00} to {ratios[^1]:0.00} in {Rounds} rounds); "
+                + $"its budget is {Budget}."
+        );
         return ratio <= Budget && engine._bytes <= bare._bytes;
     }
 
     public void Dispose() => _room.Dispose();
 
     public override string ToString() =>
-        $"median {Median:0.00} ms a step, p99 {Percentile(0.99):0.00} ms, "
-        + $"{(double)_bytes / MeasuredSteps:0.0} bytes a step, {_room.AwakeCount} props awake";
+        $"median {Percentile(_milliseconds, 0.5):0.00} ms a step, p99 {Percentile(_milliseconds, 0.99):0.00} ms, "
+        + $"{(double)_bytes / _milliseconds.Count:0.0} bytes a step, {_room.AwakeCount} props awake";
 
     private static Vector3 ShelfAt(int index) => new(index % 20, 0.25f, index / 20);
 
-    private double Percentile(double share) => _milliseconds.Order().ElementAt((int)(share * _milliseconds.Count));
+    private static double Percentile(IReadOnlyCollection<double> times, double share) =>
+        times.Order().ElementAt((int)(share * times.Count));
+
+    private double MedianOf(int round) => Percentile(_milliseconds.GetRange(round * StepsInRound, StepsInRound), 0.5);
 
     private void AddGroup(Vector3 origin)
     {
