@@ -84,8 +84,15 @@ public abstract partial class ActorBody
         (hips.grabPoint, hips.isKeptLevel) = (AddGrip(hips.Transform).Transform, true);
         foreach (var part in parts.Skip(1))
             part.SetupRealGrabbableObject(hips);
-        string[] stretched = [Spine, Chest, LeftUpperLeg, RightUpperLeg];
-        dragging.stretched = [.. stretched.Select(bone => (Limb(bone), Skeleton[bone] - Skeleton[Hips]))];
+        string[] firm = [Spine, Chest, LeftUpperLeg, RightUpperLeg];
+        dragging.stretched =
+        [
+            .. Ragdoll
+                .RagdollMixer.Bones.Skip(1)
+                .Select(bone =>
+                    (bone.Body, Skeleton[bone.Name] - Skeleton[Hips], firm.Contains(bone.Name) ? 0.5f : 0.2f)
+                ),
+        ];
     }
 
     private static ActorBodySensor AddSensor(RagdollMixer mixer, RagdollBone bone)

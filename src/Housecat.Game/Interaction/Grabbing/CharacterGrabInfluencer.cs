@@ -19,16 +19,17 @@ public sealed class CharacterGrabInfluencer : Behaviour
     /// <summary>Metres a second.</summary>
     private const float FastestPull = 5f;
 
-    /// <summary>The share of the way to its place that a part makes up in a step.</summary>
-    private const float Firmness = 0.5f;
-
-    /// <summary>What stays in line with the hips that are held, and where it is from them. Folded, it would hide the cat's way.</summary>
-    internal (Rigidbody Part, Vector3 Place)[] stretched = [];
+    /// <summary>
+    /// What stays in line with the hips that are held, where it is from them, and the share of the way there that it makes
+    /// up in a step. Folded, it would hide the cat's way.
+    /// </summary>
+    internal (Rigidbody Part, Vector3 Place, float Firmness)[] stretched = [];
 
     private ActorRagdoll _ragdoll;
     private PlayerMovement _movement;
     private GrabbableObject[] _grabbables = [];
     private GrabbableObject? _held;
+    private (Vector3 Position, Quaternion Rotation) _heldAt;
     private float _rope;
 
     public void Construct(ActorRagdoll ragdoll, PlayerMovement movement) => (_ragdoll, _movement) = (ragdoll, movement);
@@ -60,8 +61,9 @@ public sealed class CharacterGrabInfluencer : Behaviour
         if (!_held.IsAlive())
             return;
 
-        foreach (var (part, place) in stretched)
-            Straighten(part, _held.Transform.TransformPoint(place), _held.Transform.Rotation);
+        Accompany(_held.Transform);
+        foreach (var (part, place, firmness) in stretched)
+            Straighten(part, _held.Transform.TransformPoint(place), _held.Transform.Rotation, firmness);
 
         var way = WayToHeld(_held);
         var pull = MathF.Min((way.Length() - _rope) * Pull, FastestPull);
@@ -74,9 +76,9 @@ public sealed class CharacterGrabInfluencer : Behaviour
                     way.Normalized * MathF.Max(0f, pull - Vector3.Dot(bone.Body.Velocity, way.Normalized));
     }
 
-    private void Straighten(Rigidbody part, Vector3 position, Quaternion rotation)
+    private void Straighten(Rigidbody part, Vector3 position, Quaternion rotation, float firmness)
     {
-        var rate = Firmness / Time.DeltaTime;
+        var rate = firmness / Time.DeltaTime;
         (rotation * part.Rotation.Inverted).ToAngleAxis(out var angle, out var axis);
         part.Velocity = (position - part.Position) * rate;
         part.AngularVelocity = axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * rate);
@@ -85,13 +87,26 @@ public sealed class CharacterGrabInfluencer : Behaviour
     private Vector3 WayToHeld(GrabbableObject held) =>
         (held.Transform.Position - _ragdoll.RagdollMixer.Bones[0].Body.Position).WithY(0f);
 
+    /// <summary>Turns and moves the whole body as its hips were, so that no quick turn throws a limb across the view.</summary>
+    private void Accompany(Transform hips)
+    {
+        var turn = hips.Rotation * _heldAt.Rotation.Inverted;
+        foreach (var (part, _, _) in stretched)
+        {
+            part.Position = hips.Position + turn * (part.Position - _heldAt.Position);
+            part.Rotation = turn * part.Rotation;
+        }
+        _heldAt = (hips.Position, hips.Rotation);
+    }
+
     private bool InteractBlock() => _ragdoll.IsFallen;
 
     private void OnGripChanged(GrabbableObject part)
     {
         _held = part.IsGrabbed ? part : null;
         _rope = WayToHeld(part).Length();
-        foreach (var (body, place) in stretched)
+        _heldAt = (part.Transform.Position, part.Transform.Rotation);
+        foreach (var (body, place, _) in stretched)
         {
             // Held and let go as one with the hips, which are put down clear of the floor.
             body.ExcludedLayers = part.IsGrabbed ? LayerMask.All : LayerMask.None;

@@ -147,12 +147,11 @@ public sealed class FallingTests
         game.Player.Wait(3).Interact(game.Granny.Bone(HumanBone.Spine));
         Assert.NotNull(game.Held);
 
-        game.Player.Hold(Key.W, 0.5f).Turn(150).Wait(0.3f);
+        game.Player.Hold(Key.W, 0.5f).Turn(150).Wait(0.05f);
 
-        string[] trunk = [HumanBone.Hips, HumanBone.Spine, HumanBone.Chest];
         Assert.All(
-            trunk,
-            bone => Assert.InRange(game.Player.Eyes.InverseTransformPoint(game.Granny.Bone(bone).Position).Y, -1, -0.2f)
+            game.Granny.Ragdoll.RagdollMixer.Bones,
+            bone => Assert.InRange(game.Player.Eyes.InverseTransformPoint(bone.Animated.Position).Y, -1, -0.15f)
         );
     }
 
