@@ -209,7 +209,7 @@ internal static partial class Bay
         room.Place(FloorMarks.OilStain(), (2.2f, 6.2f), turn: 70);
         room.Place(FloorMarks.OilStain(0.45f), (4.3f, 2.4f));
         room.Place(Fabrics.Rug(1.7f, 0.8f, Palette.Slate, Palette.Mustard), (5.3f, 1.25f));
-        room.Place(Workbenches.Creeper(), (5.22f, 3.45f), turn: 82);
+        room.Place(Workbenches.Creeper(), (5.68f, 3.4f), turn: 86);
         room.Place(HandTools.Spanner(), (3.1f, 2.7f), turn: 120);
         room.Place(Canisters.BeerCan(), (2.4f, 4.1f));
         foreach (var (x, z) in new[] { (4.9f, 2.2f), (4.6f, 4.5f), (1.5f, 2.6f) })

@@ -23,7 +23,8 @@ internal static class CarBodywork
             .Solid(Box(3, 0.08f, 1.04f).At(y: 0.2f), Palette.Charcoal)
             .Solid(Box(1.3f, 0.1f, 1.36f).At(y: 0.2f), Palette.Charcoal)
             // A tool that slid under the car would be out of a paw's reach. These go below the floor, for when it is jacked up.
-            .Solid(Block(2.9f, 0.26f, 1.04f).At(y: -0.06f))
+            // The tail leaves room for a creeper, and a paw reaches that far.
+            .Solid(Block(2.5f, 0.26f, 1.04f).At(x: 0.2f, y: -0.06f))
             .Solid(Block(1.2f, 0.26f, 1.5f).At(y: -0.06f))
             .Solid(Box(1.2f, 0.05f, 0.22f, 0.02f).At(y: 0.2f).Row(2, z: 1.58f), Palette.Slate)
             .Solid(Box(0.9f, 0.48f, 1.04f, 0.04f).At(-1.08f, 0.28f), Paint)
