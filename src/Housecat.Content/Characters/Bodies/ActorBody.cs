@@ -21,7 +21,7 @@ namespace Housecat.Content.Characters.Bodies;
 public abstract partial class ActorBody
 {
     /// <summary>Metres of detail that a figure loses far from the eye.</summary>
-    private const float FarDetail = 0.05f;
+    private const float FarDetail = 0.07f;
 
     private const float WalkerRadius = 0.18f;
 
