@@ -63,6 +63,7 @@ public sealed class ButcherBody : HumanBody
             () =>
                 new(ButcherFigure.Proportions, ButcherFigure.Body(), ButcherFigure.Face, Graphs.Of(ButcherClips.Graph))
                 {
+                    Cloth = ButcherFigure.Apron,
                     Mass = 100,
                     Girth = 1.5f,
                 }

@@ -13,6 +13,8 @@ namespace Housecat.Content.Characters.Butcher;
 /// <summary>A barrel on short legs, in a striped apron and white wellingtons, with a tiny boater and a waxed moustache.</summary>
 internal static class ButcherFigure
 {
+    private const float Waist = 0.92f;
+
     public static readonly HumanProportions Proportions = new()
     {
         HipHeight = 0.68f,
@@ -27,6 +29,11 @@ internal static class ButcherFigure
 
     public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
 
+    private static readonly Trunk Skirt = new(0.98f, (0.38f, 0.31f), (0.56f, 0.32f), (0.74f, 0.335f), (Waist, 0.35f))
+    {
+        Bulge = Curve.Smooth((0.6f, 0), (Waist, 0.03f)),
+    };
+
     public static readonly HumanFace Face = new(Proportions)
     {
         Skin = Skin,
@@ -37,6 +44,13 @@ internal static class ButcherFigure
         NoseSize = 0.19f,
         BrowSize = 0.036f,
         NeckSize = 0.35f,
+    };
+
+    /// <summary>Below the waist; the bib above it is a part of the trunk.</summary>
+    public static readonly ClothNet Apron = new(Skirt, spread: 63, columns: 10, rows: 8)
+    {
+        Legs = (0.135f, 0.1f, 0.1f),
+        Belly = (new(0, 0.93f, 0.035f), new(0.335f, 0.5f, 0.315f)),
     };
 
     public static Colour HairColour => Palette.Charcoal;
@@ -74,11 +88,10 @@ internal static class ButcherFigure
 
     private static void AddTrunk(SkinnedModel model)
     {
-        const float Waist = 0.92f;
         const float BibTop = 1.24f;
         const int Stripes = 9;
 
-        var skinning = model.TrunkSkinning;
+        var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Apron));
         var trunk = new Trunk(
             0.84f,
             (0.59f, 0),
@@ -92,10 +105,6 @@ internal static class ButcherFigure
         )
         {
             Bulge = Curve.Smooth((0.6f, 0), (0.76f, 0.04f), (0.94f, 0.075f), (1.14f, 0.045f), (1.34f, 0)),
-        };
-        var apron = new Trunk(0.98f, (0.38f, 0.31f), (0.56f, 0.32f), (0.74f, 0.335f), (Waist, 0.35f))
-        {
-            Bulge = Curve.Smooth((0.6f, 0), (Waist, 0.03f)),
         };
         model
             .Add(trunk.Whole(rows: 16), point => point.Y < 0.7f ? Palette.Navy : Coat, skinning)
@@ -137,14 +146,14 @@ internal static class ButcherFigure
             var (across, cloth) = (i - (Stripes - 1) / 2f, i % 2 == 0 ? Stripe : Palette.Cream);
             model
                 .Add(trunk.Panel(across * 8, (Waist, 4), (BibTop, 4), lift: 0.012f), cloth, skinning)
-                .Add(apron.Panel(across * 14, (apron.Bottom, 7), (Waist, 7)).TwoSided(), cloth, model.SkirtSkinning);
+                .Add(Skirt.Panel(across * 14, (Skirt.Bottom, 7), (Waist, 7)).TwoSided(), cloth, hanging);
         }
 
         // A string of sausages, for later.
         for (var i = 0; i < 3; i++)
             model.Add(
                 Blob(0.055f, 0.13f, 0.055f, squareness: 0.2f, sides: 8)
-                    .At(apron.At(-78, Waist - 0.07f - 0.12f * i, 0.02f)),
+                    .At(Skirt.At(-78, Waist - 0.07f - 0.12f * i, 0.02f)),
                 Palette.Terracotta,
                 Hips
             );

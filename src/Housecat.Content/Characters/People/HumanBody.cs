@@ -13,6 +13,7 @@ using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Voices;
+using Housecat.Game.Characters.People.Clothes;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Interaction.Surfaces;
 
@@ -32,6 +33,8 @@ public partial class HumanBody : ActorBody
     {
         _design = design;
         Clothes = AddSkin("Clothes", design.Body);
+        if (design.Cloth is { } cloth)
+            Hang(cloth);
         AddAnimator(design.Graph);
         Features = AddSkin("Face", design.Features, design.FarFeatures);
         AddFace(Features);
@@ -75,6 +78,51 @@ public partial class HumanBody : ActorBody
         feeler.Add(new Rigidbody { IsKinematic = true, ExcludedLayers = ~layers });
         feeler.Add(new SphereCollider { Radius = radius, IsTrigger = true });
         return feeler;
+    }
+
+    private void Hang(ClothNet cloth)
+    {
+        var (bones, hips, cut) = (Clothes.Bones, Skeleton[HumanBone.Hips], new SkinnedModel(Skeleton).SkirtSkinning);
+        var knots = cloth.Knots.Select(place => Point("Knot", Bone(HumanBone.Hips), place - hips).Transform).ToArray();
+        Clothes.Bones = [.. bones, .. knots];
+        Modules.Add(
+            new HangingCloth
+            {
+                knots = knots,
+                columns = cloth.Columns,
+                isClosed = cloth.IsClosed,
+                seams = [.. cloth.Knots.Select(Seam)],
+                legs =
+                [
+                    Leg(HumanBone.LeftUpperLeg, HumanBone.LeftLowerLeg, cloth.Legs.Thigh, cloth.Legs.Knee),
+                    Leg(HumanBone.RightUpperLeg, HumanBone.RightLowerLeg, cloth.Legs.Thigh, cloth.Legs.Knee),
+                    Leg(HumanBone.LeftLowerLeg, HumanBone.LeftFoot, cloth.Legs.Knee, cloth.Legs.Ankle),
+                    Leg(HumanBone.RightLowerLeg, HumanBone.RightFoot, cloth.Legs.Knee, cloth.Legs.Ankle),
+                ],
+                belly = (cloth.Belly.Centre - hips, cloth.Belly.Radii),
+            }
+        );
+
+        (Transform, Transform, float, float) Leg(string from, string to, float top, float end) =>
+            (Bone(from), Bone(to), top, end);
+
+        (Transform, Vector3, float)[] Seam(Vector3 place)
+        {
+            var weight = cut(place);
+            return
+            [
+                .. Enumerable
+                    .Range(0, 4)
+                    .Where(slot => weight.Weights[slot] > 0)
+                    .Select(slot =>
+                        (
+                            bones[weight.BoneAt(slot)],
+                            place - Skeleton.Bones[weight.BoneAt(slot)].Position,
+                            weight.Weights[slot]
+                        )
+                    ),
+            ];
+        }
     }
 
     private void AddFootsteps()

@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.People.Faces;
+using Housecat.Content.Characters.People.Figures;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Meshes;
@@ -11,6 +12,9 @@ public sealed record HumanDesign(HumanProportions Proportions, Mesh Body, HumanF
     public Mesh Features { get; } = Face.ToMesh();
 
     public Mesh FarFeatures { get; } = (Face with { IsFar = true }).ToMesh();
+
+    /// <summary>What the body's skirt, apron or coat hangs from.</summary>
+    public ClothNet? Cloth { get; init; }
 
     /// <summary>Kilograms.</summary>
     public float Mass { get; init; } = 70;

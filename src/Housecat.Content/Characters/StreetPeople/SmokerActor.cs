@@ -19,7 +19,11 @@ public static class SmokerActor
     private static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(SmokerActor),
-            () => new(SmokerFigure.Proportions, SmokerFigure.Body(), SmokerFigure.Face, Graphs.Of(SmokerClips.Graph))
+            () =>
+                new(SmokerFigure.Proportions, SmokerFigure.Body(), SmokerFigure.Face, Graphs.Of(SmokerClips.Graph))
+                {
+                    Cloth = SmokerFigure.Tails,
+                }
         );
 
     public static HumanBody Spawn(Scene scene, Station spot)

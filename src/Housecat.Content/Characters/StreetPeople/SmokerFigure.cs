@@ -13,6 +13,8 @@ namespace Housecat.Content.Characters.StreetPeople;
 /// <summary>A beanpole in a trench coat and a trailing scarf, with a long nose under a wide hat.</summary>
 internal static class SmokerFigure
 {
+    private const float Belt = 1.05f;
+
     public static readonly HumanProportions Proportions = new()
     {
         HipHeight = 0.94f,
@@ -27,6 +29,8 @@ internal static class SmokerFigure
 
     public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
 
+    private static readonly Trunk Skirts = new(0.8f, (0.48f, 0.25f), (0.8f, 0.2f), (0.95f, 0.175f), (Belt, 0.135f));
+
     public static readonly HumanFace Face = new(Proportions)
     {
         Skin = Skin,
@@ -35,6 +39,13 @@ internal static class SmokerFigure
         Lips = Skin.Darker(0.25f),
         LipSize = 0.022f,
         NeckSize = 0.14f,
+    };
+
+    /// <summary>Of the coat, below its belt.</summary>
+    public static readonly ClothNet Tails = new(Skirts, spread: 180, columns: 14, rows: 8)
+    {
+        Legs = (0.09f, 0.09f, 0.06f),
+        Belly = (new(0, 0.97f, 0), new(0.15f, 0.16f, 0.12f)),
     };
 
     private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Linen, 0.3f);
@@ -54,23 +65,24 @@ internal static class SmokerFigure
 
     private static void AddCoat(SkinnedModel model)
     {
-        const float Belt = 1.05f;
-
-        var skinning = model.TrunkSkinning;
+        var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Tails));
         var top = new Trunk(0.75f, (Belt, 0.135f), (1.2f, 0.155f), (1.38f, 0.18f), (1.47f, 0.165f), (1.52f, 0.05f));
-        var tails = new Trunk(0.8f, (0.48f, 0.25f), (0.8f, 0.2f), (0.95f, 0.175f), (Belt, 0.135f));
         var collar = new Trunk(0.9f, (1.48f, 0.1f), (1.56f, 0.13f), (1.66f, 0.2f));
         model
             .Add(top.Whole(18, 8), Coat, skinning)
-            .Add(tails.Whole(18, 8).TwoSided(), Coat, model.SkirtSkinning)
-            .Add(tails.Panel(0, (0.48f, 1.5f), (Belt, 1.5f)), Coat.Darker(0.3f), model.SkirtSkinning)
-            .AddBoth(tails.Panel(50, (0.86f, 16), (0.91f, 16), lift: 0.008f), Coat.Darker(0.2f), model.SkirtSkinning)
+            .Add(Skirts.Whole(18, 8).TwoSided(), Coat, hanging)
+            .Add(Skirts.Panel(0, (0.48f, 1.5f), (Belt, 1.5f)), Coat.Darker(0.3f), hanging)
+            .Add(Pocket(50), Coat.Darker(0.2f), hanging)
+            .Add(Pocket(-50), Coat.Darker(0.2f), hanging)
             .Add(top.Band(Belt, 0.024f), Palette.Walnut, skinning)
             .Add(top.Stick(Box(0.06f, 0.012f, 0.06f), 0, Belt + 0.005f, 0.02f), Palette.Brass, skinning)
             .AddBoth(top.Panel(24, (1.26f, 2), (1.47f, 22), lift: 0.01f), Coat.Darker(0.15f), skinning)
             .Add(collar.Panel(180, (1.48f, 110), (1.66f, 100)).TwoSided(), Coat.Darker(0.15f), Chest)
             .Add(Torus(0.065f, 0.035f, sides: 12).At(y: 1.54f), Palette.Tomato, Chest)
             .Add(Blob(0.29f, 0.28f, 0.23f, sides: 12).At(y: 0.97f), Palette.Charcoal, Hips);
+
+        static Shape Pocket(float degrees) => Skirts.Panel(degrees, (0.86f, 16), (0.91f, 16), lift: 0.008f);
+
         foreach (var y in new[] { 1.13f, 1.22f })
             model.AddBoth(top.Stick(Dome(0.015f, sides: 6), 32, y), Palette.Walnut, skinning);
 

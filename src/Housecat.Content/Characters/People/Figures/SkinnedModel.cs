@@ -16,6 +16,8 @@ public sealed class SkinnedModel(Skeleton skeleton)
     private readonly List<BoneWeight> _weights = [];
     private readonly List<BlendShape> _drapes = [];
 
+    private ClothNet? _net;
+
     public Skeleton Skeleton => skeleton;
 
     public Skinning Rigid(string bone)
@@ -30,6 +32,13 @@ public sealed class SkinnedModel(Skeleton skeleton)
     /// <summary>Passes from joint to joint along an animal, from back to front.</summary>
     public Skinning Lengthwise(params string[] bones) =>
         Along(Vector3.Forward, Array.ConvertAll(bones, bone => (bone, skeleton[bone].Z)));
+
+    /// <summary>Hangs a garment from a net, whose knots follow the skeleton's bones in the mesh.</summary>
+    public Skinning Tied(ClothNet net)
+    {
+        _net = net;
+        return net.Skinning(skeleton.Bones.Count);
+    }
 
     public SkinnedModel Add(Shape shape, Colour colour, string bone) => Add(shape, colour, Rigid(bone));
 
@@ -77,7 +86,13 @@ public sealed class SkinnedModel(Skeleton skeleton)
     {
         var mesh = _builder.ToMesh(name);
         mesh.SetBoneWeights([.. _weights]);
-        mesh.BindPoses = [.. skeleton.Bones.Select(bone => Matrix4x4.CreateTranslation(-bone.Position))];
+        mesh.BindPoses =
+        [
+            .. skeleton
+                .Bones.Select(bone => bone.Position)
+                .Concat(_net?.Knots ?? [])
+                .Select(place => Matrix4x4.CreateTranslation(-place)),
+        ];
         mesh.BlendShapes.AddRange(blendShapes.Select(shape => DifferenceTo(shape.Model, shape.Name)));
         mesh.BlendShapes.AddRange(_drapes.Select(Widened));
         return mesh;

@@ -11,6 +11,8 @@ public sealed class Trunk(float depth, params (float Y, float Radius)[] outline)
 {
     private readonly Curve _radius = Curve.Smooth(outline);
 
+    public float Depth => depth;
+
     public float Bottom => outline[0].Y;
 
     public float Top => outline[^1].Y;

@@ -1,0 +1,60 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Characters.People.Figures;
+
+/// <summary>The knots that a hanging garment is tied to, spread over its surface from the waist down.</summary>
+/// <param name="spread">Degrees to either side of the front. A garment of 180 is closed.</param>
+public sealed class ClothNet(Trunk cloth, float spread, int columns, int rows)
+{
+    public int Columns => columns;
+
+    public bool IsClosed => spread == 180;
+
+    /// <summary>Metres.</summary>
+    public (float Thigh, float Knee, float Ankle) Legs { get; init; }
+
+    /// <summary>What the cloth lies on above the legs: an ellipsoid, in the figure's space at rest.</summary>
+    public (Vector3 Centre, Vector3 Radii) Belly { get; init; }
+
+    /// <summary>In the figure's space at rest.</summary>
+    public IReadOnlyList<Vector3> Knots { get; } =
+    [
+        .. from row in Enumerable.Range(0, rows)
+        from column in Enumerable.Range(0, columns)
+        select cloth.At(
+            spread * (2f * column / (spread == 180 ? columns : columns - 1) - 1),
+            float.Lerp(cloth.Top, cloth.Bottom, (float)row / (rows - 1))
+        ),
+    ];
+
+    /// <summary>Shares a point out among the four knots round it.</summary>
+    /// <param name="firstBone">The first knot's, in the mesh.</param>
+    public Skinning Skinning(int firstBone) =>
+        point =>
+        {
+            var degrees = MathF.Atan2(point.X, point.Z / cloth.Depth) / Scalar.DegToRad;
+            var (column, right) = Between((degrees + spread) / (2 * spread) * (IsClosed ? columns : columns - 1));
+            var (row, below) = Between(Scalar.InverseLerp(cloth.Top, cloth.Bottom, point.Y) * (rows - 1));
+            var (nextColumn, nextRow) = (
+                IsClosed ? (column + 1) % columns : Math.Min(column + 1, columns - 1),
+                Math.Min(row + 1, rows - 1)
+            );
+            column = Math.Min(column, columns - 1);
+            return new BoneWeight(
+                new Vector4((1 - right) * (1 - below), right * (1 - below), (1 - right) * below, right * below),
+                Bone(row, column),
+                Bone(row, nextColumn),
+                Bone(nextRow, column),
+                Bone(nextRow, nextColumn)
+            );
+
+            int Bone(int inRow, int inColumn) => firstBone + inRow * columns + inColumn;
+        };
+
+    private static (int Whole, float Part) Between(float value)
+    {
+        var whole = Math.Max((int)value, 0);
+        return (whole, MathF.Max(value, 0) - whole);
+    }
+}

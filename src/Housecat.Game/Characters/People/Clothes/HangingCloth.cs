@@ -1,0 +1,234 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
+
+namespace Housecat.Game.Characters.People.Clothes;
+
+/// <summary>
+/// An apron, a skirt or the tails of a coat. While its wearer is on his feet, it bends with his legs as it was cut to.
+/// Once he has fallen, it hangs and lies over him by its own weight. Its skin is tied to the knots of a net.
+/// </summary>
+public sealed class HangingCloth : Behaviour
+{
+    /// <summary>The share of its speed that the cloth keeps in a frame.</summary>
+    private const float Swing = 0.86f;
+
+    /// <summary>Metres that a knot falls faster by in each frame.</summary>
+    private const float Fall = 0.0012f;
+
+    /// <summary>Metres that it moves in a frame, at most.</summary>
+    private const float Fastest = 0.04f;
+
+    /// <summary>Metres between the cloth and what it lies on.</summary>
+    private const float Thickness = 0.012f;
+
+    /// <summary>Metres below the hips at which a floor can still hold the cloth up.</summary>
+    private const float Reach = 1.5f;
+
+    private const int Rounds = 10;
+
+    /// <summary>In rows from the waist down, under the hips. The first row is sewn to the waist.</summary>
+    internal Transform[] knots = [];
+
+    internal int columns;
+
+    /// <summary>The last column is joined to the first.</summary>
+    internal bool isClosed;
+
+    /// <summary>For each knot, the bones that it bends with, and where it is from them at rest.</summary>
+    internal (Transform Bone, Vector3 Place, float Weight)[][] seams = [];
+
+    /// <summary>Bones of the legs, with the leg's radius at either end.</summary>
+    internal (Transform From, Transform To, float FromRadius, float ToRadius)[] legs = [];
+
+    /// <summary>An ellipsoid, from the hips.</summary>
+    internal (Vector3 Centre, Vector3 Radii) belly;
+
+    private readonly List<(int From, int To, float Length, float Firmness)> _threads = [];
+    private ActorRagdoll _ragdoll;
+    private Transform _hips;
+
+    // In the space of the hips, so that no turn or jump of the wearer can whip the cloth about.
+    private Vector3[] _now = [];
+    private Vector3[] _before = [];
+    private Quaternion[] _restTurns = [];
+    private Vector3[] _cut = [];
+    private Leg[] _legsNow = [];
+    private bool _isLoose;
+
+    private int Rows => knots.Length / columns;
+
+    public void Construct(ActorRagdoll ragdoll) => _ragdoll = ragdoll;
+
+    protected override void OnWake()
+    {
+        _hips = knots[0].Parent!;
+        _now = Array.ConvertAll(knots, knot => knot.LocalPosition);
+        (_before, _cut) = ([.. _now], [.. _now]);
+        _legsNow = Array.ConvertAll(legs, leg => Seen(leg, _hips.InverseTransformPoint(leg.From.Position)));
+        _restTurns = new Quaternion[knots.Length];
+        for (var i = 0; i < knots.Length; i++)
+            _restTurns[i] = TurnOf(i).Inverted;
+        Weave();
+    }
+
+    protected override void OnBeforeRender()
+    {
+        if (Time.DeltaTime == 0f)
+            return;
+
+        if (!_ragdoll.IsFallen)
+            Tailor(knots.Length);
+        else
+        {
+            if (!_isLoose)
+                _now.CopyTo(_before, 0);
+            Drop();
+        }
+        _isLoose = _ragdoll.IsFallen;
+        for (var i = 0; i < knots.Length; i++)
+            knots[i].SetLocalPose(_now[i], TurnOf(i) * _restTurns[i]);
+    }
+
+    private void Weave()
+    {
+        for (var row = 0; row < Rows; row++)
+        {
+            for (var column = 0; column < columns; column++)
+            {
+                Tie(row, column, row, column + 1, 1f);
+                Tie(row, column, row + 1, column, 1f);
+                Tie(row, column, row + 1, column + 1, 0.5f);
+                Tie(row, column + 1, row + 1, column, 0.5f);
+                Tie(row, column, row, column + 2, 0.12f);
+                Tie(row, column, row + 2, column, 0.12f);
+            }
+        }
+    }
+
+    private void Tie(int row, int column, int otherRow, int otherColumn, float firmness)
+    {
+        if (otherRow >= Rows || (!isClosed && Math.Max(column, otherColumn) >= columns))
+            return;
+        var (from, to) = (row * columns + column % columns, otherRow * columns + otherColumn % columns);
+        _threads.Add((from, to, Vector3.Distance(_now[from], _now[to]), firmness));
+    }
+
+    /// <summary>Puts the first knots where the bones take them.</summary>
+    private void Tailor(int count)
+    {
+        var toHips = _hips.WorldToLocal;
+        for (var i = 0; i < count; i++)
+        {
+            var place = Vector3.Zero;
+            foreach (var (bone, offset, weight) in seams[i])
+                place += weight * bone.TransformPoint(offset);
+            _now[i] = toHips.MultiplyPoint(place);
+        }
+    }
+
+    private void Drop()
+    {
+        Tailor(columns);
+        var up = _hips.Rotation.Inverted * Vector3.Up;
+        var floor = FloorBelowHips();
+        for (var i = 0; i < legs.Length; i++)
+            _legsNow[i] = Seen(legs[i], _legsNow[i].Rest);
+        for (var i = columns; i < _now.Length; i++)
+        {
+            var moved = Vector3.ClampMagnitude((_now[i] - _before[i]) * Swing - up * Fall, Fastest);
+            (_before[i], _now[i]) = (_now[i], _now[i] + moved);
+        }
+
+        for (var round = 0; round < Rounds; round++)
+        {
+            foreach (var thread in _threads)
+                Pull(thread);
+            for (var i = columns; i < _now.Length; i++)
+            {
+                var place = OffBelly(_now[i]);
+                foreach (ref readonly var leg in _legsNow.AsSpan())
+                    place = OffLeg(place, i, leg);
+                _now[i] = place + up * MathF.Max(0f, floor + Thickness - Vector3.Dot(place, up));
+            }
+        }
+    }
+
+    private Leg Seen((Transform From, Transform To, float FromRadius, float ToRadius) leg, Vector3 rest)
+    {
+        var start = _hips.InverseTransformPoint(leg.From.Position);
+        return new Leg(
+            rest,
+            start,
+            _hips.InverseTransformPoint(leg.To.Position) - start,
+            _hips.Rotation.Inverted * leg.From.Rotation,
+            leg.FromRadius,
+            leg.ToRadius
+        );
+    }
+
+    private float FloorBelowHips() =>
+        Physics.Raycast(_hips.Position, Vector3.Down, out var ground, Reach, GameLayers.Scenery, QueryTriggers.Ignore)
+            ? ground.Point.Y - _hips.Position.Y
+            : -Reach;
+
+    private void Pull((int From, int To, float Length, float Firmness) thread)
+    {
+        var (from, to, length, firmness) = thread;
+        var between = _now[to] - _now[from];
+        var distance = between.Length();
+        if (distance < 1e-5f)
+            return;
+        var pull = between * (firmness * (distance - length) / distance);
+        if (from < columns && to < columns)
+            return;
+        if (from < columns)
+            _now[to] -= pull;
+        else
+            (_now[from], _now[to]) = (_now[from] + pull / 2f, _now[to] - pull / 2f);
+    }
+
+    private Vector3 OffBelly(Vector3 place)
+    {
+        var (from, radii) = (place - belly.Centre, belly.Radii + new Vector3(Thickness));
+        var depth = (from / radii).Length();
+        return depth is >= 1f or < 1e-4f ? place : belly.Centre + from / depth;
+    }
+
+    /// <summary>A leg that swings fast could get past a knot between two frames, so a knot of a closed garment knows its side of it.</summary>
+    private Vector3 OffLeg(Vector3 place, int knot, in Leg leg)
+    {
+        var share = Scalar.Clamp01(Vector3.Dot(place - leg.Start, leg.Along) / leg.Along.LengthSquared());
+        var nearest = leg.Start + leg.Along * share;
+        var radius = Thickness + float.Lerp(leg.FromRadius, leg.ToRadius, share);
+        var (away, side) = (place - nearest, Vector3.Transform((_cut[knot] - leg.Rest).WithY(0f), leg.Turn).Normalized);
+        var isPast = isClosed && Vector3.Dot(away, side) < 0f;
+        var distance = away.Length();
+        return isPast && distance < 2f * radius ? nearest + side * radius
+            : distance < radius ? nearest + away.Normalized * radius
+            : place;
+    }
+
+    private Quaternion TurnOf(int knot)
+    {
+        var (row, column) = (knot / columns, knot % columns);
+        var (left, right) = isClosed
+            ? ((column + columns - 1) % columns, (column + 1) % columns)
+            : (Math.Max(column - 1, 0), Math.Min(column + 1, columns - 1));
+        var across = _now[row * columns + right] - _now[row * columns + left];
+        var down = _now[Math.Min(row + 1, Rows - 1) * columns + column] - _now[Math.Max(row - 1, 0) * columns + column];
+        return Quaternion.LookRotation(Vector3.Cross(down, across), down);
+    }
+
+    /// <param name="Rest">Where it began when the figure was built.</param>
+    private readonly record struct Leg(
+        Vector3 Rest,
+        Vector3 Start,
+        Vector3 Along,
+        Quaternion Turn,
+        float FromRadius,
+        float ToRadius
+    );
+}
