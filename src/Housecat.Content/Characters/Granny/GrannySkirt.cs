@@ -53,16 +53,23 @@ internal static class GrannySkirt
     private static float Fold(float degrees, float y) =>
         0.011f * MathF.Cos(degrees * Pleats * Scalar.DegToRad) * Scalar.InverseLerp(Cloth.Top, Cloth.Bottom, y);
 
-    /// <summary>Gathered towards the legs, and smooth where they come through.</summary>
+    /// <summary>
+    /// A vault from the hem up, higher than the eyes of a cat that bolts between her feet. It is gathered at the hem, and
+    /// smooth where the legs come through.
+    /// </summary>
     private static Shape Lining() =>
         Sheet(
             2 * Gathers,
-            5,
+            6,
             (u, v) =>
             {
+                const float Height = 0.2f;
+                var (sin, cos) = float.SinCos(v * MathF.PI / 2);
                 var gather = 0.014f * v * v * v * MathF.Cos(u * Gathers * MathF.Tau);
                 var rim = Cloth.At(-360 * u, Cloth.Bottom, -0.006f);
-                return (rim * v).WithY(Cloth.Bottom + 0.03f - 0.02f * v * v + gather);
+                return (rim * MathF.Sqrt(sin)).WithY(
+                    Cloth.Bottom + 0.01f + Height * MathF.Sqrt(MathF.Max(cos, 0)) + gather
+                );
             }
         );
 
