@@ -8,9 +8,6 @@ internal sealed class SettingsFile(DataFolder folder)
     public const string Name = "settings.json";
     public const string LastGoodName = "settings.last-good.json";
 
-    /// <summary>Left for the next run to find.</summary>
-    private const string ErasedMark = "Erased";
-
     private bool _isBlocked;
 
     /// <summary>What <see cref="Load"/> found.</summary>
@@ -19,12 +16,7 @@ internal sealed class SettingsFile(DataFolder folder)
     public SettingValues Load(Action<string> warn)
     {
         if (Read(Name, warn) is { } values)
-        {
-            if (values.Remove(ErasedMark))
-                Damage = StorageTrouble.Erased;
             return values;
-        }
-
         if (Read(LastGoodName, warn) is not { } lastGood)
             return SettingValues.Empty();
 
@@ -40,13 +32,8 @@ internal sealed class SettingsFile(DataFolder folder)
         folder.WriteBytes(Name, values.ToJson(), keepOldAs: LastGoodName);
     }
 
-    /// <summary>Empties the values, and keeps them in a file of their own.</summary>
-    public void Erase(SettingValues values)
-    {
-        folder.WriteBytes(folder.FreeName($"{Name}.erased"), values.ToJson());
-        values.CopyFrom(SettingValues.Empty());
-        values.Ints[ErasedMark] = 1;
-    }
+    /// <summary>In a file of their own, which nothing overwrites.</summary>
+    public void KeepCopy(SettingValues values) => folder.WriteBytes(folder.FreeName($"{Name}.erased"), values.ToJson());
 
     private SettingValues? Read(string name, Action<string> warn)
     {

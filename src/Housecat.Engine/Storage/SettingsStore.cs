@@ -3,6 +3,9 @@ namespace Housecat.Engine.Storage;
 /// <summary>Numbers and texts that outlast the run. A key read as another kind than it holds gives the fallback.</summary>
 public sealed class SettingsStore : IDisposable
 {
+    /// <summary>A key that is there until the player has been told.</summary>
+    private const string ErasedMark = "Erased";
+
     private readonly SettingsFile _file;
     private readonly SettingValues _values;
     private readonly SettingsWriter? _writer;
@@ -18,7 +21,10 @@ public sealed class SettingsStore : IDisposable
     }
 
     /// <summary>A failure to write is over once a write succeeds. Damage found at the start lasts for the run.</summary>
-    public StorageTrouble Trouble => _writer is { LastWriteFailed: true } ? StorageTrouble.NotWritten : _file.Damage;
+    public StorageTrouble Trouble =>
+        _writer is { LastWriteFailed: true } ? StorageTrouble.NotWritten
+        : _file.Damage == StorageTrouble.None && Has(ErasedMark) ? StorageTrouble.Erased
+        : _file.Damage;
 
     public bool Has(string key) =>
         _values.Ints.ContainsKey(key) || _values.Floats.ContainsKey(key) || _values.Texts.ContainsKey(key);
@@ -43,19 +49,30 @@ public sealed class SettingsStore : IDisposable
         _isChanged = true;
     }
 
-    /// <summary>Deletes everything, but keeps a copy beside the settings. If that can't be written, nothing is lost.</summary>
-    public void Erase()
+    /// <summary>Deletes everything, but keeps a copy beside the settings. False if that can't be written: then nothing is lost.</summary>
+    /// <param name="beforehand">What must still read the old values, once it is sure that they go.</param>
+    public bool Erase(Action? beforehand = null)
     {
+        // Also after a failure: if the settings can't be written either, the player hears of it.
+        _isChanged = true;
         try
         {
-            _file.Erase(_values);
-            _isChanged = true;
+            _file.KeepCopy(_values);
         }
         catch (Exception exception) when (DataFolder.IsDiskFailure(exception))
         {
             _warn($"[Settings] Nothing was erased, since no copy can be kept. {exception.Message}");
+            return false;
         }
+
+        beforehand?.Invoke();
+        DeleteAll();
+        _values.Ints[ErasedMark] = 1;
+        return true;
     }
+
+    /// <summary>The player knows of it, and need not be told again.</summary>
+    public void ConfirmErased() => Delete(ErasedMark);
 
     /// <summary>Has the present values written soon, off the frame. Cheap enough to call in every frame.</summary>
     public void Flush()

@@ -11,7 +11,7 @@ public enum StorageTrouble
     /// <summary>The files were damaged, and everything starts anew.</summary>
     Lost,
 
-    /// <summary>The player had the last run erase everything, and a copy was kept.</summary>
+    /// <summary>The player had everything erased, and a copy was kept. It lasts until it is confirmed.</summary>
     Erased,
 
     /// <summary>The last write failed.</summary>

@@ -1,5 +1,7 @@
 using Housecat.Engine;
+using Housecat.Engine.Input;
 using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Pause;
 
 namespace Housecat.Game.Tests.Hud;
 
@@ -40,6 +42,25 @@ public sealed class SaveNoticeTests : IDisposable
 
         Assert.True(Notice(game)._banner.IsActiveAndEnabled);
         Assert.Contains("damaged", Notice(game)._bannerText.Text);
+    }
+
+    [Fact]
+    public void Progress_that_was_erased_is_kept_and_told_of_once()
+    {
+        using (var game = new HudGame(options: new RuntimeOptions { DataFolder = _folder }))
+        {
+            var reset = game.Find<ResetProgressLogic>();
+            game.Runtime.Settings.SetInt("Old", 1);
+            game.Player.Press(Key.Escape).Wait(0.5f).Click(reset.resetProgressButton).Wait(0.5f);
+            game.Player.Click(reset._resetProgressPanel.yesButton).Wait(5);
+            Assert.Contains("erased", Notice(game)._bannerText.Text);
+            Assert.True(Notice(game)._banner.IsActiveAndEnabled);
+        }
+        Assert.Contains("Old", File.ReadAllText(Path.Combine(_folder, "settings.json.erased-1")));
+
+        using var next = new HudGame(options: new RuntimeOptions { DataFolder = _folder });
+        next.RunSeconds(5);
+        Assert.False(Notice(next)._banner.IsActiveAndEnabled);
     }
 
     private static SaveNotice Notice(HudGame game) => game.Find<SaveNotice>();

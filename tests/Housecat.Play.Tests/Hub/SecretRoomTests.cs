@@ -1,7 +1,6 @@
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Storage;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
@@ -49,7 +48,8 @@ public sealed class SecretRoomTests : IDisposable
         using var afresh = TestGame.Launch(_folder);
         Assert.Equal(SceneType.TutorialScene, afresh.SceneType);
         Assert.False(afresh.Runtime.Settings.Has(RotateSpeedBar.StoredKey));
-        Assert.Equal(StorageTrouble.Erased, afresh.Runtime.Settings.Trouble);
+        afresh.Player.Wait(1);
+        Assert.True(afresh.Scene.Require<SaveNotice>()._banner.IsActiveAndEnabled);
         Assert.Contains("BuildVersion", File.ReadAllText(Path.Combine(_folder, "settings.json.erased-1")));
     }
 

@@ -2,6 +2,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Storage;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
 using Housecat.Game.Quests.Progress;
 
@@ -22,8 +23,12 @@ public sealed class SaveNotice : Behaviour
     private string _usualText = "";
     private StorageTrouble _shown;
 
-    /// <summary>Not behind the splash, a menu or a fade.</summary>
-    private bool IsInView => !Input.IsDialogOpen && Scene.Find<Fader>() is not { IsInProgress: true };
+    /// <summary>Not behind the splash, a menu or a fade, nor in the last frame.</summary>
+    private bool IsInView =>
+        !Input.IsDialogOpen
+        && !Application.IsQuitRequested
+        && Scene.Find<Fader>() is not ({ IsInProgress: true } or { IsCovering: true })
+        && Scene.Find<SplashSceneController>() is null;
 
     public void Construct(SaveLoadProgressService saveLoadProgressService) =>
         _saveLoadProgressService = saveLoadProgressService;
@@ -43,7 +48,10 @@ public sealed class SaveNotice : Behaviour
 
         if (trouble != StorageTrouble.None && !_saveLoadProgressService.ToldTroubles.Contains(trouble) && IsInView)
         {
-            _saveLoadProgressService.ToldTroubles.Add(trouble);
+            if (trouble == StorageTrouble.Erased)
+                ConfirmErased();
+            else
+                _saveLoadProgressService.ToldTroubles.Add(trouble);
             ShowBanner(Explain(trouble));
         }
     }
@@ -56,6 +64,12 @@ public sealed class SaveNotice : Behaviour
             StorageTrouble.Erased => "All progress was erased, as you asked.\nThe old file was kept.",
             _ => "Your saved game was damaged, so this is\na new one. The old file was kept.",
         };
+
+    private void ConfirmErased()
+    {
+        Settings.ConfirmErased();
+        Settings.Flush();
+    }
 
     private void ShowBanner(string text)
     {

@@ -5,7 +5,7 @@ using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Hud.Pause;
 
-/// <summary>Erases all progress and every stored setting, after asking.</summary>
+/// <summary>Erases all progress and every stored setting, after asking, but keeps a copy of them.</summary>
 public sealed class ResetProgressLogic : Component
 {
     internal ResetProgressPanel _resetProgressPanel;
@@ -42,16 +42,25 @@ public sealed class ResetProgressLogic : Component
     private void Reset()
     {
         _resetProgressPanel.Hide(immediate: true);
+        var isErased = Settings.Erase(ForgetProgress);
+        Settings.Flush();
+
+        // The pause card says that the disk refuses.
+        if (!isErased)
+            return;
+
         Scene.Find<PauseScreen>()?.Hide();
+        Time.TimeScale = 1f;
+        Log.Info("RESET PROGRESS");
+        Scene.Require<SceneController>().RestartScene();
+    }
+
+    private void ForgetProgress()
+    {
         OnResetting?.Invoke();
 
         // The world runs on while the screen darkens, and a task that counted now would save the old level again.
         _questSystem.EraseData();
         _questSystem.ResetProgress();
-        Time.TimeScale = 1f;
-        Settings.DeleteAll();
-        Settings.Flush();
-        Log.Info("RESET PROGRESS");
-        Scene.Require<SceneController>().RestartScene();
     }
 }
