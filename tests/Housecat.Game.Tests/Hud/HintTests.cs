@@ -3,6 +3,7 @@ using Housecat.Content.Hud;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Hints;
@@ -11,6 +12,7 @@ using Housecat.Game.Interaction.Prompts;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
+using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Hud;
 
@@ -225,6 +227,10 @@ public sealed class HintTests
             arrows,
             arrow => Assert.Equal(("Book", Vector3.One), (arrow.SceneObject.Parent!.Name, arrow.Transform.LocalScale))
         );
+
+        arrows[0].Transform.Parent!.Rotation = Quaternion.Euler(90, 0, 30);
+        game.RunFrames();
+        Near.Equal(Vector3.Up, arrows[0].Transform.Up);
 
         arrows[0].Transform.Parent!.Position = new(9, 0, 9);
         game.RunSeconds(1);

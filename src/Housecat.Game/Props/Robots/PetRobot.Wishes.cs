@@ -54,13 +54,17 @@ public sealed partial class PetRobot
 
     private void SetRandomFood(List<FoodType> wishes, int count)
     {
-        // It can only be won with what there is to be had.
-        var larder = Array.FindAll(Scene.FindAll<Food>(), food => food.Get<GrabbableObject>() is not null);
-        var menu = larder.Select(food => food.FoodType).Where(type => type != FoodType.None).Distinct().ToArray();
-        if (menu.Length == 0)
-            menu = Array.FindAll(Enum.GetValues<FoodType>(), type => type != FoodType.None);
-        for (var i = 0; i < count; i++)
-            wishes.Add(Random.Pick(menu));
+        // It can only be won with what there is to be had, and a piece is gone once it is eaten.
+        var foods = Array.FindAll(Scene.FindAll<Food>(), food => food.Get<GrabbableObject>() is not null);
+        var larder = foods.Select(food => food.FoodType).Where(type => type != FoodType.None).ToList();
+        if (larder.Count == 0)
+            larder.AddRange(Enum.GetValues<FoodType>().Where(type => type != FoodType.None));
+        for (var i = 0; i < count && larder.Count > 0; i++)
+        {
+            var wish = Random.Pick(larder.Distinct().ToArray());
+            wishes.Add(wish);
+            larder.Remove(wish);
+        }
     }
 
     /// <summary>From behind, its words would be mirrored.</summary>

@@ -30,6 +30,14 @@ public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
 
     protected override void OnWake() => checkArea = Require<DistanceCheckArea>();
 
+    /// <summary>An arrow goes along with its book, but doesn't turn as that falls.</summary>
+    protected override void OnLateFrame()
+    {
+        foreach (var (book, arrow) in _arrowedBooks)
+            if (!book.IsDestroyed && !arrow.IsDestroyed)
+                SetUpright(arrow, book);
+    }
+
     protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
         if (area != checkArea)
@@ -67,9 +75,8 @@ public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
         if (hintArrowsContainer.GetAvailableArrowMarker() is not { } arrow)
             return;
 
-        // It may have been over a book that fell.
-        arrow.Transform.SetPose(book.Transform.Position + Vector3.UnitY * yBookOffset, Quaternion.Identity);
         arrow.Transform.SetParent(book.Transform);
+        SetUpright(arrow, book);
         arrow.EnableArrow();
         _arrowedBooks.Add(book, arrow);
     }
@@ -80,6 +87,9 @@ public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
             Return(arrow);
         _arrowedBooks.Clear();
     }
+
+    private void SetUpright(ArrowMarker arrow, SurfaceMarker book) =>
+        arrow.Transform.SetPose(book.Transform.Position + Vector3.UnitY * yBookOffset, Quaternion.Identity);
 
     private void Return(ArrowMarker arrow)
     {
