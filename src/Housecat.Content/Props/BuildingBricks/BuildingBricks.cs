@@ -4,6 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.BuildingBricks;
 
 namespace Housecat.Content.Props;
@@ -39,17 +40,13 @@ public static class BuildingBricks
                 IsTrigger = true,
             }
         );
-        return brick.With(
-            new ConstructorElement
-            {
-                _keys =
-                [
-                    brick.Point("Studs", Vector3.Up * Height).SceneObject.Add(new ConstructorKey { Lenght = 0.04f }),
-                ],
-                _locks = [underside.Add<ConstructorLock>()],
-                _constructorLockLayerMask = LayerMask.Of(GameLayers.SnapPoint),
-            }
-        );
+        var element = new ConstructorElement
+        {
+            _keys = [brick.Point("Studs", Vector3.Up * Height).SceneObject.Add(new ConstructorKey { Lenght = 0.04f })],
+            _locks = [underside.Add<ConstructorLock>()],
+            _constructorLockLayerMask = LayerMask.Of(GameLayers.SnapPoint),
+        };
+        return brick.With(element).With(new DropTarget { _radius = Side, _isOpen = () => element.Children.Count == 0 });
     }
 
     /// <summary>Five loose bricks, scattered over half a metre of floor.</summary>

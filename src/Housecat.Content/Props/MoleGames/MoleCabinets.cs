@@ -28,6 +28,7 @@ public static class MoleCabinets
                     .Solid(Box(0.72f, 0.02f, 0.52f, 0.008f).At(y: Deck - 0.02f), Palette.SpringGreen)
                     .Solid(Box(0.76f, 0.4f, 0.06f, 0.025f).At(0, Deck - 0.03f, Board + 0.03f), Palette.Tomato)
                     .Add(Box(0.28f, 0.1f, 0.01f, 0.004f).Row(2, x: 0.33f).At(0, Deck + 0.09f, Board), Palette.Ink)
+                    .Add(Box(0.2f, 0.03f, 0.01f, 0.004f).At(0.165f, Deck + 0.05f, Board), Palette.Butter)
                     .Add(Torus(0.068f, 0.014f).Row(3, x: 0.22f).Row(2, z: 0.19f).At(0, Deck, 0.01f), Palette.Oak)
                     .Add(
                         Disc(0.066f).Row(3, x: 0.22f).Row(2, z: 0.19f).At(0, Deck + 0.002f, 0.01f),
@@ -66,7 +67,7 @@ public static class MoleCabinets
             _timerText = cabinet.Writing("00:00", 0.065f, Palette.Lemon, new(-0.165f, Deck + 0.14f, Board - 0.007f)),
             _scoreText = cabinet.Writing("得分: 0", 0.058f, Palette.Mint, new(0.165f, Deck + 0.14f, Board - 0.007f)),
         };
-        cabinet.Writing("得分 means score", 0.022f, Palette.Cream, new(0.165f, Deck + 0.095f, Board - 0.007f));
+        cabinet.Writing("得分 means score", 0.022f, Palette.OxBlood, new(0.165f, Deck + 0.065f, Board - 0.007f));
         var closeUp = new MoleGameInteractable
         {
             startButton = game._startButton,

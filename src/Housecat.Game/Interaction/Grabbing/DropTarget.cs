@@ -69,6 +69,10 @@ public sealed class DropTarget : Behaviour
             if (prop.IsDestroyed || prop.IsGrabbed)
                 yield break;
 
+            // It has become part of something on the way.
+            if (!body.Enabled)
+                break;
+
             share += Time.DeltaTime / PassTime;
             body.Position = Vector3.LerpClamped(from, to, share);
             body.Rotation = Quaternion.SlerpClamped(tilted, level, share);

@@ -49,12 +49,7 @@ public sealed class BrickTests : IDisposable
         });
         var (lower, upper) = (game.Thing("Lower"), game.Thing("Upper"));
 
-        game.Player.StandBy(upper.SceneObject)
-            .Interact()
-            .LookAt(game.Player.Eyes.Position + Vector3.Forward)
-            .Wait(0.5f);
-        lower.Transform.Position = upper.Transform.Position with { Y = 0f };
-        game.Player.Drop().Wait(1f);
+        game.Player.StandBy(upper.SceneObject).Interact().StandBy(lower.SceneObject).Drop().Wait(1f);
         Assert.Equal(lower.Transform, upper.Transform.Parent);
 
         game.Player.StandBy(upper.SceneObject).Interact().Wait(0.5f);
