@@ -57,7 +57,7 @@ public sealed class DogTests : IDisposable
     }
 
     [Fact]
-    public void A_cat_that_walks_onto_its_patch_is_warned_then_bitten()
+    public void A_cat_that_walks_onto_its_patch_is_warned_then_bitten_and_glared_at()
     {
         Player.StandAt(At(16.3f, 4.5f));
         Await("Keep watch", withinSeconds: 10);
@@ -65,6 +65,10 @@ public sealed class DogTests : IDisposable
         Await("Glare");
         Await("Chase");
         _game.RunUntil(() => IsCatDead, withinSeconds: 5);
+
+        Player.Wait(1);
+        var head = Ragdoll.Rig.Head;
+        Assert.InRange(Vector3.Angle(head.Forward, Player.Eyes.Position - head.Position), 0, 20);
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public sealed partial class PlayerCat
                 inputTracker = _tracker,
                 pawGrabbers = [Paws.Left.Grabber, Paws.Right.Grabber],
                 fader = fader,
+                camera = Camera,
 
                 // The restart darkens the screen. Until then it stays clear, to see the cat go down.
                 fadeOutDuration = 0.6f,

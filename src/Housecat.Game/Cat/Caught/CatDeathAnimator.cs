@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
@@ -19,6 +20,15 @@ public sealed class CatDeathAnimator : Behaviour
     /// <summary>The share of the way to the face that the view turns in a second.</summary>
     private const float TurnRate = 14f;
 
+    /// <summary>Metres beyond which one would only see somebody small. The view then closes up on him.</summary>
+    private const float Afar = 2f;
+
+    /// <summary>Metres that fill the height of a close-up.</summary>
+    private const float CloseUp = 1.1f;
+
+    /// <summary>The share of the way to that close-up in a second.</summary>
+    private const float ZoomRate = 8f;
+
     /// <summary>Metres a second, away from the culprit and up. From below, a skirt or a belly would hide the face.</summary>
     private static readonly Vector2 KnockBack = new(2.5f, 1f);
 
@@ -28,6 +38,7 @@ public sealed class CatDeathAnimator : Behaviour
     internal LocomotionControllersTracker inputTracker;
     internal Grabber[] pawGrabbers = [];
     internal Fader fader;
+    internal Camera camera;
 
     /// <summary>The darkness over the fade's progress.</summary>
     internal Curve fadeOutCurve;
@@ -43,6 +54,8 @@ public sealed class CatDeathAnimator : Behaviour
 
     private QuestSystem _questSystem;
     private Transform? _culpritsHead;
+    private float _fieldOfView;
+    private bool _isFromAfar;
 
     public event Action? OnCatHitted;
 
@@ -61,6 +74,8 @@ public sealed class CatDeathAnimator : Behaviour
         if (IsDead)
             return;
         (IsDead, Culprit, _culpritsHead) = (true, culprit, head);
+        _fieldOfView = camera.FieldOfView;
+        _isFromAfar = head is not null && DistanceTo(head) > Afar;
 
         fader.PlayBangEffect();
         foreach (var grabber in pawGrabbers)
@@ -80,12 +95,18 @@ public sealed class CatDeathAnimator : Behaviour
     /// <summary>From the eyes, which sink with the cat: the neck that they turn on stays up.</summary>
     protected override void OnFrame()
     {
-        if (_culpritsHead is { SceneObject.IsDestroyed: false } head)
-            playerMovement.LookAlong(
-                head.Position - inputTracker.head.Position,
-                MathF.Min(1f, TurnRate * Time.DeltaTime)
-            );
+        if (_culpritsHead is not { SceneObject.IsDestroyed: false } head)
+            return;
+
+        playerMovement.LookAlong(head.Position - inputTracker.head.Position, MathF.Min(1f, TurnRate * Time.DeltaTime));
+        if (!_isFromAfar)
+            return;
+
+        var closeUp = 2f * MathF.Atan2(CloseUp / 2f, DistanceTo(head)) * Scalar.RadToDeg;
+        camera.FieldOfView += (closeUp - camera.FieldOfView) * MathF.Min(1f, ZoomRate * Time.DeltaTime);
     }
+
+    private float DistanceTo(Transform head) => Vector3.Distance(head.Position, camera.Transform.Position);
 
     private void GiveWay(Vector3 culprit)
     {
@@ -125,6 +146,8 @@ public sealed class CatDeathAnimator : Behaviour
                 shaken => inputTracker.RotationOffset = shaken,
                 rotationShake with
                 {
+                    // A close-up shows every degree larger.
+                    Strength = rotationShake.Strength * (camera.FieldOfView / _fieldOfView),
                     IgnoresZ = true,
                 },
                 rotationShakeDuration

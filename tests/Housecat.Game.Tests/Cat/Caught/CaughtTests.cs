@@ -131,6 +131,21 @@ public sealed class CaughtTests
         float Miss() => Vector3.Angle(game.Player.Eyes.Forward, head.Position - game.Player.Eyes.Position);
     }
 
+    [Theory]
+    [InlineData(1.5f, 68)]
+    [InlineData(6, 10)]
+    public void The_view_closes_up_on_a_culprit_who_threw_from_afar(float metres, float degrees)
+    {
+        using var game = new CatGame();
+        game.Player.Wait(1);
+        var head = game.Scene.Spawn(new SceneObject("Head")).Transform;
+        head.Position = game.Player.Position + new Vector3(0, 1, -metres);
+
+        game.Service<CatDeathAnimator>().AnimateDeath("The butcher", head);
+        game.RunSeconds(1);
+        Assert.Equal(degrees, game.Runtime.Graphics.MainCamera!.FieldOfView, 1f);
+    }
+
     [Fact]
     public void A_message_from_another_cat_takes_the_place_of_the_note_of_a_blow()
     {

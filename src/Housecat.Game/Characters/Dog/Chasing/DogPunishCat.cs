@@ -57,6 +57,9 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
         Mover.CanMove = true;
         Locator.UseRawPositionAsPathStart = true;
         Look.IgnoreLookDirection = true;
+
+        // A glance that the chase cut short leaves the neck stiff.
+        RestoreIK();
         Legs.TargetGlueBlend = 0f;
         if (!Can.IsShowed)
             Can.ShowCan();
@@ -89,7 +92,10 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
     {
         Locator.UseRawPositionAsPathStart = false;
         Look.IgnoreLookDirection = false;
-        Look.FreeLookAtTarget();
+
+        // The bitten cat sees who it was, and that it was no accident.
+        if (!_hasBitten)
+            Look.FreeLookAtTarget();
         Mover.SetMovementSpeed(isRunning: false);
         Mover.StopMoving();
         Can.HideCan(visualOnly: false);
