@@ -5,6 +5,7 @@ using Housecat.Game.Application.Updates;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Speed;
 
@@ -36,6 +37,7 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
     private SurfaceMarker[] _surfaceMarkers = [];
     private Speedometer _speedometer;
     private Food _food;
+    private AudioPlayerDynamic? _knocks;
     private Tween? _brake;
 
     public bool IsAlive { get; private set; }
@@ -78,6 +80,7 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
     {
         (_root, _food, _speedometer) = (Require<ArticulationBody>(), Require<Food>(), Require<Speedometer>());
         _surfaceMarkers = GetAllInChildren<SurfaceMarker>();
+        _knocks = Get<AudioPlayerDynamic>();
         Bodies = GetAllInChildren<ArticulationBody>();
         SetPace(1f, 1f);
     }
@@ -139,6 +142,9 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
         CurrentFishEnvironmentState = TargetEnvironmentState;
         foreach (var body in Bodies)
             body.UsesGravity = !isInWater;
+
+        // It may brush against the glass, but doesn't slap it.
+        _knocks?.Enabled = !isInWater;
 
         // A brake left running would give a fish that has been taken out the water's damping.
         _brake?.Kill();

@@ -30,9 +30,11 @@ public sealed class AquariumTests
         );
 
     [Fact]
-    public void Fish_wander_about_and_stay_in_the_water()
+    public void Fish_wander_about_and_stay_quietly_in_the_water()
     {
         using var game = WithAquarium(3);
+        var heard = new List<string?>();
+        game.Runtime.Audio.Started += sound => heard.Add(sound.Event.Name);
         var caught = game.Start(new TaskFishCaught());
         var fishes = game.Scene.FindAll<AquariumFish>();
         var swum = new float[fishes.Length];
@@ -44,6 +46,7 @@ public sealed class AquariumTests
                 swum[i] += Vector3.Distance(before[i], fish.Transform.Position);
         }
         Assert.False(caught.IsCompleted);
+        Assert.DoesNotContain("FishFallLight", heard);
         Assert.All(swum, metres => Assert.InRange(metres, 1, 8));
     }
 
