@@ -22,11 +22,14 @@ internal static class AmbientSounds
     /// <summary>Just to be heard under a conversation.</summary>
     private const float Place = 0.25f;
 
+    /// <summary>A little above the place that follows.</summary>
+    private const float Greeting = 0.37f;
+
     public static SoundDefinition[] All =>
         [
             Ambience(
                 "SplashSceneLoop",
-                Soft,
+                Greeting,
                 Purr().Repeated(4, 2.4) * 0.8
                     + Play(MusicBox, 0.4, "E5 G5 C6 - G5 - | A5 G5 E5 - C5 - | D5 E5 F5 - A5 - | G5 E5 D5 C5 - -")
                         .InRoom(1.5) * 0.6
