@@ -1,7 +1,9 @@
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Movement;
@@ -31,6 +33,8 @@ public sealed class CatDeathAnimator : Behaviour
 
     /// <summary>Metres a second, away from the culprit and up. From below, a skirt or a belly would hide the face.</summary>
     private static readonly Vector2 KnockBack = new(2.5f, 1f);
+
+    private static readonly LayerMask InTheWay = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic);
 
     internal SceneController sceneController;
     internal PlayerMovement playerMovement;
@@ -81,7 +85,7 @@ public sealed class CatDeathAnimator : Behaviour
         foreach (var grabber in pawGrabbers)
             grabber.Release();
         OnCatHitted?.Invoke();
-        if (head is not null)
+        if (head is not null && !_isFromAfar)
             GiveWay(head.Position);
         After(head is null ? 0f : Recognition, ShakeView);
         Tweens
@@ -99,12 +103,16 @@ public sealed class CatDeathAnimator : Behaviour
             return;
 
         playerMovement.LookAlong(head.Position - inputTracker.head.Position, MathF.Min(1f, TurnRate * Time.DeltaTime));
-        if (!_isFromAfar)
-            return;
-
-        var closeUp = 2f * MathF.Atan2(CloseUp / 2f, DistanceTo(head)) * Scalar.RadToDeg;
-        camera.FieldOfView += (closeUp - camera.FieldOfView) * MathF.Min(1f, ZoomRate * Time.DeltaTime);
+        var field =
+            _isFromAfar && Sees(head)
+                ? 2f * MathF.Atan2(CloseUp / 2f, DistanceTo(head)) * Scalar.RadToDeg
+                : _fieldOfView;
+        camera.FieldOfView += (field - camera.FieldOfView) * MathF.Min(1f, ZoomRate * Time.DeltaTime);
     }
+
+    /// <summary>False if a table leg or the like would fill the close-up.</summary>
+    private bool Sees(Transform head) =>
+        !Physics.Linecast(camera.Transform.Position, head.Position, InTheWay, QueryTriggers.Ignore);
 
     private float DistanceTo(Transform head) => Vector3.Distance(head.Position, camera.Transform.Position);
 
