@@ -7,8 +7,8 @@ using Housecat.Game.Characters.Anatomy.Ragdolls;
 namespace Housecat.Game.Characters.People.Clothes;
 
 /// <summary>
-/// An apron, a skirt or the tails of a coat. While its wearer is on his feet, it bends with his legs as it was cut to.
-/// Once he has fallen, it hangs and lies over him by its own weight. Its skin is tied to the knots of a net.
+/// An apron or the tails of a coat, whose skin is tied to the knots of a net. It hangs from the waist by its own weight,
+/// and lies over whoever has fallen. A coat that is closed bends with the legs for as long as its wearer is on them.
 /// </summary>
 public sealed class HangingCloth : Behaviour
 {
@@ -27,7 +27,7 @@ public sealed class HangingCloth : Behaviour
     /// <summary>Metres below the hips at which a floor can still hold the cloth up.</summary>
     private const float Reach = 1.5f;
 
-    private const int Rounds = 10;
+    private const int Rounds = 8;
 
     /// <summary>In rows from the waist down, under the hips. The first row is sewn to the waist.</summary>
     internal Transform[] knots = [];
@@ -46,7 +46,7 @@ public sealed class HangingCloth : Behaviour
     /// <summary>An ellipsoid, from the hips.</summary>
     internal (Vector3 Centre, Vector3 Radii) belly;
 
-    private readonly List<(int From, int To, float Length, float Firmness)> _threads = [];
+    private (int From, int To, float Length, float Firmness)[] _threads = [];
     private ActorRagdoll _ragdoll;
     private Transform _hips;
 
@@ -56,7 +56,9 @@ public sealed class HangingCloth : Behaviour
     private Quaternion[] _restTurns = [];
     private Vector3[] _cut = [];
     private Leg[] _legsNow = [];
-    private bool _isLoose;
+    private bool _wasLoose;
+
+    private bool IsLoose => !isClosed || _ragdoll.IsFallen;
 
     private int Rows => knots.Length / columns;
 
@@ -71,7 +73,7 @@ public sealed class HangingCloth : Behaviour
         _restTurns = new Quaternion[knots.Length];
         for (var i = 0; i < knots.Length; i++)
             _restTurns[i] = TurnOf(i).Inverted;
-        Weave();
+        _threads = [.. Weave()];
     }
 
     protected override void OnBeforeRender()
@@ -79,41 +81,39 @@ public sealed class HangingCloth : Behaviour
         if (Time.DeltaTime == 0f)
             return;
 
-        if (!_ragdoll.IsFallen)
-            Tailor(knots.Length);
-        else
-        {
-            if (!_isLoose)
-                _now.CopyTo(_before, 0);
+        if (IsLoose && !_wasLoose)
+            _now.CopyTo(_before, 0);
+        if (IsLoose)
             Drop();
-        }
-        _isLoose = _ragdoll.IsFallen;
+        else
+            Tailor(knots.Length);
+        _wasLoose = IsLoose;
         for (var i = 0; i < knots.Length; i++)
             knots[i].SetLocalPose(_now[i], TurnOf(i) * _restTurns[i]);
     }
 
-    private void Weave()
+    private IEnumerable<(int, int, float, float)> Weave()
     {
-        for (var row = 0; row < Rows; row++)
+        (int Rows, int Columns, float Firmness)[] ways =
+        [
+            (0, 1, 1f),
+            (1, 0, 1f),
+            (1, 1, 0.5f),
+            (1, -1, 0.5f),
+            (0, 2, 0.3f),
+            (2, 0, 0.3f),
+        ];
+        for (var from = 0; from < knots.Length; from++)
         {
-            for (var column = 0; column < columns; column++)
+            foreach (var (down, right, firmness) in ways)
             {
-                Tie(row, column, row, column + 1, 1f);
-                Tie(row, column, row + 1, column, 1f);
-                Tie(row, column, row + 1, column + 1, 0.5f);
-                Tie(row, column + 1, row + 1, column, 0.5f);
-                Tie(row, column, row, column + 2, 0.12f);
-                Tie(row, column, row + 2, column, 0.12f);
+                var (row, column) = (from / columns + down, from % columns + right);
+                if (row >= Rows || (!isClosed && (column < 0 || column >= columns)))
+                    continue;
+                var to = row * columns + (column + columns) % columns;
+                yield return (from, to, Vector3.Distance(_now[from], _now[to]), firmness);
             }
         }
-    }
-
-    private void Tie(int row, int column, int otherRow, int otherColumn, float firmness)
-    {
-        if (otherRow >= Rows || (!isClosed && Math.Max(column, otherColumn) >= columns))
-            return;
-        var (from, to) = (row * columns + column % columns, otherRow * columns + otherColumn % columns);
-        _threads.Add((from, to, Vector3.Distance(_now[from], _now[to]), firmness));
     }
 
     /// <summary>Puts the first knots where the bones take them.</summary>
@@ -203,12 +203,15 @@ public sealed class HangingCloth : Behaviour
         var share = Scalar.Clamp01(Vector3.Dot(place - leg.Start, leg.Along) / leg.Along.LengthSquared());
         var nearest = leg.Start + leg.Along * share;
         var radius = Thickness + float.Lerp(leg.FromRadius, leg.ToRadius, share);
-        var (away, side) = (place - nearest, Vector3.Transform((_cut[knot] - leg.Rest).WithY(0f), leg.Turn).Normalized);
-        var isPast = isClosed && Vector3.Dot(away, side) < 0f;
+        var away = place - nearest;
         var distance = away.Length();
-        return isPast && distance < 2f * radius ? nearest + side * radius
-            : distance < radius ? nearest + away.Normalized * radius
-            : place;
+        if (isClosed && distance < 2f * radius)
+        {
+            var side = Vector3.Transform((_cut[knot] - leg.Rest).WithY(0f), leg.Turn);
+            if (Vector3.Dot(away, side) < 0f)
+                return nearest + side.Normalized * radius;
+        }
+        return distance >= radius || distance == 0f ? place : nearest + away * (radius / distance);
     }
 
     private Quaternion TurnOf(int knot)
