@@ -1,4 +1,7 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Butcher;
+using Housecat.Content.Characters.People;
+using Housecat.Content.Characters.StreetPeople;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
@@ -13,35 +16,46 @@ namespace Housecat.Game.Tests.Characters.People;
 
 public sealed class HangingClothTests
 {
-    [Fact]
-    public void An_apron_hangs_to_the_shins_and_lies_on_whoever_has_fallen()
+    [Theory]
+    [InlineData("apron", 0.38f)]
+    [InlineData("coat", 0.48f)]
+    public void It_hangs_to_its_hem_and_comes_to_rest_on_whoever_has_fallen(string garment, float hemHeight)
     {
-        ButcherBody butcher = null!;
+        HumanBody wearer = null!;
         using var game = new CatGame(scene =>
         {
-            var root = new SceneObject("Butcher");
+            var root = new SceneObject("Wearer");
             root.Add<InjectionScope>();
             root.Add<ActorAI>();
             root.Add<ActorInitializer>();
             root.Add<ActorTimersManager>();
             root.Add(new GridGraph { Area = new Bounds(new(0, 0, 3), new(9, 0.4f, 9)), Layers = GameLayers.Scenery });
-            butcher = new ButcherBody(root, new(0, 0, 3), yaw: 180);
+            var at = new Vector3(0, 0, 3);
+            wearer = garment == "apron" ? new ButcherBody(root, at) : new HumanBody(root, Smoker, at);
             scene.Spawn(root);
         });
-        var apron = butcher.Modules.GetInChildren<HangingCloth>()!;
-        var hem = apron.knots[^apron.columns..];
+        var cloth = wearer.Modules.GetInChildren<HangingCloth>()!;
+        var hem = cloth.knots[^cloth.columns..];
         game.RunSeconds(0.5f);
-        Assert.All(hem, knot => Assert.InRange(knot.Position.Y, 0.3f, 0.5f));
+        Assert.All(hem, knot => Assert.InRange(knot.Position.Y, hemHeight - 0.06f, hemHeight + 0.06f));
 
-        butcher.Ragdoll.ForceFall(default, default);
-        butcher.Ragdoll.AddForce(Vector3.Forward * 4, butcher.Head.Position, ForceMode.VelocityChange, 1);
-        game.RunSeconds(4);
+        wearer.Ragdoll.ForceFall(default, default);
+        wearer.Ragdoll.AddForce(Vector3.Back * 4, wearer.Head.Position, ForceMode.VelocityChange, 1);
+        game.RunSeconds(5);
 
-        // Stiff, it would stand off his thighs like a lid.
-        Assert.InRange(hem.Min(knot => knot.Position.Y), 0, apron.legs[0].From.Position.Y);
+        // Stiff, it would stand off the thighs like a lid.
+        Assert.InRange(hem.Min(knot => knot.Position.Y), 0, cloth.legs[0].From.Position.Y);
+        var lay = Array.ConvertAll(cloth.knots, knot => knot.LocalPosition);
+        game.RunFrames(5);
         Assert.All(
-            apron.knots,
-            knot => Assert.InRange(Vector3.Distance(knot.Position, butcher.Ragdoll.Rig.Pelvis.Position), 0.1f, 0.7f)
+            cloth.knots.Zip(lay),
+            pair => Assert.InRange(Vector3.Distance(pair.First.LocalPosition, pair.Second), 0, 0.001f)
         );
     }
+
+    private static HumanDesign Smoker =>
+        new(SmokerFigure.Proportions, SmokerFigure.Body(), SmokerFigure.Face, Graphs.Of(SmokerClips.Graph))
+        {
+            Cloth = SmokerFigure.Tails,
+        };
 }

@@ -27,6 +27,12 @@ public sealed class HangingCloth : Behaviour
     /// <summary>Metres below the hips at which a floor can still hold the cloth up.</summary>
     private const float Reach = 1.5f;
 
+    /// <summary>Metres that a leg moves in a frame, when it might get past the cloth of a closed coat.</summary>
+    private const float Kick = 0.004f;
+
+    /// <summary>Metres by which a knot that it got past is put back, in each round.</summary>
+    private const float Back = 0.01f;
+
     private const int Rounds = 8;
 
     /// <summary>In rows from the waist down, under the hips. The first row is sewn to the waist.</summary>
@@ -56,6 +62,7 @@ public sealed class HangingCloth : Behaviour
     private Quaternion[] _restTurns = [];
     private Vector3[] _cut = [];
     private Leg[] _legsNow = [];
+    private bool _isKicking;
     private bool _wasLoose;
 
     private bool IsLoose => !isClosed || _ragdoll.IsFallen;
@@ -134,8 +141,13 @@ public sealed class HangingCloth : Behaviour
         Tailor(columns);
         var up = _hips.Rotation.Inverted * Vector3.Up;
         var floor = FloorBelowHips();
+        _isKicking = false;
         for (var i = 0; i < legs.Length; i++)
+        {
+            var end = _legsNow[i].End;
             _legsNow[i] = Seen(legs[i], _legsNow[i].Rest);
+            _isKicking |= isClosed && Vector3.Distance(_legsNow[i].End, end) > Kick;
+        }
         for (var i = columns; i < _now.Length; i++)
         {
             var moved = Vector3.ClampMagnitude((_now[i] - _before[i]) * Swing - up * Fall, Fastest);
@@ -197,7 +209,7 @@ public sealed class HangingCloth : Behaviour
         return depth is >= 1f or < 1e-4f ? place : belly.Centre + from / depth;
     }
 
-    /// <summary>A leg that swings fast could get past a knot between two frames, so a knot of a closed garment knows its side of it.</summary>
+    /// <summary>Each knot knows its side of a leg, so that none which swings fast gets out through a coat.</summary>
     private Vector3 OffLeg(Vector3 place, int knot, in Leg leg)
     {
         var share = Scalar.Clamp01(Vector3.Dot(place - leg.Start, leg.Along) / leg.Along.LengthSquared());
@@ -205,11 +217,11 @@ public sealed class HangingCloth : Behaviour
         var radius = Thickness + float.Lerp(leg.FromRadius, leg.ToRadius, share);
         var away = place - nearest;
         var distance = away.Length();
-        if (isClosed && distance < 2f * radius)
+        if (_isKicking && distance < 2f * radius)
         {
             var side = Vector3.Transform((_cut[knot] - leg.Rest).WithY(0f), leg.Turn);
             if (Vector3.Dot(away, side) < 0f)
-                return nearest + side.Normalized * radius;
+                return place + side.Normalized * Back;
         }
         return distance >= radius || distance == 0f ? place : nearest + away * (radius / distance);
     }
@@ -233,5 +245,8 @@ public sealed class HangingCloth : Behaviour
         Quaternion Turn,
         float FromRadius,
         float ToRadius
-    );
+    )
+    {
+        public Vector3 End => Start + Along;
+    }
 }
