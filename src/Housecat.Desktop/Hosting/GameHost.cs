@@ -32,7 +32,7 @@ public sealed class GameHost : IDisposable
 
             _windowOptions = windowOptions;
             Window = Own(GameWindow.Open(windowOptions));
-            _device = Own(new GlDevice(Window.Gl, Window.Width, Window.Height));
+            _device = Own(new GlDevice(Window.Gl, Window.Width, Window.Height, hasWindow: !windowOptions.IsHidden));
             _input = new WindowInput(Window);
             var sound = options.IsRealTime ? Own(new SoundDevice()) : null;
             Runtime = Own(

@@ -9,9 +9,17 @@ using Texture = Housecat.Engine.Graphics.Textures.Texture;
 
 namespace Housecat.Desktop.OpenGL;
 
-/// <summary>Draws with OpenGL 3.3. Its screen is a framebuffer of its own, so it needs no window of that size.</summary>
+/// <summary>
+/// Draws with OpenGL 3.3. Its screen is a framebuffer of its own, so it needs no window of that size; only a software
+/// renderer can draw into the window itself, which saves it a copy.
+/// </summary>
 public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 {
+    /// <summary>A software renderer only begins to shade at a flush. Until then all cores but one would wait.</summary>
+    private const int DrawsToFlush = 12;
+
+    private const uint WindowFramebuffer = 0;
+
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
 
     private readonly GL _gl;
@@ -21,15 +29,19 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     private readonly GlCopies<InstanceBuffer, GlInstances> _instances;
     private readonly GlCopies<Texture, GlTexture> _textures;
     private readonly PropertyBlock _noGlobals = new();
+    private readonly bool _isScreenWindow;
     private RenderTexture _screen;
     private RenderTexture? _target;
     private bool _isTargetBound;
+    private int _unflushedDraws;
 
-    public GlDevice(GL gl, int width, int height)
+    /// <param name="hasWindow">Whether there is a window of that size to show the pictures in.</param>
+    public GlDevice(GL gl, int width, int height, bool hasWindow = false)
     {
         _gl = gl;
         var renderer = gl.GetStringS(StringName.Renderer);
         Kind = SoftwareRenderers.Any(renderer.Contains) ? DeviceKind.Software : DeviceKind.Hardware;
+        _isScreenWindow = hasWindow && Kind == DeviceKind.Software;
         var isAnisotropic = Kind == DeviceKind.Hardware && gl.IsExtensionPresent("EXT_texture_filter_anisotropic");
 
         _state = new GlState(gl);
@@ -64,8 +76,11 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     /// <summary>Puts the screen's picture in the window's back buffer, which must be of the same size.</summary>
     public void CopyToWindow()
     {
+        if (_isScreenWindow)
+            return;
+
         SetScissor(null);
-        Blit(CopyOf(_screen).Framebuffer, Width, Height, 0, Width, Height, ClearBufferMask.ColorBufferBit);
+        Blit(FramebufferOf(_screen), Width, Height, WindowFramebuffer, Width, Height, ClearBufferMask.ColorBufferBit);
     }
 
     public void SetTarget(RenderTexture? target)
@@ -90,6 +105,12 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 
     public void Draw(in DrawCall call)
     {
+        if (Kind == DeviceKind.Software && ++_unflushedDraws == DrawsToFlush)
+        {
+            _gl.Flush();
+            _unflushedDraws = 0;
+        }
+
         var (mesh, matrix, instances) = call.Geometry;
         var program = _programs.Use(call);
         BindTarget();
@@ -127,10 +148,10 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         var mask =
             destination.Format == TextureFormat.Depth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
         Blit(
-            CopyOf(source).Framebuffer,
+            FramebufferOf(source),
             source.Width,
             source.Height,
-            CopyOf(destination).Framebuffer,
+            FramebufferOf(destination),
             destination.Width,
             destination.Height,
             mask
@@ -140,7 +161,7 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     public Action<ImageTexture> BeginRead(RenderTexture? source)
     {
         source ??= _screen;
-        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, CopyOf(source).Framebuffer);
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, FramebufferOf(source));
         _isTargetBound = false;
 
         var buffer = _gl.GenBuffer();
@@ -186,6 +207,9 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         _isTargetBound = false;
     }
 
+    private uint FramebufferOf(Texture texture) =>
+        _isScreenWindow && texture == _screen ? WindowFramebuffer : CopyOf(texture).Framebuffer;
+
     private GlTexture CopyOf(Texture texture)
     {
         var copy = _textures.Of(texture);
@@ -200,7 +224,7 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
             return;
 
         var target = _target ?? _screen;
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, CopyOf(target).Framebuffer);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, FramebufferOf(target));
         _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         _isTargetBound = true;
     }

@@ -33,13 +33,13 @@ internal sealed class GlPrograms(GL gl) : IDisposable
     private static Variant VariantOf(in DrawCall call)
     {
         var shader = call.Material.Shader;
-        var textures = 0;
-        for (var i = 0; i < shader.OptionalTextures.Count; i++)
+        var set = 0;
+        for (var i = 0; i < shader.OptionalProperties.Count; i++)
         {
-            if (call.ValueOf(shader.OptionalTextures[i]).Reference is not null)
-                textures |= 1 << i;
+            if (call.Sets(shader.OptionalProperties[i]))
+                set |= 1 << i;
         }
-        return new Variant(shader, call.Material.Variant, textures, call.Geometry.Instances is not null);
+        return new Variant(shader, call.Material.Variant, set, call.Geometry.Instances is not null);
     }
 
     private uint Link(Variant variant)
@@ -70,8 +70,8 @@ internal sealed class GlPrograms(GL gl) : IDisposable
         return messages;
     }
 
-    /// <param name="Textures">A bit for each of the shader's optional textures that is set.</param>
-    private readonly record struct Variant(Shader Shader, string Keywords, int Textures, bool IsInstanced)
+    /// <param name="Set">A bit for each of the shader's optional properties that differs from its default.</param>
+    private readonly record struct Variant(Shader Shader, string Keywords, int Set, bool IsInstanced)
     {
         public string SourceFor(string stage)
         {
@@ -80,10 +80,10 @@ internal sealed class GlPrograms(GL gl) : IDisposable
                 source.Append("#define INSTANCED\n");
             foreach (var keyword in Keywords.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 source.Append($"#define {keyword}\n");
-            for (var i = 0; i < Shader.OptionalTextures.Count; i++)
+            for (var i = 0; i < Shader.OptionalProperties.Count; i++)
             {
-                if ((Textures & (1 << i)) != 0)
-                    source.Append($"#define HAS{Shader.OptionalTextures[i]}\n");
+                if ((Set & (1 << i)) != 0)
+                    source.Append($"#define HAS{Shader.OptionalProperties[i]}\n");
             }
             return source.Append("#line 1\n").Append(Shader.Source).ToString();
         }

@@ -181,6 +181,7 @@ public sealed class DrawingTests : IDisposable
             "Probe",
             """
             #include "Blit.glsl"
+            #include "Depth.glsl"
             #pragma queue 3000
             #ifdef FRAGMENT
             void main() { outColour = vec4(sceneDepth(screenUv()) / 10.0, 0.0, 0.0, 1.0); }

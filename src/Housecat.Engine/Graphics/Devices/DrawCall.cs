@@ -19,4 +19,11 @@ public readonly record struct DrawCall(
         || Material.Shader.TryGetDefault(property, out value)
             ? value
             : default;
+
+    /// <summary>Whether it has another value than the shader's default.</summary>
+    public bool Sets(ShaderProperty property)
+    {
+        Material.Shader.TryGetDefault(property, out var value);
+        return ValueOf(property) != value;
+    }
 }

@@ -12,7 +12,7 @@ public sealed class Lighting : Component
     private static readonly ShaderProperty AboveProperty = "ambientAbove";
     private static readonly ShaderProperty BelowProperty = "ambientBelow";
     private static readonly ShaderProperty FogColourProperty = "fogColour";
-    private static readonly ShaderProperty FogRangeProperty = "fogRange";
+    private static readonly ShaderProperty FogRangeProperty = "_FogRange";
 
     /// <summary>The way the key light shines. A steep one keeps shadows under the things that cast them.</summary>
     public Vector3 Direction { get; set; } = new(0.42f, -0.85f, 0.3f);
@@ -56,7 +56,10 @@ public sealed class Lighting : Component
         globals.SetColour(AboveProperty, AmbientAbove);
         globals.SetColour(BelowProperty, AmbientBelow);
         globals.SetColour(FogColourProperty, FogColour);
-        globals.SetVector(FogRangeProperty, new Vector3(FogStart, 1 / MathF.Max(FogEnd - FogStart, 0.001f), FogAmount));
+        globals.SetVector(
+            FogRangeProperty,
+            FogAmount > 0 ? new Vector3(FogStart, 1 / MathF.Max(FogEnd - FogStart, 0.001f), FogAmount) : Vector3.Zero
+        );
     }
 
     internal float CeilingOver(float height)

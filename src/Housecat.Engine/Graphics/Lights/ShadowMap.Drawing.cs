@@ -20,10 +20,14 @@ internal sealed partial class ShadowMap
     private static readonly Shader CasterShader = BuiltInShaders.Load("ShadowCaster.glsl");
     private static readonly Shader BlurShader = BuiltInShaders.Load("ShadowBlur.glsl");
     private static readonly Shader ScrollShader = BuiltInShaders.Load("ShadowScroll.glsl");
+    private static readonly Shader CopyShader = BuiltInShaders.Load("Copy.glsl");
 
     private readonly Material _caster = new(CasterShader);
     private readonly Material _blur = new(BlurShader);
     private readonly Material _scroll = new(ScrollShader);
+
+    /// <summary>Drawn, since a device may copy on the spot, and wait for all its work before that.</summary>
+    private readonly Material _settled = new(CopyShader);
 
     private CommandBuffer Commands => graphics.Commands;
 
@@ -52,7 +56,7 @@ internal sealed partial class ShadowMap
         foreach (var area in _changes.Areas)
         {
             Commands.SetScissor(area);
-            Commands.Copy(layers.Settled, layers.Sharp);
+            Commands.DrawOverTarget(_settled);
             DrawCasters(area, settled: false);
         }
 

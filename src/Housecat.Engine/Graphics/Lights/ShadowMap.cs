@@ -61,7 +61,7 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
         graphics.Globals.SetMatrix(MatrixProperty, _worldToTexels * Matrix4x4.CreateScale(1f / Size, 1f / Size, 1));
         graphics.Globals.SetVector(
             SettingsProperty,
-            new Vector4(lighting.ShadowStrength, depth, lighting.ShadowReach, SideOf(lighting) / Size)
+            new Vector4(lighting.ShadowStrength, depth, 1 / lighting.ShadowReach, SideOf(lighting) / Size)
         );
         if (Vector3.Distance(eye, _view.Position) > lighting.ShadowReach * Slack)
             Follow(eye, lighting);
@@ -75,7 +75,7 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
         {
             _layers?.Dispose();
             _layers = new Layers(Size);
-            _scroll.Texture = _layers.Settled;
+            _scroll.Texture = _settled.Texture = _layers.Settled;
             graphics.WarmUp(_scroll);
         }
 
@@ -95,7 +95,7 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
         _scroll.SetVector(OffsetProperty, new Vector4(texels / Size, centre.Z - 0.5f, 0));
         Commands.SetTarget(_layers!.Sharp);
         Commands.DrawOverTarget(_scroll);
-        Commands.Copy(_layers.Sharp, _layers.Settled);
+        Commands.Blit(_layers.Sharp, _layers.Settled);
         _changes.Add(Whole);
 
         foreach (var renderer in graphics.Drawables)

@@ -18,7 +18,8 @@ public sealed class Shader
         var parsed = new ShaderParser(source, includesFrom ?? typeof(Shader).Assembly);
         (Source, Defaults) = (parsed.Source, parsed.Defaults);
         (RenderQueue, StencilReference) = (parsed.RenderQueue, parsed.StencilReference);
-        OptionalTextures = parsed.FindOptionalTextures();
+        ReadsDepth = Mentions("cameraDepth");
+        OptionalProperties = parsed.FindOptionalProperties();
     }
 
     public string Name { get; }
@@ -28,10 +29,13 @@ public sealed class Shader
 
     public int RenderQueue { get; }
 
-    /// <summary>The textures that the source asks after with a HAS_ define; each doubles its variants.</summary>
-    public IReadOnlyList<ShaderProperty> OptionalTextures { get; }
+    /// <summary>What the source asks after with a HAS_ define; each doubles its variants.</summary>
+    public IReadOnlyList<ShaderProperty> OptionalProperties { get; }
 
     internal PropertyBlock Defaults { get; }
+
+    /// <summary>Whether it needs the depth texture of the camera.</summary>
+    internal bool ReadsDepth { get; }
 
     internal ShaderProperty StencilReference { get; }
 

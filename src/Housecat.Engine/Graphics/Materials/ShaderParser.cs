@@ -48,10 +48,10 @@ internal sealed partial class ShaderParser
     private static partial Regex Uniform { get; }
 
     [GeneratedRegex(@"\bHAS(_\w+)")]
-    private static partial Regex HasTexture { get; }
+    private static partial Regex HasProperty { get; }
 
-    public ShaderProperty[] FindOptionalTextures() =>
-        [.. HasTexture.Matches(Source).Select(match => ShaderProperty.Named(match.Groups[1].Value)).Distinct()];
+    public ShaderProperty[] FindOptionalProperties() =>
+        [.. HasProperty.Matches(Source).Select(match => ShaderProperty.Named(match.Groups[1].Value)).Distinct()];
 
     public static string ReadFile(string fileName, Assembly assembly)
     {

@@ -73,7 +73,7 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
 
         RunPassesBefore(PassEvents.BeforeTransparents, data, target);
         Commands.DrawSky();
-        if (graphics.KeepsDepthTexture && camera.Target is null)
+        if (graphics.KeepsDepthTexture && camera.Target is null && ReadsDepth(_visible.Transparent))
             graphics.Globals.SetTexture(CameraDepth, _targets.CopyDepth(target));
 
         RunPassesBefore(PassEvents.AfterTransparents, data, target);
@@ -85,6 +85,16 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         RunPassesBefore(PassEvents.AfterRendering, data, target);
         if (camera.Target is null)
             _targets.ShowOnScreen(target);
+    }
+
+    private static bool ReadsDepth(ReadOnlySpan<DrawItem> items)
+    {
+        foreach (ref readonly var item in items)
+        {
+            if (item.Material.Shader.ReadsDepth)
+                return true;
+        }
+        return false;
     }
 
     private void DrawOverlay(in RenderingData data)

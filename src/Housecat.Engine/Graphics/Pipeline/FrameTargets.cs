@@ -8,8 +8,10 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
 {
     private const int Multisamples = 4;
 
+    private static readonly Shader EvenAreasShader = BuiltInShaders.Load("EvenAreas.glsl");
     private static readonly Shader SmoothEdgesShader = BuiltInShaders.Load("SmoothEdges.glsl");
 
+    private readonly Material _evenAreas = new(EvenAreasShader);
     private readonly Material _smoothEdges = new(SmoothEdgesShader);
     private RenderTexture? _scene;
     private RenderTexture? _resolved;
@@ -42,6 +44,9 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
         var commands = graphics.Commands;
         if (graphics.Quality.AntiAliasing == AntiAliasing.Filtered)
         {
+            commands.SetTarget(null);
+            commands.ClearDepth();
+            commands.Blit(scene, null, _evenAreas);
             commands.Blit(scene, null, _smoothEdges);
         }
         else if (scene.Samples > 1 && new Vector2(scene.Width, scene.Height) != graphics.ScreenSize)

@@ -9,7 +9,9 @@
 //   #pragma queue 3000                      the default render queue
 //   #pragma stencil_reference _Group        takes the stencil reference from a property other than _StencilRef
 //
-// HAS_BaseMap is defined while the material or the block sets that texture, and so for any other: sampling is dear.
+// HAS_BaseMap is defined while that texture differs from its default, and so for any property that a shader asks after:
+// sampling is dear, and so is looking up a number for each pixel. What changes in play had better not be asked after,
+// since each answer is a variant to compile.
 // A value comes from the renderer's property block, else the material, else the globals, else the default.
 // Colours are used as they are authored, without gamma conversion.
 
@@ -64,13 +66,5 @@ vec4 textureSpace(vec2 uv) { return vec4(uv * 2.0 - 1.0, 0.0, 1.0); }
 
 out vec4 outColour;
 
-uniform sampler2D cameraDepth; // only while the pipeline keeps a depth texture, and after the opaque queue
-
 vec2 screenUv() { return gl_FragCoord.xy * targetSize.zw; }
-
-// Metres ahead of the camera of the opaque thing behind this pixel.
-float sceneDepth(vec2 uv) {
-    float z = texture(cameraDepth, uv).r;
-    return cameraRange.x * cameraRange.y / (cameraRange.y - z * (cameraRange.y - cameraRange.x));
-}
 #endif

@@ -6,15 +6,24 @@ uniform vec3 lightColour;
 uniform vec3 ambientAbove;
 uniform vec3 ambientBelow;
 uniform vec3 fogColour;
-uniform vec3 fogRange; // start, 1 / length, greatest amount
+uniform vec3 _FogRange; // start, 1 / length, greatest amount
 uniform mat4 worldToShadow; // to the map's uv, and nearness to the light in 0..1
-uniform vec4 shadowSettings; // strength, metres of nearness, reach from the camera, metres a texel
+uniform vec4 shadowSettings; // strength, metres of nearness, 1 / reach from the camera, metres a texel
 
-float fogAmount(float cameraDistance) {
-    return clamp((cameraDistance - fogRange.x) * fogRange.y, 0.0, 1.0) * fogRange.z;
+// As smoothstep, but between constants it needs no division.
+float softStep(float from, float to, float value) {
+    float along = clamp((value - from) * (1.0 / (to - from)), 0.0, 1.0);
+    return along * along * (3.0 - 2.0 * along);
 }
 
-float fogAmount(vec3 world) { return fogAmount(distance(world, cameraPosition)); }
+vec3 throughFog(vec3 colour, float cameraDistance) {
+#ifdef HAS_FogRange
+    float amount = clamp((cameraDistance - _FogRange.x) * _FogRange.y, 0.0, 1.0) * _FogRange.z;
+    return mix(colour, fogColour, amount);
+#else
+    return colour;
+#endif
+}
 
 // Lifted off the surface, the more the flatter the light falls on it, so that a surface doesn't shade itself.
 vec3 shadowCoordinates(vec3 world, vec3 normal) {
@@ -33,14 +42,14 @@ float shadowAmount(vec3 coordinates, float cameraDistance) {
     vec2 gaps = (vec2(caster.y / max(caster.x, 0.001), caster.z) - coordinates.z) * shadowSettings.y;
     float shaded = clamp(gaps.x / clamp(gaps.y, 0.03, 0.3), 0.0, 1.0);
     float falloff = clamp(1.1 - gaps.x * 0.15, 0.7, 1.0);
-    float reach = clamp((1.0 - cameraDistance / shadowSettings.z) * 4.0, 0.0, 1.0);
+    float reach = clamp((1.0 - cameraDistance * shadowSettings.z) * 4.0, 0.0, 1.0);
     return caster.x * shaded * falloff * reach * shadowSettings.x;
 }
 #endif
 
 // Three soft bands: shade, half light and full light.
 float lightBands(float facing) {
-    return 0.55 * smoothstep(-0.08, 0.18, facing) + 0.45 * smoothstep(0.46, 0.72, facing);
+    return 0.55 * softStep(-0.08, 0.18, facing) + 0.45 * softStep(0.46, 0.72, facing);
 }
 
 // It leans to one side of the key light, so that two walls in the same band still meet in a visible corner.
@@ -51,5 +60,6 @@ vec3 ambientLight(vec3 normal) {
 
 // Shade deepens a colour instead of greying it, as light bouncing between its own surfaces would.
 vec3 shadeTint(vec3 colour) {
-    return mix(vec3(1.0), (colour + 0.02) / (max(colour.r, max(colour.g, colour.b)) + 0.02), 0.5);
+    float scale = 0.5 / (max(colour.r, max(colour.g, colour.b)) + 0.02);
+    return 0.5 + (colour + 0.02) * scale;
 }

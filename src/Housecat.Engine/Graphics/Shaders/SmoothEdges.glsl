@@ -1,5 +1,8 @@
 // Anti-aliasing after the fact: finds the direction of an edge from the brightness round a pixel, and blurs along it.
+// EvenAreas.glsl has done all the rest.
 #include "Blit.glsl"
+
+#pragma default _ZTest Less
 
 #ifdef FRAGMENT
 vec3 colourAt(vec2 at) { return textureLod(_BaseMap, at, 0.0).rgb; }
@@ -15,16 +18,12 @@ void main() {
     float darkest = min(min(a, b), min(c, d));
     float brightest = max(max(a, b), max(c, d));
 
-    vec3 colour = colourAt(uv);
-    if (brightest - darkest > 0.025) {
-        vec2 along = vec2((c + d) - (a + b), (a + c) - (b + d));
-        along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.008), -8.0, 8.0) * texel;
-        vec3 near = (colourAt(uv - along * 0.17) + colourAt(uv + along * 0.17)) * 0.5;
-        vec3 wide = near * 0.5 + (colourAt(uv - along * 0.5) + colourAt(uv + along * 0.5)) * 0.25;
+    vec2 along = vec2((c + d) - (a + b), (a + c) - (b + d));
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.008), -8.0, 8.0) * texel;
+    vec3 near = (colourAt(uv - along * 0.17) + colourAt(uv + along * 0.17)) * 0.5;
+    vec3 wide = near * 0.5 + (colourAt(uv - along * 0.5) + colourAt(uv + along * 0.5)) * 0.25;
 
-        // The wide blur irons out long steps, unless it has run off the edge into something else.
-        colour = brightness(wide) < darkest || brightness(wide) > brightest ? near : wide;
-    }
-    outColour = vec4(colour, 1.0);
+    // The wide blur irons out long steps, unless it has run off the edge into something else.
+    outColour = vec4(brightness(wide) < darkest || brightness(wide) > brightest ? near : wide, 1.0);
 }
 #endif

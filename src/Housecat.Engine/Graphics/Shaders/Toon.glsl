@@ -28,6 +28,20 @@ uniform vec4 _ShadowColor = vec4(1.0);
 uniform float _RimStrength = 0.16;
 uniform float _Cutoff = 0.5;
 
+// Few materials set these, and a number is dear to look up for each pixel.
+#ifndef HAS_LightInfluence
+#define _LightInfluence 1.0
+#endif
+#ifndef HAS_ShadowIntensity
+#define _ShadowIntensity 1.0
+#endif
+#ifndef HAS_ShadowColor
+#define _ShadowColor vec4(1.0)
+#endif
+#ifndef HAS_RimStrength
+#define _RimStrength 0.16
+#endif
+
 uniform sampler2D _BumpMap;
 uniform vec4 _BumpMap_ST;
 uniform float _NormalTextureWeight = 1.0;
@@ -69,6 +83,7 @@ uniform vec4 _FadeColor = vec4(0.0);
 VARYING vec4 colour;
 VARYING vec2 uv;
 VARYING vec3 worldPosition;
+VARYING vec3 toEye;
 VARYING vec3 worldNormal;
 VARYING vec3 localPosition;
 VARYING vec3 shadowPosition;
@@ -86,6 +101,7 @@ void main() {
     uv = inUv0.xy;
     localPosition = position;
     worldPosition = toWorld(position);
+    toEye = cameraPosition - worldPosition;
     worldNormal = normalToWorld(normal);
     shadowPosition = shadowCoordinates(worldPosition, worldNormal);
     gl_Position = toClip(worldPosition);
@@ -170,9 +186,10 @@ vec3 keyLight(float facing) {
 
 void main() {
     Surface surface = describeSurface();
-    vec3 toCamera = cameraPosition - worldPosition;
-    float cameraDistance = length(toCamera);
-    toCamera /= cameraDistance;
+    float squared = dot(toEye, toEye);
+    float nearness = inversesqrt(squared);
+    float cameraDistance = squared * nearness;
+    vec3 toCamera = toEye * nearness;
 
     float sunlit = 1.0 - shadowAmount(shadowPosition, cameraDistance) * _ShadowIntensity;
     vec3 key = keyLight(dot(surface.normal, toLight)) * sunlit;
@@ -184,7 +201,7 @@ void main() {
     vec3 lit = surface.colour.rgb * mix(vec3(1.0), light, _LightInfluence);
 
     // Floors and ceilings are always seen edge-on by a cat, so they get no rim.
-    float rim = smoothstep(0.55, 0.85, edge) * (1.0 - surface.normal.y * surface.normal.y);
+    float rim = softStep(0.55, 0.85, edge) * (1.0 - surface.normal.y * surface.normal.y);
     lit += (surface.colour.rgb * 0.7 + 0.3) * light * (rim * _RimStrength * _LightInfluence);
 
 #ifdef CV_USE_SPECULAR
@@ -210,7 +227,7 @@ void main() {
 #ifdef CV_USE_FADE
     lit = mix(lit, _FadeColor.rgb, _FadeColor.a);
 #endif
-    lit = mix(lit, fogColour, fogAmount(cameraDistance));
+    lit = throughFog(lit, cameraDistance);
 #ifdef _ALPHAPREMULTIPLY_ON
     lit *= surface.colour.a;
 #endif
