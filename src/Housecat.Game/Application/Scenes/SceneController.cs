@@ -69,6 +69,10 @@ public class SceneController : Behaviour
     private void Open()
     {
         _sceneLoadingService.IsSettling = false;
+
+        // Sorting out what the load has left takes as long as a frame. Now it is still dark.
+        if (Runtime.Options.IsRealTime)
+            GC.Collect(1);
         Fader.FadeOut(ClearTime, 0f);
     }
 
