@@ -114,4 +114,28 @@ public class EventTests
         Assert.Equal(["in", "in"], witness.Heard);
         Assert.True(crate.IsSleeping);
     }
+
+    [Fact]
+    public void A_trigger_that_shrinks_or_leaves_lets_go_of_a_sleeper()
+    {
+        using var yard = new Yard();
+        var (zone, crate) = (yard.Block(Vector3.Up * 0.6f, Vector3.One), yard.Crate(Vector3.Up * 0.15f, side: 0.3f));
+        zone.IsTrigger = true;
+        var witness = zone.SceneObject.Add<Witness>();
+        yard.RunUntil(() => crate.IsSleeping, withinSeconds: 1f);
+        Action[] changes =
+        [
+            () => zone.Size = new(0.1f),
+            () => zone.Size = Vector3.One,
+            () => zone.Transform.Position += Vector3.Right * 2f,
+        ];
+        foreach (var change in changes)
+        {
+            change();
+            yard.RunFrames(2);
+        }
+
+        Assert.Equal(["in", "out", "in", "out"], witness.Heard);
+        Assert.True(crate.IsSleeping);
+    }
 }

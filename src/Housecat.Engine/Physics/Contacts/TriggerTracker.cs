@@ -1,3 +1,4 @@
+using Housecat.Engine.Physics.Geometry;
 using Housecat.Engine.Physics.Stepping;
 using Housecat.Engine.Scenes;
 using Jitter2.Collision;
@@ -11,6 +12,9 @@ internal sealed class TriggerTracker(Simulation simulation, EventQueue events)
 {
     private readonly HashSet<ColliderPair> _inside = [];
     private readonly HashSet<ColliderPair> _found = [];
+
+    /// <summary>How often the two had changed when they last were found to overlap. Most lie still, and need no new test.</summary>
+    private readonly Dictionary<ColliderPair, int> _proofs = [];
     private List<ColliderPair> _now = [];
     private List<ColliderPair> _before = [];
 
@@ -21,8 +25,15 @@ internal sealed class TriggerTracker(Simulation simulation, EventQueue events)
         _now.Sort();
 
         foreach (var pair in _before)
-            if (!_found.Contains(pair) && _inside.Remove(pair) && !pair.IsStale)
+        {
+            if (_found.Contains(pair) || !_inside.Remove(pair))
+                continue;
+
+            _proofs.Remove(pair);
+            if (!pair.IsStale)
                 events.Add(Hooks.TriggerExit, pair);
+        }
+
         foreach (var pair in _now)
             events.Add(_inside.Add(pair) ? Hooks.TriggerEnter : Hooks.TriggerStay, pair);
 
@@ -41,7 +52,7 @@ internal sealed class TriggerTracker(Simulation simulation, EventQueue events)
 
     private void FindOverlaps(Collider trigger)
     {
-        var volume = trigger.Shapes[0];
+        var volume = (ConvexShape)trigger.Shapes[0];
         foreach (var near in simulation.ShapesNear(volume.WorldBoundingBox))
         {
             var other = near.Collider;
@@ -49,8 +60,20 @@ internal sealed class TriggerTracker(Simulation simulation, EventQueue events)
                 continue;
 
             var pair = ColliderPair.Of(trigger, other);
-            if (!_found.Contains(pair) && Overlap(volume, (RigidBodyShape)near) && _found.Add(pair))
-                _now.Add(pair);
+            if (_found.Contains(pair))
+                continue;
+
+            var changesOfBoth = near is ConvexShape convex ? volume.Changes + convex.Changes : 0;
+            if (changesOfBoth == 0 || _proofs.GetValueOrDefault(pair) != changesOfBoth)
+            {
+                if (!Overlap(volume, (RigidBodyShape)near))
+                    continue;
+
+                _proofs[pair] = changesOfBoth;
+            }
+
+            _found.Add(pair);
+            _now.Add(pair);
         }
     }
 }

@@ -10,6 +10,7 @@ internal sealed class ConvexShape(Collider collider) : RigidBodyShape
     private bool _isPlainBox;
     private JVector _centre;
     private JVector _extents;
+    private int _changes;
     private JVector _boxedAt;
     private JQuaternion _boxedAs;
     private JBoundingBox _bounds;
@@ -25,13 +26,22 @@ internal sealed class ConvexShape(Collider collider) : RigidBodyShape
     /// <summary>From the centre of mass.</summary>
     public float Reach { get; private set; }
 
+    /// <summary>Counts how often it has changed its place or its form.</summary>
+    public int Changes
+    {
+        get
+        {
+            FollowBody();
+            return _changes;
+        }
+    }
+
     /// <summary>In the world.</summary>
     public ref readonly TurnedBox Box
     {
         get
         {
-            ref var body = ref RigidBody.Data;
-            Place(body.Orientation, body.Position);
+            FollowBody();
             return ref _box;
         }
     }
@@ -74,12 +84,19 @@ internal sealed class ConvexShape(Collider collider) : RigidBodyShape
         return isHit;
     }
 
+    private void FollowBody()
+    {
+        ref var body = ref RigidBody.Data;
+        Place(body.Orientation, body.Position);
+    }
+
     /// <summary>The solver asks for the bounds several times in each step.</summary>
     private void Place(in JQuaternion orientation, in JVector position)
     {
         if (_boxedAs == orientation && _boxedAt == position)
             return;
 
+        _changes++;
         (_boxedAs, _boxedAt) = (orientation, position);
         _box = _solid.BoxIn(new(position, orientation));
         _bounds = new(_box.Bounds.Min, _box.Bounds.Max);
