@@ -34,6 +34,13 @@ public sealed class CatDeathAnimator : Behaviour
     /// <summary>Metres a second, away from the culprit and up. From below, a skirt or a belly would hide the face.</summary>
     private static readonly Vector2 KnockBack = new(2.5f, 1f);
 
+    /// <summary>Metres.</summary>
+    private const float KnockBackRoom = 0.9f;
+    private const float ShoulderHeight = 0.15f;
+
+    /// <summary>Degrees from straight away, in the order of preference: there may be a wall behind the cat.</summary>
+    private static readonly float[] WaysOut = [0f, 45f, -45f, 90f, -90f];
+
     private static readonly LayerMask InTheWay = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic);
 
     internal SceneController sceneController;
@@ -118,9 +125,20 @@ public sealed class CatDeathAnimator : Behaviour
 
     private void GiveWay(Vector3 culprit)
     {
-        var away = (playerMovement.Transform.Position - culprit).WithY(0f);
-        playerMovement.Throw(away.Normalized * KnockBack.X + Vector3.Up * KnockBack.Y);
+        var away = (playerMovement.Transform.Position - culprit).WithY(0f).Normalized;
+        var ways = Array.ConvertAll(WaysOut, degrees => Quaternion.Euler(0f, degrees, 0f) * away);
+        var free = Array.FindIndex(ways, HasRoom);
+        playerMovement.Throw(ways[Math.Max(free, 0)] * KnockBack.X + Vector3.Up * KnockBack.Y);
     }
+
+    private bool HasRoom(Vector3 way) =>
+        !Physics.Raycast(
+            playerMovement.Transform.Position + Vector3.Up * ShoulderHeight,
+            way,
+            KnockBackRoom,
+            InTheWay,
+            QueryTriggers.Ignore
+        );
 
     private void ShakeView()
     {

@@ -131,6 +131,19 @@ public sealed class CaughtTests
         float Miss() => Vector3.Angle(game.Player.Eyes.Forward, head.Position - game.Player.Eyes.Position);
     }
 
+    [Fact]
+    public void A_cat_with_its_back_to_the_wall_is_knocked_to_where_it_sees_the_face()
+    {
+        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0, -0.4f), new(4, 2, 0.2f)));
+        game.Player.Wait(1);
+        var head = game.Scene.Spawn(new SceneObject("Head")).Transform;
+        head.Position = new Vector3(0, 1.3f, 0.3f);
+
+        game.Service<CatDeathAnimator>().AnimateDeath("The mechanic", head);
+        game.RunSeconds(1);
+        Assert.True((game.Player.Position - head.Position).XZ.Length() > 0.7f, $"{game.Player.Position}");
+    }
+
     [Theory]
     [InlineData(1.5f, 68)]
     [InlineData(6, 10)]
