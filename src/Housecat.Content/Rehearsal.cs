@@ -1,12 +1,14 @@
 using Housecat.Engine;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Offers;
 using Housecat.Game.Quests.Progress;
 
 namespace Housecat.Content;
 
 /// <summary>
 /// Plays the first seconds of a small scene unseen, on a thread of its own. Some code can be compiled only when it is
-/// first used, and in play that would be a hitch as props start to fall, are merged where they lie, or are first saved.
+/// first used, and in play that would be a hitch as props start to fall, are merged where they lie, or are first saved,
+/// and as the first task ends.
 /// </summary>
 public static class Rehearsal
 {
@@ -25,5 +27,7 @@ public static class Rehearsal
         for (var frame = 0; frame < Frames; frame++)
             runtime.RunFrame(runtime.Time.FixedDeltaTime);
         runtime.Scene.Container.Resolve<SaveLoadProgressService>().SaveProgress();
+        Analytics.TaskEnd(level: 1, name: "");
+        Analytics.TaskStart(level: 1, name: "");
     }
 }
