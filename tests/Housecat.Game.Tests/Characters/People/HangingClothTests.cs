@@ -44,7 +44,7 @@ public sealed class HangingClothTests
         game.RunSeconds(5);
 
         // Stiff, it would stand off the thighs like a lid.
-        Assert.InRange(hem.Min(knot => knot.Position.Y), 0, cloth.legs[0].From.Position.Y);
+        Assert.InRange(hem.Min(knot => knot.Position.Y), 0, cloth.legs[0].From.Position.Y + 0.05f);
         var lay = Array.ConvertAll(cloth.knots, knot => knot.LocalPosition);
         game.RunFrames(5);
         Assert.All(

@@ -33,6 +33,9 @@ public sealed class HangingCloth : Behaviour
     /// <summary>Metres by which a knot that it got past is put back, in each round.</summary>
     private const float Back = 0.01f;
 
+    /// <summary>The share of the way to its cut shape that the cloth goes in a frame, so that it unfolds when it was turned up.</summary>
+    private const float Starch = 0.03f;
+
     private const int Rounds = 8;
 
     /// <summary>In rows from the waist down, under the hips. The first row is sewn to the waist.</summary>
@@ -123,16 +126,19 @@ public sealed class HangingCloth : Behaviour
         }
     }
 
-    /// <summary>Puts the first knots where the bones take them.</summary>
+    /// <summary>Puts the first knots where the bones take them. The others are drawn there.</summary>
     private void Tailor(int count)
     {
         var toHips = _hips.WorldToLocal;
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < knots.Length; i++)
         {
             var place = Vector3.Zero;
             foreach (var (bone, offset, weight) in seams[i])
                 place += weight * bone.TransformPoint(offset);
-            _now[i] = toHips.MultiplyPoint(place);
+            var way = toHips.MultiplyPoint(place) - _now[i];
+            if (i >= count)
+                way *= Starch;
+            (_now[i], _before[i]) = (_now[i] + way, _before[i] + way);
         }
     }
 
