@@ -4,6 +4,8 @@ using Housecat.Desktop.OpenGL;
 using Housecat.Desktop.Sound;
 using Housecat.Desktop.Windowing;
 using Housecat.Engine;
+using Housecat.Engine.Graphics.Devices;
+using Housecat.Engine.Timing;
 
 namespace Housecat.Desktop.Hosting;
 
@@ -18,6 +20,8 @@ public sealed class GameHost : IDisposable
     private readonly WindowInput _input;
     private readonly GlDevice _device;
     private readonly EndSignals? _endSignals;
+    private readonly SceneResolution? _resolution;
+    private bool _hasPicture;
     private long _answeredAt;
 
     /// <param name="options">Input comes from the window unless these name another source. Only a real-time run has sound.</param>
@@ -47,6 +51,11 @@ public sealed class GameHost : IDisposable
                 )
             );
             sound?.Open(Runtime.Log);
+            if (_device.Kind == DeviceKind.Software && !windowOptions.IsHidden)
+            {
+                _resolution = new SceneResolution(secondsForPicture: FrameTime);
+                Runtime.Loop.On(FramePhase.Audio, Show);
+            }
             if (options.IsRealTime && OperatingSystem.IsWindows())
                 LogOff.Watch(Window, Runtime.Dispose);
         }
@@ -76,22 +85,44 @@ public sealed class GameHost : IDisposable
         var pacer = new FramePacer();
         while (!ShouldStop)
         {
+            if (pacer.TimeToWait(clock.Elapsed.TotalSeconds) > 0)
+                Show();
             Thread.Sleep(TimeSpan.FromSeconds(pacer.TimeToWait(clock.Elapsed.TotalSeconds)));
-            Step(pacer.TakeFrames(clock.Elapsed.TotalSeconds, FrameTime));
+            Advance(pacer.TakeFrames(clock.Elapsed.TotalSeconds, FrameTime));
         }
     }
 
     /// <summary>Runs that many frames without waiting, and draws the last.</summary>
     public void Step(int frames = 1)
     {
+        Advance(frames);
+        Show();
+    }
+
+    /// <summary>
+    /// As <see cref="Step"/>, but leaves a software renderer at work on the picture, which is shown just before the next
+    /// one is drawn.
+    /// </summary>
+    public void Advance(int frames = 1)
+    {
+        var start = Stopwatch.GetTimestamp();
         ReadWindow();
         var isVisible = !Window.IsMinimised;
         if (isVisible)
             _device.Resize(Window.Width, Window.Height);
         for (var frame = 1; frame <= frames; frame++)
             Runtime.RunFrame(FrameTime, draw: isVisible && frame == frames);
-        if (isVisible && !_windowOptions.IsHidden)
+
+        _hasPicture = isVisible && !_windowOptions.IsHidden;
+        if (_resolution is null)
+        {
             Show();
+            return;
+        }
+
+        _device.CopyToWindow();
+        _resolution.Count(Stopwatch.GetElapsedTime(start).TotalSeconds);
+        Runtime.Graphics.RenderScale = _resolution.Scale;
     }
 
     public void Dispose()
@@ -147,6 +178,10 @@ public sealed class GameHost : IDisposable
 
     private void Show()
     {
+        if (!_hasPicture)
+            return;
+
+        _hasPicture = false;
         _device.CopyToWindow();
         Window.Present();
     }

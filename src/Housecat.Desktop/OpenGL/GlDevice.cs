@@ -77,7 +77,10 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     public void CopyToWindow()
     {
         if (_isScreenWindow)
+        {
+            _gl.Flush();
             return;
+        }
 
         SetScissor(null);
         Blit(FramebufferOf(_screen), Width, Height, WindowFramebuffer, Width, Height, ClearBufferMask.ColorBufferBit);

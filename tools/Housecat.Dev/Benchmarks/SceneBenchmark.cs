@@ -24,7 +24,8 @@ internal static class SceneBenchmark
     /// <summary>Hidden by the fade.</summary>
     private static readonly int DarkFrames = (int)(Stage.SettleTime * FramesPerSecond);
     private const int HeadlessFrames = 1800;
-    private const int DrawnFrames = 240;
+    private const int DrawnFrames = 480;
+    private const int ComparedPictures = 120;
     private const double Megabyte = 1024 * 1024;
 
     public static JsonObject Run(SceneType scene, bool withWindow)
@@ -78,7 +79,7 @@ internal static class SceneBenchmark
         results["alloc_bytes_per_frame"] = allocated / Math.Max(1, frameTimes.Count);
     }
 
-    /// <summary>Two frames to each drawing, as in play at 30 drawings a second.</summary>
+    /// <summary>A frame to each drawing, as in play at 60 drawings a second.</summary>
     private static void MeasureDrawing(SceneType scene, JsonObject results)
     {
         var input = new ScriptedInput();
@@ -88,32 +89,44 @@ internal static class SceneBenchmark
 
         var player = new RandomPlayer(input, RouteSeed);
         var (mostDraws, mostTriangles) = (0, 0);
-        var (measured, times) = (host.Runtime.Scene, new List<double>(DrawnFrames));
-        using var plainPicture = new PlainPicture(host);
-        while (times.Count < DrawnFrames)
+        var (measured, times, scales) = (host.Runtime.Scene, new List<double>(DrawnFrames), new List<double>());
+        for (var start = Stopwatch.GetTimestamp(); times.Count < DrawnFrames; )
         {
             Play(player, host.Runtime);
-            var start = Stopwatch.GetTimestamp();
-            host.Step(2);
+            host.Advance();
             if (host.Runtime.Scene != measured)
                 break;
 
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            var now = Stopwatch.GetTimestamp();
+            times.Add(Stopwatch.GetElapsedTime(start, now).TotalMilliseconds);
+            start = now;
+            scales.Add(host.Runtime.Graphics.RenderScale);
             var (draws, triangles) = host.Runtime.Graphics.Statistics;
             (mostDraws, mostTriangles) = (Math.Max(mostDraws, draws), Math.Max(mostTriangles, triangles));
-            plainPicture.Compare();
         }
 
         results["fps"] = Math.Round(1000 / times.Average(), 1);
         results["drawing_ms_max"] = Percentile(times, 1);
-        results["picture_ms_p50"] = Percentile(plainPicture.FullTimes, 0.5);
-        results["plain_picture_ms_p50"] = Percentile(plainPicture.PlainTimes, 0.5);
-        results["picture_to_plain"] = Math.Round(
-            Percentile(plainPicture.FullTimes, 0.5) / Percentile(plainPicture.PlainTimes, 0.5),
-            2
-        );
+        results["scale"] = Math.Round(scales.Average(), 2);
         results["draw_calls"] = mostDraws;
         results["triangles"] = mostTriangles;
+        CompareToPlain(host, player, results);
+    }
+
+    private static void CompareToPlain(GameHost host, RandomPlayer player, JsonObject results)
+    {
+        using var plainPicture = new PlainPicture(host);
+        for (var picture = 0; picture < ComparedPictures; picture++)
+        {
+            Play(player, host.Runtime);
+            host.Step();
+            plainPicture.Compare();
+        }
+
+        var (full, plain) = (Percentile(plainPicture.FullTimes, 0.5), Percentile(plainPicture.PlainTimes, 0.5));
+        results["picture_ms_p50"] = full;
+        results["plain_picture_ms_p50"] = plain;
+        results["picture_to_plain"] = Math.Round(full / plain, 2);
     }
 
     /// <summary>In a menu a random click would end the scene.</summary>

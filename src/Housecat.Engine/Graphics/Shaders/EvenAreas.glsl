@@ -7,13 +7,14 @@
 #ifdef FRAGMENT
 const float LEAST_CONTRAST = 0.05;
 
-float brightness(ivec2 at) { return dot(texelFetch(_BaseMap, at, 0).rgb, vec3(0.299, 0.587, 0.114)); }
+// Green makes most of it, and one channel is the quickest to read.
+float brightness(ivec2 at) { return texelFetch(_BaseMap, at, 0).g; }
 
 void main() {
     ivec2 size = textureSize(_BaseMap, 0);
     ivec2 at = ivec2(uv * vec2(size));
     vec3 colour = textureLod(_BaseMap, uv, 0.0).rgb;
-    float here = dot(colour, vec3(0.299, 0.587, 0.114));
+    float here = colour.g;
     float left = brightness(ivec2(max(at.x - 1, 0), at.y));
     float right = brightness(ivec2(min(at.x + 1, size.x - 1), at.y));
     float below = brightness(ivec2(at.x, max(at.y - 1, 0)));

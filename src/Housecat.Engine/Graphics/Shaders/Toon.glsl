@@ -29,6 +29,9 @@ uniform float _RimStrength = 0.16;
 uniform float _Cutoff = 0.5;
 
 // Few materials set these, and a number is dear to look up for each pixel.
+#ifndef HAS_MainTextureWeight
+#define _MainTextureWeight 1.0
+#endif
 #ifndef HAS_LightInfluence
 #define _LightInfluence 1.0
 #endif
@@ -82,6 +85,7 @@ uniform vec4 _FadeColor = vec4(0.0);
 
 VARYING vec4 colour;
 VARYING vec2 uv;
+VARYING vec2 mapUv;
 VARYING vec3 worldPosition;
 VARYING vec3 toEye;
 VARYING vec3 worldNormal;
@@ -99,6 +103,7 @@ void main() {
 #endif
     colour = vertexColour() * _BaseColor;
     uv = inUv0.xy;
+    mapUv = tile(uv, _BaseMap_ST);
     localPosition = position;
     worldPosition = toWorld(position);
     toEye = cameraPosition - worldPosition;
@@ -145,10 +150,10 @@ float dissolveNoise(vec3 normal) {
 Surface describeSurface() {
     Surface surface = Surface(colour, normalize(gl_FrontFacing ? worldNormal : -worldNormal), _EmissionColor.rgb);
 #ifdef HAS_BaseMap
-    surface.colour *= mix(vec4(1.0), texture(_BaseMap, tile(uv, _BaseMap_ST)), _MainTextureWeight);
+    surface.colour *= mix(vec4(1.0), texture(_BaseMap, mapUv), _MainTextureWeight);
 #endif
 #ifdef HAS_EmissionMap
-    surface.emission *= texture(_EmissionMap, tile(uv, _BaseMap_ST)).rgb;
+    surface.emission *= texture(_EmissionMap, mapUv).rgb;
 #endif
 #ifdef CV_USE_HIGHT_GRADIENT
     float height = (_Axis == 0 ? localPosition.y : _Axis == 1 ? localPosition.x : localPosition.z) * _HighGradientSettings.w;
