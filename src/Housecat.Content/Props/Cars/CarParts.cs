@@ -15,6 +15,8 @@ namespace Housecat.Content.Props;
 internal static class CarParts
 {
     public const float WheelRadius = 0.26f;
+
+    public const string TyreOutline = "Tyre's outline";
     private const float RimRadius = 0.16f;
 
     public static Vector3 WheelSize => new(WheelRadius * 2, WheelRadius * 2, 0.16f);
@@ -36,9 +38,7 @@ internal static class CarParts
         wheel.Morphing("Tyre", tyre, ("Flat", Deflated)).SetBlendShapeWeight(0, BlendShape.FullWeight);
 
         // Only plain meshes are outlined, so an unseen one stands in for the tyre.
-        wheel
-            .Point("Tyre's outline")
-            .SceneObject.Add(new MeshRenderer(tyre.ToMesh(), tyre.Materials) { Enabled = false });
+        wheel.Point(TyreOutline).SceneObject.Add(new MeshRenderer(tyre.ToMesh(), tyre.Materials) { Enabled = false });
         return wheel;
     }
 

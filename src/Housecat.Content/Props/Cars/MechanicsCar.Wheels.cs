@@ -92,6 +92,7 @@ public sealed partial class MechanicsCar
                 _button = button.Get<ButtonLinear>(),
                 _tireAttacher = socket,
                 _tireRenderer = Wheel.SceneObject.GetInChildren<SkinnedMeshRenderer>()!,
+                _tireOutline = Wheel.SceneObject.FindNamed(CarParts.TyreOutline)!.Transform,
                 _wheelColliders = [flat],
                 _inflatedColliders =
                 [

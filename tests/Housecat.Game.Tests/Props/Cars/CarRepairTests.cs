@@ -29,6 +29,7 @@ public sealed class CarRepairTests
     public void The_wheel_goes_on_only_when_full_and_its_bolts_bring_the_car_down_the_short_way()
     {
         using var game = new CarGame();
+        Assert.True(game.Scene.Require<TireInflator>()._tireOutline.LocalScale.X < 1, "It runs round air.");
         game.Take("Spare wheel");
         game.At(-1f, -1.3f).Interact(game.Thing("Axle").SceneObject).Wait(0.6f);
         Assert.NotNull(game.Held);
@@ -46,6 +47,7 @@ public sealed class CarRepairTests
 
         game.Restart();
         Assert.Equal(0f, game.Scene.Require<TireInflator>()._tireRenderer.GetBlendShapeWeight(0));
+        Assert.Equal(Vector3.One, game.Scene.Require<TireInflator>()._tireOutline.LocalScale);
         game.Take("Spare wheel");
         Assert.True(game.Held!.Get<AttacherHologram>()!.IsActive);
         game.At(-1f, -1.3f).Interact(game.Thing("Axle").SceneObject).Wait(0.6f);

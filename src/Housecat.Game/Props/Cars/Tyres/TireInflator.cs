@@ -21,6 +21,12 @@ public sealed class TireInflator : Behaviour
 
     /// <summary>Its first blend shape is the tyre gone flat.</summary>
     internal SkinnedMeshRenderer _tireRenderer;
+
+    /// <summary>The full tyre's shape, unseen, round which the highlight runs. It shrinks with the tyre.</summary>
+    internal Transform _tireOutline;
+
+    /// <summary>How much of the full tyre is left when it is flat.</summary>
+    internal Vector3 _flatOutlineScale = new(0.86f, 0.86f, 0.45f);
     internal BoxCollider[] _wheelColliders = [];
 
     /// <summary>For each wheel collider, its shape when full.</summary>
@@ -61,6 +67,7 @@ public sealed class TireInflator : Behaviour
     {
         _initialWheelCollidersParams = [.. _wheelColliders.Select(box => new ColliderParams(box.Centre, box.Size))];
         _pressureArrowInitRotation = _pressureArrow.LocalEulerAngles;
+        SetFlatness(BlendShape.FullWeight);
     }
 
     protected override void OnEnable()
@@ -118,7 +125,11 @@ public sealed class TireInflator : Behaviour
             .For(this);
     }
 
-    private void SetFlatness(float weight) => _tireRenderer.SetBlendShapeWeight(FlatShape, weight);
+    private void SetFlatness(float weight)
+    {
+        _tireRenderer.SetBlendShapeWeight(FlatShape, weight);
+        _tireOutline.LocalScale = Vector3.Lerp(Vector3.One, _flatOutlineScale, weight / BlendShape.FullWeight);
+    }
 
     private void ShapeColliders(float pressure)
     {
