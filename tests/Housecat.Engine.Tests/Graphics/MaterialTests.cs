@@ -19,12 +19,15 @@ public class MaterialTests
                 #pragma default _ZTest Greater
                 uniform vec3 _Size = vec3(0.5);
                 uniform int _Group = 3;
+                OPTIONAL uniform float _Shine = 0.25;
                 uniform sampler2D _Mask;
                 """
             )
         );
 
         Assert.Equal(new Vector4(0.5f, 0.5f, 0.5f, 0), material.GetVector("_Size"));
+        Assert.Equal(0.25f, material.GetFloat("_Shine"));
+        Assert.Equal(["_Shine"], material.Shader.OptionalProperties);
         Assert.Same(ImageTexture.Black, material.GetTexture("_Mask"));
         Assert.False(material.Has("_Version"));
         Assert.Equal(

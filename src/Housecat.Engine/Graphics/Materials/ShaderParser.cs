@@ -23,6 +23,9 @@ internal sealed partial class ShaderParser
         [ShaderProperties.StencilPass.Name] = typeof(StencilOperation),
     };
 
+    /// <summary>The constant has the property's default.</summary>
+    private const string UniformOrConstant = "#ifdef HAS$2\nuniform $1\n#else\nconst $1\n#endif";
+
     private readonly StringBuilder _source = new();
     private readonly HashSet<string> _included = [];
     private readonly Assembly _assembly;
@@ -44,10 +47,13 @@ internal sealed partial class ShaderParser
     [GeneratedRegex(@"^\s*#pragma\s+(default|queue|stencil_reference)\s+(\w+)\s*([^/]*)")]
     private static partial Regex Pragma { get; }
 
-    [GeneratedRegex(@"^\s*uniform\s+(\w+)\s+(_\w+)\s*(?:=\s*(?:\w+\()?([^);]+)\)?)?;")]
+    [GeneratedRegex(@"^\s*(?:OPTIONAL\s+)?uniform\s+(\w+)\s+(_\w+)\s*(?:=\s*(?:\w+\()?([^);]+)\)?)?;")]
     private static partial Regex Uniform { get; }
 
-    [GeneratedRegex(@"\bHAS(_\w+)")]
+    [GeneratedRegex(@"^\s*OPTIONAL\s+uniform\s+(\w+\s+(_\w+).*)")]
+    private static partial Regex OptionalUniform { get; }
+
+    [GeneratedRegex(@"^\s*#ifn?def HAS(_\w+)", RegexOptions.Multiline)]
     private static partial Regex HasProperty { get; }
 
     public ShaderProperty[] FindOptionalProperties() =>
@@ -79,7 +85,7 @@ internal sealed partial class ShaderParser
             {
                 if (Uniform.Match(line) is { Success: true } uniform)
                     ReadUniform(uniform.Groups[1].Value, uniform.Groups[2].Value, uniform.Groups[3].Value);
-                _source.Append(line).Append('\n');
+                _source.Append(OptionalUniform.Replace(line, UniformOrConstant)).Append('\n');
             }
         }
     }

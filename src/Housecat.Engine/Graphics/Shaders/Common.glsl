@@ -3,15 +3,16 @@
 //
 //   VARYING vec2 uv;                        passes a value from one stage to the next
 //   uniform vec4 _Tint = vec4(1, 0, 0, 1);  a property and its default (plain numbers only)
+//   OPTIONAL uniform float _Rim = 0.16;     a constant wherever it isn't set: numbers are dear to look up for each pixel
 //   uniform vec4 _BaseMap_ST;               a texture's tiling and offset, for tile()
 //   #pragma default _Mask black             another default: numbers, or white (as unset), black, transparent, flat
 //   #pragma default _Cull Off               render state, by the names of ShaderProperties and their enumerations
 //   #pragma queue 3000                      the default render queue
 //   #pragma stencil_reference _Group        takes the stencil reference from a property other than _StencilRef
 //
-// HAS_BaseMap is defined while that texture differs from its default, and so for any property that a shader asks after:
-// sampling is dear, and so is looking up a number for each pixel. What changes in play had better not be asked after,
-// since each answer is a variant to compile.
+// HAS_BaseMap is defined while that texture differs from its default, and so for any property that a shader asks after,
+// since sampling is dear. What changes in play had better be neither asked after nor optional: each answer is a variant
+// to compile.
 // A value comes from the renderer's property block, else the material, else the globals, else the default.
 // Colours are used as they are authored, without gamma conversion.
 

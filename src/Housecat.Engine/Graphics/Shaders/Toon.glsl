@@ -19,31 +19,14 @@
 uniform vec4 _BaseColor = vec4(1.0);
 uniform sampler2D _BaseMap;
 uniform vec4 _BaseMap_ST;
-uniform float _MainTextureWeight = 1.0;
+OPTIONAL uniform float _MainTextureWeight = 1.0;
 uniform vec4 _EmissionColor = vec4(0.0, 0.0, 0.0, 1.0);
 uniform sampler2D _EmissionMap;
-uniform float _LightInfluence = 1.0;
-uniform float _ShadowIntensity = 1.0;
-uniform vec4 _ShadowColor = vec4(1.0);
-uniform float _RimStrength = 0.16;
+OPTIONAL uniform float _LightInfluence = 1.0;
+OPTIONAL uniform float _ShadowIntensity = 1.0;
+OPTIONAL uniform vec4 _ShadowColor = vec4(1.0);
+OPTIONAL uniform float _RimStrength = 0.16;
 uniform float _Cutoff = 0.5;
-
-// Few materials set these, and a number is dear to look up for each pixel.
-#ifndef HAS_MainTextureWeight
-#define _MainTextureWeight 1.0
-#endif
-#ifndef HAS_LightInfluence
-#define _LightInfluence 1.0
-#endif
-#ifndef HAS_ShadowIntensity
-#define _ShadowIntensity 1.0
-#endif
-#ifndef HAS_ShadowColor
-#define _ShadowColor vec4(1.0)
-#endif
-#ifndef HAS_RimStrength
-#define _RimStrength 0.16
-#endif
 
 uniform sampler2D _BumpMap;
 uniform vec4 _BumpMap_ST;
