@@ -50,6 +50,27 @@ public sealed class OutlineTests : IDisposable
     }
 
     [Fact]
+    public void Each_side_of_a_thin_shell_swells_its_own_way()
+    {
+        var shell = new MeshBuilder();
+        foreach (var side in new[] { Vector3.UnitZ, -Vector3.UnitZ })
+        {
+            var corners = new[] { Vector3.Zero, Vector3.UnitX, Vector3.UnitY };
+            var first = corners.Select(corner => shell.AddVertex(corner, side)).ToArray()[0];
+            shell.AddTriangle(first, first + 1, first + 2);
+        }
+        var lid = _test.Spawn(new MeshRenderer(shell.ToMesh(), new Material(BuiltInShaders.Unlit)));
+
+        var outline = lid.SceneObject.Add<OutlineRenderer>();
+        _test.RunFrames();
+
+        var mesh = outline.ProcessedMesh!;
+        var normals = mesh.GetNormals();
+        for (var i = 0; i < normals.Length; i++)
+            Near.Equal(normals[i], mesh.Read(VertexAttribute.TexCoord0)[i].AsVector3());
+    }
+
+    [Fact]
     public void All_masks_are_drawn_before_the_outlines_and_both_in_group_order()
     {
         Outlined(

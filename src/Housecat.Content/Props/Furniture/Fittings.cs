@@ -49,6 +49,6 @@ public static class Fittings
     /// <summary>A lace mat that lies on the origin.</summary>
     public static Model Doily(float radius = 0.14f) =>
         new Model()
-            .Add(Disc(radius * 0.2f, sides: 8).At(0, 0.001f, radius * 0.8f).Around(14), Palette.China)
-            .Add(Disc(radius * 0.66f, sides: 14).At(y: 0.001f), Palette.China);
+            .Add(Disc(radius * 0.2f, sides: 16).At(0, 0.001f, radius * 0.8f).Around(14), Palette.China)
+            .Add(Disc(radius * 0.66f, sides: 28).At(y: 0.001f), Palette.China);
 }
