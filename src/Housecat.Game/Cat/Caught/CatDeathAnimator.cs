@@ -37,6 +37,7 @@ public sealed class CatDeathAnimator : Behaviour
     /// <summary>Metres.</summary>
     private const float KnockBackRoom = 0.9f;
     private const float ShoulderHeight = 0.15f;
+    private const float HalfWidth = 0.1f;
 
     /// <summary>Degrees from straight away, in the order of preference: there may be a wall behind the cat.</summary>
     private static readonly float[] WaysOut = [0f, 45f, -45f, 90f, -90f];
@@ -132,9 +133,11 @@ public sealed class CatDeathAnimator : Behaviour
     }
 
     private bool HasRoom(Vector3 way) =>
-        !Physics.Raycast(
+        !Physics.SphereCast(
             playerMovement.Transform.Position + Vector3.Up * ShoulderHeight,
+            HalfWidth,
             way,
+            out _,
             KnockBackRoom,
             InTheWay,
             QueryTriggers.Ignore

@@ -131,10 +131,16 @@ public sealed class CaughtTests
         float Miss() => Vector3.Angle(game.Player.Eyes.Forward, head.Position - game.Player.Eyes.Position);
     }
 
-    [Fact]
-    public void A_cat_with_its_back_to_the_wall_is_knocked_to_where_it_sees_the_face()
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.14f)]
+    public void A_cat_with_its_back_to_a_wall_or_a_narrow_gap_is_knocked_to_where_it_sees_the_face(float gap)
     {
-        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0, -0.4f), new(4, 2, 0.2f)));
+        using var game = new CatGame(scene =>
+        {
+            foreach (var side in new[] { -1, 1 })
+                CatGame.Block(scene, new(side * (0.5f + gap / 2), 0, -0.4f), new(1, 2, 0.2f));
+        });
         game.Player.Wait(1);
         var head = game.Scene.Spawn(new SceneObject("Head")).Transform;
         head.Position = new Vector3(0, 1.3f, 0.3f);
