@@ -60,6 +60,7 @@ public sealed class GrannyBody : HumanBody
             () =>
                 new(GrannyFigure.Proportions, GrannyFigure.Body(), GrannyFigure.Face, Graphs.Of(GrannyClips.Graph))
                 {
+                    Cloth = GrannySkirt.Net,
                     Mass = 55,
                     Girth = 1.35f,
                 }

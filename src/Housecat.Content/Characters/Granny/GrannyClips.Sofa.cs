@@ -27,7 +27,6 @@ public static partial class GrannyClips
             .TurnBoth(RightUpperLeg, -74, 5)
             .TurnBoth(RightLowerLeg, 58)
             .TurnBoth(RightFoot, 12)
-            .Shape(GrannySkirt.Seated)
         + Stoop * 0.6f;
 
     private static Pose LeftInLap =>
@@ -102,8 +101,7 @@ public static partial class GrannyClips
         (Stoop + Bow(24) + RightArm(30, 12, -35) + LeftArm(30, 12, -35))
             .Move(Hips, y: -0.06f)
             .TurnBoth(RightUpperLeg, -38)
-            .TurnBoth(RightLowerLeg, 42)
-            .Shape(GrannySkirt.Seated, 40);
+            .TurnBoth(RightLowerLeg, 42);
 
     private static Clip StandUp() =>
         new ClipBuilder(TV + "SitToStay", Bones)

@@ -42,7 +42,7 @@ internal static class GrannyFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddSkirt(GrannyClips.OnSeat)
+            .AddSkirt()
             .AddHands(Palette.Skin)
             .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f);
         AddCardigan(model);

@@ -1,32 +1,42 @@
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.Granny;
 
-/// <summary>A spotted skirt, lined and closed about the legs, since cats look at it from below.</summary>
+/// <summary>A spotted skirt over long bloomers, lined and closed about the legs, since cats look at it from below.</summary>
 internal static class GrannySkirt
 {
-    /// <summary>The blend shape in which it falls over her knees to her shins.</summary>
-    public const string Seated = nameof(Seated);
-
     private const int Pleats = 10;
     private const int Gathers = 30;
 
+    /// <summary>Metres above the hem.</summary>
+    private const float VaultHeight = 0.2f;
+
     private static readonly Trunk Cloth = new(0.85f, (0.27f, 0.275f), (0.45f, 0.262f), (0.6f, 0.245f), (0.72f, 0.2f));
+
+    public static readonly ClothNet Net = new(Cloth, spread: 180, columns: 14, rows: 8)
+    {
+        Legs = (0.095f, 0.085f, 0.06f),
+        Belly = (new(0, 0.69f, 0), new(0.18f, 0.15f, 0.15f)),
+        Lap = OverKnees(),
+    };
+
+    private static Skeleton Bones => GrannyFigure.Skeleton;
 
     private static Colour Plum => Colour.Lerp(Palette.Plum, Palette.Navy, 0.35f);
 
     /// <summary>Add it before anything else.</summary>
-    /// <param name="seat">How she sits.</param>
-    public static SkinnedModel AddSkirt(this SkinnedModel model, Pose seat)
+    public static SkinnedModel AddSkirt(this SkinnedModel model)
     {
-        var skinning = model.SkirtSkinning;
-        model.Add(Cloth.Whole(columns: 4 * Pleats, rows: 12, Fold), Plum, skinning).Add(Lining(), Shade, skinning);
+        var skinning = model.Tied(Net);
+        model.Add(Cloth.Whole(columns: 4 * Pleats, rows: 12, Fold), Plum, skinning).Add(Lining(), Shade, Stretched);
+        AddBloomers(model);
         for (var frill = 0; frill < 3 * Pleats; frill++)
             model.Add(
                 Blob(0.062f, 0.045f, 0.022f, sides: 6)
@@ -47,7 +57,47 @@ internal static class GrannySkirt
                 );
             }
         }
-        return model.Drape(Seated, seat, OverKnees(model, seat));
+        return model;
+
+        // From the hem to midway between front and back.
+        BoneWeight Stretched(Vector3 point)
+        {
+            var (front, back) = (
+                new Vector3(0, Cloth.Bottom + VaultHeight / 2, 1),
+                new Vector3(0, Cloth.Bottom + VaultHeight / 2, -1)
+            );
+            var hem = skinning(point.WithY(Cloth.Bottom));
+            var rim = new Vector2(point.X, point.Z / Cloth.Depth).Length() / Cloth.At(90, Cloth.Bottom).X;
+            var (share, rest) = (MathF.Min(rim, 1), (1 - MathF.Min(rim, 1)) / 2);
+            return new BoneWeight(
+                new Vector4(hem.Weights.X * share, hem.Weights.Y * share, rest, rest),
+                hem.Bone0,
+                hem.Bone1,
+                skinning(front).Dominant.Bone,
+                skinning(back).Dominant.Bone
+            );
+        }
+    }
+
+    /// <summary>However she falls, there is nothing but cloth above her shins.</summary>
+    private static void AddBloomers(SkinnedModel model)
+    {
+        var (hip, knee, ankle) = (Bones[RightUpperLeg], Bones[RightLowerLeg], Bones[RightFoot]);
+        var end = Vector3.Lerp(knee, ankle, 0.2f);
+        var cloth = Plum.Darker(0.25f);
+        model
+            .Add(Blob(0.35f, 0.27f, 0.29f, sides: 12).At(y: 0.69f), cloth, Hips)
+            .AddBoth(
+                Tube(
+                    [hip, knee, end],
+                    Curve.Smooth((0, 0.09f), (0.7f, 0.08f), (1, 0.066f)).Evaluate,
+                    steps: 4,
+                    sides: 10
+                ),
+                cloth,
+                model.LegSkinning
+            )
+            .AddBoth(Torus(0.062f, 0.012f, sides: 10).At(end), Plum, RightLowerLeg);
     }
 
     private static float Fold(float degrees, float y) =>
@@ -63,12 +113,11 @@ internal static class GrannySkirt
             6,
             (u, v) =>
             {
-                const float Height = 0.2f;
                 var (sin, cos) = float.SinCos(v * MathF.PI / 2);
                 var gather = 0.014f * v * v * v * MathF.Cos(u * Gathers * MathF.Tau);
                 var rim = Cloth.At(-360 * u, Cloth.Bottom, -0.006f);
                 return (rim * MathF.Sqrt(sin)).WithY(
-                    Cloth.Bottom + 0.01f + Height * MathF.Sqrt(MathF.Max(cos, 0)) + gather
+                    Cloth.Bottom + 0.01f + VaultHeight * MathF.Sqrt(MathF.Max(cos, 0)) + gather
                 );
             }
         );
@@ -77,13 +126,12 @@ internal static class GrannySkirt
         Plum.Darker(0.22f + 0.1f * MathF.Cos(MathF.Atan2(point.X, -point.Z) * Gathers));
 
     /// <summary>A sleeve for both legs: from the waist along the thighs, then down the shins.</summary>
-    private static Func<Vector3, Vector3> OverKnees(SkinnedModel model, Pose seat)
+    private static Func<Vector3, Vector3> OverKnees()
     {
-        var (waist, hip) = (Posed(Hips, new(0, Cloth.Top, 0)), Posed(RightUpperLeg, model.Skeleton[RightUpperLeg]));
-        var (knee, ankle) = (
-            Posed(RightLowerLeg, model.Skeleton[RightLowerLeg]),
-            Posed(RightFoot, model.Skeleton[RightFoot])
-        );
+        var motions = Bones.Bones.Select(bone => GrannyClips.OnSeat.MotionOf(bone.Name, Bones)).ToArray();
+        var bending = new SkinnedModel(Bones).SkirtSkinning;
+        var (waist, hip) = (Posed(Hips, new(0, Cloth.Top, 0)), Posed(RightUpperLeg, Bones[RightUpperLeg]));
+        var (knee, ankle) = (Posed(RightLowerLeg, Bones[RightLowerLeg]), Posed(RightFoot, Bones[RightFoot]));
         (float Along, Vector3 Middle, float Width, float Depth)[] sections =
         [
             (0, waist, 0.2f, 0.15f),
@@ -101,6 +149,16 @@ internal static class GrannySkirt
 
         return point =>
         {
+            var weight = bending(point);
+            var motion = Enumerable
+                .Range(0, 4)
+                .Aggregate(new Matrix4x4(), (sum, slot) => sum + motions[weight.BoneAt(slot)] * weight.Weights[slot]);
+            Matrix4x4.Invert(motion, out var back);
+            return back.MultiplyPoint(Worn(point));
+        };
+
+        Vector3 Worn(Vector3 point)
+        {
             const float Step = 0.02f;
             var along = (Cloth.Top - point.Y) / (Cloth.Top - Cloth.Bottom);
             var (side, front) = (Cloth.At(90, point.Y).X, Cloth.At(0, point.Y).Z);
@@ -116,9 +174,9 @@ internal static class GrannySkirt
                 height.Evaluate(along) + course.Y * lift,
                 ahead.Evaluate(along) - course.X * lift
             );
-        };
+        }
 
-        Vector3 Posed(string bone, Vector3 point) => seat.MotionOf(bone, model.Skeleton).MultiplyPoint(point).WithX(0);
+        Vector3 Posed(string bone, Vector3 point) => motions[Bones.IndexOf(bone)].MultiplyPoint(point).WithX(0);
 
         Curve Along(Func<(float Along, Vector3 Middle, float Width, float Depth), float> value) =>
             Curve.Smooth([.. sections.Select(section => (section.Along, value(section)))]);

@@ -92,6 +92,7 @@ public partial class HumanBody : ActorBody
                 columns = cloth.Columns,
                 isClosed = cloth.IsClosed,
                 seams = [.. cloth.Knots.Select(Seam)],
+                lap = cloth.Lap is { } lap ? [.. cloth.Knots.Select(place => lap(place) - place)] : [],
                 legs =
                 [
                     Leg(HumanBone.LeftUpperLeg, HumanBone.LeftLowerLeg, cloth.Legs.Thigh, cloth.Legs.Knee),

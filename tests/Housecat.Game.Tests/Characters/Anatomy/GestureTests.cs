@@ -2,13 +2,13 @@ using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Granny;
+using Housecat.Game.Characters.People.Clothes;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
 
@@ -125,19 +125,13 @@ public sealed class GestureTests
     public void Seated_she_has_her_skirt_over_her_knees()
     {
         using var game = new BodyGame();
-        var (granny, mesh) = (game.Granny, new Mesh("Seated"));
-        var rest = granny.Clothes.Mesh!;
+        var granny = game.Granny;
         granny.Animator.Animator.Play(GrannyAnimations.TVIdle);
         game.RunFrames(2);
-        granny.Clothes.Bake(mesh);
 
-        var seated = rest.BlendShapes[rest.IndexOfBlendShape(GrannySkirt.Seated)].PositionOffsets;
-        var hem = Enumerable
-            .Range(0, rest.VertexCount)
-            .Where(i => seated[i] != default && rest.GetVertex(i).Position.Y < 0.26f)
-            .Select(i => granny.Clothes.Transform.LocalToWorld.MultiplyPoint(mesh.GetVertex(i).Position));
+        var skirt = granny.Modules.GetInChildren<HangingCloth>()!;
         var (knee, ankle) = (granny.Bone(HumanBone.LeftLowerLeg).Position, granny.Bone(HumanBone.LeftFoot).Position);
-        Assert.All(hem, point => Assert.InRange(point.Y, ankle.Y, knee.Y - 0.08f));
+        Assert.All(skirt.knots[^skirt.columns..], knot => Assert.InRange(knot.Position.Y, ankle.Y, knee.Y - 0.08f));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Butcher;
+using Housecat.Content.Characters.Granny;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.StreetPeople;
 using Housecat.Engine.Injection;
@@ -19,6 +20,7 @@ public sealed class HangingClothTests
     [Theory]
     [InlineData("apron", 0.38f)]
     [InlineData("coat", 0.48f)]
+    [InlineData("skirt", 0.27f)]
     public void It_hangs_to_its_hem_and_comes_to_rest_on_whoever_has_fallen(string garment, float hemHeight)
     {
         HumanBody wearer = null!;
@@ -31,7 +33,12 @@ public sealed class HangingClothTests
             root.Add<ActorTimersManager>();
             root.Add(new GridGraph { Area = new Bounds(new(0, 0, 3), new(9, 0.4f, 9)), Layers = GameLayers.Scenery });
             var at = new Vector3(0, 0, 3);
-            wearer = garment == "apron" ? new ButcherBody(root, at) : new HumanBody(root, Smoker, at);
+            wearer = garment switch
+            {
+                "apron" => new ButcherBody(root, at),
+                "skirt" => new GrannyBody(root, at),
+                _ => new HumanBody(root, Smoker, at),
+            };
             scene.Spawn(root);
         });
         var cloth = wearer.Modules.GetInChildren<HangingCloth>()!;

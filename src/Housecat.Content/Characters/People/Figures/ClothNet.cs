@@ -17,6 +17,9 @@ public sealed class ClothNet(Trunk cloth, float spread, int columns, int rows)
     /// <summary>What the cloth lies on above the legs: an ellipsoid, in the figure's space at rest.</summary>
     public (Vector3 Centre, Vector3 Radii) Belly { get; init; }
 
+    /// <summary>For a skirt: where a point of it is worn by somebody who sits, before the bones bend it.</summary>
+    public Func<Vector3, Vector3>? Lap { get; init; }
+
     /// <summary>In the figure's space at rest.</summary>
     public IReadOnlyList<Vector3> Knots { get; } =
     [
@@ -40,7 +43,7 @@ public sealed class ClothNet(Trunk cloth, float spread, int columns, int rows)
                 IsClosed ? (column + 1) % columns : Math.Min(column + 1, columns - 1),
                 Math.Min(row + 1, rows - 1)
             );
-            column = Math.Min(column, columns - 1);
+            column = IsClosed ? column % columns : Math.Min(column, columns - 1);
             return new BoneWeight(
                 new Vector4((1 - right) * (1 - below), right * (1 - below), (1 - right) * below, right * below),
                 Bone(row, column),

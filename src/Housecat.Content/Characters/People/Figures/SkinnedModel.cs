@@ -1,5 +1,4 @@
 using Housecat.Content.Kit.Modelling;
-using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
@@ -14,7 +13,6 @@ public sealed class SkinnedModel(Skeleton skeleton)
 {
     private readonly MeshBuilder _builder = new();
     private readonly List<BoneWeight> _weights = [];
-    private readonly List<BlendShape> _drapes = [];
 
     private ClothNet? _net;
 
@@ -60,27 +58,6 @@ public sealed class SkinnedModel(Skeleton skeleton)
         Add(shape, colour, skinning)
             .Add(shape.Scaled(-1, 1, 1), colour, point => Mirrored(skinning(point.WithX(-point.X))));
 
-    /// <summary>
-    /// Makes a blend shape for one pose, in which all that has been added so far goes wherever <paramref name="placeAt"/>
-    /// says: from the figure's space at rest to the posed figure's.
-    /// </summary>
-    public SkinnedModel Drape(string name, Pose pose, Func<Vector3, Vector3> placeAt)
-    {
-        var motions = skeleton.Bones.Select(bone => pose.MotionOf(bone.Name, skeleton)).ToArray();
-        var draped = new Vertex[_weights.Count];
-        for (var i = 0; i < draped.Length; i++)
-        {
-            var weight = _weights[i];
-            var motion = Enumerable
-                .Range(0, 4)
-                .Aggregate(new Matrix4x4(), (sum, slot) => sum + motions[weight.BoneAt(slot)] * weight.Weights[slot]);
-            Matrix4x4.Invert(motion, out var back);
-            draped[i] = Shape.Warp(_builder.Vertices[i], point => back.MultiplyPoint(placeAt(point)));
-        }
-        _drapes.Add(DifferenceTo(draped, name));
-        return this;
-    }
-
     /// <param name="blendShapes">The same parts, with the same numbers of sides, in other shapes.</param>
     public Mesh ToMesh(string name, params IEnumerable<(string Name, SkinnedModel Model)> blendShapes)
     {
@@ -94,7 +71,6 @@ public sealed class SkinnedModel(Skeleton skeleton)
                 .Select(place => Matrix4x4.CreateTranslation(-place)),
         ];
         mesh.BlendShapes.AddRange(blendShapes.Select(shape => DifferenceTo(shape.Model, shape.Name)));
-        mesh.BlendShapes.AddRange(_drapes.Select(Widened));
         return mesh;
     }
 
@@ -126,15 +102,6 @@ public sealed class SkinnedModel(Skeleton skeleton)
             Array.ConvertAll(pairs, pair => pair.Second.Position - pair.First.Position),
             Array.ConvertAll(pairs, pair => pair.Second.Normal - pair.First.Normal)
         );
-    }
-
-    /// <summary>What was added after it stays where it is.</summary>
-    private BlendShape Widened(BlendShape shape)
-    {
-        var (moves, turns) = (shape.PositionOffsets, shape.NormalOffsets);
-        Array.Resize(ref moves, _weights.Count);
-        Array.Resize(ref turns, _weights.Count);
-        return new BlendShape(shape.Name, moves, turns);
     }
 
     private BoneWeight Mirrored(BoneWeight weight) =>

@@ -7,8 +7,9 @@ using Housecat.Game.Characters.Anatomy.Ragdolls;
 namespace Housecat.Game.Characters.People.Clothes;
 
 /// <summary>
-/// An apron or the tails of a coat, whose skin is tied to the knots of a net. It hangs from the waist by its own weight,
-/// and lies over whoever has fallen. A coat that is closed bends with the legs for as long as its wearer is on them.
+/// An apron, a skirt or the tails of a coat, whose skin is tied to the knots of a net. It hangs from the waist by its own
+/// weight, and lies over whoever has fallen. A coat that is closed bends with the legs for as long as its wearer is on
+/// them, and a skirt while she sits.
 /// </summary>
 public sealed class HangingCloth : Behaviour
 {
@@ -36,6 +37,9 @@ public sealed class HangingCloth : Behaviour
     /// <summary>The share of the way to its cut shape that the cloth goes in a frame, so that it unfolds when it was turned up.</summary>
     private const float Starch = 0.03f;
 
+    /// <summary>The same for a skirt, which would fall in about the legs.</summary>
+    private const float Petticoat = 0.08f;
+
     private const int Rounds = 8;
 
     /// <summary>In rows from the waist down, under the hips. The first row is sewn to the waist.</summary>
@@ -49,7 +53,13 @@ public sealed class HangingCloth : Behaviour
     /// <summary>For each knot, the bones that it bends with, and where it is from them at rest.</summary>
     internal (Transform Bone, Vector3 Place, float Weight)[][] seams = [];
 
-    /// <summary>Bones of the legs, with the leg's radius at either end.</summary>
+    /// <summary>
+    /// For each knot of a skirt, how far from its place at rest it is worn by somebody who sits, before the bones bend it.
+    /// Other garments have none.
+    /// </summary>
+    internal Vector3[] lap = [];
+
+    /// <summary>Bones of the legs, thighs first, with the leg's radius at either end.</summary>
     internal (Transform From, Transform To, float FromRadius, float ToRadius)[] legs = [];
 
     /// <summary>An ellipsoid, from the hips.</summary>
@@ -68,7 +78,10 @@ public sealed class HangingCloth : Behaviour
     private bool _isKicking;
     private bool _wasLoose;
 
-    private bool IsLoose => !isClosed || _ragdoll.IsFallen;
+    /// <summary>From 0 for somebody who stands to 1 for somebody who sits.</summary>
+    private float _seated;
+
+    private bool IsSkirt => lap.Length > 0;
 
     private int Rows => knots.Length / columns;
 
@@ -91,13 +104,15 @@ public sealed class HangingCloth : Behaviour
         if (Time.DeltaTime == 0f)
             return;
 
-        if (IsLoose && !_wasLoose)
+        _seated = IsSkirt && !_ragdoll.IsFallen ? Seated() : 0f;
+        var firmness = Firmness();
+        var isLoose = firmness < 1f;
+        if (isLoose && !_wasLoose)
             _now.CopyTo(_before, 0);
-        if (IsLoose)
+        Tailor(firmness);
+        if (isLoose)
             Drop();
-        else
-            Tailor(knots.Length);
-        _wasLoose = IsLoose;
+        _wasLoose = isLoose;
         for (var i = 0; i < knots.Length; i++)
             knots[i].SetLocalPose(_now[i], TurnOf(i) * _restTurns[i]);
     }
@@ -126,25 +141,50 @@ public sealed class HangingCloth : Behaviour
         }
     }
 
-    /// <summary>Puts the first knots where the bones take them. The others are drawn there.</summary>
-    private void Tailor(int count)
+    private float Seated()
+    {
+        var lift = MathF.Min(Lift(legs[0]), Lift(legs[1]));
+        return Scalar.SmoothStep(0f, 1f, Scalar.InverseLerp(0.3f, 0.92f, lift));
+
+        float Lift((Transform From, Transform To, float, float) thigh) =>
+            (_hips.InverseTransformPoint(thigh.To.Position) - _hips.InverseTransformPoint(thigh.From.Position))
+                .Normalized
+                .Z;
+    }
+
+    /// <summary>The share of the way to where it is worn that the cloth goes in a frame.</summary>
+    private float Firmness()
+    {
+        if (!isClosed || _ragdoll.IsFallen)
+            return Starch;
+        return IsSkirt ? float.Lerp(Petticoat, 1f, Scalar.Clamp01(3f * _seated)) : 1f;
+    }
+
+    /// <summary>Puts the first row where the bones take it. The others are drawn there.</summary>
+    private void Tailor(float firmness)
     {
         var toHips = _hips.WorldToLocal;
+        var isBell = IsSkirt && _seated == 0f && !_ragdoll.IsFallen;
         for (var i = 0; i < knots.Length; i++)
         {
-            var place = Vector3.Zero;
-            foreach (var (bone, offset, weight) in seams[i])
-                place += weight * bone.TransformPoint(offset);
-            var way = toHips.MultiplyPoint(place) - _now[i];
-            if (i >= count)
-                way *= Starch;
+            var way = (isBell && i >= columns ? _cut[i] : toHips.MultiplyPoint(Worn(i))) - _now[i];
+            if (i >= columns)
+                way *= firmness;
             (_now[i], _before[i]) = (_now[i] + way, _before[i] + way);
         }
     }
 
+    private Vector3 Worn(int knot)
+    {
+        var place = Vector3.Zero;
+        var moved = IsSkirt && knot >= columns ? lap[knot] * _seated : Vector3.Zero;
+        foreach (var (bone, offset, weight) in seams[knot])
+            place += weight * bone.TransformPoint(offset + moved);
+        return place;
+    }
+
     private void Drop()
     {
-        Tailor(columns);
         var up = _hips.Rotation.Inverted * Vector3.Up;
         var floor = FloorBelowHips();
         _isKicking = false;
