@@ -1,0 +1,81 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+
+namespace Housecat.Game.Cat.Caught;
+
+// Shows the cat who it was that hit it.
+public sealed partial class CatDeathAnimator
+{
+    /// <summary>The share of the way to the face that the view turns in a second.</summary>
+    private const float TurnRate = 14f;
+
+    /// <summary>Metres beyond which one would only see somebody small. The view then closes up on him.</summary>
+    private const float Afar = 2f;
+
+    /// <summary>Metres that fill the height of a close-up.</summary>
+    private const float CloseUp = 1.1f;
+
+    /// <summary>The share of the way to that close-up in a second.</summary>
+    private const float ZoomRate = 8f;
+
+    /// <summary>Metres a second, away from the culprit and up. From below, a skirt or a belly would hide the face.</summary>
+    private static readonly Vector2 KnockBack = new(2.5f, 1f);
+
+    /// <summary>Metres.</summary>
+    private const float KnockBackRoom = 0.9f;
+    private const float ShoulderHeight = 0.15f;
+    private const float HalfWidth = 0.1f;
+
+    /// <summary>Degrees from straight away, in the order of preference: there may be a wall behind the cat.</summary>
+    private static readonly float[] WaysOut = [0f, 45f, -45f, 90f, -90f];
+
+    private static readonly LayerMask InTheWay = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic);
+
+    private Transform? _culpritsHead;
+    private float _fieldOfView;
+    private bool _isFromAfar;
+
+    /// <summary>As a sentence begins: "The dog". Null for a cat that was hit by nobody in particular.</summary>
+    public string? Culprit { get; private set; }
+
+    /// <summary>From the eyes, which sink with the cat: the neck that they turn on stays up.</summary>
+    protected override void OnFrame()
+    {
+        if (_culpritsHead is not { SceneObject.IsDestroyed: false } head)
+            return;
+
+        playerMovement.LookAlong(head.Position - inputTracker.head.Position, MathF.Min(1f, TurnRate * Time.DeltaTime));
+        var field =
+            _isFromAfar && Sees(head)
+                ? 2f * MathF.Atan2(CloseUp / 2f, DistanceTo(head)) * Scalar.RadToDeg
+                : _fieldOfView;
+        camera.FieldOfView += (field - camera.FieldOfView) * MathF.Min(1f, ZoomRate * Time.DeltaTime);
+    }
+
+    /// <summary>False if a table leg or the like would fill the close-up.</summary>
+    private bool Sees(Transform head) =>
+        !Physics.Linecast(camera.Transform.Position, head.Position, InTheWay, QueryTriggers.Ignore);
+
+    private float DistanceTo(Transform head) => Vector3.Distance(head.Position, camera.Transform.Position);
+
+    private void GiveWay(Vector3 culprit)
+    {
+        var away = (playerMovement.Transform.Position - culprit).WithY(0f).Normalized;
+        var ways = Array.ConvertAll(WaysOut, degrees => Quaternion.Euler(0f, degrees, 0f) * away);
+        var free = Array.FindIndex(ways, HasRoom);
+        playerMovement.Throw(ways[Math.Max(free, 0)] * KnockBack.X + Vector3.Up * KnockBack.Y);
+    }
+
+    private bool HasRoom(Vector3 way) =>
+        !Physics.SphereCast(
+            playerMovement.Transform.Position + Vector3.Up * ShoulderHeight,
+            HalfWidth,
+            way,
+            out _,
+            KnockBackRoom,
+            InTheWay,
+            QueryTriggers.Ignore
+        );
+}
