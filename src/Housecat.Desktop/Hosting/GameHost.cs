@@ -54,6 +54,7 @@ public sealed class GameHost : IDisposable
             if (_device.Kind == DeviceKind.Software && !windowOptions.IsHidden)
             {
                 _resolution = new SceneResolution(secondsForPicture: FrameTime);
+                // The last moment before the next picture is begun.
                 Runtime.Loop.On(FramePhase.Audio, Show);
             }
             if (options.IsRealTime && OperatingSystem.IsWindows())
@@ -120,6 +121,7 @@ public sealed class GameHost : IDisposable
             return;
         }
 
+        // The renderer sets to work, while we go on.
         _device.CopyToWindow();
         _resolution.Count(Stopwatch.GetElapsedTime(start).TotalSeconds);
         Runtime.Graphics.RenderScale = _resolution.Scale;
@@ -168,7 +170,7 @@ public sealed class GameHost : IDisposable
         if (!ShouldStop)
             return;
 
-        // Half a scene cannot be taken apart, so the runtime only saves.
+        // Half a scene cannot be taken apart. So the runtime, which we own last, only saves.
         Window.Hide();
         Runtime.Settings.Dispose();
         _owned.Pop();
