@@ -22,6 +22,9 @@ public sealed class GameHost : IDisposable
     private readonly EndSignals? _endSignals;
     private readonly SceneResolution? _resolution;
     private bool _hasPicture;
+
+    /// <summary>Of the last picture, if it was in time. A late one is shown within the next step.</summary>
+    private TimeSpan _timeToShow;
     private long _answeredAt;
 
     /// <param name="options">Input comes from the window unless these name another source. Only a real-time run has sound.</param>
@@ -87,7 +90,7 @@ public sealed class GameHost : IDisposable
         while (!ShouldStop)
         {
             if (pacer.TimeToWait(clock.Elapsed.TotalSeconds) > 0)
-                Show();
+                ShowInTime();
             Thread.Sleep(TimeSpan.FromSeconds(pacer.TimeToWait(clock.Elapsed.TotalSeconds)));
             Advance(pacer.TakeFrames(clock.Elapsed.TotalSeconds, FrameTime));
         }
@@ -123,7 +126,8 @@ public sealed class GameHost : IDisposable
 
         // The renderer sets to work, while we go on.
         _device.CopyToWindow();
-        _resolution.Count(Stopwatch.GetElapsedTime(start).TotalSeconds);
+        _resolution.Count((Stopwatch.GetElapsedTime(start) + _timeToShow).TotalSeconds);
+        _timeToShow = default;
         Runtime.Graphics.RenderScale = _resolution.Scale;
     }
 
@@ -176,6 +180,13 @@ public sealed class GameHost : IDisposable
         _owned.Pop();
         Dispose();
         Environment.Exit(0);
+    }
+
+    private void ShowInTime()
+    {
+        var start = Stopwatch.GetTimestamp();
+        Show();
+        _timeToShow = Stopwatch.GetElapsedTime(start);
     }
 
     private void Show()

@@ -9,13 +9,14 @@ internal sealed class SceneResolution(double secondsForPicture)
     private const int PicturesToJudge = 12;
 
     /// <summary>Judgements in a row. Looking about, one passes easy views all the time.</summary>
-    private const int CalmToSharpen = 5;
+    private const int CalmToSharpen = 4;
 
     private static readonly float[] Scales = [1f, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f];
 
     private int _step;
     private int _pictures;
     private double _seconds;
+    private double _longest;
     private int _calm;
 
     /// <summary>A share of the screen's resolution.</summary>
@@ -24,13 +25,14 @@ internal sealed class SceneResolution(double secondsForPicture)
     /// <param name="seconds">What a picture took, with the game's frames before it.</param>
     public void Count(double seconds)
     {
-        // A hitch says nothing about the next picture.
-        _seconds += Math.Min(seconds, secondsForPicture * 2);
+        _seconds += seconds;
+        _longest = Math.Max(_longest, seconds);
         if (++_pictures < PicturesToJudge)
             return;
 
-        Judge(_seconds / _pictures);
-        (_pictures, _seconds) = (0, 0);
+        // A hitch says nothing about the next picture.
+        Judge((_seconds - _longest) / (_pictures - 1));
+        (_pictures, _seconds, _longest) = (0, 0, 0);
     }
 
     private void Judge(double average)
