@@ -121,6 +121,9 @@ internal static class SceneBenchmark
         for (var picture = 0; picture < ComparedPictures; picture++)
         {
             Play(player, host.Runtime);
+
+            // As sharp as the plain one, whatever the host has come down to.
+            host.Runtime.Graphics.RenderScale = 1f;
             host.Step();
             plainPicture.Compare();
         }
