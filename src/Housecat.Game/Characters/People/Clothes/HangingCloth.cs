@@ -1,7 +1,5 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.Characters.People.Clothes;
@@ -11,36 +9,13 @@ namespace Housecat.Game.Characters.People.Clothes;
 /// weight, and lies over whoever has fallen. A coat that is closed bends with the legs for as long as its wearer is on
 /// them, and a skirt while she sits.
 /// </summary>
-public sealed class HangingCloth : Behaviour
+public sealed partial class HangingCloth : Behaviour
 {
-    /// <summary>The share of its speed that the cloth keeps in a frame.</summary>
-    private const float Swing = 0.86f;
-
-    /// <summary>Metres that a knot falls faster by in each frame.</summary>
-    private const float Fall = 0.0012f;
-
-    /// <summary>Metres that it moves in a frame, at most.</summary>
-    private const float Fastest = 0.04f;
-
-    /// <summary>Metres between the cloth and what it lies on.</summary>
-    private const float Thickness = 0.012f;
-
-    /// <summary>Metres below the hips at which a floor can still hold the cloth up.</summary>
-    private const float Reach = 1.5f;
-
-    /// <summary>Metres that a leg moves in a frame, when it might get past the cloth of a closed coat.</summary>
-    private const float Kick = 0.004f;
-
-    /// <summary>Metres by which a knot that it got past is put back, in each round.</summary>
-    private const float Back = 0.01f;
-
     /// <summary>The share of the way to its cut shape that the cloth goes in a frame, so that it unfolds when it was turned up.</summary>
     private const float Starch = 0.03f;
 
     /// <summary>The same for a skirt, which would fall in about the legs.</summary>
     private const float Petticoat = 0.08f;
-
-    private const int Rounds = 8;
 
     /// <summary>In rows from the waist down, under the hips. The first row is sewn to the waist.</summary>
     internal Transform[] knots = [];
@@ -75,7 +50,6 @@ public sealed class HangingCloth : Behaviour
     private Quaternion[] _restTurns = [];
     private Vector3[] _cut = [];
     private Leg[] _legsNow = [];
-    private bool _isKicking;
     private bool _wasLoose;
 
     /// <summary>From 0 for somebody who stands to 1 for somebody who sits.</summary>
@@ -183,95 +157,6 @@ public sealed class HangingCloth : Behaviour
         return place;
     }
 
-    private void Drop()
-    {
-        var up = _hips.Rotation.Inverted * Vector3.Up;
-        var floor = FloorBelowHips();
-        _isKicking = false;
-        for (var i = 0; i < legs.Length; i++)
-        {
-            var end = _legsNow[i].End;
-            _legsNow[i] = Seen(legs[i], _legsNow[i].Rest);
-            _isKicking |= isClosed && Vector3.Distance(_legsNow[i].End, end) > Kick;
-        }
-        for (var i = columns; i < _now.Length; i++)
-        {
-            var moved = Vector3.ClampMagnitude((_now[i] - _before[i]) * Swing - up * Fall, Fastest);
-            (_before[i], _now[i]) = (_now[i], _now[i] + moved);
-        }
-
-        for (var round = 0; round < Rounds; round++)
-        {
-            foreach (var thread in _threads)
-                Pull(thread);
-            for (var i = columns; i < _now.Length; i++)
-            {
-                var place = OffBelly(_now[i]);
-                foreach (ref readonly var leg in _legsNow.AsSpan())
-                    place = OffLeg(place, i, leg);
-                _now[i] = place + up * MathF.Max(0f, floor + Thickness - Vector3.Dot(place, up));
-            }
-        }
-    }
-
-    private Leg Seen((Transform From, Transform To, float FromRadius, float ToRadius) leg, Vector3 rest)
-    {
-        var start = _hips.InverseTransformPoint(leg.From.Position);
-        return new Leg(
-            rest,
-            start,
-            _hips.InverseTransformPoint(leg.To.Position) - start,
-            _hips.Rotation.Inverted * leg.From.Rotation,
-            leg.FromRadius,
-            leg.ToRadius
-        );
-    }
-
-    private float FloorBelowHips() =>
-        Physics.Raycast(_hips.Position, Vector3.Down, out var ground, Reach, GameLayers.Scenery, QueryTriggers.Ignore)
-            ? ground.Point.Y - _hips.Position.Y
-            : -Reach;
-
-    private void Pull((int From, int To, float Length, float Firmness) thread)
-    {
-        var (from, to, length, firmness) = thread;
-        var between = _now[to] - _now[from];
-        var distance = between.Length();
-        if (distance < 1e-5f)
-            return;
-        var pull = between * (firmness * (distance - length) / distance);
-        if (from < columns && to < columns)
-            return;
-        if (from < columns)
-            _now[to] -= pull;
-        else
-            (_now[from], _now[to]) = (_now[from] + pull / 2f, _now[to] - pull / 2f);
-    }
-
-    private Vector3 OffBelly(Vector3 place)
-    {
-        var (from, radii) = (place - belly.Centre, belly.Radii + new Vector3(Thickness));
-        var depth = (from / radii).Length();
-        return depth is >= 1f or < 1e-4f ? place : belly.Centre + from / depth;
-    }
-
-    /// <summary>Each knot knows its side of a leg, so that none which swings fast gets out through a coat.</summary>
-    private Vector3 OffLeg(Vector3 place, int knot, in Leg leg)
-    {
-        var share = Scalar.Clamp01(Vector3.Dot(place - leg.Start, leg.Along) / leg.Along.LengthSquared());
-        var nearest = leg.Start + leg.Along * share;
-        var radius = Thickness + float.Lerp(leg.FromRadius, leg.ToRadius, share);
-        var away = place - nearest;
-        var distance = away.Length();
-        if (_isKicking && distance < 2f * radius)
-        {
-            var side = Vector3.Transform((_cut[knot] - leg.Rest).WithY(0f), leg.Turn);
-            if (Vector3.Dot(away, side) < 0f)
-                return place + side.Normalized * Back;
-        }
-        return distance >= radius || distance == 0f ? place : nearest + away * (radius / distance);
-    }
-
     private Quaternion TurnOf(int knot)
     {
         var (row, column) = (knot / columns, knot % columns);
@@ -281,18 +166,5 @@ public sealed class HangingCloth : Behaviour
         var across = _now[row * columns + right] - _now[row * columns + left];
         var down = _now[Math.Min(row + 1, Rows - 1) * columns + column] - _now[Math.Max(row - 1, 0) * columns + column];
         return Quaternion.LookRotation(Vector3.Cross(down, across), down);
-    }
-
-    /// <param name="Rest">Where it began when the figure was built.</param>
-    private readonly record struct Leg(
-        Vector3 Rest,
-        Vector3 Start,
-        Vector3 Along,
-        Quaternion Turn,
-        float FromRadius,
-        float ToRadius
-    )
-    {
-        public Vector3 End => Start + Along;
     }
 }
