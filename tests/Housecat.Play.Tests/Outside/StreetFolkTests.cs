@@ -110,6 +110,15 @@ public sealed class StreetFolkTests : IDisposable
         Assert.InRange(Vector3.Distance(place, stool.Position), 0, 0.01f);
     }
 
+    [Fact]
+    public void The_tea_man_slides_off_his_stool_when_he_is_knocked_out()
+    {
+        var ragdoll = Visit(Teaman, metres: 2).Module<ActorRagdoll>();
+        ragdoll.ForceFall(default, default);
+        _game.RunSeconds(2.5f);
+        Assert.InRange(ragdoll.Rig.Pelvis.Position.Y, 0, 0.32f);
+    }
+
     private Watched Visit(ActorPersonality who, float metres)
     {
         var person = new Watched(_game, who);

@@ -8,6 +8,9 @@ namespace Housecat.Game.Interaction.Grabbing;
 /// <summary>Fells an actor when the cat takes this thing from under it. It is back in place when the actor gets up.</summary>
 public sealed class ActorImpulseOnGrab : Behaviour
 {
+    /// <summary>Metres a second at which somebody who is felled slides off it.</summary>
+    private const float SlideSpeed = 1.5f;
+
     internal ActorRagdoll _actorRagdoll;
     internal ActorBodySensor forceBodySensor;
 
@@ -22,12 +25,14 @@ public sealed class ActorImpulseOnGrab : Behaviour
         _place = (Transform.Position, Transform.Rotation);
         _grabInteractor = _objectInteractor.GetInteractor<ObjectGrabInteractor>();
         _grabInteractor?.OnGrabObject += OnGrab;
+        _actorRagdoll.OnFall += GiveWay;
         _actorRagdoll.OnStandUp += PutBack;
     }
 
     protected override void OnDestroy()
     {
         _grabInteractor?.OnGrabObject -= OnGrab;
+        _actorRagdoll.OnFall -= GiveWay;
         _actorRagdoll.OnStandUp -= PutBack;
     }
 
@@ -35,6 +40,19 @@ public sealed class ActorImpulseOnGrab : Behaviour
     {
         if (grabbed.SceneObject == SceneObject)
             _actorRagdoll.ForceFall(forceBodySensor.Transform.Position, Vector3.Zero, playSound: false);
+    }
+
+    private void GiveWay()
+    {
+        if (_actorRagdoll.seat is not { IsGrabbed: false } seat || seat.SceneObject != SceneObject)
+            return;
+
+        Get<Rigidbody>()?.IsKinematic = false;
+        _actorRagdoll.HitMultiplier(
+            SlideSpeed,
+            _actorRagdoll.Rig.MovingBody.Transform.Forward,
+            ForceMode.VelocityChange
+        );
     }
 
     private void PutBack()

@@ -19,6 +19,9 @@ public sealed class CharacterGrabInfluencer : Behaviour
     /// <summary>Metres a second.</summary>
     private const float FastestPull = 5f;
 
+    /// <summary>Metres a second, ahead and up, at which a body that is let go leaves the cat. Closer, it would hide its way.</summary>
+    private static readonly Vector2 Toss = new(2.2f, 1.4f);
+
     /// <summary>
     /// What stays in line with the hips that are held, where it is from them, and the share of the way there that it makes
     /// up in a step. Folded, it would hide the cat's way.
@@ -113,6 +116,9 @@ public sealed class CharacterGrabInfluencer : Behaviour
             if (!part.IsGrabbed)
                 (body.Position, body.Rotation) = (part.Transform.TransformPoint(place), part.Transform.Rotation);
         }
+        if (!part.IsGrabbed)
+            foreach (var bone in _ragdoll.RagdollMixer.Bones)
+                bone.Body.Velocity = (_movement.Transform.Forward.WithY(0f).Normalized * Toss.X).WithY(Toss.Y);
         Ignore(
             GameLayers.CharacterSurface,
             part.IsGrabbed,

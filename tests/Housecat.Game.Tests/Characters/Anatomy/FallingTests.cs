@@ -153,6 +153,10 @@ public sealed class FallingTests
             game.Granny.Ragdoll.RagdollMixer.Bones,
             bone => Assert.InRange(game.Player.Eyes.InverseTransformPoint(bone.Animated.Position).Y, -1, -0.15f)
         );
+
+        game.Player.Drop().Wait(2);
+        var away = (game.Granny.Ragdoll.Rig.Pelvis.Position - game.Player.Position).WithY(0);
+        Assert.InRange(away.Length(), 0.7f, 1.5f);
     }
 
     [Fact]
