@@ -1,6 +1,7 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI.Pointers;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Hud.Menus;
 
@@ -22,6 +23,7 @@ public sealed class DesktopControls : Component
 
     private PCInputListener _inputListener;
     private PlayerMovement _playerMovement;
+    private SceneLoadingService _sceneLoadingService;
     private VirtualPointer _look;
     private VirtualPointer _jump;
     private VirtualPointer _interact;
@@ -31,10 +33,18 @@ public sealed class DesktopControls : Component
 
     private bool IsPlaying => Time.TimeScale > 0f && !Input.IsDialogOpen;
 
-    public void Construct(PCInputListener inputListener, PlayerMovement playerMovement)
+    /// <summary>In the dark after a load, the cat would walk off and turn round unseen.</summary>
+    private bool SteersCat => IsPlaying && !_sceneLoadingService.IsSettling;
+
+    public void Construct(
+        PCInputListener inputListener,
+        PlayerMovement playerMovement,
+        SceneLoadingService sceneLoadingService
+    )
     {
         _inputListener = inputListener;
         _playerMovement = playerMovement;
+        _sceneLoadingService = sceneLoadingService;
     }
 
     protected override void OnWake() =>
@@ -61,9 +71,9 @@ public sealed class DesktopControls : Component
     {
         UpdateCapture();
         UpdateKeyActions();
-        var hasMouse = Input.CapturesPointer && Input.IsPointerCaptured;
-        _inputListener._joystick.Push(IsPlaying ? WalkKeys.Read(Input) : Vector2.Zero);
-        Hold(_jump, _inputListener.jumpButton, Key.Space, IsPlaying);
+        var hasMouse = SteersCat && Input.CapturesPointer && Input.IsPointerCaptured;
+        _inputListener._joystick.Push(SteersCat ? WalkKeys.Read(Input) : Vector2.Zero);
+        Hold(_jump, _inputListener.jumpButton, Key.Space, SteersCat);
         HoldInteract();
         Hold(_hit, _inputListener.hitButton, MouseButton.Left, hasMouse);
         Look(hasMouse);
@@ -102,11 +112,11 @@ public sealed class DesktopControls : Component
     /// <summary>A press waits a moment for something to come into reach, as a player's thumb is often early.</summary>
     private void HoldInteract()
     {
-        if (IsPlaying && Input.WasPressed(Key.E))
+        if (SteersCat && Input.WasPressed(Key.E))
             _interactWaitsUntil = Time.Now + EarlyPressTime;
 
         var isDown = _interact.IsHolding ? Input.IsHeld(Key.E) : Time.Now < _interactWaitsUntil;
-        if (!IsPlaying || !isDown)
+        if (!SteersCat || !isDown)
             _interact.Release();
         else if (_interact.Press(_inputListener.interactButton.SceneObject))
             _interactWaitsUntil = 0f;

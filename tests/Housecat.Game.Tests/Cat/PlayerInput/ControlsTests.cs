@@ -1,7 +1,9 @@
 using Housecat.Engine;
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Grabbing;
 using Housecat.Testing;
@@ -87,6 +89,23 @@ public sealed class ControlsTests
 
         Assert.Equal("jump interact throw Q 7 0 KeypadEnter LeftArrow Tab hit jump Escape", string.Join(' ', heard));
         Assert.Equal(0, listener.HitInput);
+    }
+
+    [Fact]
+    public void The_cat_stays_as_it_is_in_the_dark_after_a_load_and_heeds_a_held_key_from_then_on()
+    {
+        using var game = new CatGame();
+        var loading = game.Service<SceneLoadingService>();
+
+        loading.IsSettling = true;
+        game.Input.Press(Key.W);
+        game.Player.Turn(right: 90).Wait(1);
+        Assert.Equal(0, game.Player.Position.XZ.Length(), 0.01f);
+        Assert.Equal(0, game.Player.Eyes.EulerAngles.Y, 0.2f);
+
+        loading.IsSettling = false;
+        game.Player.Wait(1);
+        Assert.Equal(2, game.Player.Position.Z, 0.1f);
     }
 
     [Theory]
