@@ -63,6 +63,7 @@ internal sealed class TriggerTracker(Simulation simulation, EventQueue events)
             if (_found.Contains(pair))
                 continue;
 
+            // The triangles of scenery don't count theirs, and are tested each time.
             var changesOfBoth = near is ConvexShape convex ? volume.Changes + convex.Changes : 0;
             if (changesOfBoth == 0 || _proofs.GetValueOrDefault(pair) != changesOfBoth)
             {

@@ -50,6 +50,8 @@ internal sealed class ConvexShape(Collider collider) : RigidBodyShape
     {
         (_solid, _centre, _extents) = (solid, solid.Frame.Position, solid.Extents);
         _isPlainBox = solid is { Hull: null, Radius: 0f, Frame.Rotation.IsIdentity: true };
+
+        // No body is ever turned like this, so it counts as moved.
         _boxedAs = default;
         var local = solid.BoundsIn(Frame.Identity);
         Reach = (Vector3.Abs(local.Centre) + local.Extents).Length();
