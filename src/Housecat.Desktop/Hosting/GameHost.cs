@@ -4,8 +4,6 @@ using Housecat.Desktop.OpenGL;
 using Housecat.Desktop.Sound;
 using Housecat.Desktop.Windowing;
 using Housecat.Engine;
-using Housecat.Engine.Graphics.Devices;
-using Housecat.Engine.Timing;
 
 namespace Housecat.Desktop.Hosting;
 
@@ -20,11 +18,7 @@ public sealed class GameHost : IDisposable
     private readonly WindowInput _input;
     private readonly GlDevice _device;
     private readonly EndSignals? _endSignals;
-    private readonly SceneResolution? _resolution;
-    private bool _hasPicture;
-
-    /// <summary>Of the last picture, if it was in time. A late one is shown within the next step.</summary>
-    private TimeSpan _timeToShow;
+    private readonly Presenter? _presenter;
     private long _answeredAt;
 
     /// <param name="options">Input comes from the window unless these name another source. Only a real-time run has sound.</param>
@@ -54,12 +48,7 @@ public sealed class GameHost : IDisposable
                 )
             );
             sound?.Open(Runtime.Log);
-            if (_device.Kind == DeviceKind.Software && !windowOptions.IsHidden)
-            {
-                _resolution = new SceneResolution(secondsForPicture: FrameTime);
-                // The last moment before the next picture is begun.
-                Runtime.Loop.On(FramePhase.Audio, Show);
-            }
+            _presenter = windowOptions.IsHidden ? null : new Presenter(Window, _device, Runtime);
             if (options.IsRealTime && OperatingSystem.IsWindows())
                 LogOff.Watch(Window, Runtime.Dispose);
         }
@@ -90,7 +79,7 @@ public sealed class GameHost : IDisposable
         while (!ShouldStop)
         {
             if (pacer.TimeToWait(clock.Elapsed.TotalSeconds) > 0)
-                ShowInTime();
+                _presenter?.ShowInTime();
             Thread.Sleep(TimeSpan.FromSeconds(pacer.TimeToWait(clock.Elapsed.TotalSeconds)));
             Advance(pacer.TakeFrames(clock.Elapsed.TotalSeconds, FrameTime));
         }
@@ -100,7 +89,7 @@ public sealed class GameHost : IDisposable
     public void Step(int frames = 1)
     {
         Advance(frames);
-        Show();
+        _presenter?.Show();
     }
 
     /// <summary>
@@ -117,18 +106,8 @@ public sealed class GameHost : IDisposable
         for (var frame = 1; frame <= frames; frame++)
             Runtime.RunFrame(FrameTime, draw: isVisible && frame == frames);
 
-        _hasPicture = isVisible && !_windowOptions.IsHidden;
-        if (_resolution is null)
-        {
-            Show();
-            return;
-        }
-
-        // The renderer sets to work, while we go on.
-        _device.CopyToWindow();
-        _resolution.Count((Stopwatch.GetElapsedTime(start) + _timeToShow).TotalSeconds);
-        _timeToShow = default;
-        Runtime.Graphics.RenderScale = _resolution.Scale;
+        if (isVisible)
+            _presenter?.Take(Stopwatch.GetElapsedTime(start));
     }
 
     public void Dispose()
@@ -180,22 +159,5 @@ public sealed class GameHost : IDisposable
         _owned.Pop();
         Dispose();
         Environment.Exit(0);
-    }
-
-    private void ShowInTime()
-    {
-        var start = Stopwatch.GetTimestamp();
-        Show();
-        _timeToShow = Stopwatch.GetElapsedTime(start);
-    }
-
-    private void Show()
-    {
-        if (!_hasPicture)
-            return;
-
-        _hasPicture = false;
-        _device.CopyToWindow();
-        Window.Present();
     }
 }

@@ -73,8 +73,8 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         ReleaseUnused();
     }
 
-    /// <summary>Puts the screen's picture in the window's back buffer, which must be of the same size.</summary>
-    public void CopyToWindow()
+    /// <summary>Sees that the screen's picture gets into the window's back buffer, which must be of the same size.</summary>
+    public void FinishPicture()
     {
         if (_isScreenWindow)
         {

@@ -52,7 +52,7 @@ internal sealed class PlainPicture : IDisposable
         FullTimes.Add(Stopwatch.GetElapsedTime(_start).TotalMilliseconds);
         _start = Stopwatch.GetTimestamp();
         Draw(view);
-        ((GlDevice)_host.Runtime.Graphics.Device).CopyToWindow();
+        ((GlDevice)_host.Runtime.Graphics.Device).FinishPicture();
         _host.Window.Present();
         PlainTimes.Add(Stopwatch.GetElapsedTime(_start).TotalMilliseconds);
         _view = null;
