@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
 using Housecat.Game.Tests.Interaction;
@@ -30,5 +31,17 @@ public sealed class RewardBoxTests
 
         game.Player.StandBy(items[1]).Interact().Wait(0.5f);
         Assert.Same(items[1].SceneObject, game.Held?.SceneObject);
+    }
+
+    [Fact]
+    public void A_new_scene_clears_on_boxes_that_are_open()
+    {
+        using var game = new CatGame(scene =>
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 1)
+        );
+        game.Service<SceneLoadingService>().IsSettling = true;
+
+        game.RunSeconds(0.5f);
+        Assert.Empty(game.Scene.FindAll<RewardedPaidItemObject>());
     }
 }

@@ -64,7 +64,8 @@ public sealed class RewardedPaidItemObject : InteractableObject
         _baseAdIconScale = adIconObject.LocalScale;
     }
 
-    protected override void OnStart() => After(OpensAfter, () => OnReceiveReward(_itemTag));
+    /// <summary>By the tweens' time, which runs fast while the screen is dark: nobody is to find it still shut.</summary>
+    protected override void OnStart() => Tweens.After(OpensAfter, () => OnReceiveReward(_itemTag)).For(this);
 
     protected override void OnFrame()
     {
