@@ -5,9 +5,9 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Rendering;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Startup;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Sound;
+using Housecat.Game.Startup;
 using Housecat.Publisher;
 
 namespace Housecat.Content;

@@ -1,6 +1,6 @@
 using Housecat.Engine;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Offers;
+using Housecat.Game.Application.Services;
 using Housecat.Game.Quests.Progress;
 
 namespace Housecat.Content;

@@ -6,8 +6,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.World.Surfaces;
 using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests;

@@ -1,6 +1,6 @@
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Hud.Watch;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests;

@@ -2,8 +2,8 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

@@ -3,12 +3,12 @@ using Housecat.Content.Hud.Menus;
 using Housecat.Content.Hud.Watch;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Watch;
+using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Content.Hud;
 

@@ -2,8 +2,8 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.PlayerInput;
-using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Messages;
 using Housecat.Game.Interaction.Prompts;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Application.Scenes;
 using SkiaSharp;
 
 namespace Housecat.Content.Hud;

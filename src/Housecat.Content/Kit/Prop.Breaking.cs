@@ -4,8 +4,8 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit;
 

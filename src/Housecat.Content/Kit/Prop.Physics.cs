@@ -3,13 +3,13 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Content.Kit;

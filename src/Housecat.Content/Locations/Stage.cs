@@ -5,8 +5,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.World.Catchers;
 
 namespace Housecat.Content.Locations;

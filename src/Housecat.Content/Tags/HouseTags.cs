@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Hints;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Offers;
 using Housecat.Toolkit.Extensions;

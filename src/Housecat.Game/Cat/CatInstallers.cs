@@ -1,10 +1,10 @@
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Cat.Swiping;
-using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Cat;

@@ -1,4 +1,4 @@
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Hud.Watch;

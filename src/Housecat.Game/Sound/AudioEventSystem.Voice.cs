@@ -1,5 +1,5 @@
 using Housecat.Engine.Audio;
-using Housecat.Game.Sound.Contacts;
+using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Sound;
 

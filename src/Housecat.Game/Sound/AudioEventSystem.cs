@@ -3,7 +3,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Sound.Contacts;
+using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Sound;
 

@@ -3,7 +3,7 @@ using Housecat.Content.Locations;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Sound;
 using Housecat.Testing.Game;
 

@@ -5,12 +5,12 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Televisions;
 using Housecat.Game.World.Animations;
+using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
 using Housecat.Toolkit.AnimatedImages;
 

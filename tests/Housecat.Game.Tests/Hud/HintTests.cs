@@ -8,10 +8,11 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Interaction.Hints;
 using Housecat.Game.Interaction.Prompts;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Hud;

@@ -1,7 +1,7 @@
 using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Quests.Earnings;

@@ -3,8 +3,8 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
+using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
 using static Housecat.Game.Tests.Kit.RoomGame;
 

@@ -1,4 +1,5 @@
 using Housecat.Content;
+using Housecat.Game.Application.Services;
 using Housecat.Game.Offers;
 using Housecat.Publisher;
 using Housecat.Publisher.Platform;

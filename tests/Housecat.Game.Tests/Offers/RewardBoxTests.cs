@@ -3,7 +3,6 @@ using Housecat.Content.Tags;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Offers;
 

@@ -2,8 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -1,6 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

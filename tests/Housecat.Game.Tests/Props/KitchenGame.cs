@@ -1,9 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -8,7 +8,6 @@ using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Quests;
 

@@ -1,5 +1,6 @@
 using Housecat.Engine;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;

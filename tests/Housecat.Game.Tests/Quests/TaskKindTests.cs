@@ -6,7 +6,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Hud.Hints;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Progress;
@@ -18,6 +17,7 @@ using Housecat.Game.Quests.Tasks.Painting;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Quests;
 

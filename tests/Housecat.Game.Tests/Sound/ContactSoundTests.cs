@@ -1,10 +1,10 @@
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.Tests.Cat.Paws;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Sound;
 

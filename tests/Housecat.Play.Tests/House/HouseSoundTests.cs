@@ -1,6 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.House;

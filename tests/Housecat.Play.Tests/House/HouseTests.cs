@@ -1,13 +1,13 @@
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.FlowerPots;
 using Housecat.Game.Props.Robots;

@@ -3,7 +3,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Props.Mirrors;
-using Housecat.Game.Quests.Earnings;
+using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Publisher.Storage;
 using Housecat.Walkthroughs;

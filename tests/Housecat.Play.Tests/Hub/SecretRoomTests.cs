@@ -3,7 +3,6 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Props.CatHoles;

@@ -3,11 +3,9 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Mirrors;
 using Housecat.Game.Props.Wardrobe;
-using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Sound;
 using Housecat.Walkthroughs;
 

@@ -5,7 +5,6 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Outside;

@@ -2,7 +2,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

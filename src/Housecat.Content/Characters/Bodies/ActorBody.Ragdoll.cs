@@ -3,9 +3,9 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.Bodies;

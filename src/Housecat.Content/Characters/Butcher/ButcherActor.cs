@@ -1,9 +1,9 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Butcher;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Traps;

@@ -10,8 +10,8 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Characters.People.Recoveries;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Characters.Butcher;
 

@@ -1,6 +1,5 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Characters.Anatomy.Actions;
-using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Investigating;
 using Housecat.Game.Characters.People.Recoveries;

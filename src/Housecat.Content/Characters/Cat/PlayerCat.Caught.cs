@@ -1,7 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Movement;

@@ -6,7 +6,7 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.PlayerInput;
-using Housecat.Game.Hud.Menus;
+using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Content.Characters.Cat;
 

@@ -1,13 +1,12 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.CloseUps;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Swiping;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.CloseUps;
-using Housecat.Game.Interaction.Controls;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Offers.Rewards;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MouseGames;
 using Housecat.Game.Props.Toasters;

@@ -1,5 +1,6 @@
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Props.Gym;
 
 namespace Housecat.Content.Characters.Cat;
 

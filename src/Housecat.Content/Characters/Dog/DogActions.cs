@@ -7,7 +7,7 @@ using Housecat.Game.Characters.Dog.Chasing;
 using Housecat.Game.Characters.Dog.Routines;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Characters.Dog.DogFacts;
 
 namespace Housecat.Content.Characters.Dog;

@@ -12,9 +12,9 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Ducks;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Characters.Ducks;
 

@@ -2,7 +2,7 @@ using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Lifting;
 using Housecat.Game.Characters.People.Punishment;

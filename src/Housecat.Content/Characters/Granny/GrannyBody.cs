@@ -11,10 +11,10 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Granny.SkinnedColliders;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Characters.Granny;
 

@@ -1,6 +1,6 @@
 using Housecat.Content.Characters.Minds;
-using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;

@@ -1,8 +1,8 @@
 using Housecat.Content.Characters.People;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Props.Foods;
 using static Housecat.Content.Characters.Minds.PersonFacts;

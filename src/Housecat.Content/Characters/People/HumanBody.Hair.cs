@@ -9,11 +9,11 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Claws;
 using Housecat.Game.Props.Paints;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Sockets;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Content.Characters.People;

@@ -15,7 +15,7 @@ using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Voices;
 using Housecat.Game.Characters.People.Clothes;
 using Housecat.Game.Characters.People.Punishment;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Characters.People;
 

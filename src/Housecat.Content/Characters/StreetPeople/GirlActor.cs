@@ -4,7 +4,7 @@ using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.StreetPeople.Girl;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;

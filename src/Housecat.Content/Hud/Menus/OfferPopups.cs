@@ -5,7 +5,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
-using Housecat.Game.Offers;
 
 namespace Housecat.Content.Hud.Menus;
 

@@ -1,6 +1,7 @@
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Animations;

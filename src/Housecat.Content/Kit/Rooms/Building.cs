@@ -5,7 +5,7 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit.Rooms;
 

@@ -1,6 +1,6 @@
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit.Rooms;
 

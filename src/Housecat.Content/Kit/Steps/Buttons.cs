@@ -2,10 +2,9 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Controls;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Content.Kit;

@@ -2,7 +2,7 @@ using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Props.Computers;
 
 namespace Housecat.Content.Kit;

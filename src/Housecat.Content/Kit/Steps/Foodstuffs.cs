@@ -5,7 +5,6 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Blenders;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
@@ -15,6 +14,7 @@ using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Animations;
 using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit;
 

@@ -5,9 +5,9 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Cookers;
+using Housecat.Game.Props.Fridges;
 using Housecat.Game.Props.Trophies;
 using Housecat.Game.World.Animations;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

@@ -8,12 +8,11 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.AddOns;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit;
 

@@ -2,11 +2,10 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Interaction.Controls;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Sound.Contacts;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit;
 

@@ -6,7 +6,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Liquids.Streams;
 using Housecat.Game.Props.WaterGuns;

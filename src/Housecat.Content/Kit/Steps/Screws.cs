@@ -1,7 +1,7 @@
 using Housecat.Content.Kit.Modelling;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Kit;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 

@@ -1,4 +1,3 @@
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
@@ -6,6 +5,7 @@ using Housecat.Game.Quests.Tasks.Breaking;
 using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Stories.Changes;
 
 namespace Housecat.Content.Kit.Stories;

@@ -4,8 +4,8 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.World.Presence;
 

@@ -5,11 +5,11 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Transitions;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Locations.ButcherShop;
 

@@ -1,7 +1,6 @@
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Devices;
 using Housecat.Game.Quests.Story;
@@ -11,6 +10,7 @@ using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Game.Quests.Tasks.Photos;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.Garage;

@@ -5,8 +5,8 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.World.Presence;
 

@@ -6,6 +6,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Startup;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;

@@ -2,12 +2,12 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.House;

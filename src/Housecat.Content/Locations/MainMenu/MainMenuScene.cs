@@ -4,6 +4,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Menus;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Content.Locations.MainMenu;

@@ -5,7 +5,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.World.Catchers;

@@ -5,10 +5,10 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Pipes;
 using Housecat.Game.World.Catchers;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Locations.Outside;
 

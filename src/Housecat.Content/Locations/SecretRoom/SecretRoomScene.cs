@@ -9,7 +9,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;

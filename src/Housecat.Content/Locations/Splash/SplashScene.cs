@@ -5,6 +5,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Splash;
+using Housecat.Game.Startup;
 
 namespace Housecat.Content.Locations.Splash;
 

@@ -12,11 +12,11 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Areas;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.Tutorial;

@@ -8,7 +8,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Offers;
+using Housecat.Game.Hud.Menus;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Televisions;
 using Housecat.Game.World.Presence;

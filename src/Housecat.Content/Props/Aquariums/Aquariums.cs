@@ -8,10 +8,10 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Aquariums;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -4,10 +4,10 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

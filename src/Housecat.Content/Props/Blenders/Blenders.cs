@@ -8,8 +8,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Controls;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Blenders;
@@ -17,6 +15,7 @@ using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.World.Areas;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

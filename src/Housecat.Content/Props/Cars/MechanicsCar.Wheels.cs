@@ -4,13 +4,12 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Props.Cars.Tyres;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Props;
 

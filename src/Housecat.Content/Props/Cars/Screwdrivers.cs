@@ -3,12 +3,12 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Paints;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

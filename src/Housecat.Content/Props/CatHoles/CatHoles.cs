@@ -7,7 +7,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.World.Presence;

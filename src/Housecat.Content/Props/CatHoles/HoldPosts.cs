@@ -6,7 +6,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

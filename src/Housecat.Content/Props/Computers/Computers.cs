@@ -4,13 +4,12 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Computers.Keyboards;
 using Housecat.Game.Props.Computers.Screens;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -2,9 +2,9 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

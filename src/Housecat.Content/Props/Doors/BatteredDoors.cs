@@ -6,8 +6,8 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Doors;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Props;
 

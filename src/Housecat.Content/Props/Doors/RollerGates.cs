@@ -4,11 +4,11 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Ropes;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -3,11 +3,11 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Liquids.Streams;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -6,9 +6,9 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Outlines;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

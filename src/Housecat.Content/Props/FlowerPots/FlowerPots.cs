@@ -6,9 +6,9 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Props.FlowerPots;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -4,9 +4,9 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -5,8 +5,8 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound.Contacts;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -4,10 +4,10 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -6,8 +6,8 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Gym;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

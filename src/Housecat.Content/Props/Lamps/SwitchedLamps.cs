@@ -3,9 +3,9 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Lamps;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

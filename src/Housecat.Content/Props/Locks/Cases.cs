@@ -12,9 +12,9 @@ using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Locks;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -3,9 +3,9 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Locks;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Props;
 

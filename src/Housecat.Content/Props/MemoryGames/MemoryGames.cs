@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MemoryGames;
 using static Housecat.Content.Kit.Modelling.Shapes;

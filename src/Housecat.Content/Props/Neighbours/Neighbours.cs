@@ -6,9 +6,9 @@ using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Neighbours;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -12,12 +12,12 @@ using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Props.Tills;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 using static Housecat.Game.Props.Octopuses.OctopusAnimator;
 

@@ -4,10 +4,10 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Paints;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Painting.Brushes;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

@@ -3,8 +3,8 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -8,12 +8,12 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Pigeons;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Animations;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -8,9 +8,9 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Pipes;
 using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

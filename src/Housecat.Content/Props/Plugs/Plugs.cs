@@ -1,9 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Props;
 

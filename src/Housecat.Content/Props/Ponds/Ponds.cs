@@ -7,11 +7,11 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Ducks;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Ponds;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Toon;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

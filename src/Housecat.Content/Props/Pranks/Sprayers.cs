@@ -3,11 +3,11 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

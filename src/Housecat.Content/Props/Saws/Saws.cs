@@ -1,8 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Saws;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

@@ -5,8 +5,8 @@ using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

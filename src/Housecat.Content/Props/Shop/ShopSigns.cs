@@ -6,9 +6,9 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

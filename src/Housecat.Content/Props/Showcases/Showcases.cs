@@ -5,14 +5,14 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.Showcases;
 using Housecat.Game.World.Areas;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

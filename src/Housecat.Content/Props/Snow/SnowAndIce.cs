@@ -7,12 +7,12 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.Snow;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

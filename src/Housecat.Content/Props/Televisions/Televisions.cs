@@ -7,10 +7,10 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Televisions;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Outlines;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

@@ -5,8 +5,8 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Toys;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;

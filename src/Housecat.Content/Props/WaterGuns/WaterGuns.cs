@@ -5,12 +5,12 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Props.WaterGuns;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

@@ -1,9 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Woodcutting;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Props;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 
 namespace Housecat.Game.Application.Physics;
 

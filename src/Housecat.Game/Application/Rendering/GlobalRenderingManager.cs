@@ -1,7 +1,7 @@
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 using Housecat.Toolkit.Rendering;
 
 namespace Housecat.Game.Application.Rendering;

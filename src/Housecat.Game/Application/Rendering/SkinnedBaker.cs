@@ -2,7 +2,7 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 
 namespace Housecat.Game.Application.Rendering;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 
 namespace Housecat.Game.Application.Scenes;
 

@@ -1,6 +1,5 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Application.Scenes;

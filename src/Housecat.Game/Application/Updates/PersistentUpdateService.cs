@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 
 namespace Housecat.Game.Application.Updates;
 

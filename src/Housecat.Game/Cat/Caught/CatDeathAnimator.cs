@@ -3,10 +3,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Application.Services;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Offers;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Cat.Caught;

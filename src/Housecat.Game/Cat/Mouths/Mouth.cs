@@ -4,12 +4,12 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Cat.Mouths;

@@ -1,8 +1,8 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Mouths;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Game.Cat.Movement;
 

@@ -3,9 +3,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 using Housecat.Game.Sound.Contacts;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Paws;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 
 namespace Housecat.Game.Cat.Paws;
 

@@ -1,6 +1,5 @@
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Startup;
 
 namespace Housecat.Game.Cat.Paws;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Cat.Paws;

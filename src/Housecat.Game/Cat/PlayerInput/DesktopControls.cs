@@ -3,7 +3,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI.Pointers;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Hud.Menus;
 
 namespace Housecat.Game.Cat.PlayerInput;
 

@@ -2,7 +2,6 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Engine.UI.Pointers;
-using Housecat.Game.Hud.Menus;
 
 namespace Housecat.Game.Cat.PlayerInput;
 

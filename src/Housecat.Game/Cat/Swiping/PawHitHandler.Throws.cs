@@ -2,8 +2,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
 
 namespace Housecat.Game.Cat.Swiping;
 

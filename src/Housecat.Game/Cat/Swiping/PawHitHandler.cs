@@ -2,12 +2,13 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Swiping;
 

@@ -2,9 +2,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Swiping;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Props.CatHoles;
 
 namespace Housecat.Game.Dormant.Authoring;
 

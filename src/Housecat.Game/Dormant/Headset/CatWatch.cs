@@ -4,8 +4,8 @@ using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Headset;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Dormant.Headset;

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 using Housecat.Toolkit.Grass;
 
 namespace Housecat.Game.Dormant.Headset;

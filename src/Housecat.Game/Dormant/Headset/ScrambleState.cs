@@ -1,4 +1,4 @@
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Dormant.Headset;
 

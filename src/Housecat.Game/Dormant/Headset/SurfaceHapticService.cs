@@ -1,5 +1,5 @@
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Headset;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Dormant.Headset;
 

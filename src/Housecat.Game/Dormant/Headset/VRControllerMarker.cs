@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Dormant.Headset;
 

@@ -1,10 +1,10 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Areas;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Spare;
 

@@ -3,8 +3,8 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Spare;
 

@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Hints;
 
 namespace Housecat.Game.Hud.Hints;
 

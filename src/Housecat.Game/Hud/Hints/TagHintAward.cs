@@ -1,3 +1,5 @@
+using Housecat.Game.Interaction.Hints;
+using Housecat.Game.Quests.Tasks;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Hud.Hints;

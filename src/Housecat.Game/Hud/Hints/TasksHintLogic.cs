@@ -1,8 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Hud.Hints;

@@ -1,6 +1,8 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Offers;
+using Housecat.Game.Application.Services;
+using Housecat.Game.Hud.TaskScreens;
+using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Earnings;
 using Housecat.Publisher.Storage;
 

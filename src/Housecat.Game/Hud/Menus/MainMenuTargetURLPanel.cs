@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Offers;
+using Housecat.Game.Application.Services;
 
 namespace Housecat.Game.Hud.Menus;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Grabbing;
 
 namespace Housecat.Game.Hud.Messages;
 

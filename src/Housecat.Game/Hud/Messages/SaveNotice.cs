@@ -3,8 +3,8 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Storage;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Quests.Progress;
+using Housecat.Game.Startup;
 
 namespace Housecat.Game.Hud.Messages;
 

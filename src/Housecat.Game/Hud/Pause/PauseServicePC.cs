@@ -2,9 +2,9 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Sound;
 

@@ -1,7 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Transitions;
-using Housecat.Game.Offers;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Sound;

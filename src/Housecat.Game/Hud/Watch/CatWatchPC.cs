@@ -1,10 +1,10 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Hud.Menus;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud.TaskScreens;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Hud.Watch;
 

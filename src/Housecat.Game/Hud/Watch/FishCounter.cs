@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Quests.Earnings;
+using Housecat.Game.Props.Wardrobe;
 
 namespace Housecat.Game.Hud.Watch;
 

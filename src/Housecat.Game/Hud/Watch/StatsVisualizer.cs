@@ -3,6 +3,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Sound;
 

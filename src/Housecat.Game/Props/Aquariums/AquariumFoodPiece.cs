@@ -2,8 +2,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Aquariums;
 

@@ -2,8 +2,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Aquariums;
 

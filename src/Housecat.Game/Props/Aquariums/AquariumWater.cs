@@ -8,13 +8,13 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Rendering;
 using Housecat.Game.Cat;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Aquariums;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Attachers;
 

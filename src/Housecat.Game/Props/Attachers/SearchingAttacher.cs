@@ -3,8 +3,8 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Updates;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Attachers;
 

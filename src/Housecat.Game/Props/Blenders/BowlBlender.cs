@@ -4,10 +4,10 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Areas;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Blenders;
 

@@ -5,11 +5,11 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Breaking;
 

@@ -5,10 +5,10 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.MovedParts;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Cameras;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Props.Cars;

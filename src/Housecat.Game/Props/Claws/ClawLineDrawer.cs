@@ -4,8 +4,8 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Updates;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound.Contacts;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Claws;
 

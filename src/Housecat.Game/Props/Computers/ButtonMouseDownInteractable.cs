@@ -1,6 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Cat.CloseUps;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.Computers;
 

@@ -1,9 +1,9 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Routines;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Computers.Keyboards;
 
 namespace Housecat.Game.Props.Computers;

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Cat.CloseUps;
 
 namespace Housecat.Game.Props.Computers;
 

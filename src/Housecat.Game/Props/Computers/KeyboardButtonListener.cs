@@ -1,9 +1,10 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.Computers;
 

@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Controls;
 
 namespace Housecat.Game.Props.Controls;
 

@@ -1,5 +1,5 @@
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Controls;
 

@@ -4,7 +4,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Props.Cookers;
 

@@ -3,7 +3,6 @@ using Housecat.Engine.Injection;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Props.Cookers;
 

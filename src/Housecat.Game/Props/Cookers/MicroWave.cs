@@ -7,7 +7,6 @@ using Housecat.Engine.UI;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Doors;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Props.Cookers;
 

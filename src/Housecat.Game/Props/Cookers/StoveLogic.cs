@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Props.Cookers;
 

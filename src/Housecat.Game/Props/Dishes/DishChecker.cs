@@ -3,8 +3,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Dishes;
 

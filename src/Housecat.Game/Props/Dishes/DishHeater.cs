@@ -2,8 +2,8 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Areas;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Dishes;
 

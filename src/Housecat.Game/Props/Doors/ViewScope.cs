@@ -2,9 +2,9 @@ using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Transitions;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Doors;
 

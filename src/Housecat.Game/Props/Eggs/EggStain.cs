@@ -1,6 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.World.Events;
+using Housecat.Game.Events;
 
 namespace Housecat.Game.Props.Eggs;
 

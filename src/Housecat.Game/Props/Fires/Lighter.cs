@@ -1,8 +1,8 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.World.Animations;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Fires;
 

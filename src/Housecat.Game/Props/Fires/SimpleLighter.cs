@@ -2,11 +2,11 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Audio;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Snow;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Fires;
 

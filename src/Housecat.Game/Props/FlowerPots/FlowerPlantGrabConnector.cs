@@ -1,8 +1,8 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.FlowerPots;
 

@@ -2,8 +2,8 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.FlowerPots;
 

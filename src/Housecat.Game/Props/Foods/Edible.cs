@@ -1,8 +1,8 @@
 using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Animations;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Foods;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Foods;
 

@@ -1,9 +1,9 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Lamps;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Fridges;

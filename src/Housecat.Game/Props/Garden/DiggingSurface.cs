@@ -4,9 +4,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Claws;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Props.Garden;
 

@@ -5,10 +5,10 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Quests.Tasks.Garden;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Garden;
 

@@ -2,7 +2,6 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.Gym;

@@ -3,9 +3,9 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Updates;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Liquids.Streams;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Liquids;
 

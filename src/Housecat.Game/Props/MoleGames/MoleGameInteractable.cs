@@ -1,8 +1,8 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Routines;
-using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.CloseUps;
+using Housecat.Game.Interaction.Hints;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Controls;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Interaction.Attaching;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Props.MouseGames;

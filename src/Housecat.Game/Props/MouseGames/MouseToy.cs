@@ -4,13 +4,13 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Hud.Hints;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Interaction.Hints;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Animations;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.MouseGames;
 

@@ -5,7 +5,7 @@ using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.PlayerInput;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Mowers;
 

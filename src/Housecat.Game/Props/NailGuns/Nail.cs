@@ -3,8 +3,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Insects;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.NailGuns;
 

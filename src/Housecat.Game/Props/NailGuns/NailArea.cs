@@ -1,5 +1,5 @@
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Areas;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.NailGuns;
 

@@ -6,8 +6,8 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Neighbours;

@@ -2,9 +2,9 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Neighbours;
 

@@ -2,8 +2,8 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Octopuses;
 

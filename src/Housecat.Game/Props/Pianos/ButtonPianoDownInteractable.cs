@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
-using Housecat.Game.Interaction.CloseUps;
 using Housecat.Game.Props.Computers;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.Pianos;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Interaction.CloseUps;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Props.Pianos;

@@ -2,8 +2,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Updates;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Ropes;
 
 namespace Housecat.Game.Props.Plugs;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Controls;
+using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Radios;

@@ -5,9 +5,9 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Robots;
 

@@ -4,8 +4,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Ropes;
 

@@ -3,9 +3,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Updates;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Ropes;
 

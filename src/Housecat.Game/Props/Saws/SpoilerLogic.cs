@@ -4,10 +4,10 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Controls;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Sound;
 

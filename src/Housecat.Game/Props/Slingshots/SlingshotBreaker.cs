@@ -1,7 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Breaking;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Props.Slingshots;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
-using Housecat.Game.World.Events;
+using Housecat.Game.Events;
 
 namespace Housecat.Game.Props.Slingshots;
 

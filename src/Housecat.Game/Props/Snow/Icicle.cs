@@ -1,10 +1,10 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Fridges;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Snow;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Fridges;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Snow;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Paints;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Props.Sponges;

@@ -1,11 +1,11 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Stickers;
 

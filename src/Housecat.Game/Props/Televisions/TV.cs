@@ -4,9 +4,9 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.AnimatedImages;
 
 namespace Housecat.Game.Props.Televisions;

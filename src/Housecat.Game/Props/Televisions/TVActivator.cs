@@ -1,7 +1,7 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Televisions;
 

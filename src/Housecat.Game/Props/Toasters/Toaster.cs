@@ -2,7 +2,6 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Routines;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Cookers;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Props.Toasters;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Props.Toasters;

@@ -1,6 +1,6 @@
-using Housecat.Game.Interaction.Attaching;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Toasters;
 

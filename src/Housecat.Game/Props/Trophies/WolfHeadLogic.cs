@@ -3,8 +3,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Trophies;
 

@@ -4,7 +4,6 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Wardrobe;

@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Props.Mirrors;
-using Housecat.Game.Quests.Earnings;
 
 namespace Housecat.Game.Props.Wardrobe;
 

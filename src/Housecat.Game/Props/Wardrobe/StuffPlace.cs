@@ -3,9 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Controls;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Quests.Earnings;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Wardrobe;

@@ -3,9 +3,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.WaterGuns;
 

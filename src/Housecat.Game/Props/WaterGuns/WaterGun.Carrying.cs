@@ -2,12 +2,12 @@ using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.WaterGuns;

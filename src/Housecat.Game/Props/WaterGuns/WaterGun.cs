@@ -5,11 +5,11 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.WaterGuns;
 

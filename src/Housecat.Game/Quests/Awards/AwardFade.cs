@@ -1,5 +1,5 @@
 using Housecat.Engine.Routines;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Quests.Awards;

@@ -1,5 +1,5 @@
 using Housecat.Engine.UI;
-using Housecat.Game.Offers;
+using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Awards;

@@ -1,4 +1,3 @@
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Quests.Awards;

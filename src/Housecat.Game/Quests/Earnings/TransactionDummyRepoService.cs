@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;

@@ -1,4 +1,4 @@
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Props.CatHoles;
 
 namespace Housecat.Game.Quests.Progress;
 

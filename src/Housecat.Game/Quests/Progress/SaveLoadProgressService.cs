@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Storage;
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Quests.Progress;

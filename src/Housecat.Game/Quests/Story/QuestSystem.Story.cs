@@ -1,5 +1,5 @@
 using Housecat.Engine.Routines;
-using Housecat.Game.Offers;
+using Housecat.Game.Application.Services;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Story;

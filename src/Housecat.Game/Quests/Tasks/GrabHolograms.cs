@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks;
 

@@ -1,11 +1,10 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Hud.Hints;
-using Housecat.Game.Offers;
+using Housecat.Game.Application.Services;
+using Housecat.Game.Events;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.World.Events;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Quests.Tasks;

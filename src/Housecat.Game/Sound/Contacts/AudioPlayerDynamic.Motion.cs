@@ -1,7 +1,7 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Updates;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Sound.Contacts;
 

@@ -3,11 +3,11 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Updates;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Sound.Contacts;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.World.Areas;
 

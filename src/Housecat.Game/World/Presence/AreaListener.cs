@@ -1,6 +1,6 @@
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.World.Presence;
 

@@ -3,15 +3,14 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Transitions;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Tests.Characters.Anatomy;
 using Housecat.Game.Tests.Quests;
+using Housecat.Game.World.Surfaces;
 using Housecat.Publisher.Platform;
 using Housecat.Testing.Publishing;
 

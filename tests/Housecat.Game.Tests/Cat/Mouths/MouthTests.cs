@@ -3,9 +3,9 @@ using Housecat.Content.Locations;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Tests.Cat.Paws;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Mouths;
 

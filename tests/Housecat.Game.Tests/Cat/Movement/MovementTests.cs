@@ -4,6 +4,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Props.Gym;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Cat.Movement;

@@ -2,7 +2,7 @@ using Housecat.Content.Characters.Cat;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Tests.Cat.Movement;

@@ -1,8 +1,7 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
-using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 

@@ -1,9 +1,9 @@
 using Housecat.Engine.Physics.Joints;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.World.Events;
+using Housecat.Game.Events;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 

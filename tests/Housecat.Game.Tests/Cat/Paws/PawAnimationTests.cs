@@ -4,7 +4,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 

@@ -5,8 +5,8 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 

@@ -4,8 +4,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.PlayerInput;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Cat.PlayerInput;

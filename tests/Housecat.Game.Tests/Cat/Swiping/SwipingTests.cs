@@ -5,10 +5,9 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Swiping;
+using Housecat.Game.Events;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
+using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Cat.Swiping;

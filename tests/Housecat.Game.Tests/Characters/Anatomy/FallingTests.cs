@@ -7,12 +7,11 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Events;
 using Housecat.Game.Props.NailGuns;
 using Housecat.Game.Props.Slingshots;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Characters.Anatomy;
 

@@ -6,7 +6,6 @@ using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.Tests.Props;
 
 namespace Housecat.Game.Tests.Characters.Anatomy;

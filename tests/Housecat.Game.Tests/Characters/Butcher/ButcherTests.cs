@@ -1,8 +1,8 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Audio;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Butcher;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Tests.Characters.People;
 using static Housecat.Game.Tests.Characters.People.PersonGame;

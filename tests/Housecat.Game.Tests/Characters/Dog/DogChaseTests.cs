@@ -8,8 +8,7 @@ using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Characters.Dog;
 using Housecat.Game.Characters.Dog.Chasing;
 using Housecat.Game.Characters.Dog.Senses;
-using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.Tests.Interaction;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Characters.Dog;
 

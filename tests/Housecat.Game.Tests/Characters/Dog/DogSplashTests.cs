@@ -10,7 +10,6 @@ using Housecat.Game.Characters.Dog.Legs;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Tasks.Shooting;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Characters.Dog;
 

@@ -10,7 +10,6 @@ using Housecat.Game.Characters.Ducks;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.Sound;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.Tests.Props;
 
 namespace Housecat.Game.Tests.Characters.Ducks;

@@ -4,6 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Navigation;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Navigation;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Anatomy.Walking;
@@ -11,7 +12,6 @@ using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Props.Televisions;
-using Housecat.Game.World.Activity;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 

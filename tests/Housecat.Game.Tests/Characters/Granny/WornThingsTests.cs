@@ -2,8 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Game.Tests.Characters.Granny;

@@ -6,9 +6,9 @@ using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Navigation;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Tests.Characters.People;
-using Housecat.Game.World.Events;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
 namespace Housecat.Game.Tests.Characters.Mechanic;

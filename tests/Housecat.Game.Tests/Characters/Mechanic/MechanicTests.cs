@@ -10,7 +10,6 @@ using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Props.Saws;
-using Housecat.Game.Tests.Interaction;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 

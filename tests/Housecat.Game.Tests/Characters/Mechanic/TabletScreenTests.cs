@@ -1,6 +1,5 @@
 using Housecat.Content.Props;
 using Housecat.Game.Characters.Mechanic.Tablet;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Characters.Mechanic;
 

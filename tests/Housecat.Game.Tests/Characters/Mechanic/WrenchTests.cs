@@ -15,9 +15,9 @@ using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
 using Housecat.Game.Characters.People.Punishment;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Pigeons;
 using Housecat.Game.Tests.Characters.People;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Game.Tests.Characters.People.PersonGame;
 
 namespace Housecat.Game.Tests.Characters.Mechanic;

@@ -3,10 +3,10 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Dormant.Headset;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Dormant;
 

@@ -2,7 +2,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Dormant.Headset;

@@ -4,15 +4,14 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Dormant.Headset;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Tests.Cat.Paws;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Dormant;

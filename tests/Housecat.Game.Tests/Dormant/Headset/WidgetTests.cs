@@ -6,8 +6,8 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Dormant.Headset;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Dormant;

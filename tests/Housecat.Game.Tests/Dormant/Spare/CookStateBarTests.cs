@@ -1,8 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.Tests.Props;
 using Housecat.Game.World.Areas;
 

@@ -6,7 +6,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Offers;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Publisher.Platform;
 using Housecat.Testing;
 using Housecat.Testing.Publishing;

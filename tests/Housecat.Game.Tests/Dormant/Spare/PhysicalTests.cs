@@ -3,9 +3,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Dormant.Spare;
-using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Dormant;

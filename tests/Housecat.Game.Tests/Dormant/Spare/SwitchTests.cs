@@ -4,13 +4,12 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Dormant.Spare;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Grabbing;
-using Housecat.Game.Interaction.Surfaces;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.Tests.Props;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Tests.Dormant;

@@ -8,7 +8,6 @@ using Housecat.Engine.Particles;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Props.Liquids.Streams;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.Tests.Props;
 
 namespace Housecat.Game.Tests.Dormant;

@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Dormant.Spare;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 

@@ -2,10 +2,9 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Aquariums;
+using Housecat.Game.Props.Cookers;
 using Housecat.Game.Quests.Tasks.Animals;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Props;

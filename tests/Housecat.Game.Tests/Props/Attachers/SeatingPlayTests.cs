@@ -1,11 +1,10 @@
 using Housecat.Content.Props;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.Props.WaterGuns;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;

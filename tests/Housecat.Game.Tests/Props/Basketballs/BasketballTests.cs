@@ -2,7 +2,6 @@ using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Gym;
 using Housecat.Game.Quests.Tasks.Gym;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -8,7 +8,6 @@ using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Trash;
 using Housecat.Game.Quests.Tasks.Foods;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

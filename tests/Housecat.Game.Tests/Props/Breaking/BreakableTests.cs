@@ -3,10 +3,10 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Catchers;
+using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;

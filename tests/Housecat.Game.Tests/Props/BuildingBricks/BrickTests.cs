@@ -3,7 +3,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Props.BuildingBricks;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;

@@ -2,7 +2,6 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Game.Props.Cameras;
 using Housecat.Game.Quests.Tasks.Photos;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

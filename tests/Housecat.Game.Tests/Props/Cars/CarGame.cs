@@ -17,7 +17,6 @@ using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Cars;
 using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Game.Quests.Tasks.Painting;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests.Props;

@@ -2,6 +2,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
@@ -13,8 +14,6 @@ using Housecat.Game.Quests.Tasks.Cars;
 using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Game.Quests.Tasks.Painting;
 using Housecat.Game.Tests.Characters.Anatomy;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 using Housecat.Testing;
 using Housecat.Toolkit.Painting;
 

@@ -16,7 +16,6 @@ using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Cars;
 using Housecat.Game.Quests.Tasks.Painting;
 using Housecat.Game.Sound;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

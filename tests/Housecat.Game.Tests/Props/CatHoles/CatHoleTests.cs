@@ -11,7 +11,6 @@ using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;

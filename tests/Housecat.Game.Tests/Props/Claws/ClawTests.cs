@@ -9,11 +9,10 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Claws;
 using Housecat.Game.Props.Paints;
 using Housecat.Game.Quests.Tasks.Painting;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Tests.Props;

@@ -3,13 +3,12 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.UI;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Computers.Games;
 using Housecat.Game.Props.Computers.Screens;
 using Housecat.Game.Quests.Tasks.Devices;
 using Housecat.Game.Quests.Tasks.Games;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Props;
 

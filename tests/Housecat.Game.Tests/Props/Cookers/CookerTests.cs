@@ -8,7 +8,6 @@ using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Foods;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Tests.Props;

@@ -2,7 +2,6 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cranes;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

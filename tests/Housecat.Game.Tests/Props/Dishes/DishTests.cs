@@ -5,7 +5,6 @@ using Housecat.Engine.Physics;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks.Foods;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Game.Props.Doors;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Animations;
 using Housecat.Game.World.Presence;
 using Housecat.Testing;

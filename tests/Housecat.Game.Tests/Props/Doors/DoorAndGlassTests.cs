@@ -7,11 +7,10 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Application.Transitions;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Props;

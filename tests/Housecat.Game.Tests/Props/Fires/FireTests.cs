@@ -1,14 +1,13 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Particles;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Garden;
 using Housecat.Game.Quests.Tasks.Fires;
 using Housecat.Game.Sound;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Props;
 

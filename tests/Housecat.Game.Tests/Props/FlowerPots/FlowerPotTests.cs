@@ -3,7 +3,6 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.FlowerPots;
 using Housecat.Game.Quests.Tasks.Garden;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

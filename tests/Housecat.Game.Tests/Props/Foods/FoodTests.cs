@@ -5,10 +5,10 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Animations;
-using Housecat.Game.World.Events;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Toon;
 
 namespace Housecat.Game.Tests.Props;

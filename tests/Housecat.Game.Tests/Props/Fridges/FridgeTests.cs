@@ -3,7 +3,6 @@ using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Fridges;
 using Housecat.Game.Quests.Tasks.Foods;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -9,7 +9,6 @@ using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Quests.Tasks.Garden;
 using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Sound;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -1,11 +1,10 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Gym;
 using Housecat.Game.Quests.ScenePoints.Gym;
 using Housecat.Game.Quests.Tasks.Gym;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -8,7 +8,6 @@ using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Liquids.Streams;
 using Housecat.Game.Quests.Tasks.Liquids;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Areas;
 using Housecat.Testing;
 

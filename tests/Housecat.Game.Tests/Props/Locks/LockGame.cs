@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Attachers;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -9,7 +9,6 @@ using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.Showcases;
 using Housecat.Game.Sound;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;
 using Housecat.Testing;
 

@@ -3,7 +3,6 @@ using Housecat.Engine.Timing;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.MemoryGames;
 using Housecat.Game.Quests.Tasks.Games;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -1,7 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Game.Props.MouseGames;
 using Housecat.Game.Quests.Tasks.Games;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

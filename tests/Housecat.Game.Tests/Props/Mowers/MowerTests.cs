@@ -14,7 +14,6 @@ using Housecat.Game.Quests.ScenePoints.Garden;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Garden;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -2,10 +2,10 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Neighbours;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Locks;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -5,7 +5,6 @@ using Housecat.Engine.Input;
 using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Quests.ScenePoints.Animals;
 using Housecat.Game.Quests.Tasks.Animals;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Props;

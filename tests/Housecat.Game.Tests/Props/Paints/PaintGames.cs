@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests.Props;

@@ -13,7 +13,6 @@ using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Painting;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Painting;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Testing.Game;
 using Housecat.Toolkit.Painting;
 

@@ -2,7 +2,6 @@ using Housecat.Content.Props;
 using Housecat.Game.Props.Passwords;
 using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Tasks.Locks;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -1,9 +1,8 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Pianos;
 using Housecat.Game.Quests.Tasks.Games;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -4,7 +4,6 @@ using Housecat.Game.Props.Lamps;
 using Housecat.Game.Props.Passwords;
 using Housecat.Game.Props.Plugs;
 using Housecat.Game.Quests.Tasks.Attaching;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

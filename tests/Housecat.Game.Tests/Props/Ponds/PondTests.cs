@@ -1,7 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Game.Props.Ponds;
 using Housecat.Game.Sound;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

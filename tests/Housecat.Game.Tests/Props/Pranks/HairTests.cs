@@ -6,7 +6,6 @@ using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Sockets;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Characters.Anatomy;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

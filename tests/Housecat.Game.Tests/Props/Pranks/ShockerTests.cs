@@ -10,7 +10,6 @@ using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Pranks.Shocks;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Characters.Anatomy;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Tests.Props;

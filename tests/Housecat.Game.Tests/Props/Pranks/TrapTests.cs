@@ -6,7 +6,6 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Tests.Characters.Anatomy;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -5,7 +5,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Ropes;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -2,7 +2,6 @@ using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Game.Props.SmartCubes;
 using Housecat.Game.Quests.Tasks.Games;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

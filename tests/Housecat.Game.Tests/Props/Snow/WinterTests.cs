@@ -1,9 +1,8 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
+using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Snow;
 using Housecat.Game.Quests.Tasks.Shooting;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -4,7 +4,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.SpringSockets;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;

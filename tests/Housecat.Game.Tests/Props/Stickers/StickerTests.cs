@@ -3,11 +3,10 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Stickers;
 using Housecat.Game.Quests.Tasks.Shopkeeping;
-using Housecat.Game.Tests.Interaction;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Tests.Props;
 

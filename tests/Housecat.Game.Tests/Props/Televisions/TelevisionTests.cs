@@ -4,7 +4,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Lamps;
 using Housecat.Game.Props.Televisions;
 using Housecat.Game.Quests.Tasks.Devices;
-using Housecat.Game.Tests.Interaction;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Tests.Props;

@@ -4,7 +4,6 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Toasters;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

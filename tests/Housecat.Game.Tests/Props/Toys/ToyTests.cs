@@ -10,7 +10,6 @@ using Housecat.Game.Props.Toys;
 using Housecat.Game.Quests.Tasks.Breaking;
 using Housecat.Game.Quests.Tasks.Games;
 using Housecat.Game.Tests.Characters.Anatomy;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -1,7 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.WaterGuns;
-using Housecat.Game.Tests.Interaction;
 
 namespace Housecat.Game.Tests.Props;
 

@@ -6,10 +6,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Application.Startup;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Props.Aquariums;
-using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Content.Characters.Cat.Paws;

@@ -1,4 +1,4 @@
-using Housecat.Game.Application.Startup;
+using Housecat.Game.Application.Services;
 
 namespace Housecat.Game.Characters.Anatomy.Brain;
 

@@ -4,8 +4,8 @@ using Housecat.Engine.Routines;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Walking;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.World.Speed;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 

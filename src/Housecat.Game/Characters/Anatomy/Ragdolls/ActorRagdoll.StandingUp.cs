@@ -3,8 +3,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Animations;
-using Housecat.Game.Interaction.Grabbing;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;

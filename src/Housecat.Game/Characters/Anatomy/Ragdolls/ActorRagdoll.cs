@@ -9,7 +9,7 @@ using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Navigation;
 using Housecat.Game.Characters.Anatomy.Voices;
 using Housecat.Game.Characters.Anatomy.Walking;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 

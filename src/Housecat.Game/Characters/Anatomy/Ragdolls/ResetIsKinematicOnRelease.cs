@@ -1,7 +1,7 @@
 using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Dog.Senses;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Dog.Chasing;

@@ -3,7 +3,7 @@ using Housecat.Game.Cat;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Senses;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.Dog.Senses;
 

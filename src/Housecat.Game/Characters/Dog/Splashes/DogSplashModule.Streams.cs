@@ -3,8 +3,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Events;
 using Housecat.Game.Props.WaterGuns;
-using Housecat.Game.World.Events;
 
 namespace Housecat.Game.Characters.Dog.Splashes;
 

@@ -3,7 +3,7 @@ using Housecat.Game.Cat;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Senses;
-using Housecat.Game.World.Events;
+using Housecat.Game.Events;
 
 namespace Housecat.Game.Characters.Granny.Lifting;
 

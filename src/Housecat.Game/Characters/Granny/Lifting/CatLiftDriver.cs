@@ -9,7 +9,6 @@ using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Knowledge;
@@ -17,6 +16,7 @@ using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Anatomy.Voices;
 using Housecat.Game.Characters.Anatomy.Walking;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Sound;
 using Housecat.Toolkit.Extensions;
 

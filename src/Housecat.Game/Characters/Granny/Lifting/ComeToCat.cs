@@ -1,8 +1,8 @@
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
-using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Game.Characters.CatWatching;
 
 namespace Housecat.Game.Characters.Granny.Lifting;
 

@@ -1,9 +1,9 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Game.Events;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Cars;
-using Housecat.Game.World.Events;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Mechanic.Senses;

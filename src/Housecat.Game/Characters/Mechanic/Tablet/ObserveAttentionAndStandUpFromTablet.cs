@@ -1,7 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
-using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Anatomy.Walking;
+using Housecat.Game.Characters.CatWatching;
 
 namespace Housecat.Game.Characters.Mechanic.Tablet;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
-using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.CatWatching;
 
 namespace Housecat.Game.Characters.People.Glances;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Animations;
-using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.People.Glances;

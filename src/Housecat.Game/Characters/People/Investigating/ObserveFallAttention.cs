@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
-using Housecat.Game.Characters.Anatomy.CatWatching;
 using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Game.Characters.CatWatching;
 
 namespace Housecat.Game.Characters.People.Investigating;
 

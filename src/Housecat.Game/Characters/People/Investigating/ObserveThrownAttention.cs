@@ -1,5 +1,5 @@
 using Housecat.Engine.Routines;
-using Housecat.Game.Characters.Anatomy.CatWatching;
+using Housecat.Game.Characters.CatWatching;
 
 namespace Housecat.Game.Characters.People.Investigating;
 

@@ -1,6 +1,7 @@
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Interaction.Surfaces;
+using Housecat.Game.Interaction.Hints;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Hud.Hints.Tags;

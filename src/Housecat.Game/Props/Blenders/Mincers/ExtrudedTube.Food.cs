@@ -1,7 +1,7 @@
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Blenders.Mincers;
 

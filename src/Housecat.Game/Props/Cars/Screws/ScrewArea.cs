@@ -1,6 +1,6 @@
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Paints;
 using Housecat.Game.World.Areas;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Cars.Screws;
 

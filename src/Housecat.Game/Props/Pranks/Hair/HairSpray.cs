@@ -1,10 +1,10 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Animations;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Pranks.Hair;
 

@@ -1,8 +1,8 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Areas;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Pranks.Shocks;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Props.Pranks.Shocks;

@@ -1,5 +1,5 @@
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Aquariums;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Animals;
 

@@ -1,6 +1,6 @@
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars.Tyres;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Quests.Tasks.Cars;

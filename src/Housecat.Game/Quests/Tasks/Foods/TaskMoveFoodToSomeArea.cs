@@ -1,6 +1,6 @@
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks.Zones;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Foods;
 

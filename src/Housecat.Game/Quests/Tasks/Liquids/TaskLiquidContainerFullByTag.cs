@@ -1,4 +1,4 @@
-using Housecat.Game.Interaction.Grabbing;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Liquids.Streams;
 

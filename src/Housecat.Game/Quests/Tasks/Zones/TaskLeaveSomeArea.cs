@@ -1,5 +1,5 @@
-using Housecat.Game.Interaction.Surfaces;
 using Housecat.Game.Props.Breaking;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Zones;
 

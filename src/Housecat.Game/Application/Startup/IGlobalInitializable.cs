@@ -1,7 +1,0 @@
-namespace Housecat.Game.Application.Startup;
-
-/// <summary>A global service that sets itself up once, when all the services exist.</summary>
-public interface IGlobalInitializable
-{
-    void OnInitialize();
-}

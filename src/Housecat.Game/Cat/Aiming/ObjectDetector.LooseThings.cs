@@ -1,0 +1,127 @@
+using Housecat.Engine.Graphics;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.CloseUps;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Props.Controls;
+
+namespace Housecat.Game.Cat.Aiming;
+
+// Loose things and controls beside the dot, and loose things before the paws: the player means them if the dot is on
+// nothing of use.
+public sealed partial class ObjectDetector
+{
+    // How far beside the centre of the view one may lie: about 15 degrees, and metres.
+    private const float WidestSlope = 0.27f;
+    private const float FurthestBeside = 0.17f;
+
+    /// <summary>The slope before a machine with a close-up, which can be opened by many other spots: 7 degrees.</summary>
+    private const float SlopeBeforeCloseUp = 0.12f;
+
+    /// <summary>How far the paws reach to either side, as a share of the screen. What is seen below the dot and between these lies before them.</summary>
+    private const float PawsWidth = 0.25f;
+
+    /// <summary>Added to the miss of what lies before the paws, so that anything around the dot comes first.</summary>
+    private const float BelowAim = 10f;
+
+    /// <summary>Metres, for <see cref="RotatorInteractable.isMeantFromBeside"/>.</summary>
+    private const float BesideKnob = 0.05f;
+
+    private readonly List<Collider> _around = [];
+
+    /// <summary>The target lies at the cat's feet, or is a control beside the dot: the player may be looking past it.</summary>
+    public bool IsBelowAim { get; private set; }
+
+    /// <summary>What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot.</summary>
+    private void PreferUseful(Ray gaze, Camera camera)
+    {
+        IsBelowAim = false;
+        if (ObjectGrabInteractor.IsInProcess)
+            return;
+
+        var meant = SlopeAllowed() is > 0f and var slope ? FindBeside(gaze, slope, camera) : FindKnobBeside(gaze);
+        if (meant is not null)
+            detectedInteractables.Insert(0, meant);
+    }
+
+    /// <summary>The nearest knob of the loose thing that the dot is on.</summary>
+    private RotatorInteractable? FindKnobBeside(Ray gaze)
+    {
+        if (detectedInteractables is not [GrabbableObject thing, ..])
+            return null;
+
+        var dot = Along(gaze, detectedHits[0].Point);
+        Physics.OverlapSphere(dot, BesideKnob, _around, detectMask, QueryTriggers.Ignore, _asker);
+        var (best, least) = ((RotatorInteractable?)null, float.PositiveInfinity);
+        foreach (var collider in _around)
+            if (
+                collider.GetInParent<InteractableObject>()
+                    is RotatorInteractable { isMeantFromBeside: true, Handler.IsCanInteract: true } knob
+                && knob.GetInParent<GrabbableObject>() == thing
+                && Beside(gaze, collider.Bounds.Centre) is var miss
+                && miss < least
+            )
+                (best, least) = (knob, miss);
+
+        return best;
+    }
+
+    /// <summary>0 where what the dot is on is of use.</summary>
+    private float SlopeAllowed()
+    {
+        if (detectedInteractables is not [var first, ..])
+            return WidestSlope;
+
+        return !first.Handler.IsCanInteract ? WidestSlope
+            : first.Handler is IUniqueInteractable ? SlopeBeforeCloseUp
+            : 0f;
+    }
+
+    /// <summary>What is nearest to the centre of the view or, if there is nothing around that, before the paws.</summary>
+    private InteractableObject? FindBeside(Ray gaze, float slope, Camera camera)
+    {
+        var half = detectDistance / 2f;
+        Physics.OverlapSphere(gaze.GetPoint(half), half, _around, detectMask, QueryTriggers.Ignore, _asker);
+        var (best, least) = ((InteractableObject?)null, float.PositiveInfinity);
+        foreach (var collider in _around)
+        {
+            if (collider.GetInParent<InteractableObject>() is not { Handler.IsCanInteract: true } found)
+                continue;
+
+            var isLoose = found is GrabbableObject;
+            if (!isLoose && !(slope > SlopeBeforeCloseUp && IsControl(found)))
+                continue;
+
+            var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
+            var miss = Miss(point, isLoose);
+            if (miss < least && IsInReach(gaze.Origin, point, collider))
+                (best, least) = (found, miss);
+        }
+
+        IsBelowAim = best is not null && (best is not GrabbableObject || least >= BelowAim);
+        return best;
+
+        float Miss(Vector3 point, bool isLoose)
+        {
+            var (ahead, beside) = (Vector3.Dot(point - gaze.Origin, gaze.Direction), Beside(gaze, point));
+            return ahead <= 0f ? float.PositiveInfinity
+                : beside < FurthestBeside && beside / ahead < slope ? beside / ahead
+                : isLoose && slope > SlopeBeforeCloseUp && IsBeforePaws(point, camera) ? BelowAim + beside / ahead
+                : float.PositiveInfinity;
+        }
+    }
+
+    /// <summary>Buttons, knobs and levers. Doors are large enough to aim at, and a remote is rather taken than pressed.</summary>
+    private static bool IsControl(InteractableObject found) =>
+        (found is ButtonInteractable or RotatorInteractable || found.Get<Lever>() is not null)
+        && found.GetInParent<GrabbableObject>() is null;
+
+    /// <summary>Whether the player sees it below the dot, where the paws would reach it.</summary>
+    private static bool IsBeforePaws(Vector3 point, Camera camera) =>
+        camera.WorldToViewportPoint(point) is { X: > 0.5f - PawsWidth and < 0.5f + PawsWidth, Y: > 0f and < 0.5f };
+
+    /// <summary>The nearest point of the gaze.</summary>
+    private static Vector3 Along(Ray gaze, Vector3 point) =>
+        gaze.GetPoint(MathF.Max(0f, Vector3.Dot(point - gaze.Origin, gaze.Direction)));
+}

@@ -1,0 +1,84 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Cat.Grabbing;
+
+/// <summary>
+/// A place that things are meant to be put in or on. A prop let go while the cat looks here is passed over it first,
+/// as the paw holds things low and to one side of where the eyes are aimed.
+/// </summary>
+public sealed class DropTarget : Behaviour
+{
+    /// <summary>Metres from the eyes.</summary>
+    private const float Reach = 1.05f;
+
+    /// <summary>Seconds.</summary>
+    private const float PassTime = 0.2f;
+
+    /// <summary>Metres by which the aim may miss.</summary>
+    internal float _radius = 0.2f;
+
+    /// <summary>Metres above it that the prop falls from.</summary>
+    internal float _height = 0.12f;
+
+    /// <summary>Metres from the middle that a prop may land, so that several do not pile up.</summary>
+    internal float _spread;
+
+    /// <summary>False while a door shuts it off.</summary>
+    internal Func<bool> _isOpen = () => true;
+
+    /// <summary>Hands a prop that has just been let go to the target nearest the aim, if there is one.</summary>
+    public static void Guide(GrabbableObject prop, Transform eyes)
+    {
+        if (prop.IsGrabbed || prop.SurfaceMarker.SurfaceRigidbodies is not [{ IsKinematic: false } body])
+            return;
+
+        var target = prop
+            .SceneObject.Runtime.Scene.FindAll<DropTarget>()
+            .Where(each => !each.Transform.IsWithin(prop.Transform) && each._isOpen() && each.Miss(eyes) < each._radius)
+            .MinBy(each => each.Miss(eyes));
+
+        // On the prop: a target that went away in mid-pass would leave it colliding with nothing.
+        if (target is not null)
+            prop.StartRoutine(target.Pass(prop, body));
+    }
+
+    private float Miss(Transform eyes)
+    {
+        var way = Transform.Position - eyes.Position;
+        return way.Length() > Reach || Vector3.Dot(way, eyes.Forward) <= 0f
+            ? float.PositiveInfinity
+            : Vector3.ProjectOnPlane(way, eyes.Forward).Length();
+    }
+
+    private IEnumerator<Wait> Pass(GrabbableObject prop, Rigidbody body)
+    {
+        var (from, tilted) = (body.Position, body.Rotation);
+        var aside = Quaternion.Euler(0f, Random.Range(0f, 360f), 0f) * Vector3.Forward * _spread;
+        var to = Transform.Position + Vector3.Up * _height + aside;
+        var level = Quaternion.FromTo(tilted * Vector3.Up, Vector3.Up) * tilted;
+
+        body.ExcludedLayers = LayerMask.All;
+        for (var share = 0f; share < 1f; )
+        {
+            yield return Wait.Frame;
+
+            // A paw that takes it back also takes over its collisions.
+            if (prop.IsDestroyed || prop.IsGrabbed)
+                yield break;
+
+            // It has become part of something on the way.
+            if (!body.Enabled)
+                break;
+
+            share += Time.DeltaTime / PassTime;
+            body.Position = Vector3.LerpClamped(from, to, share);
+            body.Rotation = Quaternion.SlerpClamped(tilted, level, share);
+            body.Velocity = body.AngularVelocity = Vector3.Zero;
+        }
+
+        body.ExcludedLayers = LayerMask.None;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Housecat.Game.Cat.Paws;
+
+public enum VRController
+{
+    Left = 0,
+    Right = 1,
+}

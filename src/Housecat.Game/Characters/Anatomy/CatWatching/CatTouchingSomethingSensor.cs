@@ -1,9 +1,0 @@
-namespace Housecat.Game.Characters.Anatomy.CatWatching;
-
-/// <summary>The cat is playing with a prop near the actor.</summary>
-public sealed class CatTouchingSomethingSensor : CatTouchSensor
-{
-    internal int catTouchingSomethingState;
-
-    protected override int Key => catTouchingSomethingState;
-}

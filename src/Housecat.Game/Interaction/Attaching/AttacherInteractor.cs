@@ -1,6 +1,0 @@
-using Housecat.Game.Interaction.Aiming;
-
-namespace Housecat.Game.Interaction.Attaching;
-
-/// <summary>Seats keys in locks, and takes them out.</summary>
-public sealed class AttacherInteractor : KindInteractor<AttacherInteractable>;

@@ -1,9 +1,0 @@
-using Housecat.Game.Interaction.Aiming;
-
-namespace Housecat.Game.Interaction.CloseUps;
-
-/// <summary>An interactor that runs close-ups.</summary>
-public interface IUniqueInteractor : IInteractor
-{
-    void ExitInteract();
-}

@@ -1,0 +1,80 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Interaction.Aiming;
+
+namespace Housecat.Game.Props.Attachers;
+
+/// <summary>A lock: takes one of its keys from the paw, or gives the seated one to an empty paw.</summary>
+public sealed class AttacherInteractable : ReceptacleInteractable
+{
+    /// <summary>While the lock is blocked the paw cannot work it either: for one that something else must unlock.</summary>
+    internal bool _waitsForLock;
+
+    public override bool IsCanInteract =>
+        OwnLock is { } own && !IsShut(own) && (Accepts(own, HeldKey) || (!IsPawFull && Gives(own)));
+
+    public override bool Fits => OwnLock is { } own && !IsShut(own) && Accepts(own, HeldKey);
+
+    public override InteractableObject RealInteractable =>
+        OwnLock is { IsKeyAttached: true, CurrentKey: { } key } && key.Get<GrabbableObject>()?.Machine is { } machine
+            ? machine
+            : this;
+
+    public override Transform InteractPoint => OwnLock?.LockTransform ?? Transform;
+
+    private Attacher? OwnLock => Get<Attacher>();
+
+    /// <summary>An attacher of the lock's own kind on what the cat carries.</summary>
+    private Attacher? HeldKey =>
+        OwnLock is ArticulationAttacher ? Held<ArticulationAttacher>() : Held<RigidbodyAttacher>();
+
+    public override bool Interact() =>
+        OwnLock is { } own && !IsShut(own) && (SeatHeldKey(own) || (!IsPawFull && TakeKeyOut(own)));
+
+    protected override void OnStart() => GrabInteractor?.OnGrabObject += FreeIfSeated;
+
+    protected override void OnDestroy() => GrabInteractor?.OnGrabObject -= FreeIfSeated;
+
+    /// <summary>A lock holds one key at most.</summary>
+    private static bool Accepts(Attacher own, Attacher? key) =>
+        key is not null && !own.IsOccupied && own.Keys.Contains(key);
+
+    private static bool Gives(Attacher own) =>
+        own.IsKeyAttached && own is not RigidbodyAttacher { IsKeyCanDettached: false };
+
+    private bool IsShut(Attacher own) => _waitsForLock && !own.IsKeyCanBeActioned;
+
+    private bool SeatHeldKey(Attacher own)
+    {
+        if (HeldKey is not { } key || !Accepts(own, key))
+            return false;
+        DropHeld();
+        own.Offer(key);
+        return true;
+    }
+
+    private bool TakeKeyOut(Attacher own)
+    {
+        if (!Gives(own) || own.CurrentKey is not { } key)
+            return false;
+        own.DetachKey(isPermanent: false);
+        if (key.TryGet<GrabbableObject>(out var grabbable))
+            GrabInteractor?.InteractWith(grabbable);
+        return true;
+    }
+
+    /// <summary>A tray has several locks on its one object.</summary>
+    private void FreeIfSeated(GrabbableObject taken)
+    {
+        if (
+            Array.Find(GetAll<Attacher>(), own => own.IsKeyAttached && own.CurrentKey?.SceneObject == taken.SceneObject)
+            is not { } own
+        )
+            return;
+        own.DetachKey(isPermanent: false);
+
+        // Unseating gives the key its physics back, which a held thing must not have.
+        GrabInteractor?.RightGrabber.ChangeKinetamicGrabbedObject(true);
+    }
+}

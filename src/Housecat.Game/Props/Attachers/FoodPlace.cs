@@ -1,0 +1,30 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+
+namespace Housecat.Game.Props.Attachers;
+
+/// <summary>The middle of a board that is meant for food with that tag.</summary>
+public sealed class FoodPlace<TTag> : PartPlace
+    where TTag : Component
+{
+    /// <summary>Seconds.</summary>
+    private const float WayTime = 0.2f;
+
+    /// <summary>Metres that it falls the rest of the way, onto whatever lies there already.</summary>
+    private const float Height = 0.1f;
+
+    public override bool IsCanInteract => Food is not null;
+
+    private TTag? Food => Held<TTag>();
+
+    public override bool Interact()
+    {
+        if (Food is not { } food)
+            return false;
+
+        DropHeld();
+        food.Transform.TweenPosition(Transform.Position + Vector3.Up * Height, WayTime);
+        return true;
+    }
+}

@@ -1,0 +1,26 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Props.SpringSockets;
+
+namespace Housecat.Game.Props.Attachers;
+
+public sealed class SpringPlace : PartPlace
+{
+    internal SpringSocket _socket;
+
+    public override bool IsCanInteract => Plug is not null;
+
+    public override Transform InteractPoint => _socket.AttachPoint;
+
+    private SpringPlug? Plug =>
+        !_socket.IsPlugged && Held<SpringPlug>() is { } plug && plug.SocketType == _socket.Type ? plug : null;
+
+    public override bool Interact()
+    {
+        if (Plug is not { } plug)
+            return false;
+
+        DropHeld();
+        _socket.Plug(plug, teleportToTarget: true, teleportReverse: false);
+        return true;
+    }
+}

@@ -1,0 +1,57 @@
+using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
+
+namespace Housecat.Game.Props.Controls;
+
+/// <summary>A push button.</summary>
+public sealed class ButtonInteractable : DrivenInteractable
+{
+    /// <summary>The drive's target when pressed, in metres or degrees. Released, it is 0.</summary>
+    internal float targetValue;
+
+    /// <summary>Makes the drive follow its target rigidly.</summary>
+    internal bool setAsTargetType;
+
+    /// <summary>Without it the button stays down until it is used again.</summary>
+    internal bool autoRelease = true;
+
+    /// <summary>Seconds until it springs back.</summary>
+    internal float interactDuration = 0.3f;
+
+    /// <summary>The other end of a rocker. It goes down instead when this one is down already.</summary>
+    internal ButtonInteractable? _otherEnd;
+
+    /// <summary>Where its prompt floats, if that would cover something beside the button.</summary>
+    internal Transform? promptPoint;
+
+    /// <summary>Also for a press that the control itself ignores.</summary>
+    public event Action? OnPressed;
+
+    public override bool IsCanInteract => Enabled;
+
+    public override Transform InteractPoint => promptPoint ?? Transform;
+
+    protected override void OnEnable()
+    {
+        if (setAsTargetType)
+            DriveStraightToTarget();
+    }
+
+    protected override IWaitable? Begin() =>
+        _otherEnd is not null && Get<SpringButton>() is { IsPressed: true } ? _otherEnd.Press() : Press();
+
+    /// <summary>A tween, unlike a routine, still releases a button that is hidden meanwhile.</summary>
+    private IWaitable? Press()
+    {
+        Toggle();
+        OnPressed?.Invoke();
+        return autoRelease ? Tweens.After(interactDuration, Toggle).For(this) : null;
+    }
+
+    private void Toggle()
+    {
+        Flip();
+        SetTarget(IsPressed ? targetValue : 0f);
+    }
+}

@@ -1,0 +1,85 @@
+using Housecat.Engine.Routines;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.PlayerInput;
+
+namespace Housecat.Game.Props.Controls;
+
+/// <summary>A knob or reel: a tap turns it one step, and a hold turns it steadily.</summary>
+public sealed class RotatorInteractable : DrivenInteractable
+{
+    /// <summary>Degrees a second while held. With 0 every press is a tap, however long.</summary>
+    internal float additionalValue;
+
+    /// <summary>Without it a use only flips <see cref="DrivenInteractable.IsPressed"/>.</summary>
+    internal bool autoRelease = true;
+
+    /// <summary>Degrees for a tap.</summary>
+    internal float fastAdditionalValue = 25f;
+
+    /// <summary>After each hold it turns the other way.</summary>
+    internal bool revertAfterLongInteract;
+
+    internal bool clampLimits = true;
+
+    /// <summary>Seconds. A shorter hold is a tap.</summary>
+    internal float detectAsFastTapDelay = 0.15f;
+
+    /// <summary>The way it turns: 1 or -1.</summary>
+    internal float revertInteractValue = 1f;
+
+    /// <summary>For the knob of a bulky loose thing: a press just beside it turns it, and doesn't take the thing.</summary>
+    internal bool isMeantFromBeside;
+
+    private PCInputListener? _inputListener;
+    private ObjectDetector? _objectDetector;
+
+    public float FastAdditionalValue => fastAdditionalValue;
+
+    private bool IsHeld =>
+        additionalValue != 0f
+        && _inputListener is { IsInteractHeld: true }
+        && _objectDetector?.ClosestInteractable == this;
+
+    public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
+        (_inputListener, _objectDetector) = (inputListener, objectDetector);
+
+    protected override void OnEnable() => DriveStraightToTarget();
+
+    protected override IWaitable? Begin()
+    {
+        Log.Info("interact");
+        Flip();
+        return autoRelease ? StartRoutine(HoldOrTap()) : null;
+    }
+
+    private IEnumerator<Wait> HoldOrTap()
+    {
+        var heldSeconds = 0f;
+        while (IsHeld)
+        {
+            Turn(additionalValue * Time.DeltaTime);
+            heldSeconds += Time.DeltaTime;
+            yield return Wait.Frame;
+        }
+
+        if (heldSeconds < detectAsFastTapDelay)
+        {
+            Log.Info($"{heldSeconds}");
+            Turn(fastAdditionalValue - additionalValue * heldSeconds);
+        }
+        else if (revertAfterLongInteract)
+        {
+            revertInteractValue = -revertInteractValue;
+        }
+
+        IsPressed = !IsPressed;
+        yield return Wait.Frame;
+    }
+
+    private void Turn(float degrees)
+    {
+        var drive = Drive;
+        var target = drive.Target + revertInteractValue * degrees;
+        SetTarget(clampLimits ? Math.Clamp(target, drive.LowerLimit, drive.UpperLimit) : target);
+    }
+}

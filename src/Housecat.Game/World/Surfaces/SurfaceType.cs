@@ -1,0 +1,15 @@
+namespace Housecat.Game.World.Surfaces;
+
+public enum SurfaceType
+{
+    None = 0,
+
+    /// <summary>Fixed furniture, and props that are fixed for the moment.</summary>
+    Static = 1,
+
+    /// <summary>A free prop: the only kind that a paw can grab.</summary>
+    Dynamic = 2,
+    Ground = 3,
+    Player = 4,
+    CatWatch = 5,
+}

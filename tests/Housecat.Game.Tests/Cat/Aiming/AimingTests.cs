@@ -1,0 +1,165 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Interaction.Prompts;
+using Housecat.Game.Props.MoleGames;
+using Housecat.Game.Props.Radios;
+using Housecat.Testing;
+using Housecat.Toolkit.Outlines;
+
+namespace Housecat.Game.Tests.Cat.Aiming;
+
+public sealed class AimingTests
+{
+    [Fact]
+    public void What_is_aimed_at_gets_the_prompt_the_outline_and_a_live_button_until_the_cat_looks_away()
+    {
+        using var game = new CatGame(scene => scene.Put(Fixtures.Toy(), 0, 0, 0.5f));
+        var toy = game.Thing("Toy");
+        var button = game.Button<InteractUserInterfaceButton>().Require<UiGroup>();
+        (bool, bool, float) Seen() => (game.ShowsPrompt, toy.Get<OutlineRenderer>().IsActive, button.Alpha);
+        game.Player.Turn(90).Wait(0.1f);
+        Assert.Equal((false, false, 0.4f), Seen());
+
+        game.Player.LookAt(toy.SceneObject).Wait(0.1f);
+        Assert.Equal((true, true, 1f), Seen());
+        var onScreen = game.Runtime.Graphics.MainCamera!.WorldToScreenPoint(toy.Transform.Position);
+        Near.Equal(onScreen with { Z = 0 }, game.Scene.Require<PressButtonInfo>().Transform.Position, 0.5f);
+        Assert.Equal(0, game.AllocatedIn(60));
+
+        game.Player.Turn(90).Wait(0.1f);
+        Assert.Equal((false, false, 0.4f), Seen());
+    }
+
+    [Theory]
+    [InlineData(0f, true)]
+    [InlineData(0.3f, true)]
+    [InlineData(0.7f, false)]
+    public void A_cat_that_looks_straight_ahead_can_take_what_lies_before_its_paws(float beside, bool isOffered)
+    {
+        using var game = new CatGame(scene => scene.Put(Fixtures.Toy(), beside, 0, 0.75f));
+
+        game.Player.Interact();
+
+        Assert.Equal(isOffered, game.Held is not null);
+    }
+
+    [Theory]
+    [InlineData(0.6f, false, true)]
+    [InlineData(0.6f, true, false)]
+    [InlineData(1.3f, false, false)]
+    public void A_thing_is_offered_only_in_reach_and_not_through_a_wall(float distance, bool hasWall, bool isOffered)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fixtures.Toy(), 0, 0, distance);
+            if (hasWall)
+                CatGame.Block(scene, new(0, 0, 0.3f), new(1, 1, 0.05f));
+        });
+
+        game.Player.Interact(game.Thing("Toy").SceneObject);
+
+        Assert.Equal(isOffered, game.Held is not null);
+    }
+
+    [Fact]
+    public void Of_two_things_in_reach_the_one_dead_ahead_wins_over_a_nearer_one_beside_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 0.6f), new(0.6f, 0.3f, 0.6f));
+            scene.Put(Fixtures.Toy("Near"), 0.08f, 0.3f, 0.4f);
+            scene.Put(Fixtures.Toy("Far"), 0, 0.3f, 0.7f);
+        });
+
+        game.Player.Interact(game.Thing("Far").SceneObject);
+
+        Assert.Equal(2, game.Scene.FindAll<GrabbableObject>().Length);
+        Assert.Equal("Far", game.Held?.SceneObject.Name);
+    }
+
+    [Theory]
+    [InlineData(14, true)]
+    [InlineData(40, false)]
+    public void A_thing_right_before_the_paws_is_offered_while_the_dot_rests_on_a_useless_one(
+        int beside,
+        bool isOffered
+    )
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Workbenches.Creeper(), 0.1f, 0, 0.7f);
+            scene.Put(HandTools.PanelHammer(), -0.2f, 0, 0.5f);
+        });
+
+        game.Player.LookAt(game.Thing("Panel hammer").SceneObject).Turn(beside).Interact();
+
+        Assert.Equal(isOffered, game.Held is not null);
+    }
+
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(40, false)]
+    public void A_lever_right_before_the_paws_is_offered_while_the_dot_is_beside_it(int beside, bool isOffered)
+    {
+        using var game = new CatGame(scene => scene.Put(Toasters.Toaster(), 0, 0, 0.6f));
+
+        game.Player.LookAt(game.Thing("Toaster lever").SceneObject).Turn(beside).Wait(0.1f);
+
+        Assert.Equal(
+            isOffered ? "Toaster lever" : null,
+            game.Scene.Require<ObjectDetector>().ClosestInteractable?.SceneObject.Name
+        );
+    }
+
+    [Theory]
+    [InlineData(-0.16f, "Volume")]
+    [InlineData(-0.09f, "Volume")]
+    [InlineData(0f, "Radio")]
+    public void A_radio_is_taken_except_beside_its_knobs(float along, string expected)
+    {
+        using var game = new CatGame(scene => scene.Put(Radios.Wireless(), 0, 0, 0.6f));
+        var radio = game.Scene.Require<Radio>().Transform;
+
+        game.Player.LookAt(radio.TransformPoint(new(along, 0.065f, -0.08f))).Wait(0.1f);
+
+        Assert.Equal(expected, game.Scene.Require<ObjectDetector>().ClosestInteractable?.SceneObject.Name);
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(15, false)]
+    public void A_toy_before_a_machine_is_taken_rather_than_the_machine_opened(int beside, bool isTaken)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(MoleCabinets.Arcade(), 0, 0, 0.8f);
+            scene.Put(Fixtures.Toy(), 0, 0, 0.4f);
+        });
+
+        game.Player.LookAt(game.Thing("Toy").SceneObject).Turn(0, beside);
+        var found = game.Scene.Require<ObjectDetector>().ClosestInteractable;
+
+        Assert.Equal(isTaken, found is GrabbableObject);
+        Assert.Equal(!isTaken, found is MoleGameInteractable);
+    }
+
+    [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(0.08f, true)]
+    public void A_thing_is_not_taken_through_a_board_but_over_its_rim(float height, bool isOffered)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fixtures.Toy(), 0, 0, 0.6f);
+            scene.Put(Prop.Named("Board").Looks(Shapes.Box(0.6f, height, 0.06f), Palette.Cream).Body(2), 0, 0, 0.4f);
+        });
+
+        game.Player.Interact(game.Thing("Toy").SceneObject);
+
+        Assert.Equal(isOffered, game.Held is not null);
+    }
+}
