@@ -1,3 +1,4 @@
+using Housecat.Content.Characters;
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Hud.Menus;
 using Housecat.Content.Hud.Watch;
@@ -66,6 +67,15 @@ internal static class GameInterface
 
         // Closed from the first frame on, or it would flash up empty at every start.
         card.Transform.LocalScale = Vector3.Zero;
-        screen.With(panel).With(new KnockoutNote { _panel = panel, _watch = watch });
+        screen
+            .With(panel)
+            .With(
+                new KnockoutNote
+                {
+                    _panel = panel,
+                    _watch = watch,
+                    _advice = Escapes.Advice,
+                }
+            );
     }
 }

@@ -88,6 +88,13 @@ public static class Foodstuffs
         return food;
     }
 
+    /// <summary>For the first meals: a beginner walks on without looking down, and the mouth is 0.26 m up then.</summary>
+    public static Prop EasyToBite(this Prop food)
+    {
+        const float Reach = 0.25f;
+        return food.With(bite => bite.SceneObject.Get<SphereCollider>()!.Radius = Reach);
+    }
+
     /// <summary>A blender takes it, and sprays that colour.</summary>
     public static Prop Blends(this Prop food, Colour juice) =>
         food.Tagged<BlendableTag>().With(new BlendableColor { color = juice });

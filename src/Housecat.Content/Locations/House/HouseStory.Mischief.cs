@@ -20,24 +20,24 @@ public static partial class HouseStory
             .Phase(
                 "A new home",
                 CatPersona.FluffyTamsel,
-                "So this is Granny's! Far too tidy. Start in the kitchen, and if she comes running, get up somewhere high.",
+                "So this is Granny's! Far too tidy. Start in the kitchen. If she runs at you: up the stairs, or right on top of the shelves! Tables won't save you.",
                 Paying(
                     chapter: 0,
                     new Errand("Smash the plates", Breaking(InteractionObject.Plate))
-                        .Shown(TaskIcons.Plate, "Hop on a kitchen chair, then swipe them off the table.")
+                        .Shown(TaskIcons.Plate, "The kitchen is by the front door. Hop on a chair, and swipe!")
                         .Times(3)
                         .Hint<BreakPlatesHintTag>(unasked: true)
                         .Cheers("Three plates fewer to wash. She ought to thank you."),
                     new Errand("Topple the bottles", Breaking(InteractionObject.Bottle))
-                        .Shown(TaskIcons.Bottle, "They stand on the kitchen shelves. Climb up.")
+                        .Shown(TaskIcons.Bottle, "Climb the kitchen shelves, and smash them on the floor.")
                         .Times(3)
                         .Hint<BreakBottlesHintTag>(),
                     new Errand("Empty your bowl", new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) })
-                        .Shown(TaskIcons.Bowl, "By the kitchen door. Eat it or throw it.")
+                        .Shown(TaskIcons.Bowl, "Inside the kitchen door. Nose down, and nibble it all up.")
                         .Hint<ScatterBowlFoodHintTag>()
                         .Cheers("And for afters, a cuddle: look up at Granny and right-click to meow."),
                     new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))
-                        .Shown(TaskIcons.Bed, "It is at the end of the hall, past the stairs.")
+                        .Shown(TaskIcons.Bed, "The red basket in the hall, furthest from the front door.")
                         .Hint<CatBedHintTag>()
                         .Then(new AwardFade { _fadeSpeed = 0.5f, _fadeDuration = 1 })
                 )

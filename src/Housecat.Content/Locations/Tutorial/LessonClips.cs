@@ -21,6 +21,8 @@ public static class LessonClips
 
     public static ScreenClip FishLesson => new(nameof(FishLesson), Seconds: 6, Fish);
 
+    public static ScreenClip GetawayLesson => new(nameof(GetawayLesson), Seconds: 6, GetAway);
+
     public static ScreenClip SleepLesson => new(nameof(SleepLesson), Seconds: 5, Sleep);
 
     private static void Walk(Sketch page, float moment)
@@ -139,6 +141,32 @@ public static class LessonClips
         page.Text("take", 29, 64, 8, Palette.China).Text("throw", 75, 64, 8, Palette.China);
     }
 
+    private static void GetAway(Sketch page, float moment)
+    {
+        const float Shelf = 24;
+        Backdrop(page).Box(68, Shelf, 28, Ground - Shelf, Palette.Oak, round: 1);
+        for (var board = 0; board < 2; board++)
+            page.Box(70.5f, Shelf + 2.5f + board * 11.5f, 23, 9.5f, Palette.Walnut, round: 1);
+
+        var (flight, ascent, over) = (
+            During(moment, 0.05f, 0.3f),
+            During(moment, 0.3f, 0.5f),
+            During(moment, 0.5f, 0.6f)
+        );
+        var fury = During(moment, 0.5f, 0.62f);
+        Granny(page, 6 + 38 * During(moment, 0.08f, 0.5f), shake: fury * float.SinPi(moment * 24));
+        var upright = During(moment, 0.27f, 0.33f) - During(moment, 0.48f, 0.56f);
+        Kitten(
+            page,
+            32 + 36 * flight + 13 * over,
+            Ground - 7 * upright * (1 - ascent) - (Ground - Shelf) * ascent,
+            stride: MathF.Min(moment, 0.6f) * 16,
+            turn: -90 * upright
+        );
+        page.Text("tables: ouch!", 26, 64, 8, Palette.Pink, maxWidth: 44)
+            .Text("up here: safe", 74, 64, 8, Palette.Mint, maxWidth: 44);
+    }
+
     private static void Sleep(Sketch page, float moment)
     {
         var drowsy = During(moment, 0.3f, 0.8f);
@@ -172,6 +200,27 @@ public static class LessonClips
         page.Box(x - 5.5f, 56.5f, 11, 16, Palette.China, round: 5.5f)
             .Path($"M{x} 56.5 v7.5 h-5.5 v-2 a5.5 5.5 0 0 1 5.5 -5.5 Z", isDown ? Theme.Accent : Palette.China)
             .Path($"M{x} 56.5 v7.5 M{x - 5.5f} 64 h11", Palette.Ink, outline: 0.7f);
+
+    /// <summary>Running to the right with a raised fist. Her feet are on the ground.</summary>
+    private static void Granny(Sketch page, float x, float shake) =>
+        page.At(
+            x,
+            Ground,
+            granny =>
+                granny
+                    .Box(-5, -3, 4, 3, Palette.Berry, round: 1.5f)
+                    .Box(2, -3, 4, 3, Palette.Berry, round: 1.5f)
+                    .Path("M-5 -24 H5 L9 -2 H-9 Z", Palette.Plum)
+                    .Line(3, -21, 11 + 2 * shake, -29 - shake, Palette.Plum.Lighter(), 3.2f)
+                    .Circle(12 + 2.5f * shake, -30.5f - shake, 2.4f, Palette.Skin)
+                    .Circle(-1, -39, 3, Palette.Silver)
+                    .Circle(0, -30.5f, 7, Palette.Silver)
+                    .Oval(1.5f, -29.5f, 5.6f, 5.8f, Palette.Skin)
+                    .Circle(0, -30, 1.9f, Palette.Ink, 0.7f)
+                    .Circle(5, -30, 1.9f, Palette.Ink, 0.7f)
+                    .Oval(2.6f, -26, 1.6f, 1.1f, Palette.Ink),
+            scale: 0.85f
+        );
 
     /// <summary>From the side, facing right, with its feet at the point.</summary>
     private static void Kitten(

@@ -131,7 +131,10 @@ internal static class SchoolThings
             .Grabbable();
     }
 
-    /// <summary>A cat's basket that leads to another scene: use its cushion, and a ring fills as the cat drops off.</summary>
+    /// <summary>
+    /// A cat's basket that leads to another scene: use its cushion, and a ring fills as the cat drops off. The ring is on the
+    /// screen, since a cat in a basket may look anywhere.
+    /// </summary>
     public static Prop Bed(SceneType leadsTo)
     {
         var bed = CatThings.Basket();
@@ -140,17 +143,25 @@ internal static class SchoolThings
             new Model().Solid(Pillow(0.3f, 0.1f, 0.3f).At(y: 0.05f), Patterns.Gingham(Palette.Cobalt)),
             new(0, 0.08f, 0.08f)
         );
+        cushion.Get<TouchHoldInteractable>().isMeantFromOnTop = true;
 
         var sign = Canvas.InWorld("Dozing", 100, 100, metresWide: 0.16f, bed);
         sign.Transform.LocalPosition = new(0, 0.36f, 0.34f);
         sign.AddDisc(Theme.Night, 100);
         sign.AddImage(Glyphs.Sleep).Sized(54);
+
+        var dial = Canvas
+            .OnScreen("Dropping off", CanvasOrder.Controls, bed)
+            .AddDisc(Theme.Night, 100)
+            .At(Anchor.Centre);
+        dial.AddImage(Glyphs.Sleep).Sized(54);
         return bed.With(
             new TransitionButton
             {
                 _transitToScene = leadsTo,
                 _touchPanel = cushion.Get<TouchPanel>(),
-                _circleImage = sign.AddRing(Theme.Accent, 94, 11),
+                _circleImage = dial.AddRing(Theme.Accent, 94, 11),
+                _dial = dial.SceneObject,
             }
         );
     }

@@ -5,7 +5,6 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Menus;
@@ -24,6 +23,9 @@ public sealed class TutorialScene
     private const float Depth = 3.6f;
     private const float GateAt = 3.2f;
     private const float ScreenAt = 1.75f;
+
+    /// <summary>The last one, and the second in its room.</summary>
+    internal const int SleepScreen = 6;
 
     private readonly Building _building = new("Kitten school", Daylight.House());
     private readonly List<AvifPlayer> _screens = [];
@@ -69,10 +71,10 @@ public sealed class TutorialScene
         return _room = next;
     }
 
-    private void Teach(ScreenClip clip, string caption) =>
+    private void Teach(ScreenClip clip, string caption, float at = ScreenAt) =>
         _screens.Add(
             _room
-                .North.Hang(SchoolThings.Screen(clip, caption), ScreenAt, height: 0.5f)
+                .North.Hang(SchoolThings.Screen(clip, caption), at, height: 0.5f)
                 .SceneObject.GetInChildren<AvifPlayer>()!
         );
 
@@ -93,7 +95,7 @@ public sealed class TutorialScene
 
     private void FurnishClimbingRoom(Room room)
     {
-        Teach(LessonClips.ClimbLesson, "Walk into the tower to climb it");
+        Teach(LessonClips.ClimbLesson, "You can climb cloth, rope and\nshelves. Just walk into them!");
         var tower = room.West.Place(SchoolThings.Tower(), 2.3f, gap: 0f);
         tower.Point("Summit", Vector3.UnitY * SchoolThings.TowerHeight).SceneObject.Add<ClimbLessonHintTag>();
         room.Zone(
@@ -151,12 +153,10 @@ public sealed class TutorialScene
     private void FurnishPantry(Room room)
     {
         const float TrayHeight = 0.2f;
-        Teach(LessonClips.FishLesson, "Lift the lid, then walk up and eat");
+        Teach(LessonClips.FishLesson, "Lift the lid, then nose down\nand nibble");
         var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (1.5f, 1.7f)).Top;
-        // The lid may knock it to the floor, and a beginner walks on without looking down.
-        const float EasyBite = 0.12f;
-        top.Put(Fishes.Sardine().With(fish => fish.SceneObject.Get<SphereCollider>()!.Radius = EasyBite))
-            .Tagged<FishLessonHintTag>();
+        // The lid may knock it to the floor.
+        top.Put(Fishes.Sardine().EasyToBite()).Tagged<FishLessonHintTag>();
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
         room.Zone(AreaZoneType.TutorialFishTrigger, new(1.5f, TrayHeight, 1.7f), new(0.6f));
 
@@ -171,7 +171,8 @@ public sealed class TutorialScene
 
     private void FurnishBedroom(Room room)
     {
-        Teach(LessonClips.SleepLesson, "Hold E on the cushion to sleep");
+        Teach(LessonClips.GetawayLesson, "Granny cross? Up the stairs, or\nright on top of the shelves!", GateAt);
+        Teach(LessonClips.SleepLesson, "Get in, and hold E to sleep", at: 1.2f);
         room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (3.1f, 2.7f)).Tagged<SleepLessonHintTag>();
         room.Zone(AreaZoneType.TutorialSleepTrigger, new(3.1f, 0.4f, 2.7f), new(1.4f));
 
@@ -179,7 +180,6 @@ public sealed class TutorialScene
         room.South.Place(Beds.Quilted(), 0.8f);
         room.West.Hang(WallArt.Painting(Pictures.Bouquet), 1.2f, height: 1.3f);
         room.West.Place(Storage.BedsideTable(), 2.9f).Top.Put(Lamps.Table());
-        room.North.Hang(WallArt.Sign("Sweet\ndreams"), 3.2f, height: 1.2f);
         room.East.CurtainedWindow(1.4f, Palette.Navy);
     }
 }

@@ -39,7 +39,7 @@ public static class TutorialStory
                 .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. First the pouffe, then the table.")
                 .Opens<FiguresLessonGate>(story, lesson: 3),
             new Errand("Clear the coffee table", Leaving<FiguresLessonHintTag>(AreaZoneType.TutorialFiguresTrigger))
-                .Lesson<FiguresLessonHintTag>(TaskIcons.Vase, "Click to swipe the three figurines off.")
+                .Lesson<FiguresLessonHintTag>(TaskIcons.Vase, "Hop up, get close, and click. All three must go!")
                 .Times(3)
         );
         story.Phase(
@@ -48,10 +48,10 @@ public static class TutorialStory
             "What a lovely crash! Ormily here. Mischief is hungry work, so I have left the pantry open for you.",
             new Errand("Go in to supper", new TaskLevelStart()).Opens<FishLessonGate>(story, lesson: 4),
             new Errand("Steal a snack", new TaskFoodEdible { _typeCheck = TypeCheck.Type, _edible = FoodType.Fish })
-                .Lesson<FishLessonHintTag>(TaskIcons.Fish, "E takes the lid, F throws it. Then put your nose in.")
+                .Lesson<FishLessonHintTag>(TaskIcons.Fish, "E takes the lid, F throws it. Then nose down, and nibble.")
                 .Opens<SleepLessonGate>(story, lesson: 5),
             new Errand("Sleep it off", new TaskFallAsleep())
-                .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Hold E on the cushion in the basket.")
+                .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Step into the basket, and hold E until you drop off.")
                 .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.TutorialEnded })
         );
         return story.Side(
@@ -59,7 +59,10 @@ public static class TutorialStory
                 Experience / 2,
                 money: 0
             ),
-            new Errand("Find the basket", Reaching(AreaZoneType.TutorialSleepTrigger)).Pays(Experience / 2, money: 0)
+            // How to get away from Granny comes first, as the cat walks in, and how to sleep when it gets there.
+            new Errand("Find the basket", Reaching(AreaZoneType.TutorialSleepTrigger))
+                .Pays(Experience / 2, money: 0)
+                .Then(new AwardEnableScreen { _screenIndex = TutorialScene.SleepScreen })
         );
     }
 

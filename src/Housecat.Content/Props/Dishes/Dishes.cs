@@ -47,15 +47,20 @@ public static class Dishes
             .HoldsDish(DishCheckerType.Bowl, Radius)
             .Under(dinner);
         bowl.SceneObject.GetInChildren<DishChecker>()!.SceneObject.Add<CatFoodBowlTag>();
-        for (var i = 0; i < kibble; i++)
-            Pantry
-                .CatFood()
-                .Under(
-                    dinner,
-                    Quaternion.Euler(0, i * 72, 0) * new Vector3(0, 0.014f + i / 5 * 0.02f, 0.05f),
-                    turn: i * 72
-                );
-        return dinner;
+        var pieces = Enumerable
+            .Range(0, kibble)
+            .Select(i =>
+                Pantry
+                    .CatFood()
+                    .EasyToBite()
+                    .Under(
+                        dinner,
+                        Quaternion.Euler(0, i * 72, 0) * new Vector3(0, 0.014f + i / 5 * 0.02f, 0.05f),
+                        turn: i * 72
+                    )
+                    .Get<Edible>()
+            );
+        return dinner.With(new Nibbling { _pieces = [.. pieces] });
     }
 
     /// <summary>An open cookery book, which brings the recipes to every plate of its scene.</summary>

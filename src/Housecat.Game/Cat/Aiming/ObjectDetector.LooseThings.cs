@@ -8,8 +8,8 @@ using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Cat.Aiming;
 
-// Loose things and controls beside the dot, and loose things before the paws: the player means them if the dot is on
-// nothing of use.
+// Loose things and controls beside the dot, loose things before the paws, and what the cat stands on: the player means
+// them if the dot is on nothing of use.
 public sealed partial class ObjectDetector
 {
     // How far beside the centre of the view one may lie: about 15 degrees, and metres.
@@ -28,6 +28,9 @@ public sealed partial class ObjectDetector
     /// <summary>Metres, for <see cref="RotatorInteractable.isMeantFromBeside"/>.</summary>
     private const float BesideKnob = 0.05f;
 
+    /// <summary>Metres from the eyes, for <see cref="TouchHoldInteractable.isMeantFromOnTop"/>.</summary>
+    private const float Underfoot = 0.6f;
+
     private readonly List<Collider> _around = [];
 
     /// <summary>The target lies at the cat's feet, or is a control beside the dot: the player may be looking past it.</summary>
@@ -40,7 +43,9 @@ public sealed partial class ObjectDetector
         if (ObjectGrabInteractor.IsInProcess)
             return;
 
-        var meant = SlopeAllowed() is > 0f and var slope ? FindBeside(gaze, slope, camera) : FindKnobBeside(gaze);
+        var meant = SlopeAllowed() is > 0f and var slope
+            ? FindBeside(gaze, slope, camera) ?? FindUnderfoot(gaze.Origin)
+            : FindKnobBeside(gaze);
         if (meant is not null)
             detectedInteractables.Insert(0, meant);
     }
@@ -110,6 +115,19 @@ public sealed partial class ObjectDetector
                 : isLoose && slope > SlopeBeforeCloseUp && IsBeforePaws(point, camera) ? BelowAim + beside / ahead
                 : float.PositiveInfinity;
         }
+    }
+
+    private TouchHoldInteractable? FindUnderfoot(Vector3 eye)
+    {
+        Physics.OverlapSphere(eye, Underfoot, _around, detectMask, QueryTriggers.Ignore, _asker);
+        foreach (var collider in _around)
+            if (collider.GetInParent<InteractableObject>() is TouchHoldInteractable { isMeantFromOnTop: true } found)
+            {
+                IsBelowAim = true;
+                return found;
+            }
+
+        return null;
     }
 
     /// <summary>Buttons, knobs and levers. Doors are large enough to aim at, and a remote is rather taken than pressed.</summary>

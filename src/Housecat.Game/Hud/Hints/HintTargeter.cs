@@ -104,8 +104,14 @@ public sealed class HintTargeter : Behaviour
             return;
         }
 
-        // From beside what covers it, an arrow points there.
+        // From beside what covers it, an arrow points there. From below the task list it would point upstairs.
         var pin = onScreen + marker.image.Panel.ScreenCentre - marker.Transform.Position.AsVector2();
+        if (pin.Y > Interface.ScreenSize.Y / 2f && SideStep(pin) is var aside and not 0f)
+        {
+            PlaceAtEdge(marker, onScreen + new Vector2(aside, 0f), new(-aside, 0f));
+            return;
+        }
+
         if (Detour(pin) is var detour and not 0f)
         {
             PlaceAtEdge(marker, onScreen, new(0f, -detour));
@@ -130,19 +136,32 @@ public sealed class HintTargeter : Behaviour
     /// <summary>How far up an arrow there has to move to be out of whatever the player reads or presses.</summary>
     private float Detour(Vector2 arrow)
     {
-        var y = arrow.Y;
+        var at = arrow;
         foreach (var panel in _obstacles)
-        {
-            if (!panel.SceneObject.IsActiveInHierarchy)
-                continue;
+            if (Covers(panel, at, out var low, out var high))
+                at.Y = low.Y + high.Y > Interface.ScreenSize.Y ? low.Y : high.Y;
+        return at.Y - arrow.Y;
+    }
 
-            var low = panel.Transform.TransformPoint(new(panel.Rect.Min - ArrowRoom, 0f));
-            var high = panel.Transform.TransformPoint(new(panel.Rect.Max + ArrowRoom, 0f));
-            if (arrow.X > low.X && arrow.X < high.X && y > low.Y && y < high.Y)
-                y = low.Y + high.Y > Interface.ScreenSize.Y ? low.Y : high.Y;
-        }
+    /// <summary>The same, to the right, and towards the middle of the screen.</summary>
+    private float SideStep(Vector2 arrow)
+    {
+        var at = arrow;
+        foreach (var panel in _obstacles)
+            if (Covers(panel, at, out var low, out var high))
+                at.X = low.X + high.X > Interface.ScreenSize.X ? low.X : high.X;
+        return at.X - arrow.X;
+    }
 
-        return y - arrow.Y;
+    private static bool Covers(Panel panel, Vector2 arrow, out Vector3 low, out Vector3 high)
+    {
+        low = panel.Transform.TransformPoint(new(panel.Rect.Min - ArrowRoom, 0f));
+        high = panel.Transform.TransformPoint(new(panel.Rect.Max + ArrowRoom, 0f));
+        return panel.SceneObject.IsActiveInHierarchy
+            && arrow.X > low.X
+            && arrow.X < high.X
+            && arrow.Y > low.Y
+            && arrow.Y < high.Y;
     }
 
     private void FadeTo(float alpha) => Require<UiGroup>().FadeTo(alpha, FadeTime);

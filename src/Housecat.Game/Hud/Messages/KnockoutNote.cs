@@ -7,7 +7,10 @@ using Housecat.Game.Hud.Watch;
 
 namespace Housecat.Game.Hud.Messages;
 
-/// <summary>Tells the player who is after the cat, and who got it: that from the blow until the scene is in view again.</summary>
+/// <summary>
+/// Tells the player who is after the cat, and who got it: that from the blow until the scene is in view again. The first
+/// times it then also says what would have helped.
+/// </summary>
 public sealed class KnockoutNote : Behaviour
 {
     /// <summary>Seconds after the load, of which the first are dark.</summary>
@@ -16,8 +19,14 @@ public sealed class KnockoutNote : Behaviour
     /// <summary>Seconds. There is no time to read much.</summary>
     private const float WarningTime = 2.5f;
 
+    /// <summary>After that many blows from somebody, the player knows.</summary>
+    private const int Lessons = 3;
+
     internal InfoPanelHUD _panel;
     internal TaskWatch? _watch;
+
+    /// <summary>By culprit.</summary>
+    internal IReadOnlyDictionary<string, string> _advice = new Dictionary<string, string>();
 
     private CatDeathAnimator _catDeathAnimator;
     private ActorsContainer? _actors;
@@ -91,9 +100,13 @@ public sealed class KnockoutNote : Behaviour
 
     private void ShowBlow()
     {
-        var text = $"{_catDeathAnimator.Culprit ?? "Something"} got you! What you have finished stays finished.";
-        Runtime.State<LastNote>().Text = text;
-        _panel.Tell(text);
+        const string Comfort = "What you have finished stays finished.";
+        var culprit = _catDeathAnimator.Culprit ?? "Something";
+        var last = Runtime.State<LastNote>();
+        last.Blows[culprit] = last.Blows.GetValueOrDefault(culprit) + 1;
+        var isLesson = last.Blows[culprit] <= Lessons;
+        last.Text = $"{culprit} got you! {(isLesson ? _advice.GetValueOrDefault(culprit, Comfort) : Comfort)}";
+        _panel.Tell($"{culprit} got you! {Comfort}");
     }
 
     private void RecallBlow()
@@ -106,6 +119,10 @@ public sealed class KnockoutNote : Behaviour
 
     private sealed class LastNote
     {
+        /// <summary>For when the scene is in view again.</summary>
         public string? Text { get; set; }
+
+        /// <summary>In this run, by culprit.</summary>
+        public Dictionary<string, int> Blows { get; } = [];
     }
 }

@@ -10,6 +10,9 @@ public sealed class TouchHoldInteractable : InteractableObject
     /// <summary>It is 1 only for as long as the cat keeps the key down and its aim on it.</summary>
     internal bool autoRelease;
 
+    /// <summary>A cat beside or on it means it, unless it looks at something else of use.</summary>
+    internal bool isMeantFromOnTop;
+
     /// <summary>The state sent next.</summary>
     internal int interactValue = 1;
 

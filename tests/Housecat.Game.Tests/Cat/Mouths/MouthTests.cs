@@ -40,6 +40,18 @@ public class MouthTests
     }
 
     [Fact]
+    public void The_bowl_gives_a_first_bite_to_a_cat_that_looks_ahead_and_all_of_it_to_one_that_keeps_its_nose_in()
+    {
+        using var game = new PawGame(scene => scene.Spawn(Dishes.CatsDinner(), new(0, 0, 0.8f), Quaternion.Identity));
+        var kibble = game.Scene.FindAll<Edible>();
+
+        game.Player.Wait(0.5f).HoldUntil(Key.W, () => kibble.Any(piece => piece.IsEaten));
+        game.Player.Turn(0, -45).Hold(Key.W, 0.05f).Wait(2);
+
+        Assert.All(kibble, piece => Assert.True(piece.IsEaten));
+    }
+
+    [Fact]
     public void A_blue_fish_that_is_taken_is_eaten()
     {
         using var game = new PawGame(scene => scene.Spawn(BlueFish.Numbered(1), new(0, 0, 0.6f), Quaternion.Identity));
