@@ -73,6 +73,8 @@ internal sealed class PropsVerb : IVerb
         runtime.Scenes.Register(Studio, _ => { });
         runtime.Scenes.Load(Studio);
         host.Step(1);
+        // The studio's floor holds nothing up: loose things would be gone before their picture is taken.
+        runtime.Physics.Gravity = default;
 
         folder.Create();
         var pictures = templates.Select(template => PropStudio.Photograph(runtime, template.Key, template.Value()));
