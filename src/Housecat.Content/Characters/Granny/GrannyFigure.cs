@@ -39,12 +39,15 @@ internal static class GrannyFigure
 
     private static Colour Trim => Wool.Darker(0.18f);
 
+    private static Shape Button =>
+        Lathe([(0.02f, 0), (0.02f, 0.006f), (0.016f, 0.0095f), (0.012f, 0.0075f), (0, 0.0075f)], sides: 12);
+
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
             .AddSkirt()
             .AddHands(Palette.Skin)
-            .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f);
+            .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f, isKnitted: true);
         AddCardigan(model);
         AddSlippers(model);
         model.AddBoth(Face.Place(Sphere(0.038f, sides: 8).At(0.495f, 0.315f, 0.02f)), Palette.China, Head);
@@ -111,17 +114,34 @@ internal static class GrannyFigure
         ];
 
         model
-            .Add(trunk.Whole(rows: 16), Wool, skinning)
-            .Add(trunk.Band(trunk.Bottom, 0.022f), Trim, skinning)
+            .Add(trunk.Whole(columns: 32, rows: 16), Wool, skinning, Fabric.Knit(110, 40))
+            .Add(trunk.Band(trunk.Bottom + 0.012f, 0.014f, 0.028f), Trim, skinning, Fabric.Ribbed(110))
             .Add(trunk.Panel(0, (Neckline, 1), (1.1f, 36), lift: 0.008f), Palette.Cream, skinning)
-            .AddBoth(Tube(edge, 0.016f, steps: 2, sides: 6), Trim, skinning)
-            .AddBoth(trunk.Panel(40, (0.7f, 12), (0.79f, 14)), Trim, skinning);
+            .AddBoth(Tube(edge, 0.016f, steps: 3, sides: 7), Trim, skinning, Fabric.Ribbed(0, 50))
+            .AddBoth(trunk.Panel(40, (0.71f, 12), (0.79f, 14), lift: 0.008f), Wool, skinning, Fabric.Knit(10, 8))
+            .AddBoth(
+                Tube(
+                    [trunk.At(26, 0.795f, 0.008f), trunk.At(40, 0.797f, 0.008f), trunk.At(54, 0.795f, 0.008f)],
+                    0.009f,
+                    steps: 2,
+                    sides: 6
+                ),
+                Trim,
+                skinning,
+                Fabric.Ribbed(0, 12)
+            );
 
-        foreach (var y in new[] { 0.72f, 0.8f, 0.88f })
-            model.Add(trunk.Stick(Dome(0.019f, sides: 8), 0, y, 0.012f), Palette.Butter, skinning);
+        foreach (var y in new[] { 0.73f, 0.8f, 0.87f })
+            model
+                .Add(trunk.Stick(Button, 0, y, 0.014f), Palette.Butter, skinning)
+                .Add(
+                    trunk.Stick(Disc(0.0032f, sides: 6).At(0.0055f, 0.0077f).Paired(), 0, y, 0.014f),
+                    Palette.Walnut,
+                    skinning
+                );
         for (var pearl = -5; pearl <= 5; pearl++)
             model.Add(
-                Sphere(0.014f, sides: 6).At(trunk.At(pearl * 8, 1.035f + 0.0026f * pearl * pearl, 0.016f)),
+                Sphere(0.014f, sides: 8).At(trunk.At(pearl * 8, 1.035f + 0.0026f * pearl * pearl, 0.016f)),
                 Palette.China,
                 skinning
             );

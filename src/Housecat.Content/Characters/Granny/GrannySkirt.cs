@@ -14,6 +14,7 @@ internal static class GrannySkirt
 {
     private const int Pleats = 10;
     private const int Gathers = 30;
+    private const int Frills = 30;
 
     /// <summary>Metres above the hem.</summary>
     private const float VaultHeight = 0.2f;
@@ -35,28 +36,11 @@ internal static class GrannySkirt
     public static SkinnedModel AddSkirt(this SkinnedModel model)
     {
         var skinning = model.Tied(Net);
-        model.Add(Cloth.Whole(columns: 4 * Pleats, rows: 12, Fold), Plum, skinning).Add(Lining(), Shade, Stretched);
+        model
+            .Add(Cloth.Whole(columns: 4 * Pleats, rows: 12, Fold), Plum, skinning, Fabric.Spotted(2 * Pleats, 5.5f))
+            .Add(Lining(), Shade, Stretched)
+            .Add(Frill().TwoSided(), Palette.Cream, skinning, Fabric.Eyelets(Frills, 1));
         AddBloomers(model);
-        for (var frill = 0; frill < 3 * Pleats; frill++)
-            model.Add(
-                Blob(0.062f, 0.045f, 0.022f, sides: 6)
-                    .Turned(y: frill * 12)
-                    .At(Cloth.At(frill * 12, Cloth.Bottom, Fold(frill * 12, Cloth.Bottom) - 0.004f)),
-                Palette.Cream,
-                skinning
-            );
-        for (var row = 0; row < 4; row++)
-        {
-            for (var spot = 0; spot < Pleats; spot++)
-            {
-                var (degrees, y) = ((spot + row % 2 / 2f) * 360 / Pleats, 0.345f + row * 0.08f);
-                model.Add(
-                    Cloth.Stick(Dome(0.017f, sides: 8).Scaled(1, 0.4f, 1), degrees, y, Fold(degrees, y)),
-                    Palette.Cream,
-                    skinning
-                );
-            }
-        }
         return model;
 
         // From the hem to midway between front and back.
@@ -102,6 +86,24 @@ internal static class GrannySkirt
 
     private static float Fold(float degrees, float y) =>
         0.011f * MathF.Cos(degrees * Pleats * Scalar.DegToRad) * Scalar.InverseLerp(Cloth.Top, Cloth.Bottom, y);
+
+    /// <summary>Lace in waves along the hem, with a scalloped edge.</summary>
+    private static Shape Frill()
+    {
+        const float Height = 0.038f;
+        return Sheet(
+            4 * Frills,
+            2,
+            (u, v) =>
+            {
+                var (degrees, along) = (180 - 360 * u, u * Frills % 1);
+                var scallop = MathF.Sqrt(MathF.Max(4 * along * (1 - along), 0));
+                var y = Cloth.Bottom + 0.012f - Height * (1 - v) * (0.72f + 0.28f * scallop);
+                var lift = Fold(degrees, Cloth.Bottom) + 0.006f + 0.007f * (1 - v) * (2 * scallop - 1);
+                return Cloth.At(degrees, Cloth.Bottom, lift).WithY(y);
+            }
+        );
+    }
 
     /// <summary>
     /// A vault from the hem up, higher than the eyes of a cat that bolts between her feet. It is gathered at the hem, and

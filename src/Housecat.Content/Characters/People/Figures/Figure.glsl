@@ -1,12 +1,45 @@
 // Skin and clothes, which show the scratches in their mask and are blackened by a shock.
+#define CUSTOM_VERTEX
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
+
+// Stitches across and along, and the number of the fabric.
+VARYING vec3 weave;
 
 uniform sampler2D _Mask1;
 uniform vec4 _TopColor = vec4(1.0);
 
+#ifdef VERTEX
+void customVertex(inout vec3 position, inout vec3 normal) { weave = inUv1.xyz; }
+#endif
+
 #ifdef FRAGMENT
+float isFabric(float number) { return step(abs(weave.z - number), 0.5); }
+
+// Stitches that are too fine for the picture fade into plain cloth before they shimmer.
+vec3 woven(vec3 cloth) {
+    const vec3 Spot = vec3(0.98, 0.93, 0.83);
+    const vec3 Groove = vec3(0.74, 0.66, 0.74);
+    vec2 at = weave.xy;
+    vec2 perPixel = fwidth(at);
+    float size = max(perPixel.x, perPixel.y);
+
+    float leg = abs(fract(at.x) * 2.0 - 1.0);
+    float loop = abs(fract(at.y + leg * 0.6) * 2.0 - 1.0);
+    float knit = max(smoothstep(0.55, 1.0, loop), max(smoothstep(0.72, 1.0, leg), smoothstep(0.2, 0.0, leg) * 0.6));
+    float rib = 0.5 - 0.5 * cos(6.2832 * (at.x + at.y));
+    float thread = smoothstep(0.35, 0.9, abs(fract(at.x + at.y) * 2.0 - 1.0)) * 0.5;
+    float groove = knit * isFabric(1.0) + rib * isFabric(2.0) + thread * isFabric(4.0);
+
+    float isLace = isFabric(5.0);
+    vec2 square = fract(vec2(at.x, at.y + 0.5 * mod(floor(at.x), 2.0) * (1.0 - isLace))) - 0.5;
+    float spot = smoothstep(size, -size, length(square) - 0.2 + 0.07 * isLace) * (isFabric(3.0) + isLace);
+    cloth *= mix(vec3(1.0), Groove, groove * clamp(1.7 - 5.0 * size, 0.0, 0.8));
+    return mix(cloth, mix(Spot, cloth * Groove, isLace), spot);
+}
+
 void customSurface(inout Surface surface) {
+    surface.colour.rgb = woven(surface.colour.rgb);
 #ifdef HAS_Mask1
     const vec3 Scratch = vec3(0.6, 0.1, 0.14);
     surface.colour.rgb = mix(surface.colour.rgb, Scratch, smoothstep(0.1, 0.5, texture(_Mask1, uv).a));

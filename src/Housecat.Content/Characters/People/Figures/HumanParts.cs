@@ -1,4 +1,5 @@
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -9,7 +10,7 @@ namespace Housecat.Content.Characters.People.Figures;
 /// <summary>The limbs that every person has, fitted to a skeleton. Radii are in metres.</summary>
 public static class HumanParts
 {
-    private const int LimbSides = 10;
+    private const int LimbSides = 12;
 
     /// <summary>Metres either side of a joint over which the skin passes from one bone to the next.</summary>
     private const float JointBlend = 0.05f;
@@ -68,15 +69,18 @@ public static class HumanParts
             }
         }
 
-        public SkinnedModel AddSleeves(Colour cloth, Colour cuff, float shoulder, float wrist)
+        public SkinnedModel AddSleeves(Colour cloth, Colour cuff, float shoulder, float wrist, bool isKnitted = false)
         {
             var (top, end) = (
                 model.Skeleton[RightUpperArm] - new Vector3(0.2f, 0.4f, 0) * shoulder,
                 model.Skeleton[RightHand]
             );
             var along = (end - top).Normalized;
+            var (sleeve, cap, band) = isKnitted
+                ? (Fabric.Knit(36, 36), Fabric.Knit(36, 12), Fabric.Ribbed(28))
+                : default;
             return model
-                .AddBoth(Sphere(shoulder * 1.1f, sides: 12).At(top), cloth, RightUpperArm)
+                .AddBoth(Sphere(shoulder * 1.1f, sides: 14).At(top), cloth, RightUpperArm, cap)
                 .AddBoth(
                     Tube(
                         [top, model.Skeleton[RightLowerArm], end - along * wrist],
@@ -86,14 +90,17 @@ public static class HumanParts
                         sides: LimbSides
                     ),
                     cloth,
-                    model.ArmSkinning
+                    model.ArmSkinning,
+                    sleeve
                 )
                 .AddBoth(
-                    Torus(wrist * 0.75f, wrist * 0.36f, sides: LimbSides)
+                    Torus(wrist * 0.75f, wrist * 0.36f, sides: 16)
+                        .Scaled(1, 1.5f, 1)
                         .Turned(Quaternion.FromTo(Vector3.Down, along))
                         .At(end - along * 0.012f),
                     cuff,
-                    RightLowerArm
+                    RightLowerArm,
+                    band
                 );
         }
 
@@ -121,51 +128,71 @@ public static class HumanParts
                 );
         }
 
-        /// <summary>Large and soft, with the palms turned in. The fingers curl about Z.</summary>
+        /// <summary>Large and soft, with three thick fingers and the palms turned in. The fingers curl about Z.</summary>
         public SkinnedModel AddHands(Colour skin)
         {
+            const float Cell = 0.0105f;
+            const float Blend = 0.012f;
             var (wrist, knuckles) = (model.Skeleton[RightHand], model.Skeleton[RightFingers]);
-            model
-                .AddBoth(
-                    Blob(0.056f, 0.115f, 0.1f, squareness: 0.2f, sides: 10)
-                        .Turned(z: 12)
-                        .At(Vector3.Lerp(wrist, knuckles, 0.55f)),
-                    skin,
-                    RightHand
-                )
-                .AddBoth(
-                    Rod(
-                        wrist + new Vector3(0, -0.035f, 0.03f),
-                        wrist + new Vector3(-0.016f, -0.078f, 0.066f),
-                        0.02f,
-                        0.016f,
-                        sides: 6
-                    ),
-                    skin,
-                    RightHand
-                );
-            foreach (
-                var (across, length) in new[] { (0.035f, 0.06f), (0.012f, 0.068f), (-0.012f, 0.062f), (-0.034f, 0.05f) }
-            )
+            var down = (knuckles - wrist).Normalized;
+            (float Across, float Length, float Rise)[] rays =
+            [
+                (0.033f, 0.064f, 0.001f),
+                (-0.001f, 0.07f, -0.003f),
+                (-0.034f, 0.058f, 0.005f),
+            ];
+            var roots = Array.ConvertAll(rays, ray => knuckles + new Vector3(0, ray.Rise, ray.Across));
+            Bar[] palm =
+            [
+                new(wrist - down * 0.01f, wrist + down * 0.03f, 0.028f, 0.022f),
+                .. roots.Select(root => new Bar(
+                    wrist + down * 0.02f + Vector3.Forward * (0.5f * (root.Z - wrist.Z)),
+                    root,
+                    0.018f,
+                    0.0165f
+                )),
+            ];
+            Vector3[] thumbLine =
+            [
+                wrist + new Vector3(-0.004f, -0.02f, 0.022f),
+                wrist + new Vector3(-0.006f, -0.046f, 0.054f),
+                wrist + new Vector3(-0.018f, -0.083f, 0.07f),
+            ];
+            Bar[] thumb =
+            [
+                new(thumbLine[0], thumbLine[1], 0.021f, 0.0185f),
+                new(thumbLine[1], thumbLine[2], 0.0185f, 0.0165f),
+            ];
+            var fingers = rays.Zip(roots, (ray, root) => Finger(root, ray.Length, ray.Across)).ToArray();
+            return model.AddBoth(Grown(Cell, Blend, palm, [thumb, .. fingers]), Blushing, Bending);
+
+            static Bar[] Finger(Vector3 root, float length, float across)
             {
-                var root = knuckles + Vector3.Forward * across;
-                model.AddBoth(
-                    Tube(
-                        [
-                            root,
-                            root + new Vector3(0.002f, -0.6f * length, 0),
-                            root + new Vector3(-0.014f, -length, across * 0.12f),
-                        ],
-                        0.016f,
-                        0.0135f,
-                        steps: 1,
-                        sides: 6
-                    ),
+                var middle = root + new Vector3(0.002f, -0.55f * length, 0.16f * across);
+                var tip = root + new Vector3(-0.012f, -length, 0.3f * across);
+                return [new(root, middle, 0.0165f, 0.017f), new(middle, tip, 0.017f, 0.016f)];
+            }
+
+            bool IsOfThumb(Vector3 point) =>
+                thumb.Min(bar => bar.DistanceTo(point)) < fingers[0].Min(bar => bar.DistanceTo(point));
+
+            // Finger tips glow as cheeks do.
+            Colour Blushing(Vector3 point)
+            {
+                var end = IsOfThumb(point) ? thumbLine[^1].Y : knuckles.Y - 0.05f;
+                return Colour.Lerp(
                     skin,
-                    RightFingers
+                    Colour.Lerp(skin, Palette.Coral, 0.4f),
+                    Scalar.SmoothStep(0, 1, Scalar.InverseLerp(end + 0.03f, end - 0.008f, point.Y))
                 );
             }
-            return model;
+
+            BoneWeight Bending(Vector3 point) =>
+                BoneWeight.Between(
+                    model.Skeleton.IndexOf(RightHand),
+                    model.Skeleton.IndexOf(RightFingers),
+                    IsOfThumb(point) ? 0 : Scalar.InverseLerp(knuckles.Y + 0.008f, knuckles.Y - 0.028f, point.Y)
+                );
         }
 
         public SkinnedModel AddLegs(Colour cloth, float thigh, float calf, float ankle)

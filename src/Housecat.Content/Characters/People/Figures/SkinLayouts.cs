@@ -52,11 +52,24 @@ internal static class SkinLayouts
     private static Mesh Skinned(MeshBuilder builder, Mesh original, List<int> sources)
     {
         var mesh = builder.ToMesh(original.Name);
+        if (original.Has(VertexAttribute.TexCoord1))
+        {
+            var weave = original.Read(VertexAttribute.TexCoord1);
+            mesh.SetAttribute<Vector3>(VertexAttribute.TexCoord1, Woven(weave));
+        }
         mesh.SetBoneWeights(Picked(original.GetBoneWeights()));
         mesh.BindPoses = original.BindPoses;
         foreach (var (name, positions, normals) in original.BlendShapes)
             mesh.BlendShapes.Add(new(name, Picked(positions), normals is null ? null : Picked(normals)));
         return mesh;
+
+        Vector3[] Woven(AttributeView weave)
+        {
+            var picked = new Vector3[sources.Count];
+            for (var i = 0; i < picked.Length; i++)
+                picked[i] = weave[sources[i]].AsVector3();
+            return picked;
+        }
 
         T[] Picked<T>(T[] values) => [.. sources.Select(source => values[source])];
     }

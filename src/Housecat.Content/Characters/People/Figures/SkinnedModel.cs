@@ -13,6 +13,7 @@ public sealed class SkinnedModel(Skeleton skeleton)
 {
     private readonly MeshBuilder _builder = new();
     private readonly List<BoneWeight> _weights = [];
+    private readonly List<Vector3> _weave = [];
 
     private ClothNet? _net;
 
@@ -38,30 +39,53 @@ public sealed class SkinnedModel(Skeleton skeleton)
         return net.Skinning(skeleton.Bones.Count);
     }
 
-    public SkinnedModel Add(Shape shape, Colour colour, string bone) => Add(shape, colour, Rigid(bone));
+    public SkinnedModel Add(Shape shape, Colour colour, string bone, Fabric fabric = default) =>
+        Add(shape, colour, Rigid(bone), fabric);
 
-    public SkinnedModel Add(Shape shape, Colour colour, Skinning skinning) => Add(shape, _ => colour, skinning);
+    public SkinnedModel Add(Shape shape, Colour colour, Skinning skinning, Fabric fabric = default) =>
+        Add(shape, _ => colour, skinning, fabric);
 
-    public SkinnedModel Add(Shape shape, Func<Vector3, Colour> colourAt, Skinning skinning)
+    public SkinnedModel Add(Shape shape, Func<Vector3, Colour> colourAt, Skinning skinning, Fabric fabric = default)
     {
         _builder.Append(new Model().Floating().Add(shape, colourAt).ToMesh(), Matrix4x4.Identity);
         foreach (var vertex in _builder.Vertices[_weights.Count..])
+        {
             _weights.Add(skinning(vertex.Position));
+            _weave.Add(fabric.At(vertex.Uv));
+        }
         return this;
     }
 
     /// <summary>A part on the right, and its mirror image on the left.</summary>
-    public SkinnedModel AddBoth(Shape shape, Colour colour, string bone) => AddBoth(shape, colour, Rigid(bone));
+    public SkinnedModel AddBoth(Shape shape, Colour colour, string bone, Fabric fabric = default) =>
+        AddBoth(shape, colour, Rigid(bone), fabric);
 
-    /// <inheritdoc cref="AddBoth(Shape, Colour, string)"/>
-    public SkinnedModel AddBoth(Shape shape, Colour colour, Skinning skinning) =>
-        Add(shape, colour, skinning)
-            .Add(shape.Scaled(-1, 1, 1), colour, point => Mirrored(skinning(point.WithX(-point.X))));
+    /// <inheritdoc cref="AddBoth(Shape, Colour, string, Fabric)"/>
+    public SkinnedModel AddBoth(Shape shape, Colour colour, Skinning skinning, Fabric fabric = default) =>
+        AddBoth(shape, _ => colour, skinning, fabric);
+
+    /// <param name="colourAt">Asked for points on the right only.</param>
+    /// <inheritdoc cref="AddBoth(Shape, Colour, string, Fabric)"/>
+    public SkinnedModel AddBoth(
+        Shape shape,
+        Func<Vector3, Colour> colourAt,
+        Skinning skinning,
+        Fabric fabric = default
+    ) =>
+        Add(shape, colourAt, skinning, fabric)
+            .Add(
+                shape.Scaled(-1, 1, 1),
+                point => colourAt(point.WithX(-point.X)),
+                point => Mirrored(skinning(point.WithX(-point.X))),
+                fabric
+            );
 
     /// <param name="blendShapes">The same parts, with the same numbers of sides, in other shapes.</param>
     public Mesh ToMesh(string name, params IEnumerable<(string Name, SkinnedModel Model)> blendShapes)
     {
         var mesh = _builder.ToMesh(name);
+        if (_weave.Exists(stitch => stitch != default))
+            mesh.SetAttribute<Vector3>(VertexAttribute.TexCoord1, [.. _weave]);
         mesh.SetBoneWeights([.. _weights]);
         mesh.BindPoses =
         [

@@ -64,8 +64,17 @@ public sealed class Trunk(float depth, params (float Y, float Radius)[] outline)
         );
 
     /// <summary>A hem or a belt all the way round.</summary>
-    public Shape Band(float y, float thickness) =>
-        Tube([.. Enumerable.Range(0, 21).Select(i => At(180 + i * 18, y))], thickness, steps: 1, sides: 6);
+    /// <param name="height">By default as high as it is thick. All are half-measures in metres.</param>
+    public Shape Band(float y, float thickness, float? height = null) =>
+        Sheet(
+            32,
+            7,
+            (u, v) =>
+            {
+                var (sin, cos) = float.SinCosPi(2 * v);
+                return At(180 - 360 * u, y, thickness * cos) + Vector3.Up * ((height ?? thickness) * sin);
+            }
+        );
 
     /// <summary>Stands a shape on the surface: a button, a spot.</summary>
     public Shape Stick(Shape shape, float degrees, float y, float lift = 0)

@@ -115,15 +115,16 @@ public sealed partial class HangingCloth : Behaviour
         }
     }
 
+    /// <summary>Whoever sits has the feet before the hips. Whoever squats to strike or to lift something has them below.</summary>
     private float Seated()
     {
-        var lift = MathF.Min(Lift(legs[0]), Lift(legs[1]));
-        return Scalar.SmoothStep(0f, 1f, Scalar.InverseLerp(0.3f, 0.92f, lift));
+        const float Squatting = 0.42f;
+        const float Sitting = 0.62f;
+        var reach = MathF.Min(Reach(legs[0].From, legs[2].To), Reach(legs[1].From, legs[3].To));
+        return Scalar.SmoothStep(0f, 1f, Scalar.InverseLerp(Squatting, Sitting, reach));
 
-        float Lift((Transform From, Transform To, float, float) thigh) =>
-            (_hips.InverseTransformPoint(thigh.To.Position) - _hips.InverseTransformPoint(thigh.From.Position))
-                .Normalized
-                .Z;
+        float Reach(Transform hip, Transform ankle) =>
+            (_hips.InverseTransformPoint(ankle.Position) - _hips.InverseTransformPoint(hip.Position)).Normalized.Z;
     }
 
     /// <summary>The share of the way to where it is worn that the cloth goes in a frame.</summary>

@@ -1,0 +1,27 @@
+namespace Housecat.Content.Characters.People.Figures;
+
+/// <summary>What a garment is made of, as Figure.glsl draws it: so many stitches across the shape's texture and so many along it.</summary>
+public readonly record struct Fabric
+{
+    private readonly Vector3 _weave;
+
+    private Fabric(float across, float along, int kind) => _weave = new Vector3(across, along, kind);
+
+    /// <summary>Wool, in columns of stitches.</summary>
+    public static Fabric Knit(float across, float along) => new(across, along, 1);
+
+    /// <summary>The ribs of a cuff or a welt. One of the numbers is 0: ribs run one way.</summary>
+    public static Fabric Ribbed(float across, float along = 0) => new(across, along, 2);
+
+    /// <summary>Cotton with a white spot to each square.</summary>
+    public static Fabric Spotted(float across, float along) => new(across, along, 3);
+
+    /// <summary>Slanting threads: denim, gabardine, serge.</summary>
+    public static Fabric Twill(float across, float along) => new(across, along, 4);
+
+    /// <summary>Lace with a hole to each square.</summary>
+    public static Fabric Eyelets(float across, float along) => new(across, along, 5);
+
+    /// <summary>What the shader is told at a point of the shape's texture.</summary>
+    internal Vector3 At(Vector2 uv) => _weave * new Vector3(uv, 1);
+}

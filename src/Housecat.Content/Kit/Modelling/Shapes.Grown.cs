@@ -1,0 +1,87 @@
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Modelling;
+
+public static partial class Shapes
+{
+    /// <summary>
+    /// Bars that have grown together under one smooth skin: hands, roots. Each limb melts into the core, but not into its
+    /// neighbours, so fingers stay apart.
+    /// </summary>
+    /// <param name="cell">Metres between its vertices.</param>
+    /// <param name="blend">Metres over which one bar passes into the next; twice that within the core.</param>
+    public static Shape Grown(float cell, float blend, Bar[] core, params Bar[][] limbs)
+    {
+        Bar[] all = [.. core, .. limbs.SelectMany(limb => limb)];
+        var bounds = Bounds.Around([.. all.SelectMany(bar => bar.Extremes)]);
+        var start = bounds.Min - new Vector3(cell);
+        var (columns, rows, layers) = (Count(bounds.Size.X), Count(bounds.Size.Y), Count(bounds.Size.Z));
+        var field = new float[columns * rows * layers];
+        for (var i = 0; i < field.Length; i++)
+            field[i] = Distance(PointOf(i));
+
+        var builder = new ShapeBuilder();
+        var vertices = new int[field.Length];
+        int[] steps = [1, columns, columns * rows];
+        for (var i = 0; i < field.Length; i++)
+            vertices[i] = IsInner(i) ? VertexIn(i) : -1;
+        for (var i = 0; i < field.Length; i++)
+        {
+            for (var axis = 0; axis < 3; axis++)
+            {
+                var (side, other) = (steps[(axis + 1) % 3], steps[(axis + 2) % 3]);
+                if (!IsInner(i) || i < side + other || field[i] < 0 == field[i + steps[axis]] < 0)
+                    continue;
+                builder.Quad(vertices[i], vertices[i - side], vertices[i - side - other], vertices[i - other]);
+            }
+        }
+        return builder.ToShape();
+
+        int Count(float size) => (int)MathF.Ceiling(size / cell) + 4;
+
+        Vector3 PointOf(int i) => start + cell * new Vector3(i % columns, i / columns % rows, i / (columns * rows));
+
+        bool IsInner(int i) =>
+            i % columns < columns - 1 && i / columns % rows < rows - 1 && i / (columns * rows) < layers - 1;
+
+        // One vertex to each cell that the skin passes through, drawn onto the skin.
+        int VertexIn(int i)
+        {
+            var inside = 0;
+            for (var corner = 0; corner < 8; corner++)
+                inside += field[i + (corner & 1) + (corner >> 1 & 1) * steps[1] + (corner >> 2) * steps[2]] < 0 ? 1 : 0;
+            if (inside is 0 or 8)
+                return -1;
+
+            var point = PointOf(i) + new Vector3(cell / 2);
+            for (var round = 0; round < 3; round++)
+                point -= Vector3.ClampMagnitude(Outwards(point) * Distance(point), cell / 2);
+            return builder.Add(point, Outwards(point));
+        }
+
+        Vector3 Outwards(Vector3 at)
+        {
+            var step = cell / 4;
+            return new Vector3(
+                Distance(at + Vector3.UnitX * step) - Distance(at - Vector3.UnitX * step),
+                Distance(at + Vector3.UnitY * step) - Distance(at - Vector3.UnitY * step),
+                Distance(at + Vector3.UnitZ * step) - Distance(at - Vector3.UnitZ * step)
+            ).Normalized;
+        }
+
+        float Distance(Vector3 at)
+        {
+            var trunk = Melted(core, at, 2 * blend);
+            return limbs.Length == 0 ? trunk : limbs.Min(limb => Melt(trunk, Melted(limb, at, blend), blend));
+        }
+
+        static float Melted(Bar[] bars, Vector3 at, float over) =>
+            bars.Select(bar => bar.DistanceTo(at)).Aggregate((a, b) => Melt(a, b, over));
+
+        static float Melt(float a, float b, float over)
+        {
+            var shared = MathF.Max(over - MathF.Abs(a - b), 0) / over;
+            return MathF.Min(a, b) - shared * shared * over / 4;
+        }
+    }
+}
