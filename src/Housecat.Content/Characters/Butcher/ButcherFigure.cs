@@ -61,9 +61,11 @@ internal static class ButcherFigure
 
     public static Mesh Body()
     {
-        var model = new SkinnedModel(Skeleton).AddHands(Skin).AddLegs(Palette.Navy, 0.135f, 0.078f, 0.04f);
+        var model = new SkinnedModel(Skeleton)
+            .AddHands(Skin)
+            .AddLegs(Palette.Navy, 0.135f, 0.078f, 0.04f, Fabric.Twill(50, 60));
         model
-            .AddRolledSleeves(Coat, Coat.Darker(0.08f), Skin, brawn: 1.25f)
+            .AddRolledSleeves(Coat, Coat.Darker(0.08f), Skin, brawn: 1.25f, weave: Fabric.Twill)
             .AddShoes(Palette.WhiteTile, Palette.OxBlood, width: 0.17f, length: 0.31f);
         AddTrunk(model);
         AddBootLegs(model);
@@ -89,7 +91,7 @@ internal static class ButcherFigure
     private static void AddTrunk(SkinnedModel model)
     {
         const float BibTop = 1.24f;
-        const int Stripes = 9;
+        const float Stripes = 4.5f;
 
         var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Apron));
         var trunk = new Trunk(
@@ -107,7 +109,7 @@ internal static class ButcherFigure
             Bulge = Curve.Smooth((0.6f, 0), (0.76f, 0.04f), (0.94f, 0.075f), (1.14f, 0.045f), (1.34f, 0)),
         };
         model
-            .Add(trunk.Whole(rows: 16), point => point.Y < 0.7f ? Palette.Navy : Coat, skinning)
+            .Add(trunk.Whole(rows: 16), point => point.Y < 0.7f ? Palette.Navy : Coat, skinning, Fabric.Twill(180, 70))
             .Add(trunk.Band(Waist, 0.024f), Stripe, skinning)
             .Add(trunk.Band(0.7f, 0.03f), Palette.Navy.Darker(0.2f), skinning)
             .AddBoth(
@@ -141,18 +143,26 @@ internal static class ButcherFigure
             )
             .Add(Sphere(0.024f, sides: 8).At(0, 1.355f, 0.22f), Palette.Navy, Chest);
 
-        for (var i = 0; i < Stripes; i++)
-        {
-            var (across, cloth) = (i - (Stripes - 1) / 2f, i % 2 == 0 ? Stripe : Palette.Cream);
-            model
-                .Add(trunk.Panel(across * 8, (Waist, 4), (BibTop, 4), lift: 0.012f), cloth, skinning)
-                .Add(Skirt.Panel(across * 14, (Skirt.Bottom, 7), (Waist, 7)).TwoSided(), cloth, hanging);
-        }
+        Vector3[] hem = [.. Enumerable.Range(0, 15).Select(i => Skirt.At(9 * (i - 7), Skirt.Bottom, 0.004f))];
+        model
+            .Add(
+                trunk.Panel(0, (Waist, 36), (BibTop, 36), lift: 0.012f, columns: 10),
+                Stripe,
+                skinning,
+                Fabric.Striped(Stripes)
+            )
+            .Add(
+                Skirt.Panel(0, (Skirt.Bottom, 63), (Waist, 63), columns: 18, rows: 9).TwoSided(),
+                Stripe,
+                hanging,
+                Fabric.Striped(Stripes)
+            )
+            .Add(Tube(hem, 0.008f, steps: 1, sides: 5), Stripe, hanging);
 
         // A string of sausages, for later.
         for (var i = 0; i < 3; i++)
             model.Add(
-                Blob(0.055f, 0.13f, 0.055f, squareness: 0.2f, sides: 8)
+                Blob(0.055f, 0.125f, 0.055f, squareness: 0.15f, sides: 12)
                     .At(Skirt.At(-78, Waist - 0.07f - 0.12f * i, 0.02f)),
                 Palette.Terracotta,
                 Hips
@@ -163,8 +173,8 @@ internal static class ButcherFigure
     {
         var ankle = Skeleton[RightFoot];
         model
-            .AddBoth(Cone(0.074f, 0.22f, 0.1f, sides: 12).At(ankle.X, 0.05f, 0.005f), Palette.WhiteTile, RightLowerLeg)
-            .AddBoth(Torus(0.097f, 0.016f, sides: 12).At(ankle.X, 0.27f, 0.005f), Stripe, RightLowerLeg);
+            .AddBoth(Cone(0.074f, 0.22f, 0.1f, sides: 16).At(ankle.X, 0.05f, 0.005f), Palette.WhiteTile, RightLowerLeg)
+            .AddBoth(Torus(0.097f, 0.016f, sides: 16).At(ankle.X, 0.27f, 0.005f), Stripe, RightLowerLeg);
     }
 
     private static void AddWhiskers(SkinnedModel model)

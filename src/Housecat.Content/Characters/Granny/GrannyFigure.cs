@@ -47,7 +47,7 @@ internal static class GrannyFigure
         var model = new SkinnedModel(Skeleton)
             .AddSkirt()
             .AddHands(Palette.Skin)
-            .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f, isKnitted: true);
+            .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f, weave: Fabric.Knit, cuffs: Fabric.Ribbed(28));
         AddCardigan(model);
         AddSlippers(model);
         model.AddBoth(Face.Place(Sphere(0.038f, sides: 8).At(0.495f, 0.315f, 0.02f)), Palette.China, Head);
@@ -154,17 +154,23 @@ internal static class GrannyFigure
         model
             .AddLegs(stockings, thigh: 0.075f, calf: 0.06f, ankle: 0.042f)
             .AddBoth(
-                Torus(0.043f, 0.012f, sides: 10).Turned(z: 9).At(ankle + Vector3.Up * 0.06f),
+                Torus(0.046f, 0.01f, sides: 14).Turned(z: 6).At(ankle + Vector3.Up * 0.065f),
                 stockings.Darker(0.08f),
                 RightLowerLeg
             )
             .AddShoes(Palette.Mint, Palette.Linen, width: 0.135f, length: 0.27f)
             .AddBoth(
-                Torus(0.05f, 0.021f, sides: 10).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
+                Torus(0.05f, 0.021f, sides: 16).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
                 Palette.China,
-                RightFoot
+                RightFoot,
+                Fabric.Knit(26, 8)
             )
-            .AddBoth(Sphere(0.036f, sides: 10).Lumpy(0.2f).At(ankle.X, 0.098f, 0.135f), Palette.Pink, RightFoot);
+            .AddBoth(
+                Sphere(0.034f, sides: 14).At(ankle.X, 0.088f, 0.125f),
+                Palette.Pink,
+                RightFoot,
+                Fabric.Knit(14, 9)
+            );
     }
 
     private static void AddGlasses(SkinnedModel model)

@@ -51,7 +51,9 @@ internal static class MechanicFigure
 
     public static Mesh Body()
     {
-        var model = new SkinnedModel(Skeleton).AddHands(Skin).AddRolledSleeves(Shirt, Palette.Mustard, Skin);
+        var model = new SkinnedModel(Skeleton)
+            .AddHands(Skin)
+            .AddRolledSleeves(Shirt, Palette.Mustard, Skin, weave: Fabric.Twill);
         AddTrunk(model);
         AddTrousers(model);
         AddBoots(model);
@@ -91,22 +93,27 @@ internal static class MechanicFigure
         ];
 
         model
-            .Add(trunk.Whole(rows: 20), point => point.Y < Waist ? Denim : Shirt, skinning)
+            .Add(trunk.Whole(rows: 20), point => point.Y < Waist ? Denim : Shirt, skinning, Fabric.Twill(140, 60))
             .Add(trunk.Band(Waist, 0.022f), Denim.Darker(0.15f), skinning)
-            .Add(trunk.Panel(0, (Waist, 40), (BibTop, 31), lift: 0.012f), Denim, skinning)
-            .Add(trunk.Panel(0, (1.04f, 13), (1.13f, 15), lift: 0.018f), Faded, skinning)
+            .Add(
+                trunk.Panel(0, (Waist, 40), (BibTop, 31), lift: 0.012f, columns: 8),
+                Denim,
+                skinning,
+                Fabric.Twill(30, 18)
+            )
+            .Add(trunk.Panel(0, (1.04f, 13), (1.13f, 15), lift: 0.018f), Faded, skinning, Fabric.Twill(11, 8))
             .Add(Rod(trunk.At(7, 1.12f, 0.02f), trunk.At(9, 1.2f, 0.03f), 0.009f, sides: 6), Palette.Tomato, skinning)
             .AddBoth(Tube(strap, 0.02f, steps: 3, sides: 6), Denim, skinning)
             .AddBoth(trunk.Stick(Dome(0.024f, sides: 8), 24, BibTop - 0.012f, 0.02f), Palette.Brass, skinning)
             .AddBoth(trunk.Stick(Dome(0.018f, sides: 8), 62, 0.92f), Palette.Brass, skinning)
-            .AddBoth(trunk.Panel(148, (0.79f, 14), (0.9f, 16)), Faded, skinning)
+            .AddBoth(trunk.Panel(148, (0.79f, 14), (0.9f, 16)), Faded, skinning, Fabric.Twill(12, 10))
             .Add(
                 Blob(0.1f, 0.2f, 0.035f, sides: 8).Lumpy(0.2f).Turned(0, 148, 12).At(trunk.At(148, 0.82f, 0.025f)),
                 Palette.Tomato,
                 Hips
             )
             .Add(
-                trunk.Stick(Dome(0.035f, sides: 8).Scaled(1.3f, 0.2f, 0.8f), -22, 0.87f),
+                trunk.Stick(Dome(0.035f, sides: 14).Scaled(1.3f, 0.1f, 0.8f), -22, 0.87f),
                 Denim.Darker(0.45f),
                 skinning
             )
@@ -122,16 +129,11 @@ internal static class MechanicFigure
             .AddBoth(
                 Tube([Skeleton[RightUpperLeg], knee, hem + Vector3.Up * 0.02f], baggy.Evaluate, steps: 6, sides: 12),
                 Denim,
-                model.LegSkinning
+                model.LegSkinning,
+                Fabric.Twill(54, 56)
             )
-            .AddBoth(Torus(0.078f, 0.027f, sides: 12).At(hem), Faded, RightLowerLeg)
-            .Add(
-                Blob(0.11f, 0.12f, 0.07f, squareness: 0.6f, sides: 8)
-                    .Turned(z: 10)
-                    .At(knee + new Vector3(0, -0.03f, 0.084f)),
-                Palette.Orange,
-                model.LegSkinning
-            );
+            .AddBoth(Torus(0.078f, 0.027f, sides: 16).At(hem), Faded, RightLowerLeg, Fabric.Twill(54, 12))
+            .Add(model.KneePatch(0.058f, 0.101f).At(y: -0.03f), Palette.Orange, model.LegSkinning, Fabric.Sewn(16));
     }
 
     private static void AddBoots(SkinnedModel model)
@@ -139,12 +141,8 @@ internal static class MechanicFigure
         var x = Skeleton[RightFoot].X;
         model
             .AddShoes(Palette.Oak, Palette.Charcoal, width: 0.16f, length: 0.32f)
-            .AddBoth(Cylinder(0.066f, 0.13f, sides: 12).At(x, 0.03f), Palette.Oak, RightFoot)
-            .AddBoth(
-                Dome(0.074f, sides: 12).Scaled(1, 1.15f, 1.1f).At(x, 0.022f, 0.15f),
-                Palette.Oak.Darker(0.25f),
-                RightFoot
-            )
+            .AddBoth(Cylinder(0.066f, 0.13f, sides: 16).At(x, 0.03f), Palette.Oak, RightFoot)
+            .AddBoth(model.Toecap(0.16f, 0.32f, from: 0.35f), Palette.Oak.Darker(0.25f), RightFoot)
             .AddBoth(
                 Rod(new(-0.03f, 0, 0), new(0.03f, 0, 0), 0.007f, sides: 5)
                     .Row(3, y: 0.018f, z: -0.01f)

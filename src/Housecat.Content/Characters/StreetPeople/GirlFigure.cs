@@ -45,8 +45,15 @@ internal static class GirlFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddHands(Skin)
-            .AddSleeves(Palette.Pink, Palette.China, shoulder: 0.052f, wrist: 0.048f)
-            .AddLegs(Palette.Teal, 0.082f, 0.07f, 0.056f)
+            .AddSleeves(
+                Palette.Pink,
+                Palette.China,
+                shoulder: 0.052f,
+                wrist: 0.048f,
+                weave: Fabric.Knit,
+                cuffs: Fabric.Ribbed(26)
+            )
+            .AddLegs(Palette.Teal, 0.082f, 0.07f, 0.056f, Fabric.Twill(44, 60))
             .AddShoes(Palette.Lemon, Palette.China, width: 0.14f, length: 0.27f);
         AddClothes(model);
         AddHair(model);
@@ -58,9 +65,9 @@ internal static class GirlFigure
         var jumper = new Trunk(0.78f, (0.75f, 0.13f), (0.82f, 0.145f), (0.98f, 0.145f), (1.05f, 0.13f), (1.1f, 0.04f));
         var skinning = model.TrunkSkinning;
         model
-            .Add(jumper.Whole(18, 8), Palette.Pink, skinning)
-            .Add(jumper.Band(0.76f, 0.02f), Palette.China, skinning)
-            .Add(jumper.Stick(Dome(0.065f, sides: 12).Scaled(1.15f, 0.25f, 1), 0, 0.91f), Palette.Ginger, skinning)
+            .Add(jumper.Whole(20, 9), Palette.Pink, skinning, Fabric.Knit(70, 30))
+            .Add(jumper.Band(0.765f, 0.014f, 0.024f), Palette.China, skinning, Fabric.Ribbed(70))
+            .Add(jumper.Stick(Dome(0.065f, sides: 16).Scaled(1.15f, 0.2f, 1), 0, 0.91f), Palette.Ginger, skinning)
             .AddBoth(
                 Cone(0.026f, 0.05f, sides: 6).Scaled(1, 1, 0.4f).Turned(z: -20).At(jumper.At(17, 0.95f)),
                 Palette.Ginger,
@@ -69,13 +76,22 @@ internal static class GirlFigure
             .AddBoth(jumper.Stick(Dome(0.01f, sides: 6), 11, 0.92f, 0.013f), Palette.Ink, skinning)
             .Add(jumper.Stick(Dome(0.009f, sides: 6), 0, 0.895f, 0.014f), Palette.Berry, skinning)
             .Add(Blob(0.31f, 0.24f, 0.22f, sides: 12).At(y: 0.7f), Palette.Teal, Hips)
-            .Add(Torus(0.055f, 0.018f, sides: 12).At(y: 1.095f), Palette.China, Chest)
-            .AddBoth(Torus(0.06f, 0.022f, sides: 10).At(Skeleton[RightFoot].X, 0.14f), Palette.Mint, RightLowerLeg)
+            .Add(Torus(0.055f, 0.018f, sides: 12).At(y: 1.095f), Palette.China, Chest, Fabric.Ribbed(36))
             .AddBoth(
-                Blob(0.08f, 0.08f, 0.03f, sides: 8).At(Skeleton[RightLowerLeg] + new Vector3(0, -0.03f, 0.06f)),
-                Palette.Berry,
-                model.LegSkinning
-            );
+                Torus(0.06f, 0.022f, sides: 14).At(Skeleton[RightFoot].X, 0.14f),
+                Palette.Mint,
+                RightLowerLeg,
+                Fabric.Twill(40, 12)
+            )
+            .AddBoth(model.Toecap(0.14f, 0.27f, from: 0.5f), Palette.China, RightFoot)
+            .AddBoth(
+                Rod(new(-0.024f, 0, 0), new(0.024f, 0, 0), 0.005f, sides: 5)
+                    .Row(3, y: 0.009f, z: -0.017f)
+                    .At(Skeleton[RightFoot].X, 0.092f, 0.082f),
+                Palette.China,
+                RightFoot
+            )
+            .AddBoth(model.KneePatch(0.042f, 0.072f).At(y: -0.02f), Palette.Berry, model.LegSkinning, Fabric.Sewn(14));
     }
 
     private static void AddHair(SkinnedModel model)

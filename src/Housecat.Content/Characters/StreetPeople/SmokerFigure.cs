@@ -55,9 +55,16 @@ internal static class SmokerFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddHands(Skin)
-            .AddSleeves(Coat, Coat.Darker(0.2f), shoulder: 0.06f, wrist: 0.048f)
-            .AddLegs(Palette.Charcoal, 0.07f, 0.05f, 0.036f)
+            .AddSleeves(Coat, Coat.Darker(0.2f), shoulder: 0.06f, wrist: 0.048f, weave: Fabric.Twill)
+            .AddLegs(Palette.Charcoal, 0.07f, 0.05f, 0.036f, Fabric.Ribbed(18))
             .AddShoes(Palette.OxBlood, Palette.Ink, width: 0.11f, length: 0.37f);
+        model
+            .AddBoth(
+                Torus(0.042f, 0.011f, sides: 14).At(Skeleton[RightFoot] + Vector3.Up * 0.035f),
+                Palette.Charcoal,
+                RightLowerLeg
+            )
+            .AddBoth(model.Toecap(0.11f, 0.37f, from: 0.45f), Palette.OxBlood.Darker(0.3f), RightFoot);
         AddCoat(model);
         AddHead(model);
         return model.ToMesh("Smoker");
@@ -69,8 +76,8 @@ internal static class SmokerFigure
         var top = new Trunk(0.75f, (Belt, 0.135f), (1.2f, 0.155f), (1.38f, 0.18f), (1.47f, 0.165f), (1.52f, 0.05f));
         var collar = new Trunk(0.9f, (1.48f, 0.1f), (1.56f, 0.13f), (1.66f, 0.2f));
         model
-            .Add(top.Whole(18, 8), Coat, skinning)
-            .Add(Skirts.Whole(18, 8).TwoSided(), Coat, hanging)
+            .Add(top.Whole(18, 8), Coat, skinning, Fabric.Twill(90, 44))
+            .Add(Skirts.Whole(18, 8).TwoSided(), Coat, hanging, Fabric.Twill(110, 55))
             .Add(Skirts.Panel(0, (0.48f, 1.5f), (Belt, 1.5f)), Coat.Darker(0.3f), hanging)
             .Add(Pocket(50), Coat.Darker(0.2f), hanging)
             .Add(Pocket(-50), Coat.Darker(0.2f), hanging)

@@ -42,11 +42,11 @@ internal static class TeamanFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddHands(Palette.Skin)
-            .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f)
-            .AddLegs(Palette.Slate, 0.105f, 0.068f, 0.042f)
+            .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f, weave: Fabric.Twill)
+            .AddLegs(Palette.Slate, 0.105f, 0.068f, 0.042f, Fabric.Ribbed(26))
             .AddShoes(Palette.Walnut, Palette.Ink, width: 0.12f, length: 0.28f)
             .AddBoth(
-                Cone(0.058f, 0.11f, 0.056f, sides: 10).At(Skeleton[RightFoot].X, 0.06f),
+                Cone(0.06f, 0.1f, 0.062f, sides: 16).At(Skeleton[RightFoot].X, 0.055f),
                 Palette.Mustard,
                 RightFoot
             );
@@ -83,9 +83,9 @@ internal static class TeamanFigure
         );
         Vector3[] chain = [trunk.At(2, 0.8f, 0.018f), trunk.At(16, 0.74f, 0.018f), trunk.At(32, 0.8f, 0.018f)];
         model
-            .Add(trunk.Whole(20, 12), point => point.Y < 0.64f ? Palette.Slate : Suit, skinning)
+            .Add(trunk.Whole(20, 12), point => point.Y < 0.64f ? Palette.Slate : Suit, skinning, Fabric.Twill(120, 60))
             .Add(trunk.Band(0.645f, 0.024f), Suit.Darker(0.12f), skinning)
-            .AddBoth(trunk.Panel(20, (0.66f, 20), (1.1f, 20), lift: 0.01f), Palette.Plum, skinning)
+            .AddBoth(trunk.Panel(20, (0.66f, 20), (1.1f, 20), lift: 0.01f), Palette.Plum, skinning, Fabric.Ribbed(7))
             .Add(Tube(chain, 0.006f, sides: 5), Palette.Brass, skinning);
         foreach (var y in new[] { 0.7f, 0.77f, 0.84f })
             model.Add(trunk.Stick(Dome(0.014f, sides: 6), 0, y, 0.01f), Palette.Brass, skinning);

@@ -8,9 +8,10 @@ public static partial class Shapes
     /// Bars that have grown together under one smooth skin: hands, roots. Each limb melts into the core, but not into its
     /// neighbours, so fingers stay apart.
     /// </summary>
-    /// <param name="cell">Metres between its vertices.</param>
+    /// <param name="triangles">So many are spent, most of them where it bends.</param>
+    /// <param name="cell">Metres: the size of its finest detail.</param>
     /// <param name="blend">Metres over which one bar passes into the next; twice that within the core.</param>
-    public static Shape Grown(float cell, float blend, Bar[] core, params Bar[][] limbs)
+    public static Shape Grown(int triangles, float cell, float blend, Bar[] core, params Bar[][] limbs)
     {
         Bar[] all = [.. core, .. limbs.SelectMany(limb => limb)];
         var bounds = Bounds.Around([.. all.SelectMany(bar => bar.Extremes)]);
@@ -20,7 +21,7 @@ public static partial class Shapes
         for (var i = 0; i < field.Length; i++)
             field[i] = Distance(PointOf(i));
 
-        var builder = new ShapeBuilder();
+        var skin = new Thinning(Settled);
         var vertices = new int[field.Length];
         int[] steps = [1, columns, columns * rows];
         for (var i = 0; i < field.Length; i++)
@@ -32,10 +33,12 @@ public static partial class Shapes
                 var (side, other) = (steps[(axis + 1) % 3], steps[(axis + 2) % 3]);
                 if (!IsInner(i) || i < side + other || field[i] < 0 == field[i + steps[axis]] < 0)
                     continue;
-                builder.Quad(vertices[i], vertices[i - side], vertices[i - side - other], vertices[i - other]);
+                var (a, b, c, d) = (vertices[i], vertices[i - side], vertices[i - side - other], vertices[i - other]);
+                skin.Add(a, b, c);
+                skin.Add(a, c, d);
             }
         }
-        return builder.ToShape();
+        return skin.To(triangles);
 
         int Count(float size) => (int)MathF.Ceiling(size / cell) + 4;
 
@@ -50,13 +53,14 @@ public static partial class Shapes
             var inside = 0;
             for (var corner = 0; corner < 8; corner++)
                 inside += field[i + (corner & 1) + (corner >> 1 & 1) * steps[1] + (corner >> 2) * steps[2]] < 0 ? 1 : 0;
-            if (inside is 0 or 8)
-                return -1;
+            return inside is 0 or 8 ? -1 : skin.Add(PointOf(i) + new Vector3(cell / 2));
+        }
 
-            var point = PointOf(i) + new Vector3(cell / 2);
+        (Vector3, Vector3) Settled(Vector3 point)
+        {
             for (var round = 0; round < 3; round++)
                 point -= Vector3.ClampMagnitude(Outwards(point) * Distance(point), cell / 2);
-            return builder.Add(point, Outwards(point));
+            return (point, Outwards(point));
         }
 
         Vector3 Outwards(Vector3 at)

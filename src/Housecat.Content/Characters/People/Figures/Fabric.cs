@@ -22,6 +22,12 @@ public readonly record struct Fabric
     /// <summary>Lace with a hole to each square.</summary>
     public static Fabric Eyelets(float across, float along) => new(across, along, 5);
 
+    /// <summary>Its own colour and cream by turns.</summary>
+    public static Fabric Striped(float across) => new(across, 1, 6);
+
+    /// <summary>So many stitches round the edge of a patch.</summary>
+    public static Fabric Sewn(float across) => new(across, 1, 7);
+
     /// <summary>What the shader is told at a point of the shape's texture.</summary>
     internal Vector3 At(Vector2 uv) => _weave * new Vector3(uv, 1);
 }

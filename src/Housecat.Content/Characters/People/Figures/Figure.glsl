@@ -28,14 +28,18 @@ vec3 woven(vec3 cloth) {
     float loop = abs(fract(at.y + leg * 0.6) * 2.0 - 1.0);
     float knit = max(smoothstep(0.55, 1.0, loop), max(smoothstep(0.72, 1.0, leg), smoothstep(0.2, 0.0, leg) * 0.6));
     float rib = 0.5 - 0.5 * cos(6.2832 * (at.x + at.y));
-    float thread = smoothstep(0.35, 0.9, abs(fract(at.x + at.y) * 2.0 - 1.0)) * 0.5;
+    float thread = smoothstep(0.35, 0.9, abs(fract(at.x + at.y) * 2.0 - 1.0)) * 0.34;
     float groove = knit * isFabric(1.0) + rib * isFabric(2.0) + thread * isFabric(4.0);
 
     float isLace = isFabric(5.0);
     vec2 square = fract(vec2(at.x, at.y + 0.5 * mod(floor(at.x), 2.0) * (1.0 - isLace))) - 0.5;
     float spot = smoothstep(size, -size, length(square) - 0.2 + 0.07 * isLace) * (isFabric(3.0) + isLace);
+    float stripe = smoothstep(-size, size, abs(fract(at.x + 0.25) - 0.5) - 0.25) * isFabric(6.0);
+    vec2 stitch = abs(vec2(fract(at.x) - 0.5, at.y - 0.26)) - vec2(0.3, 0.035);
+    float sewn = smoothstep(size, -size, stitch.x) * smoothstep(perPixel.y, -perPixel.y, stitch.y) * isFabric(7.0);
+
     cloth *= mix(vec3(1.0), Groove, groove * clamp(1.7 - 5.0 * size, 0.0, 0.8));
-    return mix(cloth, mix(Spot, cloth * Groove, isLace), spot);
+    return mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
 }
 
 void customSurface(inout Surface surface) {

@@ -69,18 +69,28 @@ public static class HumanParts
             }
         }
 
-        public SkinnedModel AddSleeves(Colour cloth, Colour cuff, float shoulder, float wrist, bool isKnitted = false)
+        /// <param name="weave">The sleeves' fabric, given its stitches across and along.</param>
+        public SkinnedModel AddSleeves(
+            Colour cloth,
+            Colour cuff,
+            float shoulder,
+            float wrist,
+            Func<float, float, Fabric>? weave = null,
+            Fabric cuffs = default
+        )
         {
             var (top, end) = (
                 model.Skeleton[RightUpperArm] - new Vector3(0.2f, 0.4f, 0) * shoulder,
                 model.Skeleton[RightHand]
             );
             var along = (end - top).Normalized;
-            var (sleeve, cap, band) = isKnitted
-                ? (Fabric.Knit(36, 36), Fabric.Knit(36, 12), Fabric.Ribbed(28))
-                : default;
             return model
-                .AddBoth(Sphere(shoulder * 1.1f, sides: 14).At(top), cloth, RightUpperArm, cap)
+                .AddBoth(
+                    Sphere(shoulder * 1.1f, sides: 14).At(top),
+                    cloth,
+                    RightUpperArm,
+                    weave?.Invoke(36, 12) ?? default
+                )
                 .AddBoth(
                     Tube(
                         [top, model.Skeleton[RightLowerArm], end - along * wrist],
@@ -91,7 +101,7 @@ public static class HumanParts
                     ),
                     cloth,
                     model.ArmSkinning,
-                    sleeve
+                    weave?.Invoke(36, 36) ?? default
                 )
                 .AddBoth(
                     Torus(wrist * 0.75f, wrist * 0.36f, sides: 16)
@@ -100,13 +110,19 @@ public static class HumanParts
                         .At(end - along * 0.012f),
                     cuff,
                     RightLowerArm,
-                    band
+                    cuffs
                 );
         }
 
         /// <summary>Bare forearms, under sleeves rolled up above the elbow.</summary>
         /// <param name="brawn">Multiplies their thickness.</param>
-        public SkinnedModel AddRolledSleeves(Colour cloth, Colour lining, Colour skin, float brawn = 1)
+        public SkinnedModel AddRolledSleeves(
+            Colour cloth,
+            Colour lining,
+            Colour skin,
+            float brawn = 1,
+            Func<float, float, Fabric>? weave = null
+        )
         {
             var (elbow, wrist) = (model.Skeleton[RightLowerArm], model.Skeleton[RightHand]);
             var shoulder = model.Skeleton[RightUpperArm] - new Vector3(0.015f, 0.03f, 0);
@@ -114,13 +130,19 @@ public static class HumanParts
             var across = Quaternion.FromTo(Vector3.Down, wrist - elbow);
             var flesh = Curve.Smooth((0, 0.06f * brawn), (0.35f, 0.06f * brawn), (0.6f, 0.068f * brawn), (1, 0.042f));
             return model
-                .AddBoth(Sphere(0.094f * brawn, sides: 12).At(shoulder), cloth, RightUpperArm)
+                .AddBoth(
+                    Sphere(0.094f * brawn, sides: 14).At(shoulder),
+                    cloth,
+                    RightUpperArm,
+                    weave?.Invoke(64, 24) ?? default
+                )
                 .AddBoth(
                     Rod(shoulder, Vector3.Lerp(shoulder, roll, 0.8f), 0.086f * brawn, 0.076f * brawn, sides: 12),
                     cloth,
-                    RightUpperArm
+                    RightUpperArm,
+                    weave?.Invoke(64, 20) ?? default
                 )
-                .AddBoth(Torus(0.066f, 0.026f, sides: 12).Scaled(brawn).Turned(across).At(roll), lining, RightUpperArm)
+                .AddBoth(Torus(0.066f, 0.026f, sides: 14).Scaled(brawn).Turned(across).At(roll), lining, RightUpperArm)
                 .AddBoth(
                     Tube([roll, elbow, wrist], flesh.Evaluate, steps: 5, sides: LimbSides),
                     skin,
@@ -131,7 +153,8 @@ public static class HumanParts
         /// <summary>Large and soft, with three thick fingers and the palms turned in. The fingers curl about Z.</summary>
         public SkinnedModel AddHands(Colour skin)
         {
-            const float Cell = 0.0105f;
+            const int Triangles = 800;
+            const float Cell = 0.008f;
             const float Blend = 0.012f;
             var (wrist, knuckles) = (model.Skeleton[RightHand], model.Skeleton[RightFingers]);
             var down = (knuckles - wrist).Normalized;
@@ -164,7 +187,7 @@ public static class HumanParts
                 new(thumbLine[1], thumbLine[2], 0.0185f, 0.0165f),
             ];
             var fingers = rays.Zip(roots, (ray, root) => Finger(root, ray.Length, ray.Across)).ToArray();
-            return model.AddBoth(Grown(Cell, Blend, palm, [thumb, .. fingers]), Blushing, Bending);
+            return model.AddBoth(Grown(Triangles, Cell, Blend, palm, [thumb, .. fingers]), Blushing, Bending);
 
             static Bar[] Finger(Vector3 root, float length, float across)
             {
@@ -195,7 +218,20 @@ public static class HumanParts
                 );
         }
 
-        public SkinnedModel AddLegs(Colour cloth, float thigh, float calf, float ankle)
+        /// <summary>A patch at the knee of the trousers.</summary>
+        /// <param name="leg">The trousers' radius there.</param>
+        public Shape KneePatch(float size, float leg) =>
+            Lathe([(size, -0.002f), (size * 0.97f, 0.003f), (size * 0.55f, 0.003f), (0, 0.003f)], sides: 16)
+                .Warped(point =>
+                {
+                    var way = point.XZ.Normalized;
+                    var corner = MathF.Pow(MathF.Pow(way.X, 4) + MathF.Pow(way.Y, 4) + 1e-6f, -0.25f);
+                    var (sin, cos) = MathF.SinCos(point.X * corner / leg);
+                    return new Vector3(sin * (leg + point.Y), -point.Z * corner, cos * (leg + point.Y));
+                })
+                .At(model.Skeleton[RightLowerLeg]);
+
+        public SkinnedModel AddLegs(Colour cloth, float thigh, float calf, float ankle, Fabric fabric = default)
         {
             var bones = model.Skeleton;
             var radius = Curve.Smooth((0, thigh), (0.5f, calf * 0.95f), (0.66f, calf), (1, ankle));
@@ -207,7 +243,8 @@ public static class HumanParts
                     sides: LimbSides
                 ),
                 cloth,
-                model.LegSkinning
+                model.LegSkinning,
+                fabric
             );
         }
 
@@ -223,17 +260,51 @@ public static class HumanParts
                     sole.Darker(0.25f),
                     RightFoot
                 );
+            var foot = new Vector3(width / 2, ankle.Y * 1.1f, length / 2);
             return model
                 .AddBoth(
-                    Blob(width * 1.06f, 0.03f, length * 1.04f, squareness: 0.3f, sides: 12).At(middle.WithY(0.014f)),
+                    Lathe([(0, 0), (0.92f, 0), (1, 0.25f), (1, 0.75f), (0.9f, 1)], sides: 20)
+                        .Warped(point => OnFoot(point.WithY(0)).WithY(point.Y))
+                        .Scaled(foot.X * 1.08f, 0.028f, foot.Z * 1.04f)
+                        .At(middle),
                     sole,
                     RightFoot
                 )
                 .AddBoth(
-                    Dome(1, sides: 14).Scaled(width / 2, ankle.Y * 1.05f, length / 2).At(middle.WithY(0.018f)),
+                    Dome(1, sides: 20).Warped(OnFoot).Scaled(foot.X, foot.Y, foot.Z).At(middle.WithY(0.018f)),
                     upper,
                     RightFoot
                 );
+        }
+
+        /// <summary>A cap over the toes of a shoe of that size.</summary>
+        /// <param name="from">How much of the shoe is before it: 0 at its middle, 1 at its tip.</param>
+        public Shape Toecap(float width, float length, float from)
+        {
+            var ankle = model.Skeleton[RightFoot];
+            return Sheet(
+                    10,
+                    4,
+                    (u, v) =>
+                    {
+                        var z = float.Lerp(from, 1, MathF.Sqrt(v));
+                        var x = -float.CosPi(u) * MathF.Sqrt(1 - z * z);
+                        return OnFoot(new Vector3(x, MathF.Sqrt(MathF.Max(1 - z * z - x * x, 0)), z));
+                    }
+                )
+                .Scaled(width / 2 + 0.004f, ankle.Y * 1.1f + 0.004f, length / 2 + 0.004f)
+                .At(ankle.X, 0.018f, length * 0.24f);
+        }
+
+        /// <summary>From a ball to a shoe: broad at the ball of the foot, and high at the instep.</summary>
+        private static Vector3 OnFoot(Vector3 point)
+        {
+            var ahead = point.Z / 2 + 0.5f;
+            return new Vector3(
+                point.X * float.Lerp(0.82f, 1, Scalar.SmoothStep(0, 1, ahead * 1.4f)),
+                MathF.Pow(MathF.Max(point.Y, 0), 0.7f) * float.Lerp(1.12f, 0.62f, Scalar.SmoothStep(0, 1, ahead)),
+                point.Z
+            );
         }
 
         private Skinning Jointed(string lower, string upper) =>

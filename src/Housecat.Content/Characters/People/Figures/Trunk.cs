@@ -50,11 +50,13 @@ public sealed class Trunk(float depth, params (float Y, float Radius)[] outline)
         float degrees,
         (float Y, float Spread) bottom,
         (float Y, float Spread) top,
-        float lift = 0.005f
+        float lift = 0.005f,
+        int columns = 4,
+        int rows = 6
     ) =>
         Sheet(
-            4,
-            6,
+            columns,
+            rows,
             (u, v) =>
                 At(
                     degrees + float.Lerp(bottom.Spread, top.Spread, v) * (1 - 2 * u),
