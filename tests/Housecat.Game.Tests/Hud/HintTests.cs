@@ -63,6 +63,30 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void A_hint_points_at_the_next_doorway_until_the_cat_is_through_it()
+    {
+        using var game = Hinted<SafeHintTag>(scene =>
+        {
+            Thing<SafeHintTag>(scene, new(1, PlayerCat.EyeHeight, 8));
+            foreach (var z in new[] { 4f, 2f })
+            {
+                var beyond = new Bounds(new(0, 0, z + 20), new(40));
+                scene
+                    .Spawn(new SceneObject("Way"), new(0, 0.5f, z), Quaternion.Identity)
+                    .Add(new HintWaypoint { _beyond = beyond });
+            }
+        });
+        game.Panels[1].HintButton.Click();
+
+        foreach (var (stand, goal) in new[] { (0f, 2f), (3, 4), (5, 8) })
+        {
+            game.Player.StandAt(new(0, 0, stand)).Wait(0.3f);
+            var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
+            Assert.Equal(goal, marker.TargetTransform!.Position.Z);
+        }
+    }
+
+    [Fact]
     public void The_folded_list_shows_the_hinted_task_until_it_is_done()
     {
         using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, 4)));

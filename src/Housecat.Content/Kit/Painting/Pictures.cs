@@ -101,6 +101,19 @@ public static class Pictures
             }
         );
 
+    /// <summary>A board that points to the right.</summary>
+    public static ImageTexture WaySign(string place) =>
+        Sketch.Paint(
+            (nameof(WaySign), place),
+            512,
+            160,
+            page =>
+                page.Fill(Palette.Cream)
+                    .Border(2, 0.8f, Palette.Berry, round: 2)
+                    .Text(place, 38, page.Height / 2, 15, Palette.Berry, 60)
+                    .Path("M73 13 H82 V7 L94 15.6 L82 24 V18 H73 Z", Palette.Berry)
+        );
+
     /// <summary>Three by two.</summary>
     public static ImageTexture Rug(Colour field, Colour border) =>
         Sketch.Paint(

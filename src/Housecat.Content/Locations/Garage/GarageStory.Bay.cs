@@ -31,24 +31,24 @@ public static partial class GarageStory
         story.Phase(
             "Grease and whiskers",
             CatPersona.ScratchyBrenvia,
-            "Brenvia here. The cat door slammed behind you, and that man throws spanners at whoever breaks things. So look round first. Break things second.",
+            "Brenvia here. The cat door slammed behind you, and that man throws spanners at whoever breaks things. Keep moving, recruit: he can't hit a running cat.",
             [
                 Revealing<HouseKeyTag>(story, "House key out"),
                 .. Paying(
                     chapter: 9,
                     new Errand("If it fits, sit", Reaching(AreaZoneType.Toolbox))
-                        .Shown(TaskIcons.Spanner, "Jump from the tyres into the blue toolbox.")
+                        .Shown(TaskIcons.Spanner, "Under the NO CATS sign: up the tyres, and into the blue toolbox.")
                         .Hint<ToolboxHintTag>(),
                     new Errand("Try the driver's seat", Reaching(AreaZoneType.Car))
                         .Shown(TaskIcons.Car, "Hop on the car's running board, then over the door.")
                         .Hint<SalonTag>(),
                     new Errand("Raise the roller gate", new TaskChangeControllerState { _typeTag = typeof(RollersTag) })
-                        .Shown(TaskIcons.Door, "Pull the red handle by the workshop's shutter until it goes up.")
+                        .Shown(TaskIcons.Door, "Pull the red handle under the PULL sign until the shutter is up.")
                         .Hint<RollersTag>()
                         .Sets(rollersUp, atOnce: false)
                         .Cheers("The workshop is open. Now he has somewhere else to be."),
                     new Errand("Unlock the way home", Unlocking<HouseKeyTag>())
-                        .Shown(TaskIcons.Key, "The key in the toolbox fits the pink cat door.")
+                        .Shown(TaskIcons.Key, "The key in the blue toolbox fits the pink cat door.")
                         .Hint<WayHomeHintTag>()
                         .Sets(wayHome, atOnce: false)
                 ),
@@ -66,7 +66,7 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 10,
                     new Errand("Sneak upstairs", Reaching(AreaZoneType.GarageAttic))
-                        .Shown(TaskIcons.Climb, "Take the stairs in the corner of the car's bay.")
+                        .Shown(TaskIcons.Climb, "By the car, take the stairs marked ATTIC, KEEP OUT.")
                         .Hint<AtticStairsHintTag>(),
                     new Errand("Scatter the pigeons", new TaskChaseAwayPigeons())
                         .Shown(TaskIcons.Pigeon, "Run at them in the attic, or creep up from behind.")

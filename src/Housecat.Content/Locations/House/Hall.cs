@@ -48,8 +48,8 @@ internal static class Hall
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Charcoal), 0.35f), 4.05f, height: 2f);
         room.Place(KitchenUnits.CupboardDoor(), new Vector3(room.Width - StairWidth, 0.03f, 5.85f), turn: 90);
         room.Place(
-            WallArt.Painting(Pictures.Cottage, 0.45f),
-            new Vector3(room.Width - StairWidth - 0.02f, 0.7f, 4.8f),
+            WallArt.Painting(Pictures.WaySign("Kitchen"), 0.7f, Palette.Oak),
+            new Vector3(room.Width - StairWidth - 0.02f, 0.62f, 4.6f),
             turn: 90
         );
         room.East.Hang(WallArt.Mirror(), 2.45f, height: 1.45f);

@@ -37,7 +37,7 @@ public static partial class HouseStory
                         .Hint<ScatterBowlFoodHintTag>()
                         .Cheers("And for afters, a cuddle: look up at Granny and right-click to meow."),
                     new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))
-                        .Shown(TaskIcons.Bed, "The red basket in the hall, furthest from the front door.")
+                        .Shown(TaskIcons.Bed, "That red basket in the hall, furthest from the front door.")
                         .Hint<CatBedHintTag>()
                         .Then(new AwardFade { _fadeSpeed = 0.5f, _fadeDuration = 1 })
                 )
@@ -49,7 +49,7 @@ public static partial class HouseStory
                 Paying(
                     chapter: 1,
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
-                        .Shown(TaskIcons.Plant, "Climb a stool or helmet to the living room's sills. Throw the pots.")
+                        .Shown(TaskIcons.Plant, "Hop from a stool to the living room's sills, and smash the pots.")
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),
                     new Errand(
@@ -67,7 +67,7 @@ public static partial class HouseStory
                         .Times(3)
                         .Hint<TouchPaintingsHintTag>(),
                     new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.SleepingCot))
-                        .Shown(TaskIcons.Pillow, "Carry one from the sofa to your cot in the hall.")
+                        .Shown(TaskIcons.Pillow, "Carry a loose one from the living room to your cot in the hall.")
                         .Hint<PillowHintTag>()
                         .Cheers("Borrowed for ever, as is the custom.")
                 )
@@ -81,7 +81,7 @@ public static partial class HouseStory
             Paying(
                 chapter: 2,
                 new Errand("Go upstairs", Reaching(AreaZoneType.Floor2nd))
-                    .Shown(TaskIcons.Paw, "The stairs are in the hall.")
+                    .Shown(TaskIcons.Paw, "Take the stairs in the hall. Granny can't follow!")
                     .Hint<SecondFloorHintTag>(),
                 new Errand("Top of the house", Reaching(AreaZoneType.HighestPoint))
                     .Shown(TaskIcons.Climb, "Climb the bedroom's bookcase, then jump onto the wardrobe.")

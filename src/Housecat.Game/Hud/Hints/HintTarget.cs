@@ -48,6 +48,9 @@ public sealed class HintTarget : UiElement
     /// <summary>Its object is behind the camera, or gone.</summary>
     public bool IsHided { get; private set; }
 
+    /// <summary>Set for a place on the way to the others.</summary>
+    public HintWaypoint? Waypoint { get; private set; }
+
     /// <summary>Neither gone, nor in the cat's grip, nor done with.</summary>
     public bool IsPointing => TargetTransform is not null && !float.IsPositiveInfinity(DistanceToTarget);
 
@@ -70,6 +73,7 @@ public sealed class HintTarget : UiElement
         SceneObject.SetActive(true);
         TargetTransform = target;
         _targetSurface = target.SceneObject.Get<SurfaceMarker>();
+        Waypoint = target.SceneObject.Get<HintWaypoint>();
         IsNeeded = true;
         OnFrame();
     }

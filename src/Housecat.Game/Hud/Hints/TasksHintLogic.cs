@@ -23,6 +23,7 @@ public sealed class TasksHintLogic : Behaviour
 
     private readonly Dictionary<QuestTask, (int ColourIndex, List<HintTarget> Markers)> _hints = [];
     private readonly Queue<int> useableIds = [];
+    private HintWaypoint[] _waypoints = [];
     private HintTargeter _hintTargeter;
     private ObjectInteractor _objectInteractor;
     private UniqueObjectsInteractor? _uniqueObjectsInteractor;
@@ -45,7 +46,10 @@ public sealed class TasksHintLogic : Behaviour
 
         var colour = _hintColors[colourIndex];
         _hintTargeter.ActivateHintTargets(
-            [.. task.HintObjects.Select(found => found.Transform)],
+            [
+                .. task.HintObjects.Select(found => found.Transform),
+                .. task.HintObjects.Count > 0 ? _waypoints.Select(place => place.Transform) : [],
+            ],
             out var markers,
             colour
         );
@@ -91,6 +95,7 @@ public sealed class TasksHintLogic : Behaviour
         for (var index = 0; index < _hintColors.Length; index++)
             useableIds.Enqueue(index);
 
+        _waypoints = Scene.FindAll<HintWaypoint>();
         _uniqueObjectsInteractor = _objectInteractor.GetInteractor<UniqueObjectsInteractor>();
         _uniqueObjectsInteractor?.OnStartInteraction += UniqueObjectsStartInteraction;
         _uniqueObjectsInteractor?.OnExitInteraction += UniqueObjectsExitInteraction;
@@ -104,6 +109,8 @@ public sealed class TasksHintLogic : Behaviour
                 marker.IsNeeded =
                     marker.TargetTransform is { SceneObject: { IsDestroyed: false } hinted } && task.IsMissing(hinted);
             PointWhereItGoes(markers);
+            if (_waypoints.Length > 0 && Graphics.MainCamera is { } camera)
+                PointTheWay(markers, camera.Transform.Position);
 
             if (markers.Count <= closestCalculateThreshold)
                 continue;
@@ -144,6 +151,38 @@ public sealed class TasksHintLogic : Behaviour
 
         foreach (var marker in markers)
             marker.IsNeeded &= marker.Kind != carried;
+    }
+
+    /// <summary>Of all the doorways still ahead, the cat comes first to the one that none of the others leads to.</summary>
+    private static void PointTheWay(List<HintTarget> markers, Vector3 cat)
+    {
+        HintTarget? next = null;
+        foreach (var marker in markers)
+            if (
+                marker.Waypoint is { } way
+                && !way.LeadsTo(cat)
+                && LeadsToAll(way, markers)
+                && next?.Waypoint!.LeadsTo(way.Transform.Position) != true
+            )
+                next = marker;
+
+        foreach (var marker in markers)
+            marker.IsNeeded = next is null ? marker.IsNeeded && marker.Waypoint is null : marker == next;
+    }
+
+    private static bool LeadsToAll(HintWaypoint way, List<HintTarget> markers)
+    {
+        var isAny = false;
+        foreach (var marker in markers)
+        {
+            if (marker is not { IsNeeded: true, Waypoint: null, TargetTransform: { } target } || marker.IsCarried)
+                continue;
+            if (!way.LeadsTo(target.Position))
+                return false;
+            isAny = true;
+        }
+
+        return isAny;
     }
 
     /// <summary>Of two at the same distance, the earlier in the list counts as the nearer.</summary>
