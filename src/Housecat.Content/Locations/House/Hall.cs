@@ -49,7 +49,7 @@ internal static class Hall
         room.Place(KitchenUnits.CupboardDoor(), new Vector3(room.Width - StairWidth, 0.03f, 5.85f), turn: 90);
         room.Place(
             WallArt.Painting(Pictures.WaySign("Kitchen"), 0.7f, Palette.Oak),
-            new Vector3(room.Width - StairWidth - 0.02f, 0.62f, 4.6f),
+            new Vector3(room.Width - StairWidth - 0.02f, 0.33f, 4.6f),
             turn: 90
         );
         room.East.Hang(WallArt.Mirror(), 2.45f, height: 1.45f);
