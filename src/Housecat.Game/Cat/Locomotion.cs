@@ -1,6 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.World.Presence;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Cat;
@@ -16,6 +17,7 @@ public sealed class Locomotion : Behaviour
     internal Rigidbody rigidbody;
     internal CapsuleCollider bodyCollider;
     internal Speedometer speedometer;
+    internal DistanceCheckAgent presence;
 
     private float _sinceClimb;
 
@@ -26,6 +28,9 @@ public sealed class Locomotion : Behaviour
     public CapsuleCollider BodyCollider => bodyCollider;
 
     public Speedometer Speedometer => speedometer;
+
+    /// <summary>Knows which areas the cat is in.</summary>
+    public DistanceCheckAgent Presence => presence;
 
     /// <summary>Once it is off, the cat stays as it was last known. A knocked-out cat is, until the scene has been loaded again.</summary>
     public bool IsActive { get; private set; } = true;

@@ -1,14 +1,14 @@
 using Housecat.Engine.Audio;
-using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Sound;
 
 // The cat's own voice, which sits at the camera together with its ears.
 public sealed partial class AudioEventSystem
 {
-    private AudioPawLogic[] _paws = [];
     private SoundInstance _catVoice;
     private SoundInstance _catPurring;
+
+    public event Action? OnCatJump;
 
     public bool IsPurring { get; private set; }
 
@@ -16,8 +16,7 @@ public sealed partial class AudioEventSystem
 
     public void PlayJumpStart()
     {
-        foreach (var paw in _paws)
-            paw.TouchSound.Stop();
+        OnCatJump?.Invoke();
         Speak(JumpStart);
     }
 

@@ -3,7 +3,6 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Sound;
 
@@ -84,14 +83,12 @@ public sealed partial class AudioEventSystem : SceneBoundService
 
     protected override void EnterScene()
     {
-        _paws = Scene.FindAll<AudioPawLogic>();
         PlayAmbient();
     }
 
     /// <summary>A load that skipped the usual fade must not leave the old scene's loops playing under the new one's.</summary>
     protected override void LeaveScene()
     {
-        _paws = [];
         StopAllRoutines();
         StopPurring();
         StopAllSounds();

@@ -21,12 +21,12 @@ public sealed partial class PlayerCat
     {
         Watch = Part("Watch", Root, Vector3.Up * (Height / 2f));
         AddAgent(Root, SurfaceType.Player);
-        AddAgent(Watch, SurfaceType.CatWatch);
+        Locomotion.presence = AddAgent(Watch, SurfaceType.CatWatch);
         _awakeArea = AddArea(AreaFunction.CharacterPresenceArea, AwakeArea);
         AddArea(AreaFunction.CharacterPrepareToPresenceArea, PreparedArea);
     }
 
-    private static void AddAgent(SceneObject carrier, SurfaceType type)
+    private static DistanceCheckAgent AddAgent(SceneObject carrier, SurfaceType type)
     {
         var kind = type == SurfaceType.CatWatch ? InteractionObject.CatWatch : InteractionObject.None;
         carrier.Add(
@@ -37,7 +37,7 @@ public sealed partial class PlayerCat
                 CanBeMouthGrabbed = false,
             }
         );
-        carrier.Add<DistanceCheckAgent>();
+        return carrier.Add<DistanceCheckAgent>();
     }
 
     private Transform AddArea(AreaFunction function, float diameter)

@@ -7,7 +7,6 @@ using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Characters.Dog;
-using Housecat.Game.Characters.Granny;
 using static Housecat.Content.Characters.Dog.DogFigure;
 using static Housecat.Content.Characters.Dog.DogPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
@@ -51,7 +50,7 @@ internal static class DogClips
         ];
         foreach (var clip in clips)
             body.State(clip);
-        body.State(Bite()).ScrubbedBy(nameof(GrannyAnimations.AttackMotionTime));
+        body.State(Bite()).ScrubbedBy(nameof(SharedAnimations.AttackMotionTime));
 
         var steps = Steps();
         body.State(MovementAnimator.LeftLegState, steps);

@@ -4,7 +4,6 @@ using Housecat.Engine.Physics;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Cat.Aiming;
 
@@ -25,10 +24,10 @@ public sealed partial class ObjectDetector
     /// <summary>Added to the miss of what lies before the paws, so that anything around the dot comes first.</summary>
     private const float BelowAim = 10f;
 
-    /// <summary>Metres, for <see cref="RotatorInteractable.isMeantFromBeside"/>.</summary>
+    /// <summary>Metres, for <see cref="InteractableObject.IsMeantFromBeside"/>.</summary>
     private const float BesideKnob = 0.05f;
 
-    /// <summary>Metres from the eyes, for <see cref="TouchHoldInteractable.isMeantFromOnTop"/>.</summary>
+    /// <summary>Metres from the eyes, for <see cref="InteractableObject.IsMeantFromOnTop"/>.</summary>
     private const float Underfoot = 0.6f;
 
     private readonly List<Collider> _around = [];
@@ -51,18 +50,18 @@ public sealed partial class ObjectDetector
     }
 
     /// <summary>The nearest knob of the loose thing that the dot is on.</summary>
-    private RotatorInteractable? FindKnobBeside(Ray gaze)
+    private InteractableObject? FindKnobBeside(Ray gaze)
     {
         if (detectedInteractables is not [GrabbableObject thing, ..])
             return null;
 
         var dot = Along(gaze, detectedHits[0].Point);
         Physics.OverlapSphere(dot, BesideKnob, _around, detectMask, QueryTriggers.Ignore, _asker);
-        var (best, least) = ((RotatorInteractable?)null, float.PositiveInfinity);
+        var (best, least) = ((InteractableObject?)null, float.PositiveInfinity);
         foreach (var collider in _around)
             if (
                 collider.GetInParent<InteractableObject>()
-                    is RotatorInteractable { isMeantFromBeside: true, Handler.IsCanInteract: true } knob
+                    is { IsMeantFromBeside: true, Handler.IsCanInteract: true } knob
                 && knob.GetInParent<GrabbableObject>() == thing
                 && Beside(gaze, collider.Bounds.Centre) is var miss
                 && miss < least
@@ -117,11 +116,11 @@ public sealed partial class ObjectDetector
         }
     }
 
-    private TouchHoldInteractable? FindUnderfoot(Vector3 eye)
+    private InteractableObject? FindUnderfoot(Vector3 eye)
     {
         Physics.OverlapSphere(eye, Underfoot, _around, detectMask, QueryTriggers.Ignore, _asker);
         foreach (var collider in _around)
-            if (collider.GetInParent<InteractableObject>() is TouchHoldInteractable { isMeantFromOnTop: true } found)
+            if (collider.GetInParent<InteractableObject>() is { IsMeantFromOnTop: true } found)
             {
                 IsBelowAim = true;
                 return found;
@@ -130,10 +129,9 @@ public sealed partial class ObjectDetector
         return null;
     }
 
-    /// <summary>Buttons, knobs and levers. Doors are large enough to aim at, and a remote is rather taken than pressed.</summary>
+    /// <summary>A remote is rather taken than pressed.</summary>
     private static bool IsControl(InteractableObject found) =>
-        (found is ButtonInteractable or RotatorInteractable || found.Get<Lever>() is not null)
-        && found.GetInParent<GrabbableObject>() is null;
+        found.IsControl && found.GetInParent<GrabbableObject>() is null;
 
     /// <summary>Whether the player sees it below the dot, where the paws would reach it.</summary>
     private static bool IsBeforePaws(Vector3 point, Camera camera) =>

@@ -3,10 +3,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Application.Services;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Cat.Caught;
 
@@ -36,14 +34,10 @@ public sealed partial class CatDeathAnimator : Behaviour
     internal Shake positionShake = new(3f);
     internal Shake rotationShake = new(3f);
 
-    private QuestSystem _questSystem;
-
     public event Action? OnCatHitted;
 
     /// <summary>From the hit until the scene has been loaded again.</summary>
     public bool IsDead { get; private set; }
-
-    public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
     /// <summary>Does nothing to a cat that is dead already.</summary>
     /// <param name="head">What the cat then sees of the culprit, wherever it was looking.</param>
@@ -66,8 +60,6 @@ public sealed partial class CatDeathAnimator : Behaviour
             .Progress(fadeOutDuration, progress => fader.SetBlackScreenIntensity(fadeOutCurve.Evaluate(progress)))
             .OnComplete(Restart)
             .For(this);
-        if (_questSystem.CurrentActivePhase is { } phase)
-            Analytics.LevelFailed(phase.PhaseNumber);
     }
 
     private void ShakeView()

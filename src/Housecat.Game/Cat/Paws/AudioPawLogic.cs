@@ -58,6 +58,7 @@ public sealed class AudioPawLogic : Behaviour
 
     protected override void OnEnable()
     {
+        _audioEventSystem.OnCatJump += StopTouchSound;
         _grabber.OnGrab += PlayTakeSound;
         _pawStatePoser.OnClawsOpen += OpenClaw;
         _pawStatePoser.OnClawsHided += HideClaws;
@@ -70,6 +71,7 @@ public sealed class AudioPawLogic : Behaviour
 
     protected override void OnDisable()
     {
+        _audioEventSystem.OnCatJump -= StopTouchSound;
         _grabber.OnGrab -= PlayTakeSound;
         _pawStatePoser.OnClawsOpen -= OpenClaw;
         _pawStatePoser.OnClawsHided -= HideClaws;
@@ -137,6 +139,8 @@ public sealed class AudioPawLogic : Behaviour
         TouchSound.Stop();
         TouchSound = Play(sound, SoundParameters.SurfaceType, surface);
     }
+
+    private void StopTouchSound() => TouchSound.Stop();
 
     private void OpenClaw()
     {

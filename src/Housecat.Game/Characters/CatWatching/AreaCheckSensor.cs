@@ -1,7 +1,7 @@
 using Housecat.Game.Application.Diagnostics;
+using Housecat.Game.Cat;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Senses;
-using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Characters.CatWatching;
@@ -17,8 +17,8 @@ public sealed class AreaCheckSensor : ActorBaseSensor
 
     public bool IsInCorrectArea { get; private set; }
 
-    public void Construct(CatWatchPC catWatch, Diagnostic diagnostic) =>
-        (_catAgent, _diagnostic) = (catWatch.Require<DistanceCheckAgent>(), diagnostic);
+    public void Construct(Locomotion cat, Diagnostic diagnostic) =>
+        (_catAgent, _diagnostic) = (cat.Presence, diagnostic);
 
     public override void GetData(StateMap world) => world.TryAdd(isCatInPlayArea, IsInCorrectArea);
 

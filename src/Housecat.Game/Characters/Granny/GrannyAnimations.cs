@@ -25,10 +25,6 @@ public static class GrannyAnimations
     public static readonly int TVWatchIdleCloseCat = Animator.Hash(TV + "From Idle To Close");
     public static readonly int TVWatchIdleToCloseCat = TVWatchIdleCloseCat;
     public static readonly int TVWatchCloseToIdleCat = Animator.Hash(TV + "Transition From Close To Idle");
-    public static readonly int Attack = Animator.Hash(nameof(Attack));
-    public static readonly int AttackMotionTime = Animator.Hash(nameof(AttackMotionTime));
-    public static readonly int AttackOnCatWeight = Animator.Hash("_attackOnCatWeight");
-    public static readonly int CanInHand = Animator.Hash(nameof(CanInHand));
     public static readonly int CatLift = Animator.Hash(nameof(CatLift));
     public static readonly int CatHold = Animator.Hash(nameof(CatHold));
     public static readonly int CatRelease = Animator.Hash(nameof(CatRelease));

@@ -4,7 +4,6 @@ using Housecat.Engine.Storage;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Progress;
-using Housecat.Game.Startup;
 
 namespace Housecat.Game.Hud.Messages;
 
@@ -28,7 +27,7 @@ public sealed class SaveNotice : Behaviour
         !Input.IsDialogOpen
         && !Application.IsQuitRequested
         && Scene.Find<Fader>() is not ({ IsInProgress: true } or { IsCovering: true })
-        && Scene.Find<SplashSceneController>() is null;
+        && Scene.Find<SceneController>() is not { ThisSceneType: SceneType.SplashScene };
 
     public void Construct(SaveLoadProgressService saveLoadProgressService) =>
         _saveLoadProgressService = saveLoadProgressService;

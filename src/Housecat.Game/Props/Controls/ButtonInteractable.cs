@@ -30,6 +30,8 @@ public sealed class ButtonInteractable : DrivenInteractable
 
     public override bool IsCanInteract => Enabled;
 
+    public override bool IsControl => true;
+
     public override Transform InteractPoint => promptPoint ?? Transform;
 
     protected override void OnEnable()

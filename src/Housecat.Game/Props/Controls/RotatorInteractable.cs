@@ -27,13 +27,16 @@ public sealed class RotatorInteractable : DrivenInteractable
     /// <summary>The way it turns: 1 or -1.</summary>
     internal float revertInteractValue = 1f;
 
-    /// <summary>For the knob of a bulky loose thing: a press just beside it turns it, and doesn't take the thing.</summary>
     internal bool isMeantFromBeside;
 
     private PCInputListener? _inputListener;
     private ObjectDetector? _objectDetector;
 
     public float FastAdditionalValue => fastAdditionalValue;
+
+    public override bool IsControl => true;
+
+    public override bool IsMeantFromBeside => isMeantFromBeside;
 
     private bool IsHeld =>
         additionalValue != 0f

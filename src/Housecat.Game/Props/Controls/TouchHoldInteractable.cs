@@ -21,6 +21,8 @@ public sealed class TouchHoldInteractable : InteractableObject
 
     private bool IsHeld => _inputListener is { IsInteractHeld: true } && _objectDetector?.ClosestInteractable == this;
 
+    public override bool IsMeantFromOnTop => isMeantFromOnTop;
+
     public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
         (_inputListener, _objectDetector) = (inputListener, objectDetector);
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Hud.Watch;
+using Housecat.Game.Cat;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Props.Doors;
@@ -25,7 +25,7 @@ public sealed class AreaBasedTransparentDoor : Behaviour
     private bool _visible = true;
     private float _alpha = 1f;
 
-    public void Construct(CatWatchPC catWatch) => _catAgent = catWatch.Require<DistanceCheckAgent>();
+    public void Construct(Locomotion cat) => _catAgent = cat.Presence;
 
     protected override void OnWake()
     {

@@ -6,7 +6,6 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.SpringSockets;
-using Housecat.Game.Quests.Tasks.Garden;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
 
@@ -15,6 +14,9 @@ namespace Housecat.Game.Props.Garden;
 /// <summary>A plant that grows through its blend shapes, and then ripens a fruit on each of its plugs.</summary>
 public sealed class PlantGrowController : Behaviour
 {
+    /// <summary>As far as counts for a full-grown one.</summary>
+    internal const float Grown = 0.95f;
+
     private const float HiddenScale = 0.0001f;
     private const float RipeningVolume = 0.3f;
 
@@ -64,7 +66,7 @@ public sealed class PlantGrowController : Behaviour
         }
     }
 
-    public bool IsGrown => _progress >= TaskPlantGrow.Grown;
+    public bool IsGrown => _progress >= Grown;
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 

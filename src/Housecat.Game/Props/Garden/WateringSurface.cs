@@ -5,7 +5,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Quests.Tasks.Garden;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Activity;
 
@@ -91,7 +90,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
 
         _waterHitsCount += Scalar.Clamp01(2f * growthSpeed) * Time.DeltaTime * WaterHitsSpeed;
         var target = Scalar.Clamp01(_waterHitsCount / WaterHitsRequired);
-        if (target >= TaskPlantGrow.Grown)
+        if (target >= PlantGrowController.Grown)
             target = 1f;
 
         // Restarted at every step, the easing would not arrive for as long as the water ran.

@@ -1,5 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Game.Application.Services;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Story;
@@ -70,6 +71,7 @@ public sealed partial class QuestSystem
     private void PreparePhases()
     {
         _catWatch = Scene.Find<IStoryWatch>();
+        Scene.Find<CatDeathAnimator>()?.OnCatHitted += ReportFailure;
         foreach (var (index, phase) in SceneQuestPhases.Index())
         {
             if (!phase.IsPhaseCompleted && phase.AreAllTasksCompleted)
@@ -79,6 +81,12 @@ public sealed partial class QuestSystem
         }
 
         SortTasksAndPhases();
+    }
+
+    private void ReportFailure()
+    {
+        if (CurrentActivePhase is { } phase)
+            Analytics.LevelFailed(phase.PhaseNumber);
     }
 
     private void SortTasksAndPhases()

@@ -2,7 +2,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Voices;
-using Housecat.Game.Characters.Granny;
 
 namespace Housecat.Game.Characters.Anatomy.Animations;
 
@@ -20,7 +19,7 @@ public sealed class AttackAnimator : Behaviour
     public bool IsAttacking { get; private set; }
 
     /// <summary>How strongly the clip wants the hand on its target just now.</summary>
-    public float HitWeight => _actorAnimator.Animator.GetFloat(GrannyAnimations.AttackOnCatWeight);
+    public float HitWeight => _actorAnimator.Animator.GetFloat(SharedAnimations.AttackOnCatWeight);
 
     public void Construct(
         ActorAnimator actorAnimator,
@@ -33,7 +32,7 @@ public sealed class AttackAnimator : Behaviour
         IsAttacking = true;
         SetMotionTime(0);
         _audioPlayerCharacter.PlayWeaponSound(_audioPlayerCharacter.HitWooshSound, _ragdoll.Rig.HandRight);
-        _actorAnimator.ChangeTo(GrannyAnimations.Attack, SharedAnimatorLayers.Base, 1, ActorAnimator.UsualFade);
+        _actorAnimator.ChangeTo(SharedAnimations.Attack, SharedAnimatorLayers.Base, 1, ActorAnimator.UsualFade);
         Log.Info("Attack");
     }
 
@@ -55,6 +54,6 @@ public sealed class AttackAnimator : Behaviour
     private void SetMotionTime(float time)
     {
         _attackMotionTime = time;
-        _actorAnimator.Animator.SetFloat(GrannyAnimations.AttackMotionTime, Scalar.Clamp01(time));
+        _actorAnimator.Animator.SetFloat(SharedAnimations.AttackMotionTime, Scalar.Clamp01(time));
     }
 }

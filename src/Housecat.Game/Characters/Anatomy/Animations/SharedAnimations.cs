@@ -16,5 +16,9 @@ public static class SharedAnimations
     public static readonly int ThreatCat = Animator.Hash(nameof(ThreatCat));
     public static readonly int Chewing = Animator.Hash(nameof(Chewing));
     public static readonly int Puke = Animator.Hash(nameof(Puke));
+    public static readonly int Attack = Animator.Hash(nameof(Attack));
+    public static readonly int AttackMotionTime = Animator.Hash(nameof(AttackMotionTime));
+    public static readonly int AttackOnCatWeight = Animator.Hash("_attackOnCatWeight");
+    public static readonly int CanInHand = Animator.Hash(nameof(CanInHand));
     public static readonly int FreeForInteractionTag = Animator.Hash("FreeForInteraction");
 }

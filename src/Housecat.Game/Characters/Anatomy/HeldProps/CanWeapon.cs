@@ -3,7 +3,6 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Knowledge;
-using Housecat.Game.Characters.Granny;
 
 namespace Housecat.Game.Characters.Anatomy.HeldProps;
 
@@ -71,7 +70,7 @@ public sealed class CanWeapon : ActorModule, IStateDataProvider
 
     private void HoldUp(float weight) =>
         _actorAnimator.ChangeTo(
-            GrannyAnimations.CanInHand,
+            SharedAnimations.CanInHand,
             SharedAnimatorLayers.RightHand,
             weight,
             ActorAnimator.UsualFade

@@ -1,8 +1,8 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Walking;
-using Housecat.Game.Hud.Watch;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
 
@@ -25,12 +25,12 @@ public sealed partial class AudioPlayerCharacter : ActorModule
     private SoundInstance _weaponSoundEvent;
     private bool _isCatOnFirstFloor;
 
-    public void Construct(ActorAI actorAI, AudioEventSystem audioEventSystem, CatWatchPC catWatch, ActorMover? mover) =>
+    public void Construct(ActorAI actorAI, AudioEventSystem audioEventSystem, Locomotion cat, ActorMover? mover) =>
         (_characterPersonality, _audioEventSystem, _mover, _catAgent) = (
             actorAI.Personality,
             audioEventSystem,
             mover,
-            catWatch.GetInParent<DistanceCheckAgent>(includeInactive: true)
+            cat.Presence
         );
 
     /// <param name="source">What the line follows; by default this object.</param>

@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
+using Housecat.Game.Cat;
 using Housecat.Game.Characters.Anatomy.Actions;
-using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Characters.Granny.Glances;
@@ -15,7 +15,7 @@ public sealed class LookAtCatNearTV : CharacterAction
     private DistanceCheckAgent _catAgent;
     private bool _catWasOnTable;
 
-    public void Construct(CatWatchPC catWatch) => _catAgent = catWatch.Require<DistanceCheckAgent>();
+    public void Construct(Locomotion cat) => _catAgent = cat.Presence;
 
     private bool IsCatOnTable => _catAgent.Areas.Contains(catTableArea);
 

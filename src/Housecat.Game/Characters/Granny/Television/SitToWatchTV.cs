@@ -1,10 +1,10 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Walking;
-using Housecat.Game.Hud.Watch;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Extensions;
 
@@ -50,7 +50,7 @@ public sealed partial class SitToWatchTV : CharacterAction
     private Transform _tvOnSofaSitPoint;
     private TVScreenTag _tvScreenTag;
 
-    public void Construct(CatWatchPC catWatch) => _catAgent = catWatch.Require<DistanceCheckAgent>();
+    public void Construct(Locomotion cat) => _catAgent = cat.Presence;
 
     protected override void OnActionInitialized()
     {

@@ -5,8 +5,6 @@ namespace Housecat.Game.Quests.Tasks.Garden;
 /// <summary>Counts each report of a tagged plant that is all but fully grown.</summary>
 public sealed class TaskPlantGrow : ListScanTask
 {
-    internal const float Grown = 0.95f;
-
     internal Type[] _types = [];
 
     protected override Type[] Tags => _types;
