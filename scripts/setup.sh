@@ -1,4 +1,4 @@
-# Shared by play.sh, test.sh and dev.sh: installs what is missing, builds, and provides a display.
+# Shared by the scripts in the folder above: installs what is missing, builds, and provides a display.
 
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
@@ -14,6 +14,7 @@ game_packages=(
 )
 display_packages=(xvfb)
 clip_packages=(libavif-bin)
+archive_packages=(fonts-quicksand xz-utils zip)
 test_packages=(xdotool x11-apps "${clip_packages[@]}")
 
 say() { echo "housecat: $*" >&2; }

@@ -1,3 +1,4 @@
+using Housecat.Desktop.Windowing;
 using Housecat.Engine.Logging;
 
 namespace Housecat.Desktop;
@@ -10,6 +11,8 @@ public sealed class HostException(string message) : Exception(message)
     {
         using (var console = new ConsoleLog())
             console.Write(new(LogLevel.Device, $"housecat: {Message}"));
+        if (Dialogue.IsNeeded)
+            Dialogue.Show(char.ToUpperInvariant(Message[0]) + Message[1..]);
         return 1;
     }
 }

@@ -25,7 +25,14 @@ internal static class Program
         command.SetAction(arguments =>
             Play(arguments.GetRequiredValue(dataFolder).FullName, arguments.GetValue(verbose))
         );
-        return command.Parse(args).Invoke();
+        if (!Dialogue.IsNeeded)
+            return command.Parse(args).Invoke();
+
+        using var answer = new StringWriter();
+        var code = command.Parse(args).Invoke(new InvocationConfiguration { Output = answer, Error = answer });
+        if (answer.ToString() is { Length: > 0 } text)
+            Dialogue.Show(text);
+        return code;
     }
 
     private static int Play(string dataFolder, bool isVerbose)
@@ -42,6 +49,7 @@ internal static class Program
 
         try
         {
+            SystemLibraries.RequireFonts();
             using var host = new GameHost(new WindowOptions { Icon = Logo.PaintIcon() }, options);
             HousecatGame.Start(host.Runtime);
             host.Run();

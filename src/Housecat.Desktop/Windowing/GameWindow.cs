@@ -26,6 +26,7 @@ public sealed unsafe class GameWindow : IDisposable
     private GameWindow(WindowOptions options)
     {
         Turn.Wait();
+        using var errors = new XErrors();
         try
         {
             SDL_SetAppMetadata(options.Title, null, options.Title);
@@ -35,12 +36,12 @@ public sealed unsafe class GameWindow : IDisposable
             if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
                 SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
             if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-                throw new HostException("there is no display to open a window on.");
+                throw Failure("there is no display to open a window on.");
 
             _window = CreateWindow(options);
             _context = _window is null ? null : SDL_GL_CreateContext(_window);
             if (_context is null)
-                throw new HostException("no window with OpenGL 3.3 could be opened. Check the graphics driver.");
+                throw Failure("no window with OpenGL 3.3 could be opened. Check the graphics driver.");
 
             SDL_GL_SetSwapInterval(1);
             Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
@@ -131,6 +132,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         Turn.Release();
     }
+
+    private static HostException Failure(string reason) => new(SystemLibraries.DescribeMissing() ?? reason);
 
     private static SDL_Window* CreateWindow(WindowOptions options)
     {

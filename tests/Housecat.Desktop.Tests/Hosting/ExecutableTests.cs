@@ -24,6 +24,7 @@ public sealed class ExecutableTests : IDisposable
     [InlineData("DISPLAY", null, "no display")]
     [InlineData("DISPLAY", "unix:64000", "no display")]
     [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "OpenGL 3.3")]
+    [InlineData("LIBGL_DRIVERS_PATH", "/nonexistent", "OpenGL 3.3")]
     public void A_machine_that_cannot_show_the_game_is_told_so_in_one_line(
         string variable,
         string? value,
@@ -35,7 +36,8 @@ public sealed class ExecutableTests : IDisposable
         var exit = game.WaitForExit();
 
         Assert.Equal(1, exit.Code);
-        Assert.Contains(reason, Assert.Single(exit.Errors.TrimEnd().Split('\n')));
+        var ownLines = exit.Errors.TrimEnd().Split('\n').Where(line => !line.StartsWith("libGL error:"));
+        Assert.Contains(reason, Assert.Single(ownLines));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Housecat.Desktop.Tests.Hosting;
 
-/// <summary>The real executable, started as a player starts it.</summary>
+/// <summary>The real executable, started as a player starts it: the one that HOUSECAT names, or else the one just built.</summary>
 internal sealed class GameProcess : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
@@ -13,12 +13,11 @@ internal sealed class GameProcess : IDisposable
 
     public GameProcess(string[] arguments, params (string Name, string? Value)[] environment)
     {
-        var game = Path.Combine(AppContext.BaseDirectory, "Housecat.Desktop.dll");
-        var start = new ProcessStartInfo("dotnet", [game, .. arguments])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
+        var built = Path.Combine(AppContext.BaseDirectory, "Housecat.Desktop.dll");
+        var start = Environment.GetEnvironmentVariable("HOUSECAT") is { } game
+            ? new ProcessStartInfo(game, arguments)
+            : new ProcessStartInfo("dotnet", [built, .. arguments]);
+        start.RedirectStandardOutput = start.RedirectStandardError = true;
         foreach (var (name, value) in environment)
             start.Environment[name] = value;
         _process = Process.Start(start)!;

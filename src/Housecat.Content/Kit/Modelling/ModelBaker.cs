@@ -1,5 +1,5 @@
+using System.IO.Hashing;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
@@ -111,6 +111,7 @@ internal static class ModelBaker
         }
     }
 
+    /// <summary>Not one from the cryptography library, which ends the game on a Linux without OpenSSL.</summary>
     private static UInt128 Digest<T>(Span<T> values)
-        where T : unmanaged => MemoryMarshal.Read<UInt128>(SHA256.HashData(MemoryMarshal.AsBytes(values)));
+        where T : unmanaged => XxHash128.HashToUInt128(MemoryMarshal.AsBytes(values));
 }

@@ -15,11 +15,11 @@ public static class Logo
 
     public static Sprite Picture { get; } = Sketch.ToSprite(640, 420, Draw);
 
-    /// <summary>Just the cat, for the window.</summary>
-    public static ImageTexture PaintIcon() =>
+    /// <summary>Just the cat, for the window and the program's file.</summary>
+    public static ImageTexture PaintIcon(int size = 128) =>
         Sketch.PaintAnew(
-            128,
-            128,
+            size,
+            size,
             page => page.At(50, 58, head => head.Outlined(Palette.Ink, 0.9f, Head), scale: 2.3f)
         );
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Housecat.Engine.Graphics.Text;
 
-/// <summary>A bold system font; characters that it lacks come from whichever installed font has them.</summary>
+/// <summary>A bold font; characters that it lacks come from whichever installed font has them.</summary>
 internal sealed class Font : IDisposable
 {
     public const string DefaultFamily = "Quicksand";

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Housecat.Engine.Graphics.Text;
 
-/// <summary>The system's bold faces.</summary>
+/// <summary>The bold faces that the game brings along or the system has.</summary>
 public static class Typefaces
 {
     /// <summary>The roundest that macOS, Windows, Ubuntu and GNOME bring, in the order in which they are tried.</summary>
@@ -29,8 +29,11 @@ public static class Typefaces
         return font.ContainsGlyph('a');
     }
 
-    /// <summary>Some systems answer with another family when they lack the one that is asked for.</summary>
     private static SKTypeface? Find(string family) =>
+        SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, $"{family}-Bold.ttf")) ?? FindInstalled(family);
+
+    /// <summary>Some systems answer with another family when they lack the one that is asked for.</summary>
+    private static SKTypeface? FindInstalled(string family) =>
         SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } found && found.FamilyName == family
             ? found
             : null;

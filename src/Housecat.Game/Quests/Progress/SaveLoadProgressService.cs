@@ -1,4 +1,4 @@
-using System.Security.Cryptography;
+using System.IO.Hashing;
 using System.Text;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Storage;
@@ -144,7 +144,7 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
         if (!_keptTexts.Add(text))
             return;
 
-        var fingerprint = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 4);
+        var fingerprint = Convert.ToHexStringLower(XxHash32.Hash(Encoding.UTF8.GetBytes(text)));
         var name = $"unusable-progress-{fingerprint}.txt";
         try
         {
