@@ -60,7 +60,7 @@ internal static class GdprPopupTemplate
     {
         var card = canvas.AddCard(Paper, radius: 28).Sized(640, 400).Shadowed().Hidden();
         card.AddLabel("Your privacy", 36, Ink).At(Anchor.Top, 0, -26);
-        card.AddLabel(text, 22, Ink).Stretched(48, 84, 48, 170);
+        card.AddLabel(text, 22, Ink).Stretched(48, 84, 48, 170).ShrinksToFit = true;
         AddLink("Terms of use", GdprPopup.TermsKey, x: -140);
         AddLink("Privacy policy", GdprPopup.PrivacyKey, x: 140);
         return card;
