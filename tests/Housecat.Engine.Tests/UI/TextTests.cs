@@ -75,12 +75,16 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_font_is_named_and_text_still_has_ink()
+    public void A_missing_font_is_named_and_text_still_has_ink_and_fits()
     {
+        const string Text = "Hop on the kitchen chair, and swipe 3 plates off the table.";
         using var font = new Font("Nonesuch", _warnings.Add);
 
         Assert.Contains("Nonesuch", Assert.Single(_warnings));
         Assert.Contains(GlyphImage.Draw(font.GetGlyph('a'))!.Texels, texel => texel > 128);
+        Assert.True(WidthIn(font) < WidthIn(_font) * 1.03f);
+
+        static float WidthIn(Font font) => new TextLayout(font).Arrange(Text, 20, float.PositiveInfinity).X;
     }
 
     [Fact]

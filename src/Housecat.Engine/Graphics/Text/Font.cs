@@ -18,6 +18,10 @@ internal sealed class Font : IDisposable
 
     public const float LineHeight = Ascent + Descent;
 
+    /// <summary>Boxes are measured for the default family, in which this is so many ems wide.</summary>
+    private const string Sample = "The quick brown fox jumps over the lazy dog 0123456789";
+    private const float SampleWidth = 27.46f;
+
     private readonly Dictionary<int, Glyph> _glyphs = [];
     private readonly List<SKFont> _faces = [];
     private readonly Action<string> _warn;
@@ -26,15 +30,15 @@ internal sealed class Font : IDisposable
     {
         _warn = warn;
         var typeface = Typefaces.Bold(family);
-        if (typeface.FamilyName != family)
-        {
-            warn(
-                $"The font {family} is not installed, so text is shown in {typeface.FamilyName}. "
-                    + $"On Debian, install fonts-{family.ToLowerInvariant()}."
-            );
-        }
+        var face = AddFace(typeface);
+        if (typeface.FamilyName == family)
+            return;
 
-        AddFace(typeface);
+        face.Size *= MathF.Min(1, SampleWidth * FaceSize / face.MeasureText(Sample));
+        warn(
+            $"The font {family} is not installed, so text is shown in {typeface.FamilyName}. "
+                + $"On Debian, install fonts-{family.ToLowerInvariant()}."
+        );
     }
 
     public Glyph GetGlyph(int codePoint)
