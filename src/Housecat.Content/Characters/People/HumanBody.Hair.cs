@@ -95,7 +95,10 @@ public partial class HumanBody
         return bun.SceneObject.Add(
             new HairBunBreaker
             {
-                _joint = bun.SceneObject.Add(new FixedJoint { ConnectedBody = Limb(HumanBone.Head) }),
+                // It hangs on the head without pulling at it, or a head that lies on the floor would never be still.
+                _joint = bun.SceneObject.Add(
+                    new FixedJoint { ConnectedBody = Limb(HumanBone.Head), ConnectedMassScale = 0 }
+                ),
                 _origin = bun.Transform,
                 _renderer = bun.Renderer,
                 _distance = 3 * radius,

@@ -38,6 +38,10 @@ public sealed partial class ActorRagdoll
     private Routine? _standingUp;
     private bool _isPostStandUpImmortal;
 
+    /// <summary>Where it gets up when it lies there.</summary>
+    public Vector3 StandingPointBy(Vector3 position) =>
+        _locator.GetClosestSafePoint(position.WithY(Rig.MovingBody.Position.Y));
+
     public void StandUp()
     {
         OnStoodUp(SharedAnimationEvents.StoodUp);
@@ -107,7 +111,7 @@ public sealed partial class ActorRagdoll
         var isOnBack = ragdollMixer.Bones.Sum(bone => bone.Transform.Forward.Y) > 0;
 
         var body = Rig.MovingBody;
-        body.Position = _locator.GetClosestSafePoint(pelvisBone.Position.WithY(body.Position.Y));
+        body.Position = StandingPointBy(pelvisBone.Position);
         if (towardsHead.Normalized != Vector3.Zero)
             body.Rotation = Quaternion.LookRotation(isOnBack ? -towardsHead : towardsHead);
     }

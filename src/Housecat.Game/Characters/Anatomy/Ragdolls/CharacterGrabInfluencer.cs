@@ -19,8 +19,8 @@ public sealed class CharacterGrabInfluencer : Behaviour
     /// <summary>Metres a second.</summary>
     private const float FastestPull = 5f;
 
-    /// <summary>Metres a second, ahead and up, at which a body that is let go leaves the cat. Closer, it would hide its way.</summary>
-    private static readonly Vector2 Toss = new(2.2f, 1.4f);
+    /// <summary>Seconds in which a body that is let go slides from the paw to where it will lie.</summary>
+    private const float LayingTime = 0.3f;
 
     /// <summary>
     /// What stays in line with the hips that are held, where it is from them, and the share of the way there that it makes
@@ -34,6 +34,10 @@ public sealed class CharacterGrabInfluencer : Behaviour
     private GrabbableObject? _held;
     private (Vector3 Position, Quaternion Rotation) _heldAt;
     private float _rope;
+    private Rigidbody? _laid;
+    private float _layingFor;
+    private (Vector3 Position, Quaternion Rotation) _letGoAt;
+    private (Vector3 Position, Quaternion Rotation) _bed;
 
     public void Construct(ActorRagdoll ragdoll, PlayerMovement movement) => (_ragdoll, _movement) = (ragdoll, movement);
 
@@ -44,8 +48,8 @@ public sealed class CharacterGrabInfluencer : Behaviour
         foreach (var part in _grabbables)
         {
             part.InteractBlockers.Add(InteractBlock);
-            part.OnGrabbed += OnGripChanged;
-            part.OnUngrabbed += OnGripChanged;
+            part.OnGrabbed += Hold;
+            part.OnUngrabbed += LetGo;
         }
     }
 
@@ -54,20 +58,19 @@ public sealed class CharacterGrabInfluencer : Behaviour
         foreach (var part in _grabbables)
         {
             part.InteractBlockers.Remove(InteractBlock);
-            part.OnGrabbed -= OnGripChanged;
-            part.OnUngrabbed -= OnGripChanged;
+            part.OnGrabbed -= Hold;
+            part.OnUngrabbed -= LetGo;
         }
     }
 
     protected override void OnPhysicsStep()
     {
+        if (_laid is not null)
+            Lay(_laid);
         if (!_held.IsAlive())
             return;
 
-        Accompany(_held.Transform);
-        foreach (var (part, place, firmness) in stretched)
-            Straighten(part, _held.Transform.TransformPoint(place), _held.Transform.Rotation, firmness);
-
+        Stretch(_held.Transform);
         var way = WayToHeld(_held);
         var pull = MathF.Min((way.Length() - _rope) * Pull, FastestPull);
         if (pull <= 0f)
@@ -77,6 +80,13 @@ public sealed class CharacterGrabInfluencer : Behaviour
             if (bone.SceneObject != _held.SceneObject)
                 bone.Body.Velocity +=
                     way.Normalized * MathF.Max(0f, pull - Vector3.Dot(bone.Body.Velocity, way.Normalized));
+    }
+
+    private void Stretch(Transform hips)
+    {
+        Accompany(hips);
+        foreach (var (part, place, firmness) in stretched)
+            Straighten(part, hips.TransformPoint(place), hips.Rotation, firmness);
     }
 
     private void Straighten(Rigidbody part, Vector3 position, Quaternion rotation, float firmness)
@@ -104,31 +114,84 @@ public sealed class CharacterGrabInfluencer : Behaviour
 
     private bool InteractBlock() => _ragdoll.IsFallen;
 
-    private void OnGripChanged(GrabbableObject part)
+    private void Hold(GrabbableObject part)
     {
-        _held = part.IsGrabbed ? part : null;
+        (_held, _laid) = (part, null);
         _rope = WayToHeld(part).Length();
         _heldAt = (part.Transform.Position, part.Transform.Rotation);
-        foreach (var (body, place, _) in stretched)
+        ChangeSolidity(isSolid: false);
+    }
+
+    /// <summary>Carried, it passed through everything, so it is laid where there is room for the whole of it.</summary>
+    private void LetGo(GrabbableObject part)
+    {
+        _held = null;
+        if (stretched.Length == 0)
         {
-            // Held and let go as one with the hips, which are put down clear of the floor.
-            body.ExcludedLayers = part.IsGrabbed ? LayerMask.All : LayerMask.None;
-            if (!part.IsGrabbed)
-                (body.Position, body.Rotation) = (part.Transform.TransformPoint(place), part.Transform.Rotation);
+            ChangeSolidity(isSolid: true);
+            return;
         }
-        if (!part.IsGrabbed)
-            foreach (var bone in _ragdoll.RagdollMixer.Bones)
-                bone.Body.Velocity = (_movement.Transform.Forward.WithY(0f).Normalized * Toss.X).WithY(Toss.Y);
+
+        _laid = part.Require<Rigidbody>();
+        _laid.ExcludedLayers = LayerMask.All;
+        _letGoAt = (part.Transform.Position, part.Transform.Rotation);
+        _bed = FindBed(_laid);
+
+        // On its way to a place behind the cat it would pass through the eyes.
+        var isAhead = Vector3.Dot(_movement.Transform.Forward, _bed.Position - _movement.Transform.Position) > 0f;
+        _layingFor = isAhead ? 0f : LayingTime;
+    }
+
+    /// <summary>In a place too narrow for it, such as a duct, it goes to where it would get up.</summary>
+    private (Vector3 Position, Quaternion Rotation) FindBed(Rigidbody hips)
+    {
+        var space = new LyingSpace(Physics, hips, stretched);
+        var (cat, towardsHead) = (_movement.Transform, hips.Transform.Up);
+        var refuge = _ragdoll.StandingPointBy(hips.Transform.Position);
+        return space.FindAround(cat.Position, cat.Forward, towardsHead)
+            ?? space.FindAround(refuge, cat.Forward, towardsHead)
+            ?? (refuge + Vector3.Up, hips.Rotation);
+    }
+
+    private void Lay(Rigidbody hips)
+    {
+        _layingFor += Time.DeltaTime;
+        var share = Scalar.SmoothStep(0f, 1f, _layingFor / LayingTime);
+        hips.Transform.SetPose(
+            Vector3.Lerp(_letGoAt.Position, _bed.Position, share),
+            Quaternion.SlerpClamped(_letGoAt.Rotation, _bed.Rotation, share)
+        );
+        (hips.Position, hips.Rotation) = (hips.Transform.Position, hips.Transform.Rotation);
+        hips.Velocity = hips.AngularVelocity = Vector3.Zero;
+        Stretch(hips.Transform);
+        if (share < 1f && _ragdoll.IsFallen)
+            return;
+
+        foreach (var (part, place, _) in stretched)
+        {
+            (part.Position, part.Rotation) = (hips.Transform.TransformPoint(place), hips.Rotation);
+            part.Velocity = part.AngularVelocity = Vector3.Zero;
+        }
+        hips.ExcludedLayers = LayerMask.None;
+        _laid = null;
+        ChangeSolidity(isSolid: true);
+    }
+
+    /// <summary>Whether things meet its limbs, and the cat meets any of it.</summary>
+    private void ChangeSolidity(bool isSolid)
+    {
+        foreach (var (part, _, _) in stretched)
+            part.ExcludedLayers = isSolid ? LayerMask.None : LayerMask.All;
         Ignore(
             GameLayers.CharacterSurface,
-            part.IsGrabbed,
+            !isSolid,
             _movement.groundChecker,
             _movement.forwardCollideChecker,
             _movement.backCollideChecker
         );
 
         // The cat stands on bare limbs too, but never climbs them.
-        Ignore(GameLayers.Character, part.IsGrabbed, _movement.groundChecker);
+        Ignore(GameLayers.Character, !isSolid, _movement.groundChecker);
     }
 
     private void Ignore(int layer, bool isIgnored, params ReadOnlySpan<GroundChecker> checkers)

@@ -6,6 +6,7 @@ using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Mechanic;
 
 namespace Housecat.Game.Characters.People.Punishment;
@@ -35,6 +36,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     internal float _dotThreshold = 0.5f;
 
     private CatDeathAnimator _catDeathAnimator;
+    private IPunishReseter[] _punishReseters = [];
     private Vector3 _lastCatPos;
 
     /// <summary>What he holds up is what lay on the floor, so it lies there no longer.</summary>
@@ -50,7 +52,8 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     private bool IsFacingCat =>
         Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
 
-    public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
+    public void Construct(CatDeathAnimator catDeathAnimator, IPunishReseter[] punishReseters) =>
+        (_catDeathAnimator, _punishReseters) = (catDeathAnimator, punishReseters);
 
     public void Throw(Vector3 targetPos)
     {
@@ -91,6 +94,10 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
         Feel(Emotions.TalkAngry, ThreatTime);
         yield return Wait.For(ShakeFist(ThreatTime));
+
+        // That settles it: the same offence earns no second throw.
+        foreach (var sensor in _punishReseters)
+            sensor.ResetSensor();
     }
 
     protected override void OnCompleteAction(bool success)

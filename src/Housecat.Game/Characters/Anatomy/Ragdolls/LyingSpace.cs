@@ -1,0 +1,165 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.World.Surfaces;
+
+namespace Housecat.Game.Characters.Anatomy.Ragdolls;
+
+/// <summary>Finds room on the floor for somebody stretched out on the back, where no limb is in anything.</summary>
+internal sealed class LyingSpace
+{
+    /// <summary>Metres between the floor and the back that is laid on it.</summary>
+    private const float Gap = 0.02f;
+
+    /// <summary>Metres by which the floor may be uneven.</summary>
+    private const float Unevenness = 0.05f;
+
+    /// <summary>Metres above its feet from which the cat looks for a floor, and how far down it may lie.</summary>
+    private const float SightHeight = 0.25f;
+    private const float DeepestFloor = 4f;
+
+    /// <summary>Metres from the cat, the first being the most welcome. Any closer, the body would hide its way.</summary>
+    private static readonly float[] Distances = [0.8f, 0.95f, 1.15f, 0.65f, 1.4f, 1.7f, 2.1f];
+
+    private const int Bearings = 16;
+
+    private static readonly Option[] Options = [.. AllOptions().OrderBy(option => option.Cost)];
+
+    private readonly PhysicsWorld _physics;
+    private readonly Part[] _parts;
+    private readonly float _lift;
+    private readonly LayerMask _solid;
+    private readonly List<Collider> _found = [];
+    private readonly Dictionary<(float, int), Vector3?> _floors = [];
+
+    public LyingSpace(PhysicsWorld physics, Rigidbody hips, (Rigidbody Part, Vector3 Place, float Firmness)[] limbs)
+    {
+        _physics = physics;
+        _parts = [.. SolidsOf(hips, default), .. limbs.SelectMany(limb => SolidsOf(limb.Part, limb.Place))];
+        _lift = _parts.Max(part => part.Extents.Z - part.Centre.Z) + Gap;
+        _solid = physics.LayersCollidingWith(hips.SceneObject.Layer) | LayerMask.Of(GameLayers.LocomotionBody);
+    }
+
+    /// <summary>Where the hips go, with the head as near as may be to the side where it is now.</summary>
+    public (Vector3 Position, Quaternion Rotation)? FindAround(Vector3 feet, Vector3 ahead, Vector3 towardsHead)
+    {
+        _floors.Clear();
+        var forward = Quaternion.LookRotation(ahead.WithY(0f));
+        foreach (var mayPushThings in new[] { false, true })
+        foreach (var option in Options)
+        {
+            var bearing = forward * Turned(option.Bearing) * Vector3.Forward;
+            if (FloorAt(feet, bearing, option) is not { } floor)
+                continue;
+
+            var head = Turned(option.Turn) * towardsHead.WithY(0f).Normalized;
+            var pose = (floor + Vector3.Up * _lift, Quaternion.LookRotation(Vector3.Up, head));
+            if (IsFree(pose, mayPushThings))
+                return pose;
+        }
+        return null;
+    }
+
+    private static Quaternion Turned(int steps) => Quaternion.Euler(0f, steps * 360f / Bearings, 0f);
+
+    private static IEnumerable<Option> AllOptions()
+    {
+        for (var distance = 0; distance < Distances.Length; distance++)
+        for (var bearing = 0; bearing < Bearings; bearing++)
+        for (var turn = 0; turn < Bearings; turn++)
+            yield return new(
+                Distances[distance],
+                bearing,
+                turn,
+                distance + 2f * StepsFromZero(bearing) + StepsFromZero(turn)
+            );
+
+        static int StepsFromZero(int step) => Math.Min(step, Bearings - step);
+    }
+
+    /// <summary>No bone is turned when somebody stands upright, so every box lies along the hips' own axes.</summary>
+    private static IEnumerable<Part> SolidsOf(Rigidbody body, Vector3 place)
+    {
+        foreach (var solid in body.SceneObject.GetAllInChildren<Collider>())
+        {
+            var (centre, size) = solid switch
+            {
+                BoxCollider box => (box.Centre, box.Size),
+                CapsuleCollider { Radius: var radius, Height: var height } capsule => (
+                    capsule.Centre,
+                    new(2f * radius, height, 2f * radius)
+                ),
+                MeshCollider { Mesh.Bounds: var bounds } => (bounds.Centre, bounds.Size),
+                _ => default,
+            };
+            var fromBody = solid.Transform.TransformPoint(centre) - body.Transform.Position;
+            yield return new(
+                solid,
+                place + body.Transform.Rotation.Inverted * fromBody,
+                size * solid.Transform.LossyScale / 2f
+            );
+        }
+    }
+
+    /// <summary>Only where the cat could look to, or somebody might end up behind a wall.</summary>
+    private Vector3? FloorAt(Vector3 feet, Vector3 bearing, Option option)
+    {
+        if (_floors.TryGetValue((option.Distance, option.Bearing), out var known))
+            return known;
+
+        var eye = feet + Vector3.Up * SightHeight;
+        var above = eye + bearing * option.Distance;
+        Vector3? floor =
+            !_physics.Linecast(eye, above, out _, GameLayers.Scenery, QueryTriggers.Ignore)
+            && _physics.Raycast(
+                above,
+                Vector3.Down,
+                out var ground,
+                DeepestFloor,
+                GameLayers.Scenery,
+                QueryTriggers.Ignore
+            )
+            && ground.Normal.Y > 0.9f
+                ? ground.Point
+                : null;
+        _floors[(option.Distance, option.Bearing)] = floor;
+        return floor;
+    }
+
+    private bool IsFree((Vector3 Position, Quaternion Rotation) hips, bool mayPushThings)
+    {
+        foreach (var part in _parts)
+        {
+            var centre = hips.Position + hips.Rotation * part.Centre;
+            _physics.OverlapBox(centre, part.Extents, hips.Rotation, _found, _solid, QueryTriggers.Ignore);
+            foreach (var solid in _found)
+                if (
+                    IsCat(solid)
+                    || (!_physics.IsCollisionIgnored(part.Solid, solid) && !(mayPushThings && IsLoose(solid)))
+                )
+                    return false;
+        }
+
+        foreach (var part in _parts)
+        {
+            var centre = hips.Position + hips.Rotation * part.Centre;
+            var reach = _lift + part.Centre.Z + Unevenness;
+            if (!_physics.Raycast(centre, Vector3.Down, out _, reach, GameLayers.Scenery, QueryTriggers.Ignore))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>It passes through what it holds for a while longer.</summary>
+    private static bool IsCat(Collider solid) => solid.SceneObject.Layer == GameLayers.LocomotionBody;
+
+    private static bool IsLoose(Collider solid) =>
+        solid.GetInParent<SurfaceMarker>() is { SurfaceType: SurfaceType.Dynamic };
+
+    /// <summary>Its box, from the hips of somebody who stands upright.</summary>
+    private readonly record struct Part(Collider Solid, Vector3 Centre, Vector3 Extents);
+
+    /// <summary>Bearing and turn are in steps of a circle, from straight ahead and from where the head is.</summary>
+    private readonly record struct Option(float Distance, int Bearing, int Turn, float Cost);
+}
