@@ -99,7 +99,7 @@ public sealed class MechanicAtHomeTests : IDisposable
     }
 
     [Fact]
-    public void Claws_in_his_leg_earn_the_cat_a_wrench()
+    public void Claws_in_his_leg_earn_the_cat_one_wrench()
     {
         Player.Wait(2);
         var leg = At.WithY(0.3f);
@@ -110,6 +110,10 @@ public sealed class MechanicAtHomeTests : IDisposable
             .Holding(MouseButton.Right, () => Player.Wait(0.3f).Sweep(14, 14).Sweep(-28).Sweep(28).Sweep(-28));
 
         Await(withinSeconds: 3, "Throw the wrench");
+
+        Player.StandAt(At.WithY(0) - Ragdoll.Rig.MovingBody.Transform.Forward * 3);
+        _game.RunUntil(() => Doing != "Throw the wrench", withinSeconds: 10);
+        Assert.Throws<TimeoutException>(() => Await(withinSeconds: 6, "Throw the wrench"));
     }
 
     [Fact]

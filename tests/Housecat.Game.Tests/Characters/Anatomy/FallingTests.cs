@@ -158,6 +158,47 @@ public sealed class FallingTests
         Assert.InRange(away.Length(), 0.7f, 1.5f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(180)]
+    public void Put_down_in_a_nook_she_soon_lies_still_and_clear_of_it(float yaw)
+    {
+        SceneObject[] nook = [];
+        using var game = new BodyGame(
+            scene =>
+                nook = [
+                    CatGame.Block(scene, new(-0.65f, 0, -3), new(0.5f, 1, 1.2f)),
+                    CatGame.Block(scene, new(0.65f, 0, -3), new(0.5f, 1, 1.2f)),
+                    CatGame.Block(scene, new(0, 0, -3.6f), new(2, 1, 0.2f)),
+                ],
+            distance: 0.7f
+        );
+        var ragdoll = game.Granny.Ragdoll;
+        ragdoll.ForceFall(default, default);
+        game.Player.Wait(3).Interact(game.Granny.Bone(HumanBone.Spine));
+        game.Player.StandAt(new(0, 0, -3)).Face(new Vector3(0, 0, -9)).Turn(yaw).Wait(0.5f);
+        var cat = game.Player.Position;
+
+        game.Player.Drop().Wait(1.4f);
+
+        Assert.InRange(Vector3.Distance(game.Player.Position, cat), 0, 0.05f);
+        Assert.All(
+            ragdoll.RagdollMixer.Bones,
+            bone =>
+            {
+                var middle = bone.Body.WorldCentreOfMass;
+                Assert.InRange(bone.Body.Velocity.Length(), 0, 0.1f);
+                Assert.InRange(middle.Y, 0.02f, 0.4f);
+                Assert.All(
+                    nook,
+                    block =>
+                        Assert.True(Vector3.Distance(block.Get<BoxCollider>()!.ClosestPoint(middle), middle) > 0.03f)
+                );
+            }
+        );
+    }
+
     [Fact]
     public void A_swipe_with_the_bat_fells_her()
     {
