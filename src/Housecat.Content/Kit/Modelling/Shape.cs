@@ -73,6 +73,14 @@ public sealed class Shape
     public Shape Mapped(Func<Vector2, Vector2> move) =>
         new(Array.ConvertAll(Vertices, vertex => vertex with { Uv = move(vertex.Uv) }), Indices, Places);
 
+    /// <summary>Shades it as if its surface faced other ways, from each point as made and its normal.</summary>
+    public Shape Shaded(Func<Vector3, Vector3, Vector3> normalAt) =>
+        new(
+            Array.ConvertAll(Vertices, vertex => vertex with { Normal = normalAt(vertex.Position, vertex.Normal) }),
+            Indices,
+            Places
+        );
+
     /// <summary>Roughens a blob or a sphere by a share of its size: bushes, stones, dough.</summary>
     public Shape Lumpy(float amount = 0.15f, int seed = 0)
     {

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;

@@ -38,6 +38,16 @@ public sealed class Skeleton
         With(bone, parent, position)
             .With(HumanBone.Opposite(bone), HumanBone.Opposite(parent), position with { X = -position.X });
 
+    /// <summary>Puts a joint and its mirror image elsewhere; what hangs from them stays where it is.</summary>
+    public Skeleton MovingPair(string bone, Vector3 position)
+    {
+        var bones = _bones.ToArray();
+        var (one, other) = (IndexOf(bone), IndexOf(HumanBone.Opposite(bone)));
+        bones[one] = bones[one] with { Position = position };
+        bones[other] = bones[other] with { Position = position with { X = -position.X } };
+        return new Skeleton(bones, IsFourLegged);
+    }
+
     public Skeleton OnFourLegs() => new(_bones, isFourLegged: true);
 
     /// <summary>Makes an object for each bone under <paramref name="figure"/>, in the order of <see cref="Bones"/>.</summary>

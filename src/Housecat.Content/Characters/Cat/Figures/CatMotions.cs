@@ -8,7 +8,7 @@ using Housecat.Game.Props.Mirrors;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 using Clip = Housecat.Engine.Animation.Clips.Clip;
 
-namespace Housecat.Content.Props;
+namespace Housecat.Content.Characters.Cat.Figures;
 
 /// <summary>How the whole-body cat stands, sits, lies and walks.</summary>
 internal static class CatMotions
@@ -19,18 +19,24 @@ internal static class CatMotions
     private static readonly Pose Breath = Pose.Rest.Scale(Spine, 1.012f).Turn(Head, z: 2);
     private static readonly Pose Swish = Tail(sweep: 9);
 
-    private static readonly Pose Sitting =
-        Pose.Rest.Move(Hips, y: -0.118f, z: 0.03f)
-            .Turn(Hips, x: -32)
-            .Turn(Neck, x: 4)
-            .Turn(Head, x: 24)
-            .ReachBoth(RightHand, 0.036f, Ankle, 0.125f)
-            .ReachBoth(RightFoot, 0.078f, Ankle, 0) + Tail(lift: 26, curl: 16, sweep: 30);
+    private static readonly Pose Haunches =
+        Pose.Rest.Move(Hips, y: -0.122f, z: 0.03f)
+            .Turn(Hips, x: -45)
+            .Turn(Spine, x: 10)
+            .Turn(Chest, x: 8)
+            .Turn(Neck, x: 2)
+            .Turn(Head, x: 21)
+            .ReachBoth(RightFoot, 0.076f, Ankle, 0.01f) + Tail(lift: 26, curl: 16, sweep: 30);
+
+    private static readonly Pose Sitting = Haunches.ReachBoth(RightHand, 0.032f, Ankle, 0.11f);
 
     private static readonly Pose Lying =
         Pose.Rest.Move(Hips, y: -0.11f)
             .ReachBoth(RightHand, 0.04f, Ankle, 0.22f)
             .ReachBoth(RightFoot, 0.08f, Ankle, -0.06f) + Tail(lift: -14, sweep: 32);
+
+    /// <summary>Seated, with the front paws free.</summary>
+    public static Pose Seated => Haunches;
 
     public static AvatarClips Clips { get; } = MakeClips();
 

@@ -1,9 +1,8 @@
-using Housecat.Content.Characters.Cat;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
 using Housecat.Engine.Animation.Mixing;
 using Housecat.Engine.Animation.StateMachines;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Mirrors;
@@ -11,23 +10,19 @@ using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.World.Speed;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
-namespace Housecat.Content.Props;
+namespace Housecat.Content.Characters.Cat.Figures;
 
 /// <summary>The player's cat from nose to tail, moving as the player does.</summary>
 public sealed class WholeCat
 {
-    private readonly Prop _figure;
-    private readonly Transform[] _bones;
-    private readonly SkinnedMeshRenderer _skin;
-    private readonly Prop _pupils;
+    /// <summary>Metres before an eye: how much it rolls as its driver moves what it looks at.</summary>
+    private const float EyeReach = 0.02f;
+
+    private readonly CatBody _body;
 
     private WholeCat()
     {
-        _figure = Prop.Named("Figure").Under(Root);
-        _bones = CatFigure.Bones.Build(_figure);
-        _skin = _figure.SceneObject.Add(new SkinnedMeshRenderer { SharedMaterials = [Materials.Matte] });
-        _skin.Bind(CatFigure.ToMesh(), _bones);
-        _pupils = Bone(Head).Part("Pupils", CatFigure.Pupils(), CatFigure.Face);
+        _body = new CatBody(CatLook.Player, Root);
         AddClaws(RightHand, isRight: false);
         AddClaws(LeftHand, isRight: true);
         AddOutfits();
@@ -41,7 +36,7 @@ public sealed class WholeCat
         var cat = new WholeCat();
         var driver = new SharedPlayerClipAnimator
         {
-            _clipPlayer = cat._figure.SceneObject.Add<ClipPlayer>(),
+            _clipPlayer = cat._body.Figure.SceneObject.Add<ClipPlayer>(),
             _clips = CatMotions.Clips,
             _catVoice = player.Paws.Voice,
             _blinks = true,
@@ -64,20 +59,29 @@ public sealed class WholeCat
         return cat.DrivenBy(
             new SharedPlayerAnimation
             {
-                _animator = cat._figure.SceneObject.Add(new Animator { Graph = CatMotions.Weighted }),
+                _animator = cat._body.Figure.SceneObject.Add(new Animator { Graph = CatMotions.Weighted }),
             },
             player
         );
     }
 
-    private Prop Bone(string name) => _bones[CatFigure.Bones.IndexOf(name)].SceneObject;
+    private Prop Bone(string name) => _body.Bone(name).SceneObject;
 
     private Prop DrivenBy(AvatarDriver driver, PlayerCat player)
     {
         driver._locomotion = player.Locomotion;
         driver._headSpeedometer = player.Head.Get<Speedometer>() ?? player.Head.Add<Speedometer>();
-        (driver._bodyMeshes, driver._bodyRoot, driver._eyes) = ([_skin], _figure.Transform, [_pupils.Transform]);
+        (driver._bodyMeshes, driver._bodyRoot) = (_body.Skins, _body.Figure.Transform);
+        driver._eyes = [AddGaze(RightEye), AddGaze(LeftEye)];
         return Root.With(driver);
+    }
+
+    /// <summary>What that eye looks at.</summary>
+    private Transform AddGaze(string eye)
+    {
+        var point = Bone(Head).Point("Gaze", _body.Bone(eye).LocalPosition + Vector3.Forward * EyeReach);
+        Bone(eye).With(new RollingEye { _point = point });
+        return point;
     }
 
     /// <param name="isRight">The player's paw that it follows, which in a mirror is the other one.</param>

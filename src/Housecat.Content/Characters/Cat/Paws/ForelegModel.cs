@@ -16,11 +16,8 @@ internal sealed class ForelegModel
     private const int Paw = 2;
     private const int FirstToe = 3;
     private const int FirstClaw = FirstToe + Foreleg.ToeCount;
-    private const float ToeSplay = 15;
-    private const float OuterCleft = 0.0155f;
     private const int TuftCount = 44;
 
-    private static readonly Colour PadPink = Colour.Hex(0xFF8FA6);
     private static readonly Colour Crease = Colour.Hex(0xE2B49C);
     private static readonly Colour Cream = Colour.Hex(0xFFF1DC);
 
@@ -55,16 +52,6 @@ internal sealed class ForelegModel
             ? BoneWeight.Between(Elbow, Paw, Scalar.InverseLerp(-0.035f, 0.012f, point.Z))
             : BoneWeight.Between(Shoulder, Elbow, Scalar.InverseLerp(-0.05f, 0.05f, point.Z - Foreleg.ElbowZ));
 
-    /// <summary>How deep a point lies in a cleft between two toes, 0 to 1.</summary>
-    private static float CreaseAt(Vector3 point)
-    {
-        var fromCleft = MathF.Min(MathF.Abs(point.X), MathF.Abs(MathF.Abs(point.X) - OuterCleft));
-        return Scalar.InverseLerp(0.005f, 0.001f, fromCleft) * Scalar.InverseLerp(0.034f, 0.044f, point.Z);
-    }
-
-    private static Shape OnToe(int toe, Shape shape) =>
-        shape.Turned(y: Foreleg.Across(toe) * ToeSplay).At(Foreleg.Knuckle(toe));
-
     private Mesh Build()
     {
         AddCoat();
@@ -80,14 +67,10 @@ internal sealed class ForelegModel
         float[] rings = [-0.42f, -0.3f, -0.22f, -0.17f, -0.12f, -0.08f, -0.05f, -0.035f, -0.02f, -0.008f, 0.004f];
         var leg = rings.Select(z => (RadiusAt(z), z)).Concat([(0.0215f, 0.016f), (0f, 0.03f)]);
         Add(Shapes.Lathe([.. leg], sides: 16).Turned(x: 90).Scaled(1.08f, 0.92f, 1), Colour.White, AlongLeg);
-        Add(Shapes.Blob(0.064f, 0.04f, 0.062f, squareness: 0.1f, sides: 18).At(z: 0.024f), Colour.White, AlongLeg);
+        Add(PawShapes.Hand(), Colour.White, AlongLeg);
         AddTufts();
         for (var i = 0; i < Foreleg.ToeCount; i++)
-            Add(
-                OnToe(i, Shapes.Blob(0.02f, 0.028f, 0.032f, sides: 12).At(y: -0.001f, z: 0.007f)),
-                Colour.White,
-                FirstToe + i
-            );
+            Add(PawShapes.Toe(i), Colour.White, FirstToe + i);
     }
 
     /// <summary>Locks that lie back along the leg and break up its outline.</summary>
@@ -108,8 +91,8 @@ internal sealed class ForelegModel
 
     private void AddPadsAndClaws()
     {
-        Add(Shapes.Blob(0.022f, 0.011f, 0.02f, sides: 12).At(0, -0.0165f, 0.027f), PadPink, Paw);
-        Add(Shapes.Blob(0.016f, 0.01f, 0.015f, sides: 10).At(0.0085f, -0.016f, 0.02f).Paired(), PadPink, Paw);
+        foreach (var pad in PawShapes.Pads())
+            Add(pad, PawShapes.PadPink, Paw);
         var claw = Shapes.Tube(
             [(0, 0.001f, 0.003f), (0, 0.002f, 0.012f), (0, -0.004f, 0.0205f)],
             0.0032f,
@@ -118,9 +101,8 @@ internal sealed class ForelegModel
         );
         for (var i = 0; i < Foreleg.ToeCount; i++)
         {
-            var bean = Shapes.Blob(0.0115f, 0.008f, 0.015f, sides: 10).Turned(x: -22).At(0, -0.0115f, 0.0125f);
-            Add(OnToe(i, bean), PadPink, FirstToe + i);
-            Add(OnToe(i, claw), Cream, FirstClaw + i);
+            Add(PawShapes.ToePad(i), PawShapes.PadPink, FirstToe + i);
+            Add(PawShapes.OnToe(i, claw), Cream, FirstClaw + i);
         }
     }
 
@@ -137,7 +119,7 @@ internal sealed class ForelegModel
             vertex.Uv = new Vector2(MathF.Atan2(MathF.Abs(point.X), point.Y) / MathF.PI, point.Z);
             vertex.Normal = normal ?? vertex.Normal;
             if (colour == Colour.White)
-                vertex.Colour = Colour.Lerp(colour, Crease, CreaseAt(point));
+                vertex.Colour = Colour.Lerp(colour, Crease, PawShapes.CreaseAt(point));
             _weights.Add(weightAt(point));
         }
     }

@@ -2,6 +2,7 @@
 // and uv.y along it, in metres from the wrist.
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
+#include "Hairs.glsl"
 
 uniform float _Fade = 1.0;
 uniform vec4 _CoatColour = vec4(0.96, 0.62, 0.28, 1.0);
@@ -9,15 +10,6 @@ uniform vec4 _StripeColour = vec4(0.82, 0.42, 0.16, 1.0);
 uniform vec4 _SockColour = vec4(1.0, 0.94, 0.85, 1.0);
 
 #ifdef FRAGMENT
-float scatter(float seed) { return fract(sin(seed * 127.1) * 43758.5453); }
-
-// A row of pointed locks of uneven length, from 0 between two locks to 1 at the longest tip.
-float locks(float across, float seed) {
-    return (1.0 - abs(fract(across) * 2.0 - 1.0)) * (0.45 + 0.55 * scatter(floor(across) + seed));
-}
-
-float inside(float depth) { return smoothstep(-1.0, 1.0, depth / max(fwidth(depth), 1e-6)); }
-
 vec3 coat() {
     float band = (uv.y - uv.x * uv.x * 0.02) / 0.03;
     float fringe = locks(uv.x * 15.0, floor(band) * 7.0);
@@ -28,9 +20,7 @@ vec3 coat() {
     float belly = inside(uv.x - 0.74 + locks(uv.y * 110.0, 5.0) * 0.06);
     fur = mix(fur, _SockColour.rgb, max(sock, belly));
 
-    float hair = floor(uv.x * 42.0);
-    float stroke = locks(uv.x * 42.0, floor(uv.y * 70.0 + scatter(hair)) * 13.0);
-    return fur * (0.965 + 0.06 * stroke);
+    return fur * (0.965 + 0.06 * strokes(uv.x * 42.0, uv.y * 70.0));
 }
 
 void customSurface(inout Surface surface) {

@@ -1,0 +1,176 @@
+using Housecat.Content.Characters.Cat.Paws;
+using Housecat.Content.Characters.People.Figures;
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.Cat.Figures;
+
+// What has no fur.
+internal static partial class CatFigure
+{
+    private static readonly Colour Lips = Colour.Hex(0x5C3B3F);
+
+    private static SkinnedModel BuildFeatures(CatLook look, float mouth)
+    {
+        var cat = new SkinnedModel(Bones);
+        var skull = Skull(look, mouth);
+        AddEyes(cat, look);
+        AddMuzzle(cat, look, Skull(look, 0), mouth);
+        AddWhiskers(cat, look, skull);
+        cat.AddBoth(
+            Sheet(8, 7, (u, v) => Middle + EarRoot + EarPoint(look, 0.74f * (1 - 2 * u), 0.03f + 0.85f * v, 0.42f)),
+            Palette.Pink,
+            RightEar
+        );
+        foreach (var foot in (string[])[RightHand, RightFoot])
+            AddPads(cat, foot);
+        look.Wears?.Invoke(new(cat, Middle, skull));
+        return cat;
+    }
+
+    private static void AddPads(SkinnedModel cat, string foot)
+    {
+        foreach (var pad in PawShapes.Pads(8))
+            cat.AddBoth(OnFoot(pad, Bones[foot]), PawShapes.PadPink, foot);
+        for (var i = 0; i < Foreleg.ToeCount; i++)
+            cat.AddBoth(OnFoot(PawShapes.ToePad(i, 6), Bones[foot]), PawShapes.PadPink, foot);
+    }
+
+    private static void AddEyes(SkinnedModel cat, CatLook look)
+    {
+        // Degrees from the middle of the pupil, which is upright.
+        const float Iris = 57;
+        var eye = Middle + Eye;
+        cat.AddBoth(Ball(_ => 0, Pupil, rows: 1), Palette.Ink, RightEye)
+            .AddBoth(Ball(Pupil, _ => Iris, rows: 3), Shine, cat.Rigid(RightEye))
+            .AddBoth(Ball(_ => Iris, _ => Iris + 7, rows: 1), look.Iris.Darker(0.62f), RightEye)
+            .AddBoth(Ball(_ => Iris + 7, _ => 100, rows: 2), Palette.China, RightEye)
+            .AddBoth(Rim(), Lips, RightUpperLid);
+        foreach (var (bone, x) in ((string, float)[])[(RightEye, eye.X), (LeftEye, -eye.X)])
+        {
+            Glint(bone, x, 0.0062f, Quaternion.Euler(-20, -17, 0));
+            Glint(bone, x, 0.003f, Quaternion.Euler(17, 16, 0));
+        }
+
+        static float Pupil(float turn) =>
+            1 / MathF.Sqrt(MathF.Pow(MathF.Sin(turn) / 20, 2) + MathF.Pow(MathF.Cos(turn) / 31, 2));
+
+        // Light gathers at the bottom of an iris, and the lid shades its top.
+        Colour Shine(Vector3 point) =>
+            Colour.Lerp(
+                look.Iris.Lighter(0.35f),
+                look.Iris.Darker(0.3f),
+                Scalar.InverseLerp(-0.8f, 0.9f, (point.Y - eye.Y) / EyeRadius)
+            );
+
+        Shape Ball(Func<float, float> from, Func<float, float> to, int rows) =>
+            Sheet(
+                    24,
+                    rows,
+                    (u, v) =>
+                    {
+                        var turn = MathF.Tau * u;
+                        var (across, ahead) = MathF.SinCos(Scalar.Lerp(to(turn), from(turn), v) * Scalar.DegToRad);
+                        var (sin, cos) = MathF.SinCos(turn);
+                        return new Vector3(sin * across, cos * across, ahead) * EyeRadius;
+                    }
+                )
+                .At(eye);
+
+        Shape Rim() =>
+            Tube(
+                    [
+                        .. Enumerable
+                            .Range(-4, 9)
+                            .Select(step => float.SinCosPi(step * 0.115f))
+                            .Select(way => new Vector3(way.SinPi, 0, way.CosPi) * (EyeRadius * 1.09f)),
+                    ],
+                    _ => 0.0016f,
+                    steps: 1,
+                    sides: 5
+                )
+                .At(eye);
+
+        void Glint(string bone, float x, float size, Quaternion way)
+        {
+            var weight = BoneWeight.Between(Bones.IndexOf(Head), Bones.IndexOf(bone), 0.6f);
+            cat.Add(
+                Sphere(size, sides: 12).Scaled(1, 1, 0.2f).At(z: EyeRadius * 1.003f).Turned(way).At(eye.WithX(x)),
+                Colour.White,
+                _ => weight
+            );
+        }
+    }
+
+    private static void AddMuzzle(SkinnedModel cat, CatLook look, Flesh skull, float mouth)
+    {
+        var nose = skull.Front(0, -0.0165f);
+        cat.Add(
+                Blob(0.025f, 0.017f, 0.015f, sides: 12)
+                    .Warped(point => point.WithX(point.X * Scalar.Lerp(0.45f, 1.05f, (point.Y + 0.0085f) / 0.017f)))
+                    .Turned(x: -14)
+                    .At(Middle + nose),
+                look.Nose,
+                Head
+            )
+            .AddBoth(
+                Blob(0.0045f, 0.003f, 0.003f, sides: 6)
+                    .Turned(z: 25)
+                    .At(Middle + nose + new Vector3(0.0055f, -0.0035f, 0.0065f)),
+                look.Nose.Darker(0.55f),
+                Head
+            )
+            .Add(Line((0, -0.024f), (0, -0.0305f), (0, -0.036f)), Lips, Head)
+            .AddBoth(
+                Line((0, -0.036f), (0.0065f, -0.0425f), (0.0145f, -0.0435f), (0.022f, -0.0385f), (0.0255f, -0.032f)),
+                Lips,
+                Head
+            );
+        foreach (var (x, y) in ((float, float)[])[(0.017f, -0.025f), (0.023f, -0.0295f), (0.0165f, -0.0325f)])
+            cat.AddBoth(Sphere(0.0011f, sides: 5).At(Middle + skull.Front(x, y)), look.Stripes.Darker(0.1f), Head);
+
+        // Shut, the mouth lies folded behind the lips.
+        var gape = skull.Front(0, -0.042f).Z;
+        cat.Add(
+                Blob(0.026f + 0.004f * mouth, 0.004f + 0.03f * mouth, 0.03f, sides: 16)
+                    .At(Middle + new Vector3(0, -0.044f - 0.011f * mouth, gape - 0.0165f)),
+                Palette.OxBlood,
+                Head
+            )
+            .Add(
+                Blob(0.019f, 0.003f + 0.012f * mouth, 0.028f, sides: 12)
+                    .At(Middle + new Vector3(0, -0.045f - 0.02f * mouth, gape - 0.0155f)),
+                Palette.Coral,
+                Head
+            );
+
+        Shape Line(params (float X, float Y)[] path) =>
+            Tube([.. path.Select(at => Middle + skull.Front(at.X, at.Y))], _ => 0.0011f, steps: 3, sides: 5);
+    }
+
+    private static void AddWhiskers(SkinnedModel cat, CatLook look, Flesh skull)
+    {
+        foreach (var (y, rise) in ((float, float)[])[(-0.0245f, 0.016f), (-0.0295f, 0.002f), (-0.034f, -0.013f)])
+        {
+            var root = Middle + skull.Front(0.024f, y);
+            cat.AddBoth(
+                Hair(root, new(0.042f, rise + 0.004f, 0.006f), new(0.1f, rise * 1.6f - 0.018f, -0.022f)),
+                look.Whiskers,
+                Head
+            );
+        }
+        foreach (var lean in (float[])[0.012f, 0.026f])
+            cat.AddBoth(
+                Hair(Middle + skull.Front(0.036f, 0.045f), new(lean, 0.022f, 0.012f), new(lean * 2.3f, 0.036f, 0.008f)),
+                look.Whiskers,
+                Head
+            );
+
+        static Shape Hair(Vector3 root, Vector3 bow, Vector3 tip) =>
+            Tube([root, root + bow, root + tip], share => Scalar.Lerp(0.0007f, 0.00015f, share), steps: 6, sides: 4);
+    }
+}

@@ -1,0 +1,58 @@
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Sound;
+
+namespace Housecat.Game.Props.Parties;
+
+/// <summary>A friend who looks the cat in the eye and blinks, and who ducks and complains when it is swiped.</summary>
+public sealed class PartyGuest : Behaviour, IHitInteractable
+{
+    public const string Celebrating = nameof(Celebrating);
+    public const string Ducking = nameof(Ducking);
+
+    // Seconds.
+    private const float BlinkTime = 0.22f;
+    private const float DuckFade = 0.07f;
+    private const float RecoveryFade = 0.35f;
+
+    internal Animator _animator;
+    internal LookAtSolver _gaze;
+    internal BlendshapeAnimator _face;
+    internal string _blinkShape = "Blink";
+
+    /// <summary>Seconds for which it cowers.</summary>
+    internal float _duckTime = 0.7f;
+
+    private AudioEventSystem _audioEventSystem;
+    private float _blinksAt;
+    private float _upAgainAt;
+
+    /// <summary>A swipe has just landed.</summary>
+    public bool IsDucking => Time.Now < _upAgainAt;
+
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+
+    public void OnHitInteract()
+    {
+        if (!IsDucking)
+        {
+            _audioEventSystem.PlayOnObject(_audioEventSystem.MeowHit, SceneObject);
+            After(_duckTime, () => _animator.CrossFade(Celebrating, RecoveryFade));
+        }
+        _animator.CrossFade(Ducking, DuckFade);
+        _upAgainAt = Time.Now + _duckTime;
+    }
+
+    protected override void OnFrame()
+    {
+        _gaze.Target = Graphics.MainCamera?.Transform;
+        if (Time.Now > _blinksAt + BlinkTime)
+            _blinksAt = Time.Now + Random.Range(1.5f, 5f);
+        var share = Scalar.InverseLerp(_blinksAt, _blinksAt + BlinkTime, Time.Now);
+        _face.SetBlendShape(_blinkShape, IsDucking ? 1 : MathF.Min(1, 1.6f * float.SinPi(share)));
+    }
+}

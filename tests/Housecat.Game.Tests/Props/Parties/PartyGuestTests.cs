@@ -1,0 +1,43 @@
+using Housecat.Content.Props;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Parties;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class PartyGuestTests
+{
+    private static readonly Vector3 BeforeTheCat = new(0, 0, 0.65f);
+
+    [Fact]
+    public void A_swipe_lands_on_a_friend_who_ducks_complains_and_sits_up_again()
+    {
+        using var game = new PropGame(() => Parties.Guest(), BeforeTheCat);
+        var guest = game.Find<PartyGuest>();
+
+        game.Player.LookAt(Face(guest)).Press(MouseButton.Left);
+        game.RunUntil(() => guest.IsDucking && game.Hears("MeowHit"), withinSeconds: 1);
+        game.RunUntil(() => guest._animator.CurrentState().IsNamed(PartyGuest.Ducking), withinSeconds: 1);
+        game.RunUntil(() => guest._animator.CurrentState().IsNamed(PartyGuest.Celebrating), withinSeconds: 3);
+    }
+
+    [Theory]
+    [InlineData(0.7f)]
+    [InlineData(-0.7f)]
+    public void His_eyes_follow_the_cat(float aside)
+    {
+        using var game = new PropGame(() => Parties.Guest(), BeforeTheCat);
+        var eye = Bone(game.Find<PartyGuest>(), "LeftEye");
+
+        game.Player.StandAt(new(aside, 0, 0));
+        game.RunSeconds(0.5f);
+
+        var toCat = game.Runtime.Graphics.MainCamera!.Transform.Position - eye.Position;
+        Assert.True(Vector3.Dot(eye.Forward, toCat.Normalized) > 0.98f);
+    }
+
+    private static Vector3 Face(PartyGuest guest) => Bone(guest, "Head").Position;
+
+    private static Transform Bone(PartyGuest guest, string name) => guest.SceneObject.FindNamed(name)!.Transform;
+}
