@@ -26,6 +26,7 @@ internal sealed class CatBody
             AddSkin("Coat", CatFigure.Coat(look), CatFigure.CoatMaterial(look)),
             AddSkin("Features", CatFigure.Features(look), CatFigure.FeaturesMaterial()),
         ];
+        Skins[1].CastsShadows = false;
         Face = Figure.SceneObject.Add(new BlendshapeAnimator { _renderer = Skins[0] });
         Figure.With(
             new Eyelids

@@ -64,7 +64,7 @@ internal static partial class CatFigure
             width: 0.95f
         );
         var skinning = cat.Lengthwise(Hips, Spine, Chest, Neck, Head);
-        cat.Add(pelt.Skin(22, 24), Coat, skinning)
+        cat.Add(pelt.Skin(18, 18), Coat, skinning)
             .Add(
                 pelt.Locks(
                     Pelt.Strewn(46, (-0.17f, 0.17f), (0.1f, 0.42f)),
@@ -78,7 +78,7 @@ internal static partial class CatFigure
             )
             .Add(
                 pelt.Locks(
-                    Pelt.Strewn(60, (0.2f, 0.8f), (0.1f, 0.9f)),
+                    Pelt.Strewn(44, (0.2f, 0.8f), (0.1f, 0.9f)),
                     0.022f * look.Fluff,
                     0.012f,
                     rise: 22,
@@ -127,11 +127,11 @@ internal static partial class CatFigure
                 * Rounded(Scalar.InverseLerp(0.88f, 1, share))
         );
         var skinning = cat.ByHeight((lower, knee.Y - 0.025f), (upper, knee.Y + 0.025f));
-        cat.AddBoth(pelt.Skin(14, 12).Shaded(AsTrunk), Coat, skinning)
-            .AddBoth(pelt.Locks(Pelt.Strewn(26, (0, 1), (0.2f, 0.95f)), 0.017f * look.Fluff, 0.01f), Coat, skinning);
+        cat.AddBoth(pelt.Skin(11, 10).Shaded(AsTrunk), Coat, skinning)
+            .AddBoth(pelt.Locks(Pelt.Strewn(15, (0, 1), (0.2f, 0.9f)), 0.017f * look.Fluff, 0.01f), Coat, skinning);
 
         var toes = cat.Rigid(foot);
-        cat.AddBoth(OnFoot(PawShapes.Hand(14), ankle), Paw, toes);
+        cat.AddBoth(OnFoot(PawShapes.Hand(12), ankle), Paw, toes);
         for (var i = 0; i < Foreleg.ToeCount; i++)
             cat.AddBoth(OnFoot(PawShapes.Toe(i, 8), ankle), Paw, toes);
 
@@ -168,8 +168,8 @@ internal static partial class CatFigure
             share => thickness(share) * (0.4f + 0.6f * look.Fluff) * Rounded(Scalar.InverseLerp(0.9f, 1, share))
         );
         var skinning = cat.Lengthwise(bones);
-        cat.Add(pelt.Skin(12, 20), Coat, skinning)
-            .Add(pelt.Locks(Pelt.Strewn(70, (0, 1), (0.05f, 0.97f)), 0.024f * look.Fluff, 0.011f), Coat, skinning);
+        cat.Add(pelt.Skin(9, 14), Coat, skinning)
+            .Add(pelt.Locks(Pelt.Strewn(44, (0, 1), (0.05f, 0.97f)), 0.026f * look.Fluff, 0.013f), Coat, skinning);
 
         Colour Coat(Vector3 point) => Grown(look.HasSocks ? tip + 0.05f - point.Z : -1, look.BodyStripes);
     }

@@ -22,22 +22,22 @@ internal static partial class CatFigure
         AddMuzzle(cat, look, Skull(look, 0), mouth);
         AddWhiskers(cat, look, skull);
         cat.AddBoth(
-            Sheet(8, 7, (u, v) => Middle + EarRoot + EarPoint(look, 0.74f * (1 - 2 * u), 0.03f + 0.85f * v, 0.42f)),
+            Sheet(6, 6, (u, v) => Middle + EarRoot + EarPoint(look, 0.74f * (1 - 2 * u), 0.03f + 0.85f * v, 0.42f)),
             Palette.Pink,
             RightEar
         );
-        foreach (var foot in (string[])[RightHand, RightFoot])
-            AddPads(cat, foot);
+        AddPads(cat);
         look.Wears?.Invoke(new(cat, Middle, skull));
         return cat;
     }
 
-    private static void AddPads(SkinnedModel cat, string foot)
+    /// <summary>Only a front paw is ever shown from below.</summary>
+    private static void AddPads(SkinnedModel cat)
     {
         foreach (var pad in PawShapes.Pads(8))
-            cat.AddBoth(OnFoot(pad, Bones[foot]), PawShapes.PadPink, foot);
+            cat.AddBoth(OnFoot(pad, Bones[RightHand]), PawShapes.PadPink, RightHand);
         for (var i = 0; i < Foreleg.ToeCount; i++)
-            cat.AddBoth(OnFoot(PawShapes.ToePad(i, 6), Bones[foot]), PawShapes.PadPink, foot);
+            cat.AddBoth(OnFoot(PawShapes.ToePad(i, 6), Bones[RightHand]), PawShapes.PadPink, RightHand);
     }
 
     private static void AddEyes(SkinnedModel cat, CatLook look)
@@ -46,9 +46,9 @@ internal static partial class CatFigure
         const float Iris = 57;
         var eye = Middle + Eye;
         cat.AddBoth(Ball(_ => 0, Pupil, rows: 1), Palette.Ink, RightEye)
-            .AddBoth(Ball(Pupil, _ => Iris, rows: 3), Shine, cat.Rigid(RightEye))
+            .AddBoth(Ball(Pupil, _ => Iris, rows: 2), Shine, cat.Rigid(RightEye))
             .AddBoth(Ball(_ => Iris, _ => Iris + 7, rows: 1), look.Iris.Darker(0.62f), RightEye)
-            .AddBoth(Ball(_ => Iris + 7, _ => 100, rows: 2), Palette.China, RightEye)
+            .AddBoth(Ball(_ => Iris + 7, _ => 95, rows: 1), Palette.China, RightEye)
             .AddBoth(Rim(), Lips, RightUpperLid);
         foreach (var (bone, x) in ((string, float)[])[(RightEye, eye.X), (LeftEye, -eye.X)])
         {
@@ -69,7 +69,7 @@ internal static partial class CatFigure
 
         Shape Ball(Func<float, float> from, Func<float, float> to, int rows) =>
             Sheet(
-                    24,
+                    22,
                     rows,
                     (u, v) =>
                     {
@@ -99,7 +99,7 @@ internal static partial class CatFigure
         {
             var weight = BoneWeight.Between(Bones.IndexOf(Head), Bones.IndexOf(bone), 0.6f);
             cat.Add(
-                Sphere(size, sides: 12).Scaled(1, 1, 0.2f).At(z: EyeRadius * 1.003f).Turned(way).At(eye.WithX(x)),
+                Disc(size, sides: 12).Turned(x: 90).At(z: EyeRadius * 1.008f).Turned(way).At(eye.WithX(x)),
                 Colour.White,
                 _ => weight
             );
@@ -131,18 +131,22 @@ internal static partial class CatFigure
                 Head
             );
         foreach (var (x, y) in ((float, float)[])[(0.017f, -0.025f), (0.023f, -0.0295f), (0.0165f, -0.0325f)])
-            cat.AddBoth(Sphere(0.0011f, sides: 5).At(Middle + skull.Front(x, y)), look.Stripes.Darker(0.1f), Head);
+            cat.AddBoth(
+                Disc(0.0012f, sides: 6).Turned(x: 90).Turned(y: 25).At(Middle + skull.Front(x, y, lift: 0.0004f)),
+                look.Stripes.Darker(0.1f),
+                Head
+            );
 
         // Shut, the mouth lies folded behind the lips.
         var gape = skull.Front(0, -0.042f).Z;
         cat.Add(
-                Blob(0.026f + 0.004f * mouth, 0.004f + 0.03f * mouth, 0.03f, sides: 16)
+                Blob(0.026f + 0.004f * mouth, 0.004f + 0.03f * mouth, 0.03f, sides: 12)
                     .At(Middle + new Vector3(0, -0.044f - 0.011f * mouth, gape - 0.0165f)),
                 Palette.OxBlood,
                 Head
             )
             .Add(
-                Blob(0.019f, 0.003f + 0.012f * mouth, 0.028f, sides: 12)
+                Blob(0.019f, 0.003f + 0.012f * mouth, 0.028f, sides: 8)
                     .At(Middle + new Vector3(0, -0.045f - 0.02f * mouth, gape - 0.0155f)),
                 Palette.Coral,
                 Head
@@ -171,6 +175,6 @@ internal static partial class CatFigure
             );
 
         static Shape Hair(Vector3 root, Vector3 bow, Vector3 tip) =>
-            Tube([root, root + bow, root + tip], share => Scalar.Lerp(0.0007f, 0.00015f, share), steps: 6, sides: 4);
+            Tube([root, root + bow, root + tip], share => Scalar.Lerp(0.0008f, 0.00015f, share), steps: 5, sides: 3);
     }
 }

@@ -45,13 +45,13 @@ internal static partial class CatFigure
         var pelt = HeadPelt(Skull(look, mouth));
         var skinning = cat.Rigid(Head);
         var length = 0.03f * look.Fluff;
-        cat.Add(pelt.Skin(44, 30), Coat, skinning);
+        cat.Add(pelt.Skin(36, 24), Coat, skinning);
         foreach (var side in (ReadOnlySpan<float>)[1, -1])
             cat.Add(
                 pelt.Locks(
-                    Pelt.Strewn(42, (side * 0.08f, side * 0.27f), (0.5f, 0.74f)),
+                    Pelt.Strewn(36, (side * 0.08f, side * 0.27f), (0.5f, 0.74f)),
                     length,
-                    0.0155f,
+                    0.0165f,
                     rise: 58,
                     curl: 30
                 ),
@@ -113,7 +113,7 @@ internal static partial class CatFigure
         Colour Ear(float light) => Grown(-1, patch: look.Patches is null ? 0 : -1, light: light);
 
         Shape Side(float hollow, int facing) =>
-            Sheet(12, 9, (u, v) => root + EarPoint(look, facing * (1 - 2 * u), v, hollow))
+            Sheet(8, 7, (u, v) => root + EarPoint(look, facing * (1 - 2 * u), v, hollow))
                 .Mapped(uv => uv * new Vector2(0.075f, 0.08f));
     }
 
@@ -130,8 +130,8 @@ internal static partial class CatFigure
     /// <summary>Half a shell, whose edge stands level with the pupil until the lid is turned.</summary>
     private static Shape Lid(bool isUpper) =>
         Sheet(
-                14,
-                6,
+                12,
+                4,
                 (u, v) =>
                 {
                     const float Back = 0.6f;

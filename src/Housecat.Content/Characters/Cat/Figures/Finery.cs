@@ -42,7 +42,7 @@ internal sealed record Finery(SkinnedModel Model, Vector3 Face, Flesh Skull)
         var tilt = Quaternion.Euler(6, 0, -lean);
         Add(Lathe([(0.041f, 0), (0.0375f, 0.006f), (0.0025f, Height), (0, Height)], sides: 24), colour);
         Add(Ribbon(Height), Palette.China);
-        Add(Sphere(0.0065f, sides: 8).At(z: 0.04f).Around(16), Palette.Lemon);
+        Add(Sphere(0.0078f, sides: 6).At(z: 0.04f).Around(14), Palette.Lemon);
         Add(Sphere(0.015f, sides: 12).Lumpy(0.4f).At(y: Height + 0.004f), Palette.Lemon);
         return this;
 
@@ -52,7 +52,7 @@ internal sealed record Finery(SkinnedModel Model, Vector3 Face, Flesh Skull)
     /// <summary>A stripe that winds up the hat.</summary>
     private static Shape Ribbon(float height) =>
         Sheet(
-            48,
+            40,
             1,
             (u, v) =>
             {

@@ -62,7 +62,7 @@ internal sealed class Pelt(Func<float, float, Vector3> pointAt, float girth, flo
         float curl = 0
     )
     {
-        const int Segments = 3;
+        const int Segments = 2;
         const float Step = 0.01f;
         var builder = new ShapeBuilder();
         foreach (var ((round, along), i) in places.Select((place, i) => (place, i)))
