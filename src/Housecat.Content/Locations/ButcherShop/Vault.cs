@@ -138,10 +138,10 @@ internal static class Vault
                     AddGuests(
                         finale,
                         facing: new(Middle, 0, 4.45f),
-                        (-0.85f, 2.45f),
-                        (-0.29f, 2.35f),
-                        (0.29f, 2.35f),
-                        (0.85f, 2.45f)
+                        (-0.82f, 3),
+                        (-0.28f, 2.85f),
+                        (0.28f, 2.85f),
+                        (0.82f, 3)
                     );
                 }
             )

@@ -20,7 +20,7 @@ internal static partial class CatFigure
     {
         var cat = new SkinnedModel(Bones);
         AddTrunk(cat, look);
-        AddLeg(cat, look, RightUpperArm, RightLowerArm, RightHand, thigh: 0.034f);
+        AddLeg(cat, look, RightUpperArm, RightLowerArm, RightHand, thigh: 0.03f);
         AddLeg(cat, look, RightUpperLeg, RightLowerLeg, RightFoot, thigh: 0.056f);
         AddTail(cat, look);
         AddHead(cat, look, mouth);
@@ -140,7 +140,7 @@ internal static partial class CatFigure
         {
             var flank = new Vector3(point.X, (point.Y - Bones[Spine].Y + 0.02f) * 0.6f, 0);
             var share = Scalar.SmoothStep(0, 1, Scalar.InverseLerp(knee.Y + 0.005f, hip.Y - 0.01f, point.Y));
-            return Vector3.Lerp(normal, Vector3.Normalize(flank), share * 0.6f).Normalized;
+            return Vector3.Lerp(normal, Vector3.Normalize(flank), share * 0.75f).Normalized;
         }
 
         Colour Coat(Vector3 point) =>

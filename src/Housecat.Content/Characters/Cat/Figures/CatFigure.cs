@@ -45,7 +45,7 @@ internal static partial class CatFigure
                 coat.SetColour("_White", look.White);
                 coat.SetColour("_FirstPatch", look.Patches?.Right ?? look.Fur);
                 coat.SetColour("_SecondPatch", look.Patches?.Left ?? look.Fur);
-                coat.SetFloat("_RimStrength", 0.3f);
+                coat.SetFloat("_RimStrength", 0.1f);
                 return coat;
             }
         );

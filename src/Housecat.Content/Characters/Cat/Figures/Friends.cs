@@ -82,6 +82,7 @@ internal static class Friends
             Iris = Palette.Mint,
             Whiskers = Colour.Hex(0xC9B9A6),
             Patches = (Palette.Ginger, Palette.Oak),
+            Girth = 1.15f,
             Cheeks = 1.06f,
             Lids = new(50, -24, -6),
             Smile = 0.5f,

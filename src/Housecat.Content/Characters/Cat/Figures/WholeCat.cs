@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Cat.Paws;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
@@ -88,7 +89,7 @@ public sealed class WholeCat
     private void AddClaws(string paw, bool isRight)
     {
         var claws = new Model()
-            .Add(Shapes.Cone(0.004f, 0.028f).Turned(x: 100).Row(3, x: 0.015f), Palette.China)
+            .Add(Shapes.Cone(0.004f, 0.028f).Turned(x: 100).Row(Foreleg.ToeCount, x: 0.0118f), Palette.China)
             .Floating();
         Bone(paw)
             .With(
