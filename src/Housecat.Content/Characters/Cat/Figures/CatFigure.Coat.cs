@@ -29,6 +29,18 @@ internal static partial class CatFigure
         return cat;
     }
 
+    /// <summary>A part on the right and its mirror image, each coloured by where it is: a calico's sides are not alike.</summary>
+    /// <param name="skinning">Given what turns the name of a bone on the right into that side's.</param>
+    private static void AddSides(
+        SkinnedModel cat,
+        Shape shape,
+        Func<Vector3, Colour> colourAt,
+        Func<Func<string, string>, Skinning> skinning
+    ) => cat.Add(shape, colourAt, skinning(bone => bone)).Add(shape.Scaled(-1, 1, 1), colourAt, skinning(Opposite));
+
+    private static void AddSides(SkinnedModel cat, Shape shape, Func<Vector3, Colour> colourAt, string bone) =>
+        AddSides(cat, shape, colourAt, side => cat.Rigid(side(bone)));
+
     /// <param name="white">Metres that the point is inside the white.</param>
     /// <param name="stripes">0 to 1, round the part; below 0 along its hair.</param>
     /// <param name="patch">1 to the right, -1 to the left.</param>
@@ -126,14 +138,14 @@ internal static partial class CatFigure
                 * Rounded(Scalar.InverseLerp(0.15f, 0, share))
                 * Rounded(Scalar.InverseLerp(0.88f, 1, share))
         );
-        var skinning = cat.ByHeight((lower, knee.Y - 0.025f), (upper, knee.Y + 0.025f));
-        cat.AddBoth(pelt.Skin(11, 10).Shaded(AsTrunk), Coat, skinning)
-            .AddBoth(pelt.Locks(Pelt.Strewn(15, (0, 1), (0.2f, 0.9f)), 0.017f * look.Fluff, 0.01f), Coat, skinning);
-
-        var toes = cat.Rigid(foot);
-        cat.AddBoth(OnFoot(PawShapes.Hand(12), ankle), Paw, toes);
+        AddSides(cat, pelt.Skin(11, 10).Shaded(AsTrunk), Coat, AlongLeg);
+        AddSides(cat, pelt.Locks(Pelt.Strewn(15, (0, 1), (0.2f, 0.9f)), 0.017f * look.Fluff, 0.01f), Coat, AlongLeg);
+        AddSides(cat, OnFoot(PawShapes.Hand(12), ankle), Paw, foot);
         for (var i = 0; i < Foreleg.ToeCount; i++)
-            cat.AddBoth(OnFoot(PawShapes.Toe(i, 8), ankle), Paw, toes);
+            AddSides(cat, OnFoot(PawShapes.Toe(i, 8), ankle), Paw, foot);
+
+        Skinning AlongLeg(Func<string, string> side) =>
+            cat.ByHeight((side(lower), knee.Y - 0.025f), (side(upper), knee.Y + 0.025f));
 
         // The thigh is shaded as the flank that it grows out of.
         Vector3 AsTrunk(Vector3 point, Vector3 normal)

@@ -119,8 +119,8 @@ internal static partial class CatFigure
 
     private static void AddLids(SkinnedModel cat, CatLook look)
     {
-        cat.AddBoth(Lid(isUpper: true), point => Coat(point, 0.02f), cat.Rigid(RightUpperLid))
-            .AddBoth(Lid(isUpper: false), point => Coat(point, -0.022f), cat.Rigid(RightLowerLid));
+        AddSides(cat, Lid(isUpper: true), point => Coat(point, 0.02f), RightUpperLid);
+        AddSides(cat, Lid(isUpper: false), point => Coat(point, -0.022f), RightLowerLid);
 
         // As the skin beyond its edge, when it is open.
         Colour Coat(Vector3 point, float rise) =>
