@@ -12,7 +12,7 @@ namespace Housecat.Content.Hud;
 internal static class HintMarkers
 {
     /// <summary>A task takes one for each of its things, though it shows only the nearest.</summary>
-    private const int PoolSize = 96;
+    private const int PoolSize = 120;
 
     /// <param name="obstacles">What the arrows at the edge of the screen keep clear of, from the edge inwards.</param>
     public static void Add(SceneObject root, TaskPanel[] panels, Panel[] obstacles)

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
+using Housecat.Game.Hud.Hints;
 
 namespace Housecat.Content.Locations;
 
@@ -21,6 +22,14 @@ internal static class Dressing
         for (var i = 0; i < things.Length; i++)
             ledge.Put(things[i], x: width * ((i + 0.5f) / things.Length - 0.5f));
         return things;
+    }
+
+    /// <summary>Hints for what is in those rooms lead the cat here first.</summary>
+    public static Room WayTo(this Room room, Vector3 at, params IEnumerable<Room> beyond)
+    {
+        var rooms = beyond.Select(next => Bounds.Around(next.Corner, next.Point(next.Width, next.Height, next.Depth)));
+        room.Spot("Way", at).SceneObject.Add(new HintWaypoint { _beyond = [.. rooms] });
+        return room;
     }
 
     /// <summary>An empty place for a hint to point at.</summary>

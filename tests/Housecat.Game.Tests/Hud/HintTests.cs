@@ -73,7 +73,7 @@ public sealed class HintTests
                 var beyond = new Bounds(new(0, 0, z + 20), new(40));
                 scene
                     .Spawn(new SceneObject("Way"), new(0, 0.5f, z), Quaternion.Identity)
-                    .Add(new HintWaypoint { _beyond = beyond });
+                    .Add(new HintWaypoint { _beyond = [beyond] });
             }
         });
         game.Panels[1].HintButton.Click();

@@ -35,6 +35,9 @@ public static class ButcherShopScene
         ShopKitchen.Furnish(kitchen);
         BackOfShop.Add(kitchen, banknote);
 
+        floor.WayTo(new(floor.Width, 0.8f, 1.3f), toilet).WayTo(new(1.3f, 0.8f, floor.Depth), kitchen);
+        kitchen.WayTo(new(1.3f, 0.8f, 0), floor, window, toilet);
+
         scene.Spawn(shop.Build());
         _ = new Stage(scene, SceneType.ButcherShopScene, new ButcherShopSceneController(), ShopFloor.Start);
         ButcherActor.Spawn(scene, round);

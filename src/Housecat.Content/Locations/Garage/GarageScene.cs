@@ -45,6 +45,14 @@ public static class GarageScene
         WorkshopAttic.Furnish(loft, pass);
         GymHall.Furnish(gym, car.Key);
 
+        bay.WayTo(new(Bay.RollerGateAt, 0.8f, bay.Depth), workshop, loft, gym)
+            .WayTo(new(Bay.StairWidth / 2, 0.5f, Bay.StairFoot), attic);
+        attic.WayTo(new(Bay.StairWidth / 2, 0.5f, Bay.StairHead), bay, workshop, loft, gym);
+        workshop
+            .WayTo(new(Bay.RollerGateAt, 0.8f, 0), bay, attic)
+            .WayTo(new(WorkshopFloor.ShaftAt, 0.35f, workshop.Depth), gym);
+        gym.WayTo(new(WorkshopFloor.ShaftAt, 0.35f, 0), bay, attic, workshop, loft);
+
         scene.Spawn(building.Build());
         _ = new Stage(scene, SceneType.GrannyGarageScene, new GrannyGarageSceneController(), Bay.Start, yaw: 55);
         MechanicActor.Spawn(scene, MechanicsCorner.Round(bay, workshop));

@@ -37,13 +37,13 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 9,
                     new Errand("If it fits, sit", Reaching(AreaZoneType.Toolbox))
-                        .Shown(TaskIcons.Spanner, "Under the NO CATS sign: up the tyres, and into the blue toolbox.")
+                        .Shown(TaskIcons.Spanner, "Up the tyres, onto the red chest, and into its blue toolbox.")
                         .Hint<ToolboxHintTag>(),
                     new Errand("Try the driver's seat", Reaching(AreaZoneType.Car))
                         .Shown(TaskIcons.Car, "Hop on the car's running board, then over the door.")
                         .Hint<SalonTag>(),
                     new Errand("Raise the roller gate", new TaskChangeControllerState { _typeTag = typeof(RollersTag) })
-                        .Shown(TaskIcons.Door, "Pull the red handle under the PULL sign until the shutter is up.")
+                        .Shown(TaskIcons.Door, "Pull the red handle by the WORKSHOP shutter until it is right up.")
                         .Hint<RollersTag>()
                         .Sets(rollersUp, atOnce: false)
                         .Cheers("The workshop is open. Now he has somewhere else to be."),

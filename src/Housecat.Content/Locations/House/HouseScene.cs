@@ -4,10 +4,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Hud.Hints;
 using Housecat.Game.Startup;
 using Housecat.Game.World.Presence;
 
@@ -59,22 +57,13 @@ public static class HouseScene
     {
         const float Knob = 0.8f;
         var stairs = hall.Width - Hall.StairWidth / 2;
-        var upstairs = Bounds.Around(landing.Point(-20, 0, -20), landing.Point(20, 20, 20));
-        Mark(hall, new(0, Knob, 3.4f), Inside(living));
-        Mark(hall, new(hall.Width, Knob, 1.4f), Inside(kitchen));
-        Mark(hall, new(stairs, Knob, Hall.StairFoot), upstairs);
-        Mark(landing, new(0, Knob, 1.5f), Inside(dormer));
-        Mark(landing, new(landing.Width, Knob, 7.3f), Inside(hobby));
-        Mark(
-            landing,
-            new(stairs, Knob, Hall.StairHead),
-            Bounds.Around(hall.Point(-20, -1, -20), hall.Point(20, 2.3f, 20))
-        );
-
-        static Bounds Inside(Room room) => Bounds.Around(room.Corner, room.Point(room.Width, room.Height, room.Depth));
-
-        static void Mark(Room from, Vector3 at, Bounds beyond) =>
-            from.Spot("Way", at).SceneObject.Add(new HintWaypoint { _beyond = beyond });
+        hall.WayTo(new(0, Knob, 3.4f), living)
+            .WayTo(new(hall.Width, Knob, 1.4f), kitchen)
+            .WayTo(new(stairs, Knob, Hall.StairFoot), landing, dormer, hobby);
+        landing
+            .WayTo(new(0, Knob, 1.5f), dormer)
+            .WayTo(new(landing.Width, Knob, 7.3f), hobby)
+            .WayTo(new(stairs, Knob, Hall.StairHead), hall, living, kitchen);
     }
 
     private static void MarkStorey(Room middle, AreaZoneType zone) =>

@@ -53,6 +53,9 @@ public static class OutsideScene
         var dogsRound = DogRun.Furnish(backyard);
 
         var backyardGate = backyard.Spot("Backyard's entrance", new(17.5f, 0, 0.9f));
+        var middle = passage.Corner.X - yard.Corner.X + passage.Width / 2;
+        yard.WayTo(new(middle, 0.8f, yard.Depth), passage, backyard);
+        backyard.WayTo(new(middle, 0.8f, 0), passage, yard, street);
         scene.Spawn(outside.Build());
         new Stage(scene, SceneType.OutsideScene, new SceneController(), MainYard.Start, yaw: 150)
             .Arrival(SceneType.OutsideScene, MainYard.Start, yaw: 150)

@@ -30,10 +30,7 @@ public static partial class OutsideStory
                     "Make the dog sticky",
                     new TaskWaterCharacterHit { ActorPersonality = ActorPersonality.OutsideDog, IsJuice = true }
                 )
-                    .Shown(
-                        TaskIcons.Dog,
-                        "Squirt juice at the backyard dog from close by, best while he naps. He bites!"
-                    )
+                    .Shown(TaskIcons.Dog, "Squirt juice at the backyard dog from the grass, where his chain ends.")
                     .Times(Soaking)
                     .Hint<DogTargetTag, WatergunBundleTag>(),
                 new Errand("Set the bees on him", new TaskOpenCanalization())

@@ -9,8 +9,14 @@ namespace Housecat.Game.Hud.Hints;
 /// </summary>
 public sealed class HintWaypoint : Component
 {
-    /// <summary>What can't be reached but through here, in the world.</summary>
-    internal Bounds _beyond;
+    /// <summary>The rooms that can't be reached but through here, in the world.</summary>
+    internal Bounds[] _beyond = [];
 
-    public bool LeadsTo(Vector3 place) => _beyond.Contains(place);
+    public bool LeadsTo(Vector3 place)
+    {
+        foreach (var room in _beyond)
+            if (room.Contains(place))
+                return true;
+        return false;
+    }
 }

@@ -1,3 +1,4 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Hints;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Toolkit.Extensions;
@@ -9,10 +10,12 @@ public sealed class TagHintAward : QuestHintAward
 {
     internal Type[] _hintTags = [];
 
+    public override List<SceneObject> Find() => Utilities.FindObjectsByTag(_hintTags);
+
     public override void Activate()
     {
         hintObjects.Clear();
-        hintObjects.AddRange(Utilities.FindObjectsByTag(_hintTags));
+        hintObjects.AddRange(Find());
         foreach (var tag in ActiveTags())
         {
             tag.HintActive = true;
