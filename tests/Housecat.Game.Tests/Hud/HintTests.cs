@@ -101,6 +101,18 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void The_folded_list_shows_the_task_whose_things_the_cat_comes_to()
+    {
+        using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, 0, 4)));
+        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
+        game.Player.Hold(Key.W, 0.5f).Wait(0.5f);
+        Assert.Equal(first, game.Panels[0].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+
+        game.Player.StandAt(new(0, 0, 3)).Hold(Key.W, 0.3f).Wait(0.5f);
+        Assert.Equal(first, game.Panels[1].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+    }
+
+    [Fact]
     public void A_hint_leaves_out_what_is_done_and_what_the_cat_holds()
     {
         using var game = new HudGame(

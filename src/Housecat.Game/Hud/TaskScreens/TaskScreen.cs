@@ -42,6 +42,7 @@ public sealed class TaskScreen : Behaviour
     private int countOfTasks = MostTasks;
     private float _firstLineY;
     private TaskPanel? _lineInProgress;
+    private NearbyTasks _nearby;
 
     public bool IsShowing { get; private set; }
 
@@ -101,6 +102,7 @@ public sealed class TaskScreen : Behaviour
         TurnArrow();
         _catWatch.OnNewTaskAdded += RefreshExpandedTasksPanel;
         _firstLineY = HeightOf(_catWatch._taskPanels[0]);
+        _nearby = new(_catWatch._taskPanels);
         foreach (var line in _catWatch._taskPanels)
         {
             line.OnTaskAdvanced += Follow;
@@ -112,8 +114,14 @@ public sealed class TaskScreen : Behaviour
     protected override void OnFrame()
     {
         if (_playerMovement.IsMoving && !wasMoving)
+        {
             ForceHideExpand();
+            _nearby.Refresh();
+        }
+
         wasMoving = _playerMovement.IsMoving;
+        if (wasMoving && _nearby.At(_playerMovement.Transform.Position) is { } line)
+            Follow(line);
         MoveLines();
     }
 

@@ -10,6 +10,9 @@ public abstract class QuestHintAward : Component
     /// <summary>As of the last <see cref="Activate"/>.</summary>
     public IReadOnlyList<SceneObject> HintObjects => hintObjects;
 
+    /// <summary>What it would point at now.</summary>
+    public abstract List<SceneObject> Find();
+
     public abstract void Activate();
 
     public abstract void Deactivate();
