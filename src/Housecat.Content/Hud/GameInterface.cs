@@ -2,10 +2,12 @@ using Housecat.Content.Characters;
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Hud.Menus;
 using Housecat.Content.Hud.Watch;
+using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Watch;
@@ -25,21 +27,23 @@ internal static class GameInterface
     {
         var root = listener.SceneObject;
         var prompt = OnScreenControls.Build(listener);
+        var stage = root.Add<CardStage>();
 
         var watch = new CatWatchPC();
         var screen = Canvas.OnScreen("Watch", CanvasOrder.Watch, root);
         TaskList.Add(screen, watch);
         StatsStrip.Add(screen, watch, eye);
         listener.tasksButton = WatchFace.Add(screen, watch);
-        TransmissionCard.Add(screen, watch);
+        TransmissionCard.Add(screen, watch, stage);
         screen.With(new TaskViewPC()).With(new TaskViewPCInstaller());
         wrist.Add(watch);
         wrist.Add<CatWatchPCInstaller>();
 
         HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)]);
-        OfferPopups.Add(root);
-        PauseMenu.Add(root);
-        AddKnockoutNote(root, watch);
+        OfferPopups.Add(root, stage);
+        AddKnockoutNote(root, stage);
+        AddHunterBadge(root);
+        PauseMenu.Add(root, stage);
         root.Add<MenuSounds>();
         return prompt;
     }
@@ -52,30 +56,44 @@ internal static class GameInterface
             .Append(listener._joystick.Require<Panel>())
             .Append(watch._taskScreen.taskBackgroundRT);
 
-    private static void AddKnockoutNote(SceneObject root, TaskWatch watch)
+    private static void AddKnockoutNote(SceneObject root, CardStage stage)
     {
         var screen = Canvas.OnScreen("Knockout", CanvasOrder.OverFade, root);
 
-        // Between the open watch, with its level and fish, and the pause button.
-        var card = screen.AddPaper(680, 48).At(Anchor.Top, 115, -14).Named("Knockout note");
+        var card = screen.AddPaper(CardPlaces.TopWidth, CardPlaces.TopHeight).AtTop().Named("Knockout note");
         var panel = new InfoPanelHUD
         {
+            _stage = stage,
             _canvasHUD = card.Transform,
-            _messageIcon = card.AddImage(Glyphs.Paw, Theme.Accent).Sized(36).At(Anchor.Left, 20),
-            _messageText = card.AddLine("", 20, Theme.Ink, 600).At(Anchor.Right, -16),
+            _messageIcon = card.AddImage(Glyphs.Paw, Theme.Accent).Sized(36).At(Anchor.Left, 16),
+            _messageText = card.AddParagraph("", 19, Theme.Ink, CardPlaces.TopWidth - 76, CardPlaces.TopHeight - 8)
+                .At(Anchor.Right, -16),
         };
 
         // Closed from the first frame on, or it would flash up empty at every start.
         card.Transform.LocalScale = Vector3.Zero;
-        screen
-            .With(panel)
-            .With(
-                new KnockoutNote
-                {
-                    _panel = panel,
-                    _watch = watch,
-                    _advice = Escapes.Advice,
-                }
-            );
+        screen.With(panel).With(new KnockoutNote { _panel = panel, _advice = Escapes.Advice });
+    }
+
+    /// <summary>Beside the pause button, where no card lies.</summary>
+    private static void AddHunterBadge(SceneObject root)
+    {
+        var screen = Canvas.OnScreen("Hunter", CanvasOrder.Watch, root);
+        var badge = screen
+            .AddCard(Palette.Tomato, Image.Round)
+            .Sized(216, 40)
+            .At(Anchor.TopRight, -Theme.Margin - 54, -Theme.Margin - 2)
+            .Shadowed()
+            .Named("Hunter badge")
+            .Hidden();
+        var dial = badge.AddDisc(Theme.Paper, 30).At(Anchor.Left, 5);
+        screen.With(
+            new HunterBadge
+            {
+                _badge = badge.SceneObject,
+                _text = badge.AddLine("", 17, Theme.Paper, 168).At(Anchor.Right, -10),
+                _pointer = dial.AddImage(Glyphs.Pointer, Palette.Tomato).Sized(26).Transform,
+            }
+        );
     }
 }

@@ -6,8 +6,8 @@ namespace Housecat.Engine.UI;
 
 /// <summary>
 /// Lets keys work the card it stands on: the arrows choose one of its buttons and sliders, Enter or E presses a button,
-/// the sideways arrows move a slider, and Escape presses the button that closes the card. Of several open cards the one in
-/// front has the keys.
+/// the sideways arrows move a slider, and Escape presses the button that closes the card, unless that lies over the play. Of
+/// several open cards the one in front has the keys.
 /// </summary>
 public sealed class MenuKeys : Behaviour
 {
@@ -38,14 +38,17 @@ public sealed class MenuKeys : Behaviour
     /// <summary>Pressed by Escape, as soon as it can be, and by Enter while the player is still at play.</summary>
     public Button? Close { get; init; }
 
+    /// <summary>The card comes up in the middle of the play, where Escape is for pausing.</summary>
+    public bool IsOverPlay { get; init; }
+
     /// <summary>These take the sideways arrows, for a card that turns pages.</summary>
     public (Button Left, Button Right)? Pages { get; init; }
 
     private bool IsInFront => Runtime.State<OpenCards>().Cards is [.., var front] && front == this;
 
-    /// <summary>Whether Escape and Enter belong to a card other than this one.</summary>
-    public static bool AreTaken(Runtime runtime, MenuKeys? except) =>
-        runtime.State<OpenCards>().Cards is [.., { Close: not null } front] && front != except;
+    /// <summary>Whether Escape closes a card other than this one.</summary>
+    public static bool IsEscapeTaken(Runtime runtime, MenuKeys? except) =>
+        runtime.State<OpenCards>().Cards is [.., { Close: not null, IsOverPlay: false } front] && front != except;
 
     protected override void OnEnable()
     {
@@ -73,7 +76,8 @@ public sealed class MenuKeys : Behaviour
 
         // The Enter that was meant for it may come just as it takes the pointer.
         var isDeaf = Time.RealTime < _deafUntil;
-        _isLeaving |= Input.WasPressed(Key.Escape) || (_cameInPlay && isDeaf && Input.WasPressed(Key.Enter));
+        _isLeaving |=
+            (!IsOverPlay && Input.WasPressed(Key.Escape)) || (_cameInPlay && isDeaf && Input.WasPressed(Key.Enter));
         if (_isLeaving && Close is { IsUsable: true })
         {
             _isLeaving = false;

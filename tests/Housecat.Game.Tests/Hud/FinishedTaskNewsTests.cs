@@ -25,6 +25,7 @@ public sealed class FinishedTaskNewsTests
         game.RunSeconds(1);
         Assert.Equal(0, panel.Require<UiGroup>().Alpha);
 
+        game.Player.Press(Engine.Input.Key.Enter).Wait(3);
         game.Task("C").Do();
         ((HandTask)game.Service<QuestSystem>().AllSideTasks[0]).Do();
         game.RunSeconds(0.5f);

@@ -1,6 +1,7 @@
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Messages;
 
 namespace Housecat.Game.Tests.Hud;
@@ -15,6 +16,7 @@ public sealed class InfoPanelTests
         var panel = game.Spawn(
             new InfoPanelHUD
             {
+                _stage = game.Spawn(new CardStage()),
                 _canvasHUD = game.Scene.Spawn(card).Transform,
                 _messageText = new SceneObject("Text").Add<Label>(),
                 _messageIcon = new SceneObject("Icon").Add<Image>(),

@@ -1,7 +1,6 @@
 using Housecat.Content.Hud;
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
-using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Hud.TaskScreens;
 
@@ -35,9 +34,9 @@ public sealed class MenuKeysTests
     public void A_popup_is_closed_by_a_key_that_does_nothing_else_and_is_not_the_one_being_hammered()
     {
         using var game = new HudGame();
-        var popup = game.Find<RateUsPopup>();
-        popup.Show();
-        game.Player.Press(Key.E);
+        var popup = game.Find<TaskCompletePopup>();
+        popup.Show("Done", null, 1);
+        game.Player.Wait(3.1f).Press(Key.E);
         Assert.True(popup.IsShowing);
 
         game.Player.Wait(0.6f).Press(Key.E).Wait(0.1f);
@@ -73,22 +72,23 @@ public sealed class MenuKeysTests
         Assert.Equal(["Play", "Play"], pressed);
     }
 
-    [Theory]
-    [InlineData(Key.Escape)]
-    [InlineData(Key.Enter)]
-    public void A_card_that_comes_in_over_the_play_is_sent_away_by_a_key_as_soon_as_it_may_go(Key key)
+    [Fact]
+    public void A_card_that_comes_in_over_the_play_is_sent_away_by_enter_as_soon_as_it_may_go_and_escape_pauses()
     {
         using var game = new HudGame();
         var (card, pause) = (game.Find<TaskCompletePopup>(), game.Find<PauseServicePC>());
         card.Show("Done", null, 1);
 
-        game.Player.Wait(0.5f).Press(key).Wait(2);
-        Assert.Equal((true, false), (card.IsShowing, pause.IsGamePaused));
-        game.Player.Wait(1);
-        Assert.Equal((false, false), (card.IsShowing, pause.IsGamePaused));
+        foreach (var isPaused in new[] { true, false })
+        {
+            game.Player.Press(Key.Escape).Wait(0.5f);
+            Assert.Equal((true, isPaused), (card.IsShowing, pause.IsGamePaused));
+        }
 
-        game.Player.Press(Key.Escape).Wait(0.1f);
-        Assert.True(pause.IsGamePaused);
+        game.Player.Press(Key.Enter).Wait(1);
+        Assert.True(card.IsShowing);
+        game.Player.Wait(1.5f);
+        Assert.Equal((false, false), (card.IsShowing, pause.IsGamePaused));
     }
 
     [Theory]

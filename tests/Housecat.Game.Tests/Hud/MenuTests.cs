@@ -83,7 +83,7 @@ public sealed class MenuTests
     }
 
     [Fact]
-    public void The_rating_is_asked_for_after_the_tasks_card_and_until_it_is_answered()
+    public void The_rating_is_asked_for_once_the_player_rests_after_the_tasks_card_and_until_it_is_answered()
     {
         using var game = new HudGame(story: AddMessages).AnswerWatch();
         var (done, rate) = (game.Find<TaskCompletePopup>(), game.Find<RateUsPopup>());
@@ -98,18 +98,20 @@ public sealed class MenuTests
 
         game.Player.Wait(3);
         Assert.False(game.Input.IsPointerCaptured);
-        game.Player.Click(done.closeButton).Wait(0.2f);
-        Assert.Equal((true, true), (game.Input.IsPointerCaptured, rate.IsShowing));
+        game.Player.Click(done.closeButton).Wait(2.5f);
+        Assert.Equal((true, false), (game.Input.IsPointerCaptured, rate.IsShowing));
+        game.Player.Wait(1);
+        Assert.Equal((false, true), (game.Input.IsPointerCaptured, rate.IsShowing));
 
-        // The first popup is still on its way out.
+        // Whoever plays on has not answered.
+        game.Player.Hold(Key.W, 0.2f).Wait(5);
+        Assert.Equal((true, false), (game.Input.IsPointerCaptured, rate.IsShowing));
+        Assert.False(game.Runtime.Settings.Has(RateUsPopup.AnsweredKey));
+
         game.Task("C").Do();
-        game.RunSeconds(1);
-        Assert.True(done.IsShowing);
-        Assert.True(EdgeOf(rate, Anchor.Right) < EdgeOf(done, Anchor.Left));
-        game.Player.Wait(3).Click(rate.closeButton).Click(done.closeButton).Wait(1);
-
+        game.Player.Wait(5).Click(done.closeButton).Wait(3.5f).Click(rate.closeButton).Wait(1);
         game.Task("D").Do();
-        game.Player.Wait(5).Click(done.closeButton).Wait(1);
+        game.Player.Wait(5).Click(done.closeButton).Wait(5);
         Assert.False(rate.IsShowing);
     }
 
@@ -128,7 +130,7 @@ public sealed class MenuTests
         Assert.Equal((false, false), (done.IsShowing, rate.IsShowing));
 
         chase.Status = ActionStatus.Completed;
-        game.RunFrames(2);
+        game.RunSeconds(2.5f);
         Assert.True(rate.IsShowing);
 
         chase.Status = ActionStatus.Running;
@@ -149,22 +151,29 @@ public sealed class MenuTests
         Assert.False(game.Find<RateUsPopup>().IsShowing);
 
         game.Task("B").Do();
-        game.RunFrames(2);
+        game.RunSeconds(4);
         Assert.True(game.Find<RateUsPopup>().IsShowing);
     }
 
     [Fact]
-    public void The_question_for_a_rating_waits_for_the_message_of_the_next_phase()
+    public void The_question_for_a_rating_waits_for_the_message_of_the_next_phase_and_never_comes_in_the_last()
     {
         using var game = new HudGame(story: story =>
-            story.QuestPhases[0].Tasks.ForEach(task => ((HandTask)task).EndsAtOnce = task.TaskName != "B")
-        ).AnswerWatch();
+        {
+            story.QuestPhases[0].Tasks.ForEach(task => ((HandTask)task).EndsAtOnce = task.TaskName != "B");
+            story.QuestPhases.Add(new("Third", [HandTask.Under(story.StoryTasksParent, "F")]));
+        }).AnswerWatch();
         game.Task("B").Do();
-        game.RunSeconds(0.5f);
+        game.RunSeconds(5);
         Assert.False(game.Find<RateUsPopup>().IsShowing);
 
-        game.AnswerWatch();
+        game.AnswerWatch().RunSeconds(3);
         Assert.True(game.Find<RateUsPopup>().IsShowing);
+
+        game.Player.Press(Key.W);
+        game.Task("E").Do();
+        game.AnswerWatch().RunSeconds(5);
+        Assert.False(game.Find<RateUsPopup>().IsShowing);
     }
 
     [Fact]
@@ -258,11 +267,5 @@ public sealed class MenuTests
     {
         foreach (var task in story.StoryTasks.Concat(story.SideTasks))
             task.SceneObject.Add(new AwardSendMessageToInfoPanel { Message = $"{task.TaskName} done" });
-    }
-
-    private static float EdgeOf(Popup popup, Vector2 side)
-    {
-        var card = popup.GetInChildren<Image>()!.Panel;
-        return card.Transform.TransformPoint(new(card.Rect.Min + card.Rect.Size * side, 0)).X;
     }
 }

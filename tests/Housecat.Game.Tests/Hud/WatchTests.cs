@@ -61,7 +61,7 @@ public sealed class WatchTests
     }
 
     [Fact]
-    public void Enter_completes_the_message_and_then_goes_on_to_the_tasks_unless_a_card_wants_it()
+    public void Enter_completes_the_message_and_then_goes_on_to_the_tasks_and_a_card_waits_for_that()
     {
         var text = new string('x', 200);
         using var game = new HudGame(story: story =>
@@ -76,12 +76,14 @@ public sealed class WatchTests
 
         var card = game.Find<TaskCompletePopup>();
         card.Show("Done", null, 1);
-        game.Player.Wait(4).Press(Key.Enter).Wait(0.2f);
-        Assert.Equal((false, true), (card.IsShowing, game.Watch.IsTransmissionPlaying));
+        game.Player.Wait(0.5f);
+        Assert.Equal((true, false), (card.IsShowing, card.IsActiveAndEnabled));
 
         // It can still be read when the watch is shut.
         game.Player.Press(Key.Tab).Wait(0.3f).Press(Key.Enter).Wait(0.2f);
         Assert.Equal((false, false), (game.Watch.IsTransmissionPlaying, game.Watch.IsTaskMenuOpen));
+        game.RunSeconds(0.3f);
+        Assert.True(card.IsActiveAndEnabled);
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Hud.Menus;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.Tests.Cat.Paws;
@@ -109,7 +108,7 @@ public class ContactSoundTests
         game.Scene.Require<CatVoice>().OnMeow += () => meowCount++;
         game.Scene.Require<PawControls>()._paw.PawStatePoser.OnClawsOpen += () => clawCount++;
         if (hasPopup)
-            game.Scene.Find<RateUsPopup>(includeInactive: true)!.Show();
+            game.Runtime.Input.FreePointerFor(this);
 
         game.Player.Squeeze(held).Wait(1);
 

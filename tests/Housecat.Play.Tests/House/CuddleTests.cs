@@ -10,7 +10,6 @@ using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.CatWatching;
-using Housecat.Game.Hud.Menus;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
 using Housecat.Testing.Game;
@@ -116,16 +115,14 @@ public sealed class CuddleTests : IDisposable
     {
         _granny.Module<CatWantsHugSensor>().ActivateSensor();
         _game.RunUntil(() => Knows(GrannyFacts.CatInArms), withinSeconds: 10);
-        var popup = _game.Scene.Find<RateUsPopup>(includeInactive: true)!;
-
         if (isPopup)
-            popup.Show();
+            _game.Runtime.Input.FreePointerFor(this);
         else
             _game.Runtime.Application.SetFocus(false);
         _game.RunSeconds(2);
         Assert.True(_game.Player.Movement.Rigidbody.IsKinematic);
 
-        popup.Hide();
+        _game.Runtime.Input.StopFreeingPointerFor(this);
         _game.Runtime.Application.SetFocus(true);
         _game.RunUntil(() => !Knows(GrannyFacts.Cuddling), withinSeconds: 20);
         Assert.InRange(_game.Player.Position.Y, 0, 0.05f);

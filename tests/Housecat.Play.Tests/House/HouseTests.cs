@@ -4,7 +4,7 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.CatHoles;
@@ -51,11 +51,11 @@ public sealed class HouseTests
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         var paw = game.Scene.Require<PawControls>()._paw;
-        var popup = game.Scene.Require<RateUsPopup>(includeInactive: true);
+        var popup = game.Scene.Require<TaskCompletePopup>(includeInactive: true);
         game.Player.StandBy(game.Scene.Require<CatPoopTag>()).Interact().Wait(0.5f);
 
-        popup.Show();
-        game.Player.Wait(1).Throw().Drop();
+        popup.Show("", null, 1);
+        game.Player.Wait(4).Throw().Drop();
         Assert.True(paw.IsGrabbing);
 
         game.Player.Click(popup.closeButton).Wait(1).Drop();

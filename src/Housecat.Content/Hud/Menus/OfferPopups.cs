@@ -3,12 +3,13 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
 
 namespace Housecat.Content.Hud.Menus;
 
-/// <summary>The two cards that may follow a finished task. They stand side by side, as a task may end while the second is open.</summary>
+/// <summary>The cards that may follow a finished task.</summary>
 internal static class OfferPopups
 {
     private const int Stars = 5;
@@ -18,20 +19,33 @@ internal static class OfferPopups
         size: 150
     );
 
-    public static void Add(SceneObject root)
+    public static void Add(SceneObject root, CardStage stage)
     {
         var screen = Canvas.OnScreen("Popups", CanvasOrder.Popups, root);
-        var cards = new TaskCompleteOfferLogic { popup = AddTaskComplete(screen), rewardKey = "task_double_reward" };
-        screen.With(cards).With(new FinishedTaskNews { _panel = AddTaskDone(screen), _cards = cards });
-        screen.With(new RateUSMobileController { _rateUsPopup = AddRateUs(screen), _taskCard = cards.popup });
+        var cards = new TaskCompleteOfferLogic
+        {
+            popup = AddTaskComplete(screen, stage),
+            rewardKey = "task_double_reward",
+        };
+        screen
+            .With(cards)
+            .With(
+                new FinishedTaskNews
+                {
+                    _stage = stage,
+                    _panel = AddTaskDone(screen),
+                    _cards = cards,
+                }
+            );
+        screen.With(new RateUSMobileController { _stage = stage, _rateUsPopup = AddRateUs(screen, stage) });
     }
 
     private static TaskInfoPanel AddTaskDone(Canvas screen)
     {
         var card = screen
             .AddCard(Theme.Night, 20)
-            .Sized(340, 64)
-            .At(Anchor.Top, 0, -Theme.Margin)
+            .Sized(340, CardPlaces.TopHeight)
+            .AtTop()
             .Shadowed()
             .Grouped(0)
             .Named("Task done");
@@ -50,10 +64,10 @@ internal static class OfferPopups
         );
     }
 
-    private static TaskCompletePopup AddTaskComplete(Canvas screen)
+    private static TaskCompletePopup AddTaskComplete(Canvas screen, CardStage stage)
     {
         var holder = screen.AddPanel("Task complete").Stretched().Hidden();
-        var card = holder.AddPaper(380, 326).At(Anchor.Right, -Theme.Margin, 58).Blocking();
+        var card = holder.AddPaper(380, 326).AtSide().Blocking();
         var ribbon = card.AddCard(Theme.Accent, Image.Round).Sized(250, 48).CentredAt(Anchor.Top).Shadowed();
         ribbon.AddLine("Task complete!", 26, Theme.Ink, 220);
         card.AddImage(Rays, Palette.Butter).Sized(140).CentredAt(Anchor.Top, 0, -98);
@@ -66,6 +80,7 @@ internal static class OfferPopups
         var popup = holder.SceneObject.Add(
             new TaskCompletePopup
             {
+                _stage = stage,
                 questImage = card.AddImage(TaskIcons.Paw).Sized(96).CentredAt(Anchor.Top, 0, -98),
                 _questText = card.AddParagraph("", 20, Theme.Ink, 332, 72).At(Anchor.Top, 0, -172),
                 _moneyRewardText = prize.AddLine("", 22, Theme.Paper, 58).At(Anchor.Left, 10),
@@ -74,23 +89,31 @@ internal static class OfferPopups
             }
         );
         popup.closeButton.AddKey("Enter", 18).CentredAt(Anchor.Bottom, 0, -5);
-        holder.With(new MenuKeys { First = popup.closeButton, Close = popup.closeButton });
+        holder.With(
+            new MenuKeys
+            {
+                First = popup.closeButton,
+                Close = popup.closeButton,
+                IsOverPlay = true,
+            }
+        );
         return popup;
     }
 
-    private static RateUsPopup AddRateUs(Canvas screen)
+    private static RateUsPopup AddRateUs(Canvas screen, CardStage stage)
     {
         var holder = screen.AddPanel("Rate us").Stretched().Hidden();
-        var card = holder.AddPaper(290, 230).At(Anchor.BottomLeft, Theme.Margin, Theme.Margin).Blocking();
+        var card = holder.AddPaper(290, 230).AtSide().Blocking();
         card.AddImage(Portraits.SweetyOrmily).Sized(104).CentredAt(Anchor.Top, 0, 8);
         card.AddLine("Having fun?", 26, Theme.Ink, 250).At(Anchor.Top, 0, -48);
         card.AddLine("Stars are almost as good as fish.", 15, Theme.FaintInk, 256).At(Anchor.Top, 0, -84);
         var stars = card.AddPanel("Stars").Sized(250, 44).At(Anchor.Top, 0, -112).AsRow(4);
 
-        PopIn.Animate(holder, card, isLate: true);
+        PopIn.Animate(holder, card);
         var popup = holder.SceneObject.Add(
             new RateUsPopup
             {
+                _stage = stage,
                 rateButtons =
                 [
                     .. Enumerable.Range(0, Stars).Select(_ => stars.AddImage(TaskIcons.Star).Sized(44).AsButton()),
@@ -99,7 +122,14 @@ internal static class OfferPopups
             }
         );
         popup.closeButton.AddKey("Enter", 16).CentredAt(Anchor.Bottom, 0, -6);
-        holder.With(new MenuKeys { First = popup.closeButton, Close = popup.closeButton });
+        holder.With(
+            new MenuKeys
+            {
+                First = popup.closeButton,
+                Close = popup.closeButton,
+                IsOverPlay = true,
+            }
+        );
         return popup;
     }
 }

@@ -2,17 +2,18 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.Pause;
 
 namespace Housecat.Content.Hud.Menus;
 
-/// <summary>The pause card: what to do next on the left, the settings on the right.</summary>
+/// <summary>The pause card: what to do next on the left, the settings on the right. It hides whatever has been added before it.</summary>
 internal static class PauseMenu
 {
     private const float Column = 280;
 
-    public static void Add(SceneObject root)
+    public static void Add(SceneObject root, CardStage stage)
     {
         var screen = Canvas.OnScreen("Pause", CanvasOrder.Pause, root);
         var overlay = screen.AddBox(Theme.Veil).Stretched().Blocking().Grouped().Named("Pause screen").Hidden();
@@ -45,7 +46,7 @@ internal static class PauseMenu
             52
         );
 
-        AddSaveNotice(root, promise);
+        AddSaveNotice(root, promise, stage);
 
         var frameRate = AddFrameRateSwitch(AddSetting(settings, "Frame rate"));
         var sensitivity = AddSensitivity(settings);
@@ -54,6 +55,12 @@ internal static class PauseMenu
             resetProgressButton = settings.AddQuietButton("Start over", Column, 42),
             _resetProgressPanel = AddQuestion(overlay),
         };
+
+        pause._pauseScreen._covered =
+        [
+            .. root.GetAllInChildren<Canvas>(includeInactive: true)
+                .Where(canvas => canvas.Order is > CanvasOrder.Controls and < CanvasOrder.Pause),
+        ];
 
         // On the canvas itself: the overlay is off in play, and the settings must hold from the start.
         screen
@@ -66,17 +73,17 @@ internal static class PauseMenu
         reset.OnResetting += sensitivity.Forget;
     }
 
-    private static void AddSaveNotice(SceneObject root, Label promise)
+    private static void AddSaveNotice(SceneObject root, Label promise, CardStage stage)
     {
         var screen = Canvas.OnScreen("Save notice", CanvasOrder.Popups, root);
 
-        // Clear of the news of a finished task, as that is when saving fails.
-        var banner = screen.AddCard(Theme.Night, 18).Sized(464, 72).At(Anchor.Top, 0, -Theme.Margin - 74).Hidden();
+        var banner = screen.AddCard(Theme.Night, 18).Sized(464, CardPlaces.TopHeight).AtTop().Hidden();
         screen.With(
             new SaveNotice
             {
+                _stage = stage,
                 _banner = banner,
-                _bannerText = banner.AddParagraph("", 21, Theme.Paper, 444, 62),
+                _bannerText = banner.AddParagraph("", 21, Theme.Paper, 444, CardPlaces.TopHeight - 8),
                 _pauseText = promise,
             }
         );

@@ -3,6 +3,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Hud.Watch;
 
@@ -21,12 +22,12 @@ internal static class TransmissionCard
         page => page.Fill(Colour.White.WithAlpha(0), Colour.White)
     );
 
-    public static void Add(Canvas screen, CatWatchPC watch)
+    public static void Add(Canvas screen, CatWatchPC watch, CardStage stage)
     {
         var holder = screen.AddPanel("Transmission").Stretched();
         var gloom = holder.AddImage(Gloom, Theme.Night.WithAlpha(0)).Between(Anchor.BottomLeft, new Vector2(1, 0.45f));
         gloom.KeepsAspect = false;
-        var card = holder.AddPaper(Width, Height).CentredAt(Anchor.Bottom, 30, 170);
+        var card = holder.AddPaper(Width, Height).AtFoot();
 
         watch._personaFluffyTamsel = AddSpeaker(card, "Fluffy Tamsel", Portraits.FluffyTamsel, Palette.PowderBlue);
         watch._personaScratchyBrenvia = AddSpeaker(card, "Scratchy Brenvia", Portraits.ScratchyBrenvia, Palette.Mint);
@@ -47,7 +48,12 @@ internal static class TransmissionCard
 
         PopIn.Animate(holder, card);
         watch._transmissionTaskScreen = holder.SceneObject.Add(
-            new TransmissionTaskScreen { panelRT = card.Panel, backgroundImage = gloom }
+            new TransmissionTaskScreen
+            {
+                _stage = stage,
+                panelRT = card.Panel,
+                backgroundImage = gloom,
+            }
         );
     }
 

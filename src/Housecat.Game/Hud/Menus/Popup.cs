@@ -3,44 +3,55 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Hud.Cards;
 
 namespace Housecat.Game.Hud.Menus;
 
-/// <summary>A card that an animator brings in and takes out. The pointer is free while it shows.</summary>
-public abstract class Popup : Behaviour
+/// <summary>A card with buttons, which an animator brings in and takes out.</summary>
+public abstract class Popup : Behaviour, ICard
 {
     /// <summary>The animator's bool.</summary>
     public const string ShowingParameter = "Showing";
 
-    // Seconds.
+    /// <summary>Seconds.</summary>
     private const float SwitchOffDelay = 0.5f;
-    private const float RestTime = 0.5f;
 
     /// <summary>With these the player goes on, and has seen enough of the card.</summary>
     private static readonly Key[] PlayKeys = [Key.W, Key.A, Key.S, Key.D, Key.Space, Key.Tab];
 
+    internal CardStage _stage;
     internal Button closeButton;
 
     private Routine? _switchOff;
-    private Routine? _rest;
+    private Routine? _lending;
 
-    private ActorsContainer? Actors => field ??= Scene.Find<ActorsContainer>();
-
-    public bool IsShowing { get; private set; }
+    /// <summary>It may still be waiting for another card to go.</summary>
+    public bool IsShowing => _stage.Has(this);
 
     public void Hide()
     {
         if (!IsShowing)
             return;
 
-        IsShowing = false;
+        _stage.Dismiss(this);
+        OnClosed();
+    }
+
+    public virtual void Appear()
+    {
+        _switchOff?.Stop();
+        SceneObject.SetActive(true);
+        Get<MenuKeys>()?.Enabled = true;
+        Require<Animator>().SetBool(ShowingParameter, true);
+    }
+
+    public virtual void Disappear()
+    {
         Require<Animator>().SetBool(ShowingParameter, false);
         Get<MenuKeys>()?.Enabled = false;
-        _rest?.Stop();
+        _lending?.Stop();
         Input.StopFreeingPointerFor(this);
         _switchOff = After(Wait.RealSeconds(SwitchOffDelay), () => SceneObject.SetActive(false));
-        OnHidden();
     }
 
     protected override void OnWake() => SceneObject.SetActive(IsShowing);
@@ -53,31 +64,21 @@ public abstract class Popup : Behaviour
         Input.StopFreeingPointerFor(this);
     }
 
-    protected virtual void OnHidden() { }
+    /// <summary>The player has had enough of it.</summary>
+    protected virtual void OnClosed() { }
 
-    /// <param name="freesPointer">Otherwise the player goes on playing, until <see cref="FreePointerAtRest"/>.</param>
-    protected void Open(bool freesPointer = true)
+    /// <summary>The player goes on without an answer.</summary>
+    protected virtual void OnPassedOver() => Hide();
+
+    /// <summary>Frees the pointer for as long as the player stays with the card.</summary>
+    protected void LendPointer(Func<bool>? when = null) => _lending = StartRoutine(Lend(when));
+
+    private IEnumerator<Wait> Lend(Func<bool>? when)
     {
-        IsShowing = true;
-        _switchOff?.Stop();
-        SceneObject.SetActive(true);
-        Get<MenuKeys>()?.Enabled = true;
-        Require<Animator>().SetBool(ShowingParameter, true);
-        if (freesPointer)
-            Input.FreePointerFor(this);
-    }
-
-    /// <summary>
-    /// Waits for a moment without a key or the mouse at work, as the cat may be in mid-leap, and for whoever runs after it.
-    /// </summary>
-    /// <param name="restTime">Seconds.</param>
-    protected void FreePointerAtRest(float restTime = RestTime) => _rest = StartRoutine(LendPointer(restTime));
-
-    private IEnumerator<Wait> LendPointer(float restTime)
-    {
-        yield return Wait.Until(() => Input.IdleTime >= restTime && Actors?.CatPursuit is null);
+        if (when is not null)
+            yield return Wait.Until(when);
         Input.FreePointerFor(this);
-        yield return Wait.Until(() => Input.WasAnyPressed(PlayKeys));
-        Hide();
+        yield return Wait.Until(() => Time.TimeScale > 0f && Input.WasAnyPressed(PlayKeys));
+        OnPassedOver();
     }
 }

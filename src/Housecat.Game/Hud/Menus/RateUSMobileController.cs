@@ -1,67 +1,75 @@
-using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Hud.Menus;
 
 /// <summary>
 /// Asks for a rating after every story task that the player did, but for the very first, until the player has answered. It
-/// waits until there is nothing else to read and everybody leaves the cat alone.
+/// waits until the player rests and nothing else goes on, and steps back as soon as something does.
 /// </summary>
 public sealed class RateUSMobileController : Behaviour
 {
-    /// <summary>Seconds: the task may end in the middle of a jump.</summary>
-    private const float Patience = 3f;
+    /// <summary>Seconds without a key or the mouse at work.</summary>
+    private const float RestTime = 3f;
 
     internal RateUsPopup _rateUsPopup;
-    internal Popup _taskCard;
+    internal CardStage _stage;
 
     private QuestSystem _questSystem;
-    private Routine? _asking;
+    private ActorsContainer? _actors;
+    private IPastime[] _pastimes = [];
+    private bool _isDue;
 
-    private ActorsContainer? Actors => field ??= Scene.Find<ActorsContainer>();
+    private bool IsSomethingGoingOn =>
+        _actors is { IsCatLeftAlone: false }
+        || _questSystem.CurrentActivePhase is not { IsTransmissionShown: true, IsPhaseCompleted: false }
+        || Array.Exists(_pastimes, static pastime => pastime.IsGoingOn);
 
-    private bool IsCatLeftAlone => Actors?.IsCatLeftAlone ?? true;
-
-    /// <summary>Neither does the task's card show, nor is the message of a new phase due.</summary>
-    private bool IsScreenFree =>
-        !_taskCard.IsShowing && _questSystem.CurrentActivePhase is not { IsTransmissionShown: false } && IsCatLeftAlone;
+    /// <summary>Only the last message of all is still to be followed, or not even that.</summary>
+    private bool IsFinale => _questSystem.AllQuestPhases.Count(phase => !phase.IsPhaseCompleted) <= 1;
 
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
     public void RateUs()
     {
         if (Settings.GetInt(RateUsPopup.AnsweredKey, 0) < 1)
-            _rateUsPopup.Show(Patience);
+            _rateUsPopup.Show();
     }
 
     protected override void OnEnable() => _questSystem.OnStoryTaskCompleted += FollowTasks;
 
-    protected override void OnDisable() => _questSystem.OnStoryTaskCompleted -= FollowTasks;
+    protected override void OnStart() =>
+        (_actors, _pastimes) = (Scene.Find<ActorsContainer>(), [.. Scene.FindAll<IPastime>()]);
 
-    private void FollowTasks()
+    protected override void OnFrame()
     {
-        if (
-            _questSystem.FinishedStoryTasks.LastOrDefault() is not { TookEffort: true }
-            || _questSystem.AllStoryTasks.Count(task => task.IsCompleted) <= 1
-        )
-            return;
-
-        _asking?.Stop();
-        _asking = StartRoutine(AskInPeace());
-    }
-
-    private IEnumerator<Wait> AskInPeace()
-    {
-        while (true)
+        if (_rateUsPopup.IsShowing)
         {
-            yield return Wait.Until(() => IsScreenFree);
-            RateUs();
-            yield return Wait.Until(() => !_rateUsPopup.IsShowing || !IsCatLeftAlone);
-            if (!_rateUsPopup.IsShowing)
-                yield break;
+            if (!IsSomethingGoingOn)
+                return;
             _rateUsPopup.Withdraw();
+            _isDue = true;
+        }
+        else if (_isDue && Input.IdleTime >= RestTime && _stage.IsEmpty && !IsSomethingGoingOn)
+        {
+            _isDue = false;
+            RateUs();
         }
     }
+
+    protected override void OnDisable() => _questSystem.OnStoryTaskCompleted -= FollowTasks;
+
+    private void FollowTasks() =>
+        _isDue =
+            !IsFinale
+            && (
+                _isDue
+                || (
+                    _questSystem.FinishedStoryTasks.LastOrDefault() is { TookEffort: true }
+                    && _questSystem.AllStoryTasks.Count(task => task.IsCompleted) > 1
+                )
+            );
 }

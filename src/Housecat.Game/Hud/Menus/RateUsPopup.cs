@@ -1,40 +1,31 @@
-using Housecat.Engine.Routines;
 using Housecat.Engine.UI;
+using Housecat.Game.Hud.Cards;
 using Housecat.Publisher;
 
 namespace Housecat.Game.Hud.Menus;
 
-/// <summary>Asks for a rating. Any answer, closing included, is remembered.</summary>
+/// <summary>Asks for a rating. Any answer, closing included, is remembered; playing on is none.</summary>
 public sealed class RateUsPopup : Popup
 {
     /// <summary>The stored setting that is 1 once it has been answered.</summary>
     public const string AnsweredKey = "WasRewardShowed";
 
-    /// <summary>Seconds. Nobody asked for the question, and a player who only looks at something is still at play.</summary>
-    private const float LongRest = 3f;
-
     internal Button[] rateButtons = [];
 
-    private Routine? _patience;
-    private bool _isWithdrawn;
-
-    /// <param name="patience">Seconds for which the player goes on at least with what the question follows.</param>
-    public void Show(float patience = 0f)
+    /// <summary>Whatever comes up next ends it.</summary>
+    public void Show()
     {
-        if (IsShowing)
-            return;
-
-        Open(freesPointer: patience == 0f);
-        if (patience > 0f)
-            _patience = After(patience, () => FreePointerAtRest(LongRest));
+        if (!IsShowing)
+            _stage.Ask(this, CardRank.Question);
     }
 
     /// <summary>Takes the question back, to be asked again.</summary>
-    public void Withdraw()
+    public void Withdraw() => _stage.Dismiss(this);
+
+    public override void Appear()
     {
-        _isWithdrawn = true;
-        Hide();
-        _isWithdrawn = false;
+        base.Appear();
+        LendPointer();
     }
 
     protected override void OnEnable()
@@ -51,11 +42,10 @@ public sealed class RateUsPopup : Popup
             button.ClearListeners();
     }
 
-    protected override void OnHidden()
+    protected override void OnPassedOver() => Withdraw();
+
+    protected override void OnClosed()
     {
-        _patience?.Stop();
-        if (_isWithdrawn)
-            return;
         Settings.SetInt(AnsweredKey, 1);
         Settings.Flush();
     }

@@ -1,17 +1,18 @@
 using Housecat.Engine.Particles;
-using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Hud.Messages;
 
 /// <summary>A panel that pops up with a message and an icon, and goes away again.</summary>
-public sealed class InfoPanelHUD : Behaviour
+public sealed class InfoPanelHUD : Behaviour, ICard
 {
     private const float ScaleSeconds = 0.2f;
 
+    internal CardStage _stage;
     internal Label _messageText;
     internal Image _messageIcon;
     internal Transform _canvasHUD;
@@ -23,23 +24,24 @@ public sealed class InfoPanelHUD : Behaviour
 
     private AudioEventSystem _audioEventSystem;
     private Tween? _scaling;
-    private Routine? _showing;
 
-    public bool IsOpened { get; private set; }
+    public bool IsOpened => _stage.Has(this);
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
-    public void OpenHUD()
+    public void OpenHUD() => _stage.Ask(this, CardRank.Note);
+
+    public void CloseHUD() => _stage.Dismiss(this);
+
+    public void Appear()
     {
-        IsOpened = true;
         _scaling?.Kill();
         _canvasHUD.SceneObject.SetActive(true);
         _scaling = _canvasHUD.TweenScale(Vector3.One, ScaleSeconds);
     }
 
-    public void CloseHUD()
+    public void Disappear()
     {
-        IsOpened = false;
         _scaling?.Kill(complete: true);
         _scaling = _canvasHUD
             .TweenScale(Vector3.Zero, ScaleSeconds)
@@ -51,22 +53,22 @@ public sealed class InfoPanelHUD : Behaviour
     /// <summary>Brings good news, with a fanfare.</summary>
     public void ShowMessage(string text, Sprite? icon = null)
     {
-        Tell(text, _timeForShowMessage);
+        Tell(text, CardRank.Note, _timeForShowMessage);
         _shineParticleSystem?.Play();
         _messageIcon.Sprite = icon ?? _baseIcon;
         _audioEventSystem.PlayOnObject(_audioEventSystem.MissionComplete, SceneObject);
     }
 
     /// <summary>Shows a text for that many seconds or, without them, until the next one.</summary>
-    public void Tell(string text, float? seconds = null)
+    public void Tell(string text, CardRank rank = CardRank.Note, float seconds = float.PositiveInfinity)
     {
-        _showing?.Stop();
         SetMessage(text);
-        OpenHUD();
-
-        // Not a tween, which would rush through it while a new scene settles in the dark.
-        _showing = seconds is { } time ? After(time, CloseHUD) : null;
+        _stage.Ask(this, rank, seconds);
     }
 
-    protected override void OnStart() => CloseHUD();
+    protected override void OnStart()
+    {
+        if (!IsOpened)
+            Disappear();
+    }
 }

@@ -21,6 +21,6 @@ public sealed class LockedPlaceNote : Component
     private void Answer()
     {
         if (_point.IsLocked)
-            Scene.Find<InfoPanelHUD>()?.Tell(_text, ReadingTime);
+            Scene.Find<InfoPanelHUD>()?.Tell(_text, seconds: ReadingTime);
     }
 }

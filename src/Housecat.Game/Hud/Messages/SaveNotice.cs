@@ -2,18 +2,21 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Storage;
 using Housecat.Engine.UI;
-using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Quests.Progress;
 
 namespace Housecat.Game.Hud.Messages;
 
 /// <summary>Says that progress isn't kept: once in play, and on the pause card for as long as it lasts.</summary>
-public sealed class SaveNotice : Behaviour
+public sealed class SaveNotice : Behaviour, ICard
 {
-    // Seconds of real time.
-    private const float ShownTime = 12f;
+    /// <summary>Seconds.</summary>
+    private const float ReadingTime = 12f;
+
+    /// <summary>Seconds of real time.</summary>
     private const float RetryTime = 2f;
 
+    internal CardStage _stage;
     internal Graphic _banner;
     internal Label _bannerText;
     internal Label _pauseText;
@@ -22,12 +25,10 @@ public sealed class SaveNotice : Behaviour
     private string _usualText = "";
     private StorageTrouble _shown;
 
-    /// <summary>Not behind the splash, a menu or a fade, nor in the last frame.</summary>
-    private bool IsInView =>
-        !Input.IsDialogOpen
-        && !Application.IsQuitRequested
-        && Scene.Find<Fader>() is not ({ IsInProgress: true } or { IsCovering: true })
-        && Scene.Find<SceneController>() is not { ThisSceneType: SceneType.SplashScene };
+    private bool IsUntold => _shown != StorageTrouble.None && !_saveLoadProgressService.ToldTroubles.Contains(_shown);
+
+    /// <summary>Not behind the splash, nor in the last frame.</summary>
+    private bool IsInView => !Application.IsQuitRequested && Scene.Find<SceneController>() is not { ThisSceneType: SceneType.SplashScene };
 
     public void Construct(SaveLoadProgressService saveLoadProgressService) =>
         _saveLoadProgressService = saveLoadProgressService;
@@ -45,15 +46,21 @@ public sealed class SaveNotice : Behaviour
             _pauseText.Text = trouble == StorageTrouble.None ? _usualText : Explain(trouble);
         }
 
-        if (trouble != StorageTrouble.None && !_saveLoadProgressService.ToldTroubles.Contains(trouble) && IsInView)
-        {
-            if (trouble == StorageTrouble.Erased)
-                ConfirmErased();
-            else
-                _saveLoadProgressService.ToldTroubles.Add(trouble);
-            ShowBanner(Explain(trouble));
-        }
+        if (IsUntold && !_stage.Has(this) && IsInView)
+            _stage.Ask(this, CardRank.News, ReadingTime);
     }
+
+    public void Appear()
+    {
+        _bannerText.Text = Explain(_shown);
+        _banner.SceneObject.SetActive(true);
+        if (_shown == StorageTrouble.Erased)
+            ConfirmErased();
+        else
+            _saveLoadProgressService.ToldTroubles.Add(_shown);
+    }
+
+    public void Disappear() => _banner.SceneObject.SetActive(false);
 
     private static string Explain(StorageTrouble trouble) =>
         trouble switch
@@ -68,13 +75,6 @@ public sealed class SaveNotice : Behaviour
     {
         Settings.ConfirmErased();
         Settings.Flush();
-    }
-
-    private void ShowBanner(string text)
-    {
-        _bannerText.Text = text;
-        _banner.SceneObject.SetActive(true);
-        After(Wait.RealSeconds(ShownTime), () => _banner.SceneObject.SetActive(false));
     }
 
     // The disk may have room again long before the next task is done.

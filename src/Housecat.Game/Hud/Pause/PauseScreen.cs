@@ -10,6 +10,9 @@ public sealed class PauseScreen : Component
     /// <summary>Seconds of real time.</summary>
     private const float FadeTime = 0.3f;
 
+    /// <summary>What would stick out from under it.</summary>
+    internal Canvas[] _covered = [];
+
     private bool _isShowing;
 
     private UiGroup Group => field ??= Require<UiGroup>();
@@ -17,6 +20,7 @@ public sealed class PauseScreen : Component
     public void Show()
     {
         _isShowing = true;
+        Cover(true);
         SceneObject.SetActive(true);
         Input.FreePointerFor(this);
         Group.FadeTo(1f, FadeTime).Unscaled();
@@ -25,6 +29,7 @@ public sealed class PauseScreen : Component
     public void Hide()
     {
         _isShowing = false;
+        Cover(false);
         Input.StopFreeingPointerFor(this);
         Group.FadeTo(0f, FadeTime).Unscaled().OnComplete(() => SceneObject.SetActive(false));
     }
@@ -33,6 +38,12 @@ public sealed class PauseScreen : Component
     {
         Group.Alpha = 0f;
         SceneObject.SetActive(_isShowing);
+    }
+
+    private void Cover(bool isCovered)
+    {
+        foreach (var canvas in _covered)
+            canvas.Enabled = !isCovered;
     }
 
     protected override void OnDisable() => Input.StopFreeingPointerFor(this);

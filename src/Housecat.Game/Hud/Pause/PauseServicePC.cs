@@ -150,7 +150,7 @@ public sealed class PauseServicePC : Component
 
     private void HandleKey(Key key)
     {
-        if (key != Key.Escape || MenuKeys.AreTaken(Runtime, except: _pauseScreen.Get<MenuKeys>()))
+        if (key != Key.Escape || MenuKeys.IsEscapeTaken(Runtime, except: _pauseScreen.Get<MenuKeys>()))
             return;
 
         SwitchPause();

@@ -1,6 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Sound;
@@ -10,10 +10,10 @@ namespace Housecat.Game.Hud.TaskScreens;
 /// <summary>Greets each task that ends with a fanfare, and says of those that got no card that they are done, one after another.</summary>
 public sealed class FinishedTaskNews : Behaviour
 {
-    // Seconds.
-    private const float ShowTime = 3f;
-    private const float Pause = 0.4f;
+    /// <summary>Seconds.</summary>
+    private const float ReadingTime = 3f;
 
+    internal CardStage _stage;
     internal TaskInfoPanel _panel;
     internal TaskCompleteOfferLogic _cards;
 
@@ -21,8 +21,6 @@ public sealed class FinishedTaskNews : Behaviour
     private QuestSystem _questSystem;
     private AudioEventSystem _audioEventSystem;
     private Routine? _telling;
-
-    private Fader? Fader => field ??= Scene.Find<Fader>();
 
     public void Construct(QuestSystem questSystem, AudioEventSystem audioEventSystem) =>
         (_questSystem, _audioEventSystem) = (questSystem, audioEventSystem);
@@ -48,12 +46,10 @@ public sealed class FinishedTaskNews : Behaviour
     {
         while (_untold.TryDequeue(out var task))
         {
-            yield return Wait.Until(() => Fader is not { IsCovering: true });
             _panel.Fill(task);
-            _panel.Appear();
-            yield return Wait.Seconds(ShowTime);
-            _panel.Disappear();
-            yield return Wait.Seconds(Pause);
+            _stage.Ask(_panel, CardRank.News, ReadingTime);
+            yield return Wait.While(() => _stage.Has(_panel));
+            yield return Wait.Seconds(TaskInfoPanel.FadeTime);
         }
     }
 }

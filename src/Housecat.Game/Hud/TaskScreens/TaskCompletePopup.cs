@@ -1,5 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.UI;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Menus;
 
 namespace Housecat.Game.Hud.TaskScreens;
@@ -7,6 +9,10 @@ namespace Housecat.Game.Hud.TaskScreens;
 /// <summary>Celebrates a finished task and shows what it earned.</summary>
 public sealed class TaskCompletePopup : Popup
 {
+    // Seconds.
+    private const float ReadingTime = 4f;
+    private const float RestTime = 0.5f;
+
     internal Button rewardButton;
     internal Image questImage;
     internal Label _questText;
@@ -21,27 +27,41 @@ public sealed class TaskCompletePopup : Popup
 
     public Button RewardButton => rewardButton;
 
+    private ActorsContainer? Actors => field ??= Scene.Find<ActorsContainer>();
+
     /// <summary>Does nothing while it shows. Without a sprite the last picture stays.</summary>
     public void Show(string text, Sprite? sprite, int rewardAmount)
     {
         if (IsShowing)
             return;
 
-        closeButton.SceneObject.SetActive(false);
         _moneyRewardText.Text = $"+{rewardAmount}";
         questImage.Sprite = sprite ?? questImage.Sprite;
         _questText.Text = text;
-        Open(freesPointer: false);
+        _stage.Ask(this, CardRank.Praise, ReadingTime, stays: true);
+    }
+
+    public override void Appear()
+    {
+        closeButton.SceneObject.SetActive(false);
+        base.Appear();
         _closeDelay = After(delayToShowHideButton, AllowClosing);
     }
 
-    protected override void OnHidden() => _closeDelay?.Stop();
+    public override void Disappear()
+    {
+        _closeDelay?.Stop();
+        base.Disappear();
+    }
 
-    /// <summary>Not before: the player is still busy with what this celebrates.</summary>
+    /// <summary>
+    /// Not before: the player is still busy with what this celebrates. The pointer waits for a moment without a key or the mouse
+    /// at work, as the cat may be in mid-leap, and for whoever runs after it.
+    /// </summary>
     private void AllowClosing()
     {
         closeButton.SceneObject.SetActive(true);
-        FreePointerAtRest();
+        LendPointer(when: () => Input.IdleTime >= RestTime && Actors?.CatPursuit is null);
     }
 
     protected override void OnEnable()

@@ -1,14 +1,15 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
 /// <summary>A block of facts about a task that fades in and out.</summary>
-public sealed class TaskInfoPanel : Component
+public sealed class TaskInfoPanel : Component, ICard
 {
     /// <summary>Seconds.</summary>
-    private const float FadeTime = 0.3f;
+    public const float FadeTime = 0.3f;
 
     public Image iconImage;
     public Label titleLabel;

@@ -2,16 +2,18 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Menus;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
 /// <summary>The screen on which a phase's transmission plays.</summary>
-public sealed class TransmissionTaskScreen : Behaviour
+public sealed class TransmissionTaskScreen : Behaviour, ICard
 {
     /// <summary>Seconds.</summary>
     private const float SwitchOffDelay = 1f;
 
+    internal CardStage _stage;
     internal Panel panelRT;
     internal Image backgroundImage;
     internal float targetBackAlpha = 0.7f;
@@ -22,15 +24,19 @@ public sealed class TransmissionTaskScreen : Behaviour
     private Animator _animator;
     private Routine? _switchOff;
 
-    public bool IsShowing { get; private set; }
+    public bool IsShowing => _stage.Has(this);
 
-    public void Show()
+    public void Show() => _stage.Ask(this, CardRank.Message);
+
+    public void Hide() => _stage.Dismiss(this);
+
+    public void Appear()
     {
         SetActive(true);
         Animate(isShowing: true, targetBackAlpha);
     }
 
-    public void Hide()
+    public void Disappear()
     {
         Animate(isShowing: false, 0f);
         _switchOff = After(SwitchOffDelay, () => SetActive(false));
@@ -45,7 +51,6 @@ public sealed class TransmissionTaskScreen : Behaviour
     private void Animate(bool isShowing, float backAlpha)
     {
         _switchOff?.Stop();
-        IsShowing = isShowing;
         _animator.SetBool(Popup.ShowingParameter, isShowing);
         Tweens.Kill(backgroundImage);
         backgroundImage.TweenAlpha(backAlpha, backAlphaChangeDuration);

@@ -1,6 +1,5 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.UI;
 using Housecat.Game.Cat.PlayerInput;
 
 namespace Housecat.Game.Hud.Watch;
@@ -25,7 +24,7 @@ public sealed class TaskViewPC : Component
 
         if (key == Key.Tab)
             _catWatch.SwitchTaskMenu();
-        else if (key == Key.KeypadEnter && !MenuKeys.AreTaken(Runtime, except: null))
+        else if (key == Key.KeypadEnter)
             _catWatch.HurryTransmission();
     }
 }

@@ -2,12 +2,13 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.Gym;
 
 /// <summary>A timed game that shoots out balls, faster towards its end, and counts those that a paw touches.</summary>
-public sealed class ReactionTrainerLogic : Behaviour
+public sealed class ReactionTrainerLogic : Behaviour, IPastime
 {
     /// <summary>Newtons, for one physics step.</summary>
     private const float ShotForce = 10f;
@@ -39,7 +40,7 @@ public sealed class ReactionTrainerLogic : Behaviour
     /// <summary>With the number of balls caught.</summary>
     public event Action<int>? OnReactionTrainerCompleted;
 
-    private bool IsPlaying => _game is { IsDone: false };
+    public bool IsGoingOn => _game is { IsDone: false };
 
     /// <summary>Starts afresh, even in the middle of a game.</summary>
     public void DebugStartGame()
@@ -76,13 +77,13 @@ public sealed class ReactionTrainerLogic : Behaviour
             _clock.Show(_remainingTime -= Time.DeltaTime);
 
         // A press that would do nothing isn't offered.
-        _startButton?.Enabled = !IsPlaying;
+        _startButton?.Enabled = !IsGoingOn;
     }
 
     // A game lasts until it has given its result, or a new one would wipe the score first.
     private void OnControllerStateChanged(PhysicController controller, int state, float linearSpeed, float angularSpeed)
     {
-        if (state == 1 && !IsPlaying)
+        if (state == 1 && !IsGoingOn)
             DebugStartGame();
     }
 

@@ -4,6 +4,7 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Activity;
@@ -11,7 +12,7 @@ using Housecat.Game.World.Activity;
 namespace Housecat.Game.Props.MouseGames;
 
 /// <summary>Lets its toy mice loose along its forward axis, and gives the cat a while to bring them all home.</summary>
-public sealed class MouseLauncher : Behaviour, IDeactivationBlocker
+public sealed class MouseLauncher : Behaviour, IDeactivationBlocker, IPastime
 {
     // Seconds.
     private const float GetawayTime = 3f;
@@ -55,6 +56,8 @@ public sealed class MouseLauncher : Behaviour, IDeactivationBlocker
     public bool IsMouseLounched { get; private set; }
 
     public bool IsGameStarted { get; private set; }
+
+    public bool IsGoingOn => IsGameStarted;
 
     private bool AreAllHome => _mousesInHoles.Count == _mouseToys.Count;
 

@@ -12,6 +12,7 @@ using Housecat.Game.Tests.Characters.Anatomy;
 using Housecat.Game.Tests.Quests;
 using Housecat.Game.World.Surfaces;
 using Housecat.Publisher.Platform;
+using Housecat.Testing;
 using Housecat.Testing.Publishing;
 
 namespace Housecat.Game.Tests.Cat.Caught;
@@ -59,36 +60,29 @@ public sealed class CaughtTests
     }
 
     [Fact]
-    public void The_player_reads_who_is_coming_and_then_who_it_was_until_the_scene_is_back_in_view()
+    public void The_player_sees_who_is_coming_and_from_where_and_then_reads_who_it_was_until_the_scene_is_back_in_view()
     {
         using var game = new CatGame(ScriptedChase.Spawn);
         game.Player.Wait(1);
-        Assert.False(Note().IsOpened);
+        var badge = game.Scene.Require<HunterBadge>();
+        Assert.False(badge._badge.IsActiveSelf);
 
         var chase = game.Scene.Require<ScriptedChase>();
         chase.Status = ActionStatus.Running;
-        game.RunSeconds(2);
-        Assert.Equal("Granny is after you!", Text());
-        game.RunSeconds(1);
-        Assert.False(Note().IsOpened);
+        game.RunSeconds(20);
+        Assert.Equal((true, "Granny is after you!"), (badge._badge.IsActiveSelf, badge._text.Text));
 
         chase.Hunter = "The dog";
-        foreach (
-            var (from, side) in new[]
-            {
-                (Vector3.Forward, ""),
-                (Vector3.Right, ", from the right"),
-                (Vector3.Back, ", from behind"),
-                (Vector3.Left, ", from the left"),
-            }
-        )
+        foreach (var from in new[] { Vector3.Forward, Vector3.Right, Vector3.Back, Vector3.Left })
         {
             chase.Transform.Position = game.Player.Position + from;
             game.RunFrames(2);
-            Assert.Equal($"The dog is after you{side}!", Text());
+            Assert.Equal("The dog is after you!", badge._text.Text);
+            Near.Equal(new Vector3(from.X, from.Z, 0), badge._pointer.Up, 0.02f);
         }
         game.Service<CatDeathAnimator>().AnimateDeath("The dog");
         game.RunSeconds(1);
+        Assert.False(badge._badge.IsActiveSelf);
         Assert.StartsWith("The dog got you!", Text());
 
         var struck = game.Scene;
@@ -170,12 +164,14 @@ public sealed class CaughtTests
         using var game = new CatGame();
         game.Player.Wait(1);
         game.Service<CatDeathAnimator>().AnimateDeath("The dog");
-        game.RunFrames(2);
+        var struck = game.Scene;
+        game.RunUntil(() => game.Scene != struck, withinSeconds: 5);
+        game.RunSeconds(2);
         var note = game.Scene.Require<InfoPanelHUD>();
         Assert.True(note.IsOpened);
 
         game.Scene.Require<CatWatchPC>().PlayTransmission(new("", []));
-        game.RunFrames(2);
+        game.RunSeconds(0.5f);
         Assert.False(note.IsOpened);
     }
 

@@ -15,7 +15,6 @@ using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Routines;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Characters.People.Recoveries;
-using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Props.Pranks.Mouths;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
@@ -108,8 +107,8 @@ public sealed class GrannyTemperTests : IDisposable
         else
             _game.Player.StandAt(new(1, 0, 1.5f)).Wait(1);
 
-        var (popup, heldAt) = (_game.Scene.Find<RateUsPopup>(includeInactive: true)!, _game.GrannyAt);
-        popup.Show();
+        var heldAt = _game.GrannyAt;
+        _game.Runtime.Input.FreePointerFor(this);
         var pause = _game.Scene.Require<PauseServicePC>();
         pause.SwitchPause();
         pause.SwitchPause();
@@ -117,7 +116,7 @@ public sealed class GrannyTemperTests : IDisposable
         Assert.False(_game.IsCatDead);
         Assert.InRange(Ground.Distance(heldAt, _game.GrannyAt), 0, 0.6f);
 
-        popup.Hide();
+        _game.Runtime.Input.StopFreeingPointerFor(this);
         _game.Runtime.Application.SetFocus(false);
         _game.Player.Wait(16);
         Assert.False(_game.IsCatDead);

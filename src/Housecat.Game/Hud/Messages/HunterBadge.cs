@@ -1,0 +1,56 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Cat.Caught;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Brain;
+
+namespace Housecat.Game.Hud.Messages;
+
+/// <summary>Shows who is after the cat, and on which side, for as long as he hunts it: he may come from behind.</summary>
+public sealed class HunterBadge : Behaviour
+{
+    /// <summary>Seconds. Between two throws he is still after it.</summary>
+    private const float BreathTime = 2f;
+
+    internal SceneObject _badge;
+    internal Label _text;
+
+    /// <summary>Points up for a hunter straight ahead.</summary>
+    internal Transform _pointer;
+
+    private CatDeathAnimator _catDeathAnimator;
+    private PlayerMovement _cat;
+    private ActorsContainer? _actors;
+    private ICatPursuit? _pursuit;
+    private string? _hunter;
+    private float _lostAt;
+
+    private bool IsHunted => _pursuit is not null && Time.Now < _lostAt && !_catDeathAnimator.IsDead;
+
+    public void Construct(CatDeathAnimator catDeathAnimator, PlayerMovement cat) =>
+        (_catDeathAnimator, _cat) = (catDeathAnimator, cat);
+
+    protected override void OnStart() => _actors = Scene.Find<ActorsContainer>();
+
+    protected override void OnFrame()
+    {
+        if (_actors?.CatPursuit is { } pursuit)
+        {
+            if (pursuit.Hunter != _hunter)
+                _text.Text = $"{_hunter = pursuit.Hunter} is after you!";
+            (_pursuit, _lostAt) = (pursuit, Time.Now + BreathTime);
+        }
+
+        _badge.SetActive(IsHunted);
+        if (IsHunted)
+            PointAt(_pursuit!.HunterHead.Position);
+    }
+
+    private void PointAt(Vector3 hunter)
+    {
+        var way = _cat.Transform.InverseTransformPoint(hunter);
+        _pointer.LocalEulerAngles = new(0f, 0f, -MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg);
+    }
+}

@@ -1,0 +1,74 @@
+using Housecat.Game.Hud.Cards;
+
+namespace Housecat.Game.Tests.Hud;
+
+public sealed class CardStageTests : IDisposable
+{
+    private readonly FixtureGame _game = new();
+    private readonly CardStage _stage;
+    private readonly List<string> _shown = [];
+
+    public CardStageTests() => _stage = _game.Spawn(new CardStage());
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void News_waits_for_other_news_and_makes_way_for_a_message_after_which_it_returns_unless_it_was_read()
+    {
+        var (first, second, message) = (Add("first"), Add("second"), Add("message"));
+        _stage.Ask(first, CardRank.News, readingTime: 3);
+        _stage.Ask(second, CardRank.News, readingTime: 3);
+        Assert.Equal("first", Shown(after: 1));
+
+        _stage.Ask(message, CardRank.Message);
+        Assert.Equal("message", Shown(after: 10));
+        _stage.Dismiss(message);
+        Assert.Equal("first", Shown(after: 1));
+        Assert.Equal("second", Shown(after: 3.5f));
+
+        _stage.Ask(message, CardRank.Message);
+        _stage.Dismiss(message);
+        Assert.Equal("", Shown(after: 1));
+        Assert.True(_stage.IsEmpty);
+    }
+
+    [Fact]
+    public void A_question_is_over_as_soon_as_anything_else_comes_and_praise_stays_for_as_long_as_nothing_does()
+    {
+        var (question, praise) = (Add("question"), Add("praise"));
+        _stage.Ask(question, CardRank.Question);
+        Assert.Equal("question", Shown(after: 20));
+
+        _stage.Ask(praise, CardRank.Praise, readingTime: 3, stays: true);
+        Assert.Equal("praise", Shown(after: 20));
+        _stage.Ask(Add("news"), CardRank.News, readingTime: 3);
+        Assert.Equal("news", Shown(after: 1));
+        Assert.Equal("", Shown(after: 3));
+    }
+
+    [Fact]
+    public void Behind_the_pause_menu_nothing_comes()
+    {
+        _game.Runtime.Time.TimeScale = 0;
+        _stage.Ask(Add("news"), CardRank.News);
+        Assert.Equal("", Shown(after: 1));
+
+        _game.Runtime.Time.TimeScale = 1;
+        Assert.Equal("news", Shown(after: 0.1f));
+    }
+
+    private PlainCard Add(string name) => new(name, _shown);
+
+    private string Shown(float after)
+    {
+        _game.RunSeconds(after);
+        return string.Join(", ", _shown);
+    }
+
+    private sealed class PlainCard(string name, List<string> shown) : ICard
+    {
+        public void Appear() => shown.Add(name);
+
+        public void Disappear() => shown.Remove(name);
+    }
+}
