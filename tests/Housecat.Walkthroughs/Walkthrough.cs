@@ -30,8 +30,11 @@ internal abstract partial class Walkthrough(TestGame game)
     protected TestGame Game => game;
 
     /// <summary>The walkthrough of the place where the game is.</summary>
-    public static Walkthrough For(TestGame game, bool areMindsAwake = false) =>
-        game.SceneType switch
+    public static Walkthrough For(TestGame game, bool areMindsAwake = false)
+    {
+        // The question for a rating comes whenever the player rests, and no step expects it.
+        game.Runtime.Settings.SetInt(RateUsPopup.AnsweredKey, 1);
+        return game.SceneType switch
         {
             SceneType.TutorialScene => new TutorialWalkthrough(game) { AreMindsAwake = areMindsAwake },
             SceneType.GrannyHouseScene => new HouseWalkthrough(game) { AreMindsAwake = areMindsAwake },
@@ -40,6 +43,7 @@ internal abstract partial class Walkthrough(TestGame game)
             SceneType.ButcherShopScene => new ShopWalkthrough(game) { AreMindsAwake = areMindsAwake },
             var place => throw new ArgumentException($"{place} has no story."),
         };
+    }
 
     /// <param name="atMost">Stops after that many tasks.</param>
     public void PlayStory(bool restartsAfterEach = false, int atMost = int.MaxValue)
@@ -190,12 +194,12 @@ internal abstract partial class Walkthrough(TestGame game)
     {
         Player.Wait(1.5f);
 
-        // The question for a rating waits for the task's card to go.
+        // A card may wait for another to go.
         while (Array.Find(game.Scene.FindAll<Popup>(), popup => popup.IsShowing) is { } popup)
         {
             // In a chase no popup frees the pointer.
             game.RunUntil(() => popup.closeButton.IsUsable, withinSeconds: 5);
-            Player.Press(Key.Escape).Wait(0.3f);
+            Player.Press(Key.Enter).Wait(0.3f);
         }
     }
 }
