@@ -2,6 +2,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Storage;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Cards;
 using Housecat.Game.Quests.Progress;
 
