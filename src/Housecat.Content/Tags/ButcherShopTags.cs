@@ -89,6 +89,8 @@ public sealed class StoveHotAreaTag : Component, ITag;
 
 public sealed class TillKeyTag : Component, ITag;
 
+public sealed class TrophyGlassTag : Component, ITag;
+
 public sealed class TrophyTag : Component, ITag;
 
 public sealed class VaseTag : Component, ITag;

@@ -2,6 +2,7 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Quests.Awards;
+using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Devices;
 using Housecat.Game.Quests.ScenePoints.Locks;
@@ -19,7 +20,7 @@ namespace Housecat.Content.Locations.ButcherShop;
 // The end of the game.
 public static partial class ShopStory
 {
-    private static void CrackTheVault(Story story)
+    private static ScenePoint CrackTheVault(Story story)
     {
         var denOpen = story.Point("Butcher's den open", Sliding<DenDoorTag>());
         var plugged = story.Point(
@@ -32,6 +33,7 @@ public static partial class ShopStory
             new ScenePointUpdateButtonLinear { _buttonTags = [typeof(WinningSwitchTag)], realizeDelay = 0.2f }
         );
         var typed = story.Point("Vault password typed", new ScenePointUpdatePasswordLogic());
+        var open = story.Point("Vault open", Sliding<VaultDoorTag>());
 
         story.Phase(
             "The butcher's secret",
@@ -53,22 +55,24 @@ public static partial class ShopStory
                         .Shown(TaskIcons.Safe, "Plugs and bulbs wake the keypad. The shop's signs tell.")
                         .Hint<PasswordHintTag>()
                         .Sets(typed, atOnce: false)
+                        .Sets(open)
                         .Cheers("Clunk! The bolts slide back, one after another.")
                 ),
             ]
         );
+        return open;
     }
 
-    private static void ToppleTheTrophy(Story story) =>
+    private static void ToppleTheTrophy(Story story, ScenePoint vaultOpen) =>
         story.Phase(
             "Best banger in town",
             CatPersona.ScratchyBrenvia,
-            "Brenvia. Stand back, I'll get the door. It's priceless, it's fragile, and it's right at the edge of something. You were born for this, kitten.",
+            "Brenvia. Stand back, I'll lift the glass. It's priceless, it's fragile, and it's right at the edge of something. You were born for this, kitten.",
             [
-                // Not on the password, or the trophy could be broken before it is asked for.
-                new Errand("Get the door", new TaskLevelStart()).Sets(
-                    story.Point("Vault open", Sliding<VaultDoorTag>())
-                ),
+                // The trophy mustn't be broken before it is asked for. In older saves the door is still shut.
+                new Errand("Get the door", new TaskLevelStart())
+                    .Sets(vaultOpen)
+                    .Sets(story.Point("Trophy's glass lifted", Hiding<TrophyGlassTag>())),
                 .. Paying(
                     chapter: 19,
                     new Errand("The Golden Sausage", Breaking<TrophyTag>())

@@ -18,8 +18,8 @@ public static partial class ShopStory
         FreezeTheShop(story);
         SaveTheOctopus(story);
         TakeHimHome(story);
-        CrackTheVault(story);
-        ToppleTheTrophy(story);
+        var vaultOpen = CrackTheVault(story);
+        ToppleTheTrophy(story, vaultOpen);
         Celebrate(story);
         AddFrontSideTasks(story);
         AddBackSideTasks(story);

@@ -62,6 +62,11 @@ internal static class Vault
                     floor.Put(Vaults.Podium(), Middle, 3).Top.Put(Vaults.GoldenSausage(), z: -0.13f).Tagged<TrophyTag>()
             )
             .Tagged<PodiumTag>();
+        room.Changeable(
+                "Trophy's glass",
+                floor => Vaults.GlassCover().Under(floor.Parent, new(Middle, Vaults.PodiumHeight, 3))
+            )
+            .Tagged<TrophyGlassTag>();
         room.Place(Vaults.CoinHeap(1.1f), (0.65f, 4.35f));
         room.Place(Vaults.CoinHeap(1.2f), (4, 4.4f));
         room.Place(Vaults.CoinHeap(0.8f), (0.5f, 0.55f));

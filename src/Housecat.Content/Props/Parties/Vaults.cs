@@ -11,6 +11,9 @@ namespace Housecat.Content.Props;
 /// <summary>A strongroom's door, and what is kept behind it.</summary>
 public static class Vaults
 {
+    /// <summary>Metres, to the highest step.</summary>
+    public const float PodiumHeight = 1.05f;
+
     private static readonly Colour Gold = Colour.Hex(0xFFCB3D);
 
     /// <summary>The leaf of a sliding panel, 1.3 by 1.5 m.</summary>
@@ -28,7 +31,7 @@ public static class Vaults
             .Looks(
                 new Model()
                     .Solid(Box(0.5f, 0.35f, 0.5f).At(x: -0.5f), Palette.China)
-                    .Solid(Box(0.5f, 1.05f, 0.5f), Palette.China)
+                    .Solid(Box(0.5f, PodiumHeight, 0.5f), Palette.China)
                     .Solid(Box(0.5f, 0.7f, 0.95f).At(0.5f, 0, 0.225f), Palette.China)
                     .Solid(Box(0.5f, 0.35f, 0.45f).At(0.5f, 0, -0.475f), Palette.China)
                     .Add(Box(0.52f, 0.05f, 0.52f).At(y: 1.002f), Palette.OxBlood)
@@ -41,7 +44,27 @@ public static class Vaults
                     )
             )
             .Fixed(SurfaceMaterial.Stone)
-            .WithLedge(1.05f);
+            .WithLedge(PodiumHeight);
+
+    /// <summary>Keeps paws off whatever stands on the podium's highest step.</summary>
+    public static Prop GlassCover()
+    {
+        const float Width = 0.5f,
+            Height = 0.56f,
+            Pane = 0.012f;
+        var (glass, edge) = (Palette.Frost.Glass(0.22f), (Width - Pane) / 2);
+        return Prop.Named("Glass cover")
+            .Looks(
+                new Model()
+                    .Solid(Box(Width, Height, Pane).At(z: edge), glass)
+                    .Solid(Box(Width, Height, Pane).At(z: -edge), glass)
+                    .Solid(Box(Pane, Height, Width).At(x: edge), glass)
+                    .Solid(Box(Pane, Height, Width).At(x: -edge), glass)
+                    .Solid(Box(Width, Pane, Width).At(y: Height), glass)
+                    .Add(Sphere(0.03f).At(y: Height + 0.03f), Palette.Brass)
+            )
+            .Fixed(SurfaceMaterial.Glass);
+    }
 
     /// <summary>A butcher's highest honour. It is only plaster under the gilt.</summary>
     public static Prop GoldenSausage()
