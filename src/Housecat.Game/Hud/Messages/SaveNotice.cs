@@ -29,7 +29,8 @@ public sealed class SaveNotice : Behaviour, ICard
     private bool IsUntold => _shown != StorageTrouble.None && !_saveLoadProgressService.ToldTroubles.Contains(_shown);
 
     /// <summary>Not behind the splash, nor in the last frame.</summary>
-    private bool IsInView => !Application.IsQuitRequested && Scene.Find<SceneController>() is not { ThisSceneType: SceneType.SplashScene };
+    private bool IsInView =>
+        !Application.IsQuitRequested && Scene.Find<SceneController>() is not { ThisSceneType: SceneType.SplashScene };
 
     public void Construct(SaveLoadProgressService saveLoadProgressService) =>
         _saveLoadProgressService = saveLoadProgressService;
