@@ -102,6 +102,7 @@ internal static class Vault
                     AddGuests(
                         new Prop(party).Holder("Welcome").Tagged<WelcomeTag>(),
                         facing: new(Middle, 0, 0.9f),
+                        floor: 0,
                         (-0.8f, 1.85f),
                         (-0.45f, 2.35f),
                         (0.45f, 2.35f),
@@ -140,25 +141,30 @@ internal static class Vault
                         .Sign("Thank you for playing!", 1.9f, aspect: 7, Palette.OxBlood, Palette.Butter)
                         .Under(finale, new(Middle, 1.38f, 1.7f), turn: 180);
                     Parties.Cords(1.6f, drop: 1.2f).Under(finale, new(Middle, room.Height, 1.69f));
+
+                    // Up there the cat's own paws don't hide them.
+                    var dais = Parties.Dais().Under(finale, new(Middle, 0, 2.9f), turn: 180);
                     AddGuests(
                         finale,
                         facing: new(Middle, 0, 4.45f),
-                        (-0.82f, 3),
-                        (-0.28f, 2.85f),
-                        (0.28f, 2.85f),
-                        (0.82f, 3)
+                        floor: dais.Top.Middle.Y,
+                        (-0.82f, 2.94f),
+                        (-0.28f, 2.88f),
+                        (0.28f, 2.88f),
+                        (0.82f, 2.94f)
                     );
                 }
             )
             .Tagged<FinaleTag>();
 
     /// <param name="places">One for each cat, from the middle of the carpet.</param>
-    private static void AddGuests(SceneObject group, Vector3 facing, params (float X, float Z)[] places)
+    private static void AddGuests(SceneObject group, Vector3 facing, float floor, params (float X, float Z)[] places)
     {
         foreach (var (who, (x, z)) in Enum.GetValues<CatPersona>().Zip(places))
         {
             var at = new Vector3(Middle + x, 0, z);
-            Parties.Guest(who).Under(group, at, turn: Quaternion.LookRotation(at - facing).EulerAngles.Y);
+            var turn = Quaternion.LookRotation(at - facing).EulerAngles.Y;
+            Parties.Guest(who).Under(group, at.WithY(floor), turn);
         }
     }
 }

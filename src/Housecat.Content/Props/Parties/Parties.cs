@@ -81,6 +81,20 @@ public static class Parties
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0.46f);
 
+    /// <summary>A low stage with a row of lights, wide enough for four cats.</summary>
+    public static Prop Dais(float width = 2.15f) =>
+        Prop.Named("Dais")
+            .Looks(
+                new Model()
+                    .Solid(Box(width, 0.28f, 0.62f, 0.02f), Palette.OxBlood)
+                    .Add(Box(width + 0.04f, 0.045f, 0.66f, 0.02f).At(y: 0.25f), Palette.Brass)
+                    .Add(Box(width - 0.06f, 0.02f, 0.56f, 0.01f).At(y: 0.28f), Palette.Berry)
+                    .Add(Sphere(0.022f, sides: 10).Row(9, x: width / 9).At(0, 0.13f, -0.31f), Palette.Lemon.Glowing())
+                    .Solid(Block(width, 0.02f, 0.6f).At(y: 0.28f))
+            )
+            .Fixed(SurfaceMaterial.Fabric)
+            .WithLedge(0.3f);
+
     /// <summary>Paper that flutters down from its origin's height on that much floor.</summary>
     public static Prop Confetti(float width = 3)
     {

@@ -72,7 +72,7 @@ internal static partial class CatFigure
                 new(0, 0.178f, -0.07f),
                 new(0, 0.168f, -0.165f),
             ],
-            share => profile(share) * look.Girth * Rounded(Scalar.InverseLerp(RumpStart, 1, share)),
+            share => profile(share) * Girth(share) * Rounded(Scalar.InverseLerp(RumpStart, 1, share)),
             width: 0.95f
         );
         var skinning = cat.Lengthwise(Hips, Spine, Chest, Neck, Head);
@@ -90,7 +90,7 @@ internal static partial class CatFigure
             )
             .Add(
                 pelt.Locks(
-                    Pelt.Strewn(44, (0.2f, 0.8f), (0.1f, 0.9f)),
+                    Pelt.Strewn((int)(44 * look.Fluff), (0.2f, 0.8f), (0.1f, 0.9f)),
                     0.022f * look.Fluff,
                     0.012f,
                     rise: 22,
@@ -99,6 +99,9 @@ internal static partial class CatFigure
                 Coat,
                 skinning
             );
+
+        // A stout cat sits on a rump no lower than the others'.
+        float Girth(float share) => Scalar.Lerp(look.Girth, MathF.Min(look.Girth, 1.1f), (share - 0.5f) / 0.3f);
 
         Colour Coat(Vector3 point)
         {
@@ -127,7 +130,7 @@ internal static partial class CatFigure
     {
         var (hip, knee, ankle) = (Bones[upper], Bones[lower], Bones[foot]);
         var width = thigh * (0.6f + 0.4f * look.Girth);
-        var radius = Profile(width * 0.7f, width, 0.028f, 0.022f, 0.021f);
+        var radius = Profile(width * 0.7f, width, 0.028f, 0.0235f, 0.0225f);
 
         // It comes out of the trunk with no joint to be seen, and ends as a ball in the paw.
         var root = new Vector3(hip.X * 0.55f * look.Girth, hip.Y + 0.015f, hip.Z);

@@ -119,12 +119,11 @@ internal static partial class CatFigure
 
     private static void AddLids(SkinnedModel cat, CatLook look)
     {
-        AddSides(cat, Lid(isUpper: true), point => Coat(point, 0.02f), RightUpperLid);
-        AddSides(cat, Lid(isUpper: false), point => Coat(point, -0.022f), RightLowerLid);
+        AddSides(cat, Lid(isUpper: true), Coat, RightUpperLid);
+        AddSides(cat, Lid(isUpper: false), Coat, RightLowerLid);
 
-        // As the skin beyond its edge, when it is open.
-        Colour Coat(Vector3 point, float rise) =>
-            Grown(-1, patch: FacePatchAt(look, new((point - Middle).X, Eye.Y + rise, Eye.Z)));
+        // It is lower when the eye is shut.
+        Colour Coat(Vector3 point) => Grown(-1, patch: FacePatchAt(look, point - Middle + Vector3.Down * 0.008f));
     }
 
     /// <summary>Half a shell, whose edge stands level with the pupil until the lid is turned.</summary>

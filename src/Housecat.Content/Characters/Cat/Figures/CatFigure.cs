@@ -55,7 +55,7 @@ internal static partial class CatFigure
             nameof(FeaturesMaterial),
             () =>
             {
-                var bare = new Material(BuiltInShaders.Toon);
+                var bare = FigureMaterials.Skin.Clone();
                 bare.EnableKeyword("CV_USE_SPECULAR");
                 bare.SetFloat("_Glossiness", 0.2f);
                 return bare;

@@ -21,16 +21,16 @@ internal sealed record Finery(SkinnedModel Model, Vector3 Face, Flesh Skull)
     );
 
     /// <param name="shape">As seen from the middle of the head.</param>
-    public Finery OnHead(Shape shape, Colour colour, string bone = Head)
+    public Finery OnHead(Shape shape, Colour colour, string bone = Head, Fabric fabric = default)
     {
-        Model.Add(shape.At(Face), colour, bone);
+        Model.Add(shape.At(Face), colour, bone, fabric);
         return this;
     }
 
     /// <param name="shape">As it lies round an upright neck.</param>
-    public Finery OnNeck(Shape shape, Colour colour)
+    public Finery OnNeck(Shape shape, Colour colour, Fabric fabric = default)
     {
-        Model.Add(shape.Transformed(Neckline), colour, Neck);
+        Model.Add(shape.Transformed(Neckline), colour, Neck, fabric);
         return this;
     }
 

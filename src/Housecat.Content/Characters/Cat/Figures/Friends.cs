@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
@@ -53,7 +54,7 @@ internal static class Friends
             Fluff = 1.25f,
             Cheeks = 1.08f,
             Lids = new(33, -40, 16),
-            Wears = finery => Patch(finery.PartyHat(Palette.Tomato, lean: -14)),
+            Wears = finery => Bandana(Scars(finery.PartyHat(Palette.Tomato, lean: -14))),
         };
 
     /// <summary>All ears and spectacles.</summary>
@@ -105,10 +106,11 @@ internal static class Friends
             .At(x: width * 0.48f)
             .Paired();
 
-    private static void Patch(Finery finery)
+    /// <summary>A patch over one eye, a plaster on the other ear, and a tooth that sticks out.</summary>
+    private static Finery Scars(Finery finery)
     {
         var skull = finery.Skull;
-        finery
+        return finery
             .OnHead(
                 Dome(0.03f, sides: 28).Scaled(1, 0.36f, 1).Turned(x: 90).Turned(y: -18).At(-0.041f, 0.011f, 0.0705f),
                 Palette.Ink
@@ -135,8 +137,12 @@ internal static class Friends
             )
             .OnHead(Cone(0.004f, 0.013f, sides: 8).Turned(x: 180).At(skull.Front(-0.013f, -0.0425f)), Palette.China)
             .OnHead(Plaster(0.034f, 0.003f), Palette.Skin, CatFigure.RightEar)
-            .OnHead(Plaster(0.011f, 0.0036f), Palette.Cream, CatFigure.RightEar)
-            .OnNeck(Torus(0.062f, 0.012f, sides: 20), Palette.Tomato)
+            .OnHead(Plaster(0.011f, 0.0036f), Palette.Cream, CatFigure.RightEar);
+    }
+
+    private static void Bandana(Finery finery) =>
+        finery
+            .OnNeck(Torus(0.062f, 0.012f, sides: 20), Palette.Tomato, Fabric.Spotted(26, 5))
             .OnNeck(
                 Sheet(
                         10,
@@ -148,9 +154,9 @@ internal static class Friends
                         }
                     )
                     .TwoSided(),
-                Palette.Tomato
+                Palette.Tomato,
+                Fabric.Spotted(12, 6)
             );
-    }
 
     private static Shape Plaster(float width, float thickness) =>
         Box(width, 0.012f, thickness, 0.0012f).Turned(z: 35).At(0.07f, 0.088f, 0.004f);
@@ -193,6 +199,7 @@ internal static class Friends
                     [(0.05f, -0.026f), (0.06f, -0.018f), (0.058f, 0.002f), (0.062f, 0.014f), (0.05f, 0.022f)],
                     sides: 20
                 ),
-                Palette.Mustard
+                Palette.Mustard,
+                Fabric.Ribbed(44)
             );
 }
