@@ -15,11 +15,8 @@ internal static class CatFrame
     /// <summary>Feelers look for a wall ahead.</summary>
     public const int Sensors = -230;
 
-    /// <summary><see cref="PlayerMovement"/> walks, climbs or flies.</summary>
+    /// <summary><see cref="PlayerMovement"/> walks, climbs or flies, and sees that it neither slides off what it stands on nor is launched by it.</summary>
     public const int Movement = -220;
-
-    /// <summary><see cref="Footing"/> sees that it neither slides off what it stands on nor is launched by it.</summary>
-    public const int AfterMovement = -210;
 
     // Locomotion tells everybody else what has become of the cat, and its paws' bodies follow it (Paws). As things are
     // moved and meet, the mouth takes what the cat puts its nose to (Mouths), and a limb that pins it lets go (Caught).

@@ -11,10 +11,15 @@ internal sealed class StuckWatch
     private const float Patience = 120f;
 
     private readonly Dictionary<ActorAI, (string? Row, float Since)> _days = [];
+    private Scene? _scene;
 
     /// <summary>Call now and then. Returns who has been at one thing for too long, and at what.</summary>
     public string? Find(Scene scene, float now)
     {
+        // Whoever lived in an earlier scene would keep all of it in memory.
+        if (_scene != scene)
+            _days.Clear();
+        _scene = scene;
         foreach (var actor in scene.FindAll<ActorAI>())
         {
             var row = actor.RunningRow("Day");

@@ -29,6 +29,9 @@ public sealed partial class PlayerCat
             {
                 camera = _neck.Transform,
                 rigidbody = Body,
+                bodyCollider = _bodyCapsule,
+                slick = _slick,
+                grippy = Fur(friction: 1.5f, MaterialCombine.Maximum),
 
                 // Narrower than the body, so that a wall is never ground, but wide enough to find any edge it rests on.
                 groundChecker = Checker("Ground", new(0f, 0.07f, 0f), Radius - 0.008f, CatCollisions.Solid),
@@ -47,14 +50,6 @@ public sealed partial class PlayerCat
             }
         );
         Root.Add<PlayerMovementInstaller>();
-        Root.Add(
-            new Footing
-            {
-                _collider = _bodyCapsule,
-                _slick = _slick,
-                _grippy = Fur(friction: 1.5f, MaterialCombine.Maximum),
-            }
-        );
         AddWallRays();
     }
 

@@ -1,12 +1,32 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 
 namespace Housecat.Game.Cat.Movement;
 
 // From the first push against a wall until the cat is over the top of it.
 public sealed partial class PlayerMovement
 {
+    // Metres a second: into the wall, and how fast the cat rises at a wall once it climbs.
+    private const float WallPress = 0.3f;
+    private const float ClimbRise = 0.5f;
+
+    /// <summary>The share of its speed along the wall with which the cat steps off the side of it, onto a sill perhaps.</summary>
+    private const float SidewaysOffWall = 0.25f;
+
+    /// <summary>The part of its way forward that leads into the wall: within 45 degrees of straight on.</summary>
+    private const float FacingWall = 0.7f;
+
+    // Metres: how far ahead an edge is seen, from how far above the feet, and the deepest step that the cat takes at it.
+    private const float EdgeSight = 0.22f;
+    private const float EdgeSightHeight = 0.35f;
+    private const float DeepestStep = 0.6f;
+
+    /// <summary>Degrees by which it turns aside from an edge.</summary>
+    private const float Aside = 45f;
+
     private float _pushedFor;
     private bool _hasReached;
+    private bool _hasToppedOut;
 
     /// <summary>There is something before the cat that it can use, so a step forward is no wish to climb.</summary>
     public bool IsReaching { get; set; }
@@ -44,4 +64,42 @@ public sealed partial class PlayerMovement
         if (currentClimbToFreeDuration <= 0f)
             CurrentMovement = CurrentMovement with { X = CurrentMovement.X * SidewaysOffWall };
     }
+
+    /// <summary>The key that took the cat up a wall doesn't take it off the far side: that needs another press, or a jump.</summary>
+    private void RememberTop(MoveState before)
+    {
+        var isJumpingOff = before == MoveState.Walk && CurrentMoveState == MoveState.Free && IsPushingOff;
+        _hasToppedOut =
+            _inputListener.MoveInput.Y > 0f
+            && CurrentMoveState is (MoveState.Free or MoveState.Walk)
+            && (before == MoveState.Climb || (_hasToppedOut && !isJumpingOff));
+    }
+
+    private Vector3 StayOnTop(Vector3 velocity)
+    {
+        var way = velocity.WithY(0f);
+        if (!_hasToppedOut || way == Vector3.Zero || IsGroundAhead(way))
+            return velocity;
+        velocity -= way;
+        // At a corner, a cat that comes up at a slant would else hang there for ever.
+        return CurrentMoveState == MoveState.Free ? velocity + WayOntoTop(way) : velocity;
+    }
+
+    private Vector3 WayOntoTop(Vector3 way)
+    {
+        foreach (var side in new ReadOnlySpan<float>([-Aside, Aside]))
+            if (Quaternion.Euler(0f, side, 0f) * way is var turned && IsGroundAhead(turned))
+                return turned;
+        return Vector3.Zero;
+    }
+
+    private bool IsGroundAhead(Vector3 way) =>
+        Physics.Raycast(
+            Transform.Position + way.Normalized * EdgeSight + Vector3.Up * EdgeSightHeight,
+            Vector3.Down,
+            out _,
+            EdgeSightHeight + DeepestStep,
+            Ground,
+            QueryTriggers.Ignore
+        );
 }

@@ -6,12 +6,27 @@ namespace Housecat.Game.Cat.Movement;
 // Jumps from the ground and from walls, and what others want to know about a flight.
 public sealed partial class PlayerMovement
 {
+    // Seconds.
+    private const float CrouchTime = 0.1f;
+    private const float JumpGravityTime = 0.5f;
+    private const float FlightMemory = 0.1f;
+    private const float FallSampleTime = 0.05f;
+
+    /// <summary>So that a wall which the cat has just left does not catch it again.</summary>
+    private const float ReachInFlight = 0.8f;
+
+    // Metres a second: a cat that gets on no faster than the first is held up, and then leaps onto things at the second.
+    private const float HeldUpSpeed = 0.5f;
+    private const float LeapOverSpeed = 1.2f;
+
     private float currentUndetectGroundDelay;
     private float currentJumpDelay;
     private float currentClimbToFreeDuration;
     private float currentGravityMulOnJump = 1f;
     private float resetLastFlyVeloctyDelay = 0.2f;
     private bool _isCrouching;
+    private bool _isHeldUp;
+    private Vector3 _lastPlace;
     private Quaternion rotationBeforeJump = Quaternion.Identity;
 
     /// <summary>Metres a second, level and in the world: what a throw adds to the flight.</summary>
@@ -24,7 +39,7 @@ public sealed partial class PlayerMovement
     public Vector3 PreviousVelocity { get; set; }
 
     /// <summary>From the push of a ground jump until the next is allowed.</summary>
-    internal bool IsPushingOff => currentJumpDelay > 0f && !_isCrouching;
+    private bool IsPushingOff => currentJumpDelay > 0f && !_isCrouching;
 
     /// <summary>Sends the cat off at that velocity. A mere push would be lost, as each step sets the speed anew.</summary>
     public void Throw(Vector3 velocity)
@@ -73,6 +88,22 @@ public sealed partial class PlayerMovement
                 ? (Vector3.Up * stick - Transform.Forward * climbMoveBackForce) * forwardStuckJumpForce
                 : Transform.Forward * -climbIdleBackForce
         );
+    }
+
+    /// <summary>Pushing against a table doesn't add up to a run-up that would take the cat over it and down the far side.</summary>
+    private Vector3 LeapOver(Vector3 velocity)
+    {
+        var way = velocity.WithY(0f);
+        return _isHeldUp && way.Length() > LeapOverSpeed ? velocity + (way.Normalized * LeapOverSpeed - way) : velocity;
+    }
+
+    private void RememberProgress()
+    {
+        if (CurrentMoveState != MoveState.Free)
+            _isHeldUp = rigidbody.Velocity.WithY(0f).Length() > HeldUpSpeed && Progress() < HeldUpSpeed;
+        _lastPlace = Transform.Position;
+
+        float Progress() => (Transform.Position - _lastPlace).XZ.Length() / Time.DeltaTime;
     }
 
     private void RememberFlight()

@@ -1,10 +1,27 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Cat.Movement;
 
-// Wherever it goes, and what carries or leads it there.
+// Wherever it goes, what carries or leads it there, and how it keeps its feet on the ground.
 public sealed partial class PlayerMovement
 {
+    /// <summary>Metres above and below the feet in which a slope is looked for.</summary>
+    private const float Reach = 0.1f;
+
+    /// <summary>Metres by which the probe is slimmer than the body, so that it misses walls.</summary>
+    private const float Skin = 0.01f;
+
+    /// <summary>Metres a second.</summary>
+    private const float LeastRise = 0.1f;
+
+    // The upward part of a normal: about 60, 50 and 3 degrees.
+    private const float SteepestEdge = 0.5f;
+    private const float Steepest = 0.64f;
+    private const float Flattest = 0.9985f;
+
+    private bool _isFollowing;
     private Vector3 currentFreeStateInfluenceMovement;
     private float ungroundedRotationFollowStep = 1f;
 
@@ -22,16 +39,21 @@ public sealed partial class PlayerMovement
 
     private float Speed => walkSpeed * (_inputListener.SprintInput > 0f ? sprintMultiplier : 1f);
 
-    private void Go(MoveState target, Vector3 movement, Vector3 steering)
+    private LayerMask Ground => groundChecker.checkMask;
+
+    private Vector3 HeelCentre =>
+        Transform.TransformPoint(bodyCollider.Centre + Vector3.Down * (bodyCollider.Height / 2f - bodyCollider.Radius));
+
+    /// <summary>The velocity, in the world, with which the cat goes where it wants to.</summary>
+    private Vector3 Go(MoveState target, Vector3 movement, Vector3 steering)
     {
         (CurrentMovement, currentFreeStateInfluenceMovement) = (movement, steering);
         forwardCollideChecker.RadiusMultiplier = target == MoveState.Free ? ReachInFlight : 1f;
         if (target != MoveState.Free && !IsPushingOff)
             _thrown = Vector3.Zero;
-        rigidbody.Velocity = FollowView() * (movement + steering) + _thrown;
-        IsMoving = rigidbody.Velocity.LengthSquared() > LeastSquaredSpeed;
-        if (IsGrounded)
-            rigidbody.Velocity += GroundVelocity;
+        var velocity = FollowView() * (movement + steering) + _thrown;
+        IsMoving = velocity.LengthSquared() > LeastSquaredSpeed;
+        return IsGrounded ? velocity + GroundVelocity : velocity;
     }
 
     private Quaternion FollowView()
@@ -51,5 +73,54 @@ public sealed partial class PlayerMovement
         var turned = Quaternion.LookRotation(DirectInZone) * Transform.Rotation * climb;
         var facing = Vector3.Dot(DirectInZone, Transform.Forward);
         return turned * new Vector3(facing, facing, 1f);
+    }
+
+    /// <summary>Neither a ledge nor the top of a slope may launch a walking cat.</summary>
+    private Vector3 FollowGround(Vector3 velocity, MoveState before)
+    {
+        _isFollowing &= before == MoveState.Walk;
+        var isOnSlope = !IsInDirectZone && !IsPushingOff && IsOverSlope();
+        var hasCaughtLedge = before == MoveState.Free && velocity.Y > 0f;
+        if (IsInDirectZone || (!isOnSlope && !_isFollowing && !hasCaughtLedge))
+        {
+            _isFollowing = false;
+            return velocity;
+        }
+        var rise = IsPushingOff && IsOverSlope() ? 0f : RiseOfGround(velocity);
+        _isFollowing = isOnSlope || rise > LeastRise;
+        return velocity.WithY(rise);
+    }
+
+    private bool IsOverSlope() =>
+        Physics.Raycast(
+            HeelCentre,
+            Vector3.Down,
+            out var ground,
+            bodyCollider.Radius + Reach,
+            Ground,
+            QueryTriggers.Ignore,
+            bodyCollider
+        ) && ground is { Body: null, Normal.Y: > Steepest and < Flattest };
+
+    /// <summary>The upward speed that ends this step on the ground ahead.</summary>
+    private float RiseOfGround(Vector3 velocity)
+    {
+        var stride = velocity.WithY(0f) * Time.DeltaTime;
+        var above = HeelCentre + stride + Vector3.Up * Reach;
+        return
+            stride != Vector3.Zero
+            && Physics.SphereCast(
+                above,
+                bodyCollider.Radius - Skin,
+                Vector3.Down,
+                out var ground,
+                2f * Reach,
+                Ground,
+                QueryTriggers.Ignore,
+                bodyCollider
+            )
+            && ground is { Distance: > 0f, Normal.Y: > SteepestEdge }
+            ? (Reach - ground.Distance + Skin / ground.Normal.Y) / Time.DeltaTime
+            : 0f;
     }
 }

@@ -26,8 +26,8 @@ public enum MoveState
 }
 
 /// <summary>
-/// Moves the cat by setting its body's velocity in every physics step, and turns it with the look input. Here are all its
-/// numbers and the order of what it does. The other files say how it looks, walks, climbs and jumps.
+/// Moves the cat by setting its body's velocity in every physics step, and turns it with the look input. Here are the numbers
+/// that can be set, and the order of what it does. The other files say how it looks, walks, climbs, and jumps or falls.
 /// </summary>
 [ExecutionOrder(CatFrame.Movement)]
 public sealed partial class PlayerMovement : Behaviour
@@ -53,18 +53,6 @@ public sealed partial class PlayerMovement : Behaviour
 
     // Climbing.
 
-    /// <summary>Metres a second into the wall.</summary>
-    private const float WallPress = 0.3f;
-
-    /// <summary>The share of its speed along the wall with which the cat steps off the side of it, onto a sill perhaps.</summary>
-    private const float SidewaysOffWall = 0.25f;
-
-    /// <summary>So that a wall which the cat has just left does not catch it again.</summary>
-    private const float ReachInFlight = 0.8f;
-
-    /// <summary>The part of its way forward that leads into the wall: within 45 degrees of straight on.</summary>
-    private const float FacingWall = 0.7f;
-
     /// <summary>Seconds of pushing against a wall before a cat on the ground climbs it: it may only be passing, or stepping up to something.</summary>
     internal float climbDelay;
 
@@ -75,12 +63,6 @@ public sealed partial class PlayerMovement : Behaviour
     internal float changeClimbToWalkStateForce = 2f;
 
     // Jumping.
-
-    // Seconds.
-    private const float CrouchTime = 0.1f;
-    private const float JumpGravityTime = 0.5f;
-    private const float FlightMemory = 0.1f;
-    private const float FallSampleTime = 0.05f;
 
     /// <summary>The upward impulse of a ground jump.</summary>
     internal float jumpForce;
@@ -122,6 +104,9 @@ public sealed partial class PlayerMovement : Behaviour
     internal GroundChecker groundChecker;
     internal GroundChecker forwardCollideChecker;
     internal GroundChecker backCollideChecker;
+    internal CapsuleCollider bodyCollider;
+    internal PhysicsMaterial slick;
+    internal PhysicsMaterial grippy;
 
     private PCInputListener _inputListener;
     private AudioEventSystem _audioEventSystem;
@@ -162,11 +147,21 @@ public sealed partial class PlayerMovement : Behaviour
         rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * currentGravityMulOnJump));
         FeelPush(_inputListener.MoveInput.Y);
 
-        var (target, movement, steering) = Choose(_inputListener.MoveInput * Speed);
-        Go(target, movement, steering);
-        if (target != CurrentMoveState)
-            ChangeState(target);
+        var (state, movement, steering) = Choose(_inputListener.MoveInput * Speed);
+        var (before, velocity) = (CurrentMoveState, Go(state, movement, steering));
+        if (state != before)
+            velocity = ChangeState(state, velocity);
         _playerAnimator?.UpdateMovementSpeed(movement);
+
+        Brace(velocity);
+        RememberTop(before);
+        rigidbody.Velocity = state switch
+        {
+            MoveState.Walk => StayOnTop(FollowGround(velocity, before)),
+            MoveState.Free => LeapOver(StayOnTop(velocity)),
+            _ => velocity,
+        };
+        RememberProgress();
     }
 
     protected override void OnFrame()
@@ -195,6 +190,7 @@ public sealed partial class PlayerMovement : Behaviour
     {
         _inputListener.OnJumpPressed -= Jump;
         rigidbody.Velocity = Vector3.Zero;
+        bodyCollider.Material = grippy;
         _playerAnimator?.Enabled = false;
     }
 
@@ -233,19 +229,20 @@ public sealed partial class PlayerMovement : Behaviour
         };
     }
 
-    private void ChangeState(MoveState target)
+    private Vector3 ChangeState(MoveState target, Vector3 velocity)
     {
         if (currentChangeMoveStateDelay <= 0f)
         {
             currentChangeMoveStateDelay = handleChangeMoveStateDelay;
-            React(CurrentMoveState, target);
+            velocity = React(CurrentMoveState, target, velocity);
         }
 
         OnChangeMoveState?.Invoke(CurrentMoveState, target);
         CurrentMoveState = target;
+        return velocity;
     }
 
-    private void React(MoveState from, MoveState to)
+    private Vector3 React(MoveState from, MoveState to, Vector3 velocity)
     {
         if (to == MoveState.Free)
         {
@@ -255,10 +252,26 @@ public sealed partial class PlayerMovement : Behaviour
         }
         else if (to == MoveState.Walk)
         {
-            rigidbody.Velocity = rigidbody.Velocity.WithY(0f);
             if (from == MoveState.Free)
                 _audioEventSystem.PlayOnObject(_audioEventSystem.JumpLanding, SceneObject);
+            return velocity.WithY(0f);
         }
+        return velocity;
+    }
+
+    /// <summary>The cat must slide along walls and over edges while it moves, but not off them while it rests.</summary>
+    private void Brace(Vector3 velocity)
+    {
+        var isAtRest = _inputListener.MoveInput == Vector2.Zero && CurrentMoveState != MoveState.Free;
+        bodyCollider.Material = isAtRest && GroundVelocity == Vector3.Zero ? grippy : slick;
+        if (isAtRest && CurrentMoveState == MoveState.Climb)
+            rigidbody.AddForce(-Physics.Gravity, ForceMode.Acceleration);
+
+        // A round head slips under the rim of a stool, and then no jump gets past it; a flat one catches on shelves in a climb.
+        var isClimbing =
+            CurrentMoveState == MoveState.Climb
+            || (CurrentMoveState == MoveState.WalkOrClimb && velocity.Y > ClimbRise);
+        bodyCollider.HasFlatTop = CurrentMoveState == MoveState.Walk || (!isClimbing && bodyCollider.HasFlatTop);
     }
 
     private void Push(Vector3 impulse) => rigidbody.AddForce(impulse, ForceMode.Impulse);
