@@ -66,7 +66,7 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 10,
                     new Errand("Sneak upstairs", Reaching(AreaZoneType.GarageAttic))
-                        .Shown(TaskIcons.Climb, "By the car, take the stairs marked ATTIC, KEEP OUT.")
+                        .Shown(TaskIcons.Climb, "Take the stairs by the pink cat door. Keep out, says the sign. Ha!")
                         .Hint<AtticStairsHintTag>(),
                     new Errand("Scatter the pigeons", new TaskChaseAwayPigeons())
                         .Shown(TaskIcons.Pigeon, "Run at them in the attic, or creep up from behind.")

@@ -24,11 +24,11 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Fridge, "In the kitchen: stool, counter, shelf, fridge.")
                         .Hint<TopRefrigeratorHintTag>(),
                     new Errand("Warm the kitchen", new TaskHob { _hobsTags = [typeof(HobTag)] })
-                        .Shown(TaskIcons.Fire, "Turn the gas cooker's four knobs, then press red until all burn.")
+                        .Shown(TaskIcons.Fire, "Turn the cream cooker's four knobs, then press red until all burn.")
                         .Times(4)
                         .Hint<BurnersHintTag>(),
                     new Errand("Chop a tomato", new TaskFoodCut { _foodType = FoodType.Tomato })
-                        .Shown(TaskIcons.Vegetable, "Take the knife from the counter, and swipe with it.")
+                        .Shown(TaskIcons.Vegetable, "Take the knife by the chopping board, and swipe at a tomato.")
                         .Hint<CutTomatoHintTag>()
                         .Cheers("A cat with a knife. What could go wrong?")
                 )
@@ -43,7 +43,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Toast, "Put a slice in the toaster, turn its knob, and press its lever.")
                         .Hint<ToasterHintTag>(),
                     new Errand("Fry a potato", Cooking<HobHotAreaTag>(FoodType.Potato))
-                        .Shown(TaskIcons.Pan, "Drop it on the gas cooker. Turn that knob, and press the red button.")
+                        .Shown(TaskIcons.Pan, "Drop it on the cream cooker. Turn that knob, and press the red button.")
                         .Hint<PotatoFryHintTag>(),
                     new Errand("Microwave a drumstick", Cooking<MicrowaveHotAreaTag>(FoodType.ChickenLeg))
                         .Shown(TaskIcons.Drumstick, "Blue opens. Drop one in. Then blue, the knob twice, and green.")

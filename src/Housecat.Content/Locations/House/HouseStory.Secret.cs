@@ -48,12 +48,12 @@ public static partial class HouseStory
                 .. Paying(
                     chapter: 8,
                     new Errand("Rob the piggy bank", Breaking<PigBankTag>())
-                        .Shown(TaskIcons.Piggy, "Push it off the chest of drawers in the bedroom.")
+                        .Shown(TaskIcons.Piggy, "Upstairs, push it off the chest of drawers in Granny's bedroom.")
                         .Hint<BreakPiggyHintTag>()
                         .Sets(piggyBroken, atOnce: false)
                         .Sets(piggyShown, state: 0, atOnce: false),
                     new Errand("Crack the safe", Unlocking<SafeKeyTag>())
-                        .Shown(TaskIcons.Safe, "The piggy bank's key fits the safe in the bedroom.")
+                        .Shown(TaskIcons.Safe, "The piggy bank's key fits the safe in Granny's bedroom.")
                         .Hint<SafeHintTag>()
                         .Sets(safeOpen, atOnce: false),
                     new Errand("Read her secrets", new TaskReadFlashDrive { _driveTag = typeof(FlashkaPronTag) })

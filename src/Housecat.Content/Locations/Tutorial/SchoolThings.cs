@@ -145,15 +145,10 @@ internal static class SchoolThings
         );
         cushion.Get<TouchHoldInteractable>().isMeantFromOnTop = true;
 
-        var sign = Canvas.InWorld("Dozing", 100, 100, metresWide: 0.16f, bed);
-        sign.Transform.LocalPosition = new(0, 0.36f, 0.34f);
-        sign.AddDisc(Theme.Night, 100);
-        sign.AddImage(Glyphs.Sleep).Sized(54);
-
         var dial = Canvas
             .OnScreen("Dropping off", CanvasOrder.Controls, bed)
             .AddDisc(Theme.Night, 100)
-            .At(Anchor.Centre);
+            .At(Anchor.Bottom, 0, 90);
         dial.AddImage(Glyphs.Sleep).Sized(54);
         return bed.With(
             new TransitionButton

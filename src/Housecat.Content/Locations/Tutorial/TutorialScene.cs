@@ -25,7 +25,7 @@ public sealed class TutorialScene
     private const float ScreenAt = 1.75f;
 
     /// <summary>The last one, and the second in its room.</summary>
-    internal const int SleepScreen = 6;
+    internal const int DreamScreen = 6;
 
     private readonly Building _building = new("Kitten school", Daylight.House());
     private readonly List<AvifPlayer> _screens = [];
@@ -71,11 +71,9 @@ public sealed class TutorialScene
         return _room = next;
     }
 
-    private void Teach(ScreenClip clip, string caption, float at = ScreenAt) =>
+    private void Teach(ScreenClip clip, string caption, float at = ScreenAt, float height = 0.5f) =>
         _screens.Add(
-            _room
-                .North.Hang(SchoolThings.Screen(clip, caption), at, height: 0.5f)
-                .SceneObject.GetInChildren<AvifPlayer>()!
+            _room.North.Hang(SchoolThings.Screen(clip, caption), at, height).SceneObject.GetInChildren<AvifPlayer>()!
         );
 
     private void FurnishNursery()
@@ -95,7 +93,7 @@ public sealed class TutorialScene
 
     private void FurnishClimbingRoom(Room room)
     {
-        Teach(LessonClips.ClimbLesson, "You can climb cloth, rope and\nshelves. Just walk into them!");
+        Teach(LessonClips.ClimbLesson, "Climb cloth, rope, shelves");
         var tower = room.West.Place(SchoolThings.Tower(), 2.3f, gap: 0f);
         tower.Point("Summit", Vector3.UnitY * SchoolThings.TowerHeight).SceneObject.Add<ClimbLessonHintTag>();
         room.Zone(
@@ -153,7 +151,7 @@ public sealed class TutorialScene
     private void FurnishPantry(Room room)
     {
         const float TrayHeight = 0.2f;
-        Teach(LessonClips.FishLesson, "Lift the lid, then nose down\nand nibble");
+        Teach(LessonClips.FishLesson, "Lift the lid, nose in, eat");
         var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (1.5f, 1.7f)).Top;
         // The lid may knock it to the floor.
         top.Put(Fishes.Sardine().EasyToBite()).Tagged<FishLessonHintTag>();
@@ -171,12 +169,13 @@ public sealed class TutorialScene
 
     private void FurnishBedroom(Room room)
     {
-        Teach(LessonClips.GetawayLesson, "Granny cross? Up the stairs, or\nright on top of the shelves!", GateAt);
         Teach(LessonClips.SleepLesson, "Get in, and hold E to sleep", at: 1.2f);
-        room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (3.1f, 2.7f)).Tagged<SleepLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialSleepTrigger, new(3.1f, 0.4f, 2.7f), new(1.4f));
+        // Low before the basket, since the cat sees it from there while it drops off.
+        Teach(LessonClips.GetawayLesson, "Granny? Up on the shelves!", at: 3.1f, height: 0.12f);
+        room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (3.1f, 1.9f)).Tagged<SleepLessonHintTag>();
+        room.Zone(AreaZoneType.TutorialSleepTrigger, new(3.1f, 0.4f, 1.9f), new(1.4f));
 
-        room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (3f, 2.5f));
+        room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (3f, 1.8f));
         room.South.Place(Beds.Quilted(), 0.8f);
         room.West.Hang(WallArt.Painting(Pictures.Bouquet), 1.2f, height: 1.3f);
         room.West.Place(Storage.BedsideTable(), 2.9f).Top.Put(Lamps.Table());

@@ -33,7 +33,7 @@ public static class TutorialStory
             "Psst! Tamsel here. You move in with Granny tomorrow, so tonight you learn to be a proper nuisance. Follow the screens!",
             new Errand("Enrol", new TaskLevelStart()).Opens<ClimbLessonGate>(story, lesson: 1),
             new Errand("Climb the tower", Reaching(AreaZoneType.TutorialClimbTrigger))
-                .Lesson<ClimbLessonHintTag>(TaskIcons.Climb, "Walk into the green tower, and keep going.")
+                .Lesson<ClimbLessonHintTag>(TaskIcons.Climb, "Walk into it. Cloth, rope, shelves: cats climb them all.")
                 .Opens<JumpLessonGate>(story, lesson: 2),
             new Errand("Jump on the table", Reaching(AreaZoneType.TutorialJumpTrigger))
                 .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. First the pouffe, then the table.")
@@ -59,10 +59,10 @@ public static class TutorialStory
                 Experience / 2,
                 money: 0
             ),
-            // How to get away from Granny comes first, as the cat walks in, and how to sleep when it gets there.
+            // In its basket the cat dreams of how to get away from Granny.
             new Errand("Find the basket", Reaching(AreaZoneType.TutorialSleepTrigger))
                 .Pays(Experience / 2, money: 0)
-                .Then(new AwardEnableScreen { _screenIndex = TutorialScene.SleepScreen })
+                .Then(new AwardEnableScreen { _screenIndex = TutorialScene.DreamScreen })
         );
     }
 

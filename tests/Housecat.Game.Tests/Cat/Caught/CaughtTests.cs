@@ -93,7 +93,7 @@ public sealed class CaughtTests
         game.RunSeconds(1.5f);
         loading.IsSettling = false;
         game.RunSeconds(2.5f);
-        Assert.StartsWith("The dog got you!", Text());
+        Assert.Equal("The dog got you!\nHis chain ends where the grass begins.", Text());
         game.RunSeconds(2);
         Assert.False(Note().IsOpened);
 

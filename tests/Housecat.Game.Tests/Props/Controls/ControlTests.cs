@@ -156,6 +156,27 @@ public sealed class ControlTests
         Assert.Equal([1, 0, 1, 0], states);
     }
 
+    [Fact]
+    public void A_cushion_underfoot_can_be_held_by_a_cat_that_looks_ahead()
+    {
+        using var game = new CatGame(scene =>
+        {
+            var bed = Prop.Named("Bed");
+            bed.TouchPad("Cushion", new Model().Solid(Shapes.Block(0.2f, 0.05f, 0.2f)), new(0, 0.02f, 0.1f))
+                .Get<TouchHoldInteractable>()
+                .isMeantFromOnTop = true;
+            scene.Spawn(bed);
+        });
+        var states = new List<int>();
+        game.Scene.Require<TouchPanel>().OnStateChanged += (_, state, _, _) => states.Add(state);
+
+        game.Player.Hold(Key.E, 1);
+        Assert.Equal([1, 0], states);
+
+        game.Player.StandAt(new(0, 0, 2)).Hold(Key.E, 1);
+        Assert.Equal([1, 0], states);
+    }
+
     internal static ButtonLinear PushButton() =>
         new()
         {
