@@ -153,36 +153,38 @@ public sealed class TasksHintLogic : Behaviour
             marker.IsNeeded &= marker.Kind != carried;
     }
 
-    /// <summary>Of all the doorways still ahead, the cat comes first to the one that none of the others leads to.</summary>
+    /// <summary>What lies beyond a doorway gives way to it, and so does a doorway beyond another.</summary>
     private static void PointTheWay(List<HintTarget> markers, Vector3 cat)
     {
-        HintTarget? next = null;
         foreach (var marker in markers)
-            if (
-                marker.Waypoint is { } way
-                && !way.LeadsTo(cat)
-                && LeadsToAll(way, markers)
-                && next?.Waypoint!.LeadsTo(way.Transform.Position) != true
-            )
-                next = marker;
-
+            if (marker.Waypoint is { } way)
+                marker.IsNeeded = !way.LeadsTo(cat) && LeadsToAny(way, markers) && !IsBeyond(marker, markers, cat);
         foreach (var marker in markers)
-            marker.IsNeeded = next is null ? marker.IsNeeded && marker.Waypoint is null : marker == next;
+            if (marker.Waypoint is null)
+                marker.IsNeeded = marker.IsNeeded && !IsBeyond(marker, markers, cat);
     }
 
-    private static bool LeadsToAll(HintWaypoint way, List<HintTarget> markers)
+    private static bool LeadsToAny(HintWaypoint way, List<HintTarget> markers)
     {
-        var isAny = false;
         foreach (var marker in markers)
-        {
-            if (marker is not { IsNeeded: true, Waypoint: null, TargetTransform: { } target } || marker.IsCarried)
-                continue;
-            if (!way.LeadsTo(target.Position))
-                return false;
-            isAny = true;
-        }
+            if (marker is { IsNeeded: true, Waypoint: null, TargetTransform: { } thing } && way.LeadsTo(thing.Position))
+                return true;
+        return false;
+    }
 
-        return isAny;
+    /// <summary>Whether the cat has yet to pass a doorway that leads to it.</summary>
+    private static bool IsBeyond(HintTarget marker, List<HintTarget> markers, Vector3 cat)
+    {
+        foreach (var other in markers)
+            if (
+                other.Waypoint is { } way
+                && other != marker
+                && !way.LeadsTo(cat)
+                && marker.TargetTransform is { } thing
+                && way.LeadsTo(thing.Position)
+            )
+                return true;
+        return false;
     }
 
     /// <summary>Of two at the same distance, the earlier in the list counts as the nearer.</summary>
