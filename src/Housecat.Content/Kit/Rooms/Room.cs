@@ -196,7 +196,11 @@ public sealed class Room
             : Vector2.One;
         var tile = Footprint.Size / tiles;
         foreach (var merged in StaticMerger.Merge(SceneObject, tile))
-            merged.FarMesh = _building.FarDetail is { } detail ? merged.Mesh!.Coarsened(detail) : null;
+        {
+            // Leaves that are cut out of a picture are as coarse as can be.
+            var isCutOut = merged.SharedMaterial!.HasKeyword("_ALPHATEST_ON");
+            merged.FarMesh = _building.FarDetail is { } detail && !isCutOut ? merged.Mesh!.Coarsened(detail) : null;
+        }
         for (var x = 0.5f; x < tiles.X; x++)
         for (var z = 0.5f; z < tiles.Y; z++)
             BatchedProps.AddArea(

@@ -40,16 +40,27 @@ public static class Greenery
                     )
                     .Solid(Block(height * 0.07f, height * 0.5f, height * 0.07f))
                     .Add(
-                        Blob(crown, crown * 0.9f, crown, sides: 10).Lumpy(0.1f, seed).At(y: height * 0.77f),
-                        Foliage(green)
+                        Blob(crown * 0.9f, crown * 0.82f, crown * 0.9f, sides: 8).At(y: height * 0.77f),
+                        Foliage(green.Darker(0.1f))
                     )
                     .Add(
-                        Blob(crown * 0.72f, crown * 0.6f, crown * 0.72f, sides: 8)
-                            .Lumpy(0.1f, seed + 1)
+                        Sprays.Crown(crown * 0.46f, 16, crown * 0.56f, from: -0.5f, seed).At(y: height * 0.77f),
+                        Sprays.In(green)
+                    )
+                    .Add(
+                        Blob(crown * 0.64f, crown * 0.52f, crown * 0.64f, sides: 8)
                             .At(crown * 0.36f, height * 0.58f)
                             .Turned(y: seed * 40)
                             .Around(3),
-                        Foliage(green.Darker(0.08f))
+                        Foliage(green.Darker(0.16f))
+                    )
+                    .Add(
+                        Sprays
+                            .Crown(crown * 0.32f, 9, crown * 0.48f, from: -0.7f, seed + 1)
+                            .At(crown * 0.36f, height * 0.58f)
+                            .Turned(y: seed * 40)
+                            .Around(3),
+                        Sprays.In(green.Darker(0.06f))
                     )
             )
             .Fixed();
@@ -74,14 +85,32 @@ public static class Greenery
 
     public static Prop Bush(float size = 0.9f, Colour? blossom = null)
     {
+        const float Squat = 0.9f;
+        var radius = size / 2;
         var look = new Model()
-            .Add(Blob(size, size * 0.9f, size, sides: 10).Lumpy(0.08f).At(y: size * 0.3f), Foliage(Palette.Leaf))
+            .Add(
+                Blob(size * 0.9f, size * 0.8f, size * 0.9f, sides: 8).At(y: size * 0.3f),
+                Foliage(Palette.Forest.Lighter(0.1f))
+            )
+            .Add(
+                Sprays.Crown(radius * 0.95f, 32, size * 0.48f, from: -0.5f).Scaled(1, Squat, 1).At(y: size * 0.3f),
+                Sprays.In(Palette.Leaf.Lighter(0.08f))
+            )
             .Solid(Block(size * 0.98f, size * 0.68f, size * 0.55f))
             .Solid(Block(size * 0.55f, size * 0.68f, size * 0.98f));
         if (blossom is { } colour)
-            look.Add(Sphere(size * 0.065f, sides: 4).At(size * 0.48f, size * 0.36f).Around(6), colour)
-                .Add(Sphere(size * 0.065f, sides: 4).At(0, size * 0.63f, size * 0.33f).Around(5), colour.Lighter());
+            look.Add(Blooming(20, 6, 8), Sprays.In(colour)).Add(Blooming(54, 5, 40), Sprays.In(colour.Lighter()));
         return Prop.Named("Bush").Looks(look).Fixed(SurfaceMaterial.Fabric);
+
+        Shape Blooming(float up, int count, float turn) =>
+            Sprays
+                .Rose(0.055f)
+                .At(y: radius * 1.08f)
+                .Turned(x: 90 - up)
+                .Turned(y: turn)
+                .Scaled(1, Squat, 1)
+                .At(y: size * 0.3f)
+                .Around(count);
     }
 
     /// <summary>A clump of three, which the cat walks through.</summary>
@@ -92,10 +121,7 @@ public static class Greenery
         {
             var top = Quaternion.Euler(0, i * 120, 0) * new Vector3(0.08f, 0.22f + i * 0.05f, 0);
             look.Add(Cone(0.007f, top.Y, 0.004f, sides: 3).At(top.WithY(0)), Palette.Leaf)
-                .Add(
-                    Lathe([(0, 0), (0.032f, 0.02f), (0.024f, 0.07f), (0, 0.05f)], sides: 5).At(top),
-                    petals ?? Palette.Berry
-                );
+                .Add(Sprays.Tulip(0.078f).At(top - Vector3.Up * 0.003f), Sprays.In(petals ?? Palette.Berry));
         }
         return Prop.Named("Tulips").Looks(look).Fixed();
     }
@@ -109,13 +135,10 @@ public static class Greenery
                         Leaf(0.32f, 0.18f, curl: 70).Turned(x: -35).At(y: height * 0.45f).Around(2).Turned(y: 70),
                         Palette.Leaf
                     )
+                    .Add(Sprays.Sunflower(0.23f).Facing().Turned(x: -12).At(0, height, -0.03f), Sprays.In(Colour.White))
                     .Add(
-                        Extrusion(Contours.Star(0.22f, 0.12f, points: 11), 0.01f).Turned(x: -12).At(0, height, -0.02f),
-                        Palette.SafetyYellow
-                    )
-                    .Add(
-                        Dome(0.1f, sides: 7).Scaled(1, 0.35f, 1).Facing().Turned(x: -12).At(0, height, -0.026f),
-                        Palette.Soil
+                        Dome(0.09f, sides: 8).Scaled(1, 0.5f, 1).Turned(x: 90 - 12).At(0, height, -0.03f),
+                        Palette.Leaf
                     )
             )
             .Fixed();
@@ -123,14 +146,14 @@ public static class Greenery
     /// <summary>For the foot of a wall.</summary>
     public static Prop Ivy(float height = 2.4f)
     {
-        var leaf = Card(0.17f, 0.17f).Turned(z: 45).Scaled(0.8f, 1, 1);
+        var leaves = Sprays.Leaves(0.3f);
         var (look, random) = (new Model().Floating(), new SeededRandom((int)(height * 10)));
-        for (var y = 0.1f; y < height; y += 0.025f)
+        for (var y = 0.1f; y < height; y += 0.045f)
         {
             var x = MathF.Sin(y * 2.4f) * 0.2f + random.Range(-0.55f, 0.55f) * (1.15f - y / height);
             look.Add(
-                leaf.Turned(x: 18, z: random.Range(-40f, 40f)).At(x, y, random.Range(-0.05f, -0.02f)),
-                Colour.Lerp(Palette.Forest, Palette.SpringGreen, random.Value)
+                leaves.Turned(x: 18, z: random.Range(-180f, 180f)).At(x, y, random.Range(-0.05f, -0.02f)),
+                Sprays.In(Colour.Lerp(Palette.Forest, Palette.SpringGreen, random.Value))
             );
         }
         return Prop.Named("Ivy").Looks(look).Fixed();
