@@ -34,6 +34,7 @@ public static class ShaderVariants
             .. ChangingMaterials.Samples(),
             Claws.LineMaterial,
             .. FigureMaterials.Variants(),
+            GymMirrors.Glass,
             .. PaintLooks.Variants(),
             Prop.TakingPaint(Materials.Matte),
             Prop.TakingPaint(Materials.Glossy),

@@ -29,7 +29,8 @@ public static class Waterfowl
         var bones = DuckFigure.Bones.Build(duck);
         var (hips, head) = (Bone(HumanBone.Hips), Bone(HumanBone.Head));
         new Prop(hips.SceneObject).Part("Trunk", DuckFigure.Trunk(plumage));
-        var skin = duck.Holder("Skin").SceneObject.Add(new SkinnedMeshRenderer { SharedMaterial = Materials.Matte });
+        var skin = duck.Holder("Skin")
+            .SceneObject.Add(new SkinnedMeshRenderer { SharedMaterial = DuckFigure.Feathers });
         skin.Bind(Shared<Mesh>.Get(plumage, () => DuckFigure.Limbs(plumage)), bones);
 
         var slippery = new PhysicsMaterial { StaticFriction = 0.1f, DynamicFriction = 0.1f };

@@ -81,6 +81,20 @@ public sealed class Shape
             Places
         );
 
+    /// <summary>Lays a whole texture onto it from above, its top edge towards the back.</summary>
+    public Shape MappedFromAbove()
+    {
+        var (centre, size) = OwnBounds;
+        return new(
+            Array.ConvertAll(
+                Vertices,
+                vertex => vertex with { Uv = (vertex.Position - centre).XZ / size.XZ + new Vector2(0.5f) }
+            ),
+            Indices,
+            Places
+        );
+    }
+
     /// <summary>Roughens a blob or a sphere by a share of its size: bushes, stones, dough.</summary>
     public Shape Lumpy(float amount = 0.15f, int seed = 0)
     {

@@ -101,7 +101,8 @@ public static class Aquariums
     {
         const float Inside = Side - 2 * Pane;
         var glass = new Model()
-            .Add(Block(Side - 0.006f, Surface, Side - 0.006f).TwoSided(), LiquidMaterials.Water.Glass(0.3f))
+            .Add(Block(Side - 0.006f, Surface, Side - 0.006f).TwoSided(), LiquidMaterials.Water.Glass(0.2f))
+            .Add(Patch(Side - 0.01f, Side - 0.01f).At(y: Surface + 0.001f).TwoSided(), Ripples)
             .Solid(Block(Side, Rim, Pane).At(z: Side / 2 - Pane / 2).Around(4))
             .Solid(Block(Inside, 0.03f, Inside))
             .Floating();
@@ -170,7 +171,32 @@ public static class Aquariums
     }
 
     private static Material Tint =>
-        new Material(BuiltInShaders.Unlit, LiquidMaterials.Water.WithAlpha(0.18f)).WithBlending(BlendMode.Alpha);
+        new Material(BuiltInShaders.Unlit, LiquidMaterials.Water.WithAlpha(0.1f)).WithBlending(BlendMode.Alpha);
+
+    /// <summary>Light that plays on the surface, without which the tank looks empty from above.</summary>
+    private static Material Ripples =>
+        Materials.Get(
+            nameof(Ripples),
+            () =>
+                new Material(BuiltInShaders.Unlit)
+                {
+                    Texture = Sketch.Paint(nameof(Ripples), 512, 512, DrawRipples),
+                }.WithBlending(BlendMode.Alpha)
+        );
+
+    private static void DrawRipples(Sketch page)
+    {
+        const string Wave = "M-9 0 Q-6.5 -2.6 -4 0 T1 0 T6 0 T9 -0.6";
+        page.Fill(LiquidMaterials.Water.Lighter().WithAlpha(0.16f))
+            .Scatter(
+                26,
+                10,
+                wave =>
+                    wave.Path(Wave, Palette.China.WithAlpha(0.16f), outline: 2.4f)
+                        .Path(Wave, Palette.China.WithAlpha(0.5f), outline: 0.8f),
+                maxTurn: 14
+            );
+    }
 
     private static AquariumFoodObjectPool AddFlakes(Prop aquarium)
     {

@@ -104,8 +104,8 @@ public static class Greenery
 
         Shape Blooming(float up, int count, float turn) =>
             Sprays
-                .Rose(0.055f)
-                .At(y: radius * 1.08f)
+                .Rose(0.065f)
+                .At(y: radius * 1.2f)
                 .Turned(x: 90 - up)
                 .Turned(y: turn)
                 .Scaled(1, Squat, 1)

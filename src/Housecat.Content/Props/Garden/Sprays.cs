@@ -90,14 +90,8 @@ internal static class Sprays
         Lathe([(height * 0.1f, 0), (height * 0.42f, height * 0.3f), (height * 0.36f, height)], sides: 6)
             .Mapped(uv => Within(TulipCell, uv));
 
-    /// <summary>A round thing, onto which a drawing is laid from above.</summary>
     private static Shape Head(Vector2 cell, (float Radius, float Y)[] profile, int sides) =>
-        Lathe(profile, sides)
-            .Mapped(uv =>
-            {
-                var (sin, cos) = float.SinCosPi(2 * uv.X);
-                return Within(cell, new Vector2(0.5f) + new Vector2(sin, cos) * ((1 - uv.Y) / 2));
-            });
+        Lathe(profile, sides).MappedFromAbove().Mapped(uv => Within(cell, uv));
 
     private static Vector2 Within(Vector2 cell, Vector2 uv) =>
         (cell + new Vector2(Margin) + uv * (1 - 2 * Margin)) * (Cell / Sketch.Width);

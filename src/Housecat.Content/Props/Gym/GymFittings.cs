@@ -202,24 +202,6 @@ public static class GymFittings
         return podium.Looks(model).Fixed();
     }
 
-    /// <summary>A wide sheet, hung by its middle.</summary>
-    public static Prop MirrorWall(float width = 2.4f, float height = 1.5f) =>
-        Prop.Named("Mirror")
-            .Looks(
-                new Model()
-                    .Add(Box(width + 0.08f, height + 0.08f, 0.03f).Centred(), Palette.Slate)
-                    .Add(
-                        Card(width, height).At(z: -0.017f),
-                        at => Colour.Lerp(Palette.SkyBlue.Lighter(), Palette.Frost, 0.5f + at.Y / height)
-                    )
-                    .Add(
-                        Card(0.05f, height * 0.5f).Turned(z: -30).Row(2, x: 0.13f).Row(2, x: width / 2).At(z: -0.019f),
-                        Palette.China
-                    )
-                    .Floating()
-            )
-            .Fixed();
-
     /// <summary>A pair that hangs from its origin.</summary>
     public static Prop Rings(float drop = 1.6f) =>
         Prop.Named("Rings")

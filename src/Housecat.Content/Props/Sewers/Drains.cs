@@ -129,7 +129,7 @@ public static class Drains
         var (green, tooth) = (Palette.SpringGreen, Cone(0.028f, 0.07f, sides: 4));
         var snout = new Model()
             .Add(Blob(0.5f, 0.15f, 0.8f, squareness: 0.6f, sides: 12).At(0, 0.07f, -0.34f), green)
-            .Add(Patch(0.36f, 0.6f).Turned(z: 180).At(0, -0.008f, -0.34f), Palette.Berry)
+            .Add(Palate(), Gullet)
             .Add(tooth.Turned(z: 180).Row(5, z: 0.11f).At(0.2f, 0.015f, -0.4f).Paired(), Palette.China)
             .Add(Sphere(0.045f, sides: 6).At(0.09f, 0.14f, -0.62f).Paired(), Palette.Leaf);
         var look = new Model()
@@ -146,11 +146,24 @@ public static class Drains
             .Add(Blob(0.34f, 0.16f, 0.24f, sides: 8).AtCorners(0.4f, 0.32f).At(0, 0.08f, 0.5f), Palette.Leaf)
             .Add(Cone(0.07f, 0.12f, sides: 4).Row(4, z: 0.17f).At(0, 0.38f, 0.58f), Palette.Lemon)
             .Add(
-                Blob(0.5f, Tongue, 0.8f, squareness: 0.6f, sides: 12).At(0, Tongue / 2 - 0.004f, -0.34f),
+                Blob(0.5f, Tongue, 0.8f, squareness: 0.6f, sides: 12).At(0, Tongue / 2 - 0.012f, -0.34f),
                 green.Lighter()
             )
             .Solid(Block(0.46f, Tongue, 0.72f).At(z: -0.34f))
-            .Add(Slab(Contours.RoundedRectangle(0.32f, 0.6f, 0.14f), 0.03f).At(0, Tongue - 0.03f, -0.34f), Palette.Pink)
+            .Add(
+                Blob(0.34f, 0.05f, 0.68f, squareness: 0.35f, sides: 16)
+                    .Warped(point => point + Vector3.Down * (0.008f * MathF.Exp(-point.X * point.X / 0.0009f)))
+                    .At(0, Tongue - 0.018f, -0.33f),
+                at => Colour.Lerp(Palette.Berry.Darker(0.2f), Palette.Pink, Scalar.SmoothStep(0, 1, -at.Z / 0.3f))
+            )
+            .Add(
+                Blob(0.36f, 0.16f, 0.07f, sides: 14).At(0, 0.2f, -0.105f),
+                at => Palette.OxBlood.Darker(0.35f + 0.4f * MathF.Exp(-at.X * at.X / 0.004f))
+            )
+            .Add(
+                Tube([(0, 0.29f, -0.13f), (0, 0.25f, -0.15f), (0, 0.215f, -0.15f)], 0.016f, 0.026f, sides: 10),
+                Palette.Coral
+            )
             .Add(tooth.Row(4, z: 0.12f).At(0.2f, Tongue - 0.03f, -0.36f).Paired(), Palette.China)
             .Add(snout, Matrix4x4.CreateRotationX(0.7f) * Matrix4x4.CreateTranslation(0, 0.2f, 0))
             .Glossy();
@@ -158,4 +171,24 @@ public static class Drains
             look.Add(Eyeballs.Eyeball(0.09f, Quaternion.Euler(-80, -x * 90, 0)), at: new(x, 0.44f, 0.08f));
         return Prop.Named("Crocodile").Looks(look).Fixed(SurfaceMaterial.Fabric).WithLedge(Tongue, z: -0.52f);
     }
+
+    /// <summary>The roof of the mouth: a vault with a seam and folds across it.</summary>
+    private static Shape Palate() =>
+        Sheet(
+            8,
+            36,
+            (u, v) =>
+            {
+                var (x, z) = ((1 - 2 * u) * 0.185f, -0.68f + 0.68f * v);
+                var folds = 0.007f * MathF.Cos(v * 6 * MathF.Tau + 6 * MathF.Abs(x)) * (1 - MathF.Pow(2 * u - 1, 4));
+                var seam = 0.01f * MathF.Exp(-x * x / 0.0004f);
+                return new Vector3(x, -0.016f - folds - seam, z);
+            }
+        );
+
+    /// <summary>Pink at the lips, and dark where the throat begins.</summary>
+    private static Colour Gullet(Vector3 at) =>
+        Colour
+            .Lerp(Palette.OxBlood.Darker(0.3f), Palette.Coral, Scalar.SmoothStep(0, 1, -at.Z / 0.62f))
+            .Darker(MathF.Max(0, -0.012f - at.Y) * -12 + 0.2f);
 }

@@ -62,22 +62,60 @@ public static class Timber
             .Grabbable();
 
     /// <summary>A drift of it, with shavings, that nothing collides with.</summary>
-    public static Prop Sawdust(float width = 1.2f) =>
-        Prop.Named("Sawdust")
-            .Looks(
-                new Model()
-                    .Add(Blob(width, 0.04f, width * 0.7f, sides: 12).Lumpy(), Palette.Pine)
-                    .Add(
-                        Torus(0.02f, 0.006f, sides: 6)
-                            .Facing()
-                            .At(width * 0.4f, 0.022f, width * 0.2f)
-                            .Around(7)
-                            .Scaled(1, 1, 0.8f),
-                        Palette.Butter
-                    )
-                    .Floating()
+    public static Prop Sawdust(float width = 1.2f)
+    {
+        var radius = width / 2;
+        var look = new Model()
+            .Add(
+                Lathe([(radius, 0.002f), (radius * 0.55f, 0.008f), (radius * 0.3f, 0.034f), (0, 0.05f)], sides: 16)
+                    .MappedFromAbove()
+                    .Scaled(1, 1, 0.75f),
+                Materials.CutOut(Sketch.Paint(nameof(Sawdust), 512, 512, DrawSawdust))
             )
-            .Fixed();
+            .Floating();
+        for (var i = 0; i < 9; i++)
+        {
+            var at = Quaternion.Euler(0, i * 137.5f, 0) * new Vector3(0, 0, radius * (0.25f + 0.065f * i));
+            look.Add(
+                Shaving().Turned(0, i * 71, 0).At(at.X, 0.026f - 0.0016f * i, at.Z * 0.75f),
+                i % 3 == 0 ? Palette.Honey.Lighter() : Palette.Butter
+            );
+        }
+        return Prop.Named("Sawdust").Looks(look).Fixed();
+    }
+
+    /// <summary>A curl of wood as a plane leaves it, lying on its side.</summary>
+    private static Shape Shaving() =>
+        Sheet(
+                10,
+                1,
+                (u, v) =>
+                {
+                    var (sin, cos) = MathF.SinCos(u * 9);
+                    var reach = 0.01f + 0.011f * u;
+                    return new Vector3((v - 0.5f) * 0.024f + u * 0.02f, reach * sin, reach * cos);
+                }
+            )
+            .TwoSided();
+
+    /// <summary>Thick in the middle, and single grains at the edge.</summary>
+    private static void DrawSawdust(Sketch page)
+    {
+        const int Grains = 2600;
+        page.Fill(Palette.Pine.WithAlpha(0.03f));
+        for (var lobe = 0; lobe < 9; lobe++)
+        {
+            var (sin, cos) = MathF.SinCos(lobe * 0.698f);
+            page.Oval(50 + sin * 16, 50 + cos * 16, 13 + lobe * 5 % 4, 12, Palette.Pine);
+        }
+        for (var i = 0; i < Grains; i++)
+        {
+            var (sin, cos) = MathF.SinCos(page.Random.Value * MathF.Tau);
+            var reach = 48 * MathF.Pow(page.Random.Value, 0.62f);
+            var shade = Colour.Lerp(Palette.Honey, Palette.Butter, page.Random.Value);
+            page.Oval(50 + sin * reach, 50 + cos * reach, 0.55f, 0.38f, shade);
+        }
+    }
 
     /// <summary>Logs stacked under a lid, low enough to jump on.</summary>
     public static Prop Woodpile()
