@@ -187,7 +187,7 @@ public static class Aquariums
     private static void DrawRipples(Sketch page)
     {
         const string Wave = "M-9 0 Q-6.5 -2.6 -4 0 T1 0 T6 0 T9 -0.6";
-        page.Fill(LiquidMaterials.Water.Lighter().WithAlpha(0.16f))
+        page.Fill(LiquidMaterials.Water.Lighter().WithAlpha(0.07f))
             .Scatter(
                 26,
                 10,
