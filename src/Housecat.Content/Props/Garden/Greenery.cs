@@ -18,8 +18,16 @@ public static class Greenery
             {
                 page.Fill(Colour.White.Darker(0.22f));
                 foreach (var shade in (float[])[0.32f, 0.12f, 0])
-                    page.Scatter(70, 9, leaf => leaf.Leaf(0, 0, 9, Colour.White.Darker(shade)));
-            }
+                    page.Scatter(
+                        80,
+                        9,
+                        leaf =>
+                            leaf.Leaf(0, 0.4f, 9.8f, Colour.White.Darker(shade + 0.14f))
+                                .Leaf(0, 0, 9, Colour.White.Darker(shade))
+                                .Line(0, -0.6f, 0, -7, Colour.White.Darker(shade + 0.1f), 0.35f)
+                    );
+            },
+            pixels: 1024
         ) with
         {
             Colour = green,
@@ -99,13 +107,13 @@ public static class Greenery
             .Solid(Block(size * 0.98f, size * 0.68f, size * 0.55f))
             .Solid(Block(size * 0.55f, size * 0.68f, size * 0.98f));
         if (blossom is { } colour)
-            look.Add(Blooming(20, 6, 8), Sprays.In(colour)).Add(Blooming(54, 5, 40), Sprays.In(colour.Lighter()));
+            look.Add(Blooming(16, 8, 8), Sprays.In(colour)).Add(Blooming(54, 5, 40), Sprays.In(colour.Lighter()));
         return Prop.Named("Bush").Looks(look).Fixed(SurfaceMaterial.Fabric);
 
         Shape Blooming(float up, int count, float turn) =>
             Sprays
                 .Rose(0.065f)
-                .At(y: radius * 1.2f)
+                .At(y: radius * 1.06f)
                 .Turned(x: 90 - up)
                 .Turned(y: turn)
                 .Scaled(1, Squat, 1)

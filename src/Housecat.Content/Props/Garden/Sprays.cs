@@ -75,7 +75,7 @@ internal static class Sprays
 
     /// <summary>A rose of that radius that faces up.</summary>
     public static Shape Rose(float radius) =>
-        Head(RoseCell, [(radius, 0), (radius * 0.62f, radius * 0.42f), (0, radius * 0.5f)], 7);
+        Head(RoseCell, [(radius, 0), (radius * 0.6f, radius * 0.42f), (0, radius * 0.5f)], 6);
 
     /// <summary>A sunflower's head that faces up.</summary>
     public static Shape Sunflower(float radius) =>

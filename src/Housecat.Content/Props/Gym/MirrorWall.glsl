@@ -1,4 +1,4 @@
-// A mirror in the gym. It shows a painted far wall and ring as they lie behind whoever looks, and plain walls beside them.
+// A mirror in the gym. It shows a painted far wall and ring as they lie behind whoever looks, and bare walls beside them.
 #include "Common.glsl"
 
 uniform sampler2D _BaseMap;
@@ -10,7 +10,6 @@ const vec2 FLOOR_CEILING = vec2(-1.35, 2.25);
 const float FAR_WALL = 9.5;
 const float RING = 2.7;
 
-const float WAINSCOT = 1.1;
 const float SHARE_PER_METRE = 0.125;
 
 VARYING vec3 ray; // right, up and into the mirror
@@ -34,10 +33,10 @@ vec4 painted(vec2 place, float lower) {
     return texture(_BaseMap, vec2(uv.x, 0.55 + uv.y - lower));
 }
 
-vec3 sideWall(float height) {
-    vec3 wall = mix(vec3(0.2, 0.62, 0.6), vec3(0.9, 0.84, 0.74), step(WAINSCOT, height));
-    float trim = max(step(abs(height - WAINSCOT), 0.05), step(height, 0.14));
-    return mix(wall, vec3(0.85, 0.3, 0.25), trim) * 0.93;
+// Beside them is the bare end of the far wall, over and over.
+vec3 sideWall(float reach, float height) {
+    const float BARE = 1.92;
+    return textureLod(_BaseMap, vec2(mod(reach, BARE), height) * SHARE_PER_METRE + vec2(0.0, 0.55), 1.0).rgb * 0.95;
 }
 
 void main() {
@@ -52,7 +51,7 @@ void main() {
         float gap = smoothstep(0.94, 1.0, fract(reach * 6.25)) * clamp(1.0 - reach * 0.12, 0.0, 1.0);
         seen = way.y > 0.0 ? vec3(0.66, 0.78, 0.86) : vec3(0.9, 0.75, 0.52) * (1.0 - 0.25 * gap);
     } else if (toSide == reach) {
-        seen = sideWall(place.y - FLOOR_CEILING.x);
+        seen = sideWall(reach, place.y - FLOOR_CEILING.x);
     }
     vec4 ring = painted(onGlass + way.xy * RING, 0.5);
     seen = mix(seen, ring.rgb, smoothstep(0.3, 0.7, ring.a) * step(RING, reach));
