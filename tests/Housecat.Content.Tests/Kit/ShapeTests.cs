@@ -19,6 +19,10 @@ public sealed class ShapeTests : IDisposable
         ["blob"] = (Shapes.Blob(1, 2, 3), MathF.PI),
         ["torus"] = (Shapes.Torus(1, 0.25f), MathF.Tau * MathF.PI / 16),
         ["bent tube"] = (Shapes.Tube([(0, 0, 0), (0, 9, 0), (9, 18, 0)], 0.2f), MathF.PI * 0.04f * 22),
+        ["grown bars"] = (
+            Shapes.Grown(500, 0.1f, 0.05f, [new(default, Vector3.UnitY * 2, 0.5f, 0.5f)]),
+            MathF.PI * (0.5f + 1 / 6f)
+        ),
         ["clockwise, concave"] = (Shapes.Extrusion([(0, 0), (0, 2), (1, 2), (1, 1), (2, 1), (2, 0)], 1, 0.02f), 3),
     };
 

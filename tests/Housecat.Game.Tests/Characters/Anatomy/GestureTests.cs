@@ -135,6 +135,23 @@ public sealed class GestureTests
     }
 
     [Fact]
+    public void Her_skirt_stays_below_her_cardigan_when_she_squats_to_strike()
+    {
+        using var game = new BodyGame();
+        var (granny, animator) = (game.Granny, game.Granny.Animator.Animator);
+        animator.Play("Attack");
+        for (var frame = 0; frame < 40; frame++)
+        {
+            animator.SetFloat("AttackMotionTime", MathF.Min(frame / 30f, 0.55f));
+            game.RunFrames();
+        }
+
+        var skirt = granny.Modules.GetInChildren<HangingCloth>()!;
+        var waist = skirt.knots[..skirt.columns].Min(knot => knot.LocalPosition.Y);
+        Assert.All(skirt.knots[skirt.columns..], knot => Assert.InRange(knot.LocalPosition.Y, -1, waist));
+    }
+
+    [Fact]
     public void Her_animator_has_every_state_that_is_named_and_her_clips_find_their_bones()
     {
         using var game = new BodyGame();
