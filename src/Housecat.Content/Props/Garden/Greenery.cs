@@ -52,7 +52,9 @@ public static class Greenery
                         Foliage(green.Darker(0.1f))
                     )
                     .Add(
-                        Sprays.Crown(crown * 0.46f, 16, crown * 0.56f, from: -0.5f, seed).At(y: height * 0.77f),
+                        Sprays
+                            .Crown(crown * 0.46f, 16, crown * 0.56f, from: -0.5f, seed, isTree: true)
+                            .At(y: height * 0.77f),
                         Sprays.In(green)
                     )
                     .Add(
@@ -64,7 +66,7 @@ public static class Greenery
                     )
                     .Add(
                         Sprays
-                            .Crown(crown * 0.32f, 9, crown * 0.48f, from: -0.7f, seed + 1)
+                            .Crown(crown * 0.32f, 9, crown * 0.48f, from: -0.7f, seed + 1, isTree: true)
                             .At(crown * 0.36f, height * 0.58f)
                             .Turned(y: seed * 40)
                             .Around(3),

@@ -13,16 +13,19 @@ namespace Housecat.Content.Props;
 /// </summary>
 internal static class Sprays
 {
-    /// <summary>The picture has two columns and two rows of drawings, each of this size.</summary>
+    /// <summary>The picture has two columns and three rows of drawings, each of this size.</summary>
     private const float Cell = 50;
+    private const float Rows = 3;
 
     /// <summary>What a drawing keeps clear of its neighbours, as a share of its size.</summary>
     private const float Margin = 0.02f;
 
-    private static readonly Vector2 LeavesCell = new(0, 1);
-    private static readonly Vector2 RoseCell = new(1, 1);
-    private static readonly Vector2 SunflowerCell = new(0, 0);
-    private static readonly Vector2 TulipCell = new(1, 0);
+    // Columns from the left, and rows from the bottom.
+    private static readonly Vector2 LeavesCell = new(0, 2);
+    private static readonly Vector2 RoseCell = new(1, 2);
+    private static readonly Vector2 SunflowerCell = new(0, 1);
+    private static readonly Vector2 TulipCell = new(1, 1);
+    private static readonly Vector2 CanopyCell = new(0, 0);
 
     /// <summary>Leaves and petals take the colour that they are given, except the sunflower's.</summary>
     public static Finish In(Colour colour) => new(Material, colour);
@@ -34,7 +37,7 @@ internal static class Sprays
             {
                 var material = new Material(BuiltInShaders.Toon)
                 {
-                    Texture = Sketch.Paint(nameof(Sprays), 1024, 1024, Draw),
+                    Texture = Sketch.Paint(nameof(Sprays), 1024, 1536, Draw),
                     Cull = CullMode.Off,
                 };
                 material.EnableKeyword("_ALPHATEST_ON");
@@ -50,7 +53,15 @@ internal static class Sprays
     /// sees through.
     /// </summary>
     /// <param name="from">The lowest that they grow, from -1 at the ball's bottom to 1 at its top.</param>
-    public static Shape Crown(float radius, int count, float size, float from = -0.4f, int seed = 0)
+    /// <param name="isTree">Its leaves are small beside the bunches.</param>
+    public static Shape Crown(
+        float radius,
+        int count,
+        float size,
+        float from = -0.4f,
+        int seed = 0,
+        bool isTree = false
+    )
     {
         const float GoldenAngle = 137.508f;
         var (builder, random) = (new ShapeBuilder(), new SeededRandom(seed + 1));
@@ -66,7 +77,11 @@ internal static class Sprays
             {
                 var uv = new Vector2(corner is 1 or 2 ? 1 : 0, corner / 2);
                 var place = outwards * radius + turn * ((uv * 2 - Vector2.One) * half).WithZ(0);
-                corners[corner] = builder.Add(place, (place.Normalized + outwards) / 2, Within(LeavesCell, uv));
+                corners[corner] = builder.Add(
+                    place,
+                    (place.Normalized + outwards) / 2,
+                    Within(isTree ? CanopyCell : LeavesCell, uv)
+                );
             }
             builder.Quad(corners[0], corners[1], corners[2], corners[3]);
         }
@@ -94,7 +109,7 @@ internal static class Sprays
         Lathe(profile, sides).MappedFromAbove().Mapped(uv => Within(cell, uv));
 
     private static Vector2 Within(Vector2 cell, Vector2 uv) =>
-        (cell + new Vector2(Margin) + uv * (1 - 2 * Margin)) * (Cell / Sketch.Width);
+        (cell + new Vector2(Margin) + uv * (1 - 2 * Margin)) * new Vector2(Cell / Sketch.Width, 1 / Rows);
 
     private static void Draw(Sketch page)
     {
@@ -102,8 +117,13 @@ internal static class Sprays
         page.Box(0, 0, Cell, Cell, Colour.White.Darker(0.2f).WithAlpha(0.03f))
             .Box(Cell, 0, Cell, Cell, Colour.White.WithAlpha(0.03f))
             .Box(0, Cell, Cell, Cell, Palette.SafetyYellow.WithAlpha(0.03f))
-            .Box(Cell, Cell, Cell, Cell, Colour.White.WithAlpha(0.03f));
-        page.At(25, 25, DrawLeaves).At(75, 25, DrawRose).At(25, 75, DrawSunflower).At(50, 50, DrawTulip);
+            .Box(Cell, Cell, Cell, Cell, Colour.White.WithAlpha(0.03f))
+            .Box(0, 2 * Cell, Cell, Cell, Colour.White.Darker(0.2f).WithAlpha(0.03f));
+        page.At(25, 25, DrawLeaves)
+            .At(75, 25, DrawRose)
+            .At(25, 75, DrawSunflower)
+            .At(50, 50, DrawTulip)
+            .At(25, 125, DrawCanopy);
     }
 
     /// <summary>Paler and smaller towards the viewer, and pointing out and down.</summary>
@@ -126,6 +146,25 @@ internal static class Sprays
                         .Path("M0 1 L0 -5.8", tint.Darker(0.2f), 0.35f),
                 i * GoldenAngle + page.Random.Range(-50f, 50f),
                 page.Random.Range(0.75f, 1.1f)
+            );
+        }
+    }
+
+    /// <summary>The same from afar: a cloud of many small leaves.</summary>
+    private static void DrawCanopy(Sketch page)
+    {
+        const int Leaves = 230;
+        page.Circle(0, 0, 17, Colour.White.Darker(0.3f));
+        for (var i = Leaves - 1; i >= 0; i--)
+        {
+            var reach = 20.5f * MathF.Sqrt((i + 0.5f) / Leaves);
+            var (sin, cos) = MathF.SinCos(i * 2.39996f);
+            page.Leaf(
+                sin * reach,
+                -cos * reach,
+                page.Random.Range(3.4f, 5),
+                Colour.White.Darker(0.26f * reach / 20.5f + page.Random.Range(-0.04f, 0.12f)),
+                page.Random.Range(0f, 360f)
             );
         }
     }

@@ -205,7 +205,7 @@ public static class HumanParts
                 var end = IsOfThumb(point) ? thumbLine[^1].Y : knuckles.Y - 0.05f;
                 return Colour.Lerp(
                     skin,
-                    Colour.Lerp(skin, Palette.Coral, 0.4f),
+                    Colour.Lerp(skin, Palette.Coral, 0.28f),
                     Scalar.SmoothStep(0, 1, Scalar.InverseLerp(end + 0.03f, end - 0.008f, point.Y))
                 );
             }
