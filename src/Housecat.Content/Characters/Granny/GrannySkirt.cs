@@ -116,7 +116,7 @@ internal static class GrannySkirt
             (u, v) =>
             {
                 var (sin, cos) = float.SinCos(v * MathF.PI / 2);
-                var gather = 0.014f * v * v * v * MathF.Cos(u * Gathers * MathF.Tau);
+                var gather = 0.014f * v * v * v * MathF.Min(4 * (1 - v), 1) * MathF.Cos(u * Gathers * MathF.Tau);
                 var rim = Cloth.At(-360 * u, Cloth.Bottom, -0.006f);
                 return (rim * MathF.Sqrt(sin)).WithY(
                     Cloth.Bottom + 0.01f + VaultHeight * MathF.Sqrt(MathF.Max(cos, 0)) + gather
