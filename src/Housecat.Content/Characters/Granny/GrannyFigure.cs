@@ -114,7 +114,7 @@ internal static class GrannyFigure
         ];
 
         model
-            .Add(trunk.Whole(columns: 32, rows: 16), Wool, skinning, Fabric.Knit(110, 40))
+            .Add(trunk.Whole(columns: 28, rows: 14), Wool, skinning, Fabric.Knit(110, 40))
             .Add(trunk.Band(trunk.Bottom + 0.012f, 0.014f, 0.028f), Trim, skinning, Fabric.Ribbed(110))
             .Add(trunk.Panel(0, (Neckline, 1), (1.1f, 36), lift: 0.008f), Palette.Cream, skinning)
             .AddBoth(Tube(edge, 0.016f, steps: 3, sides: 7), Trim, skinning, Fabric.Ribbed(0, 50))

@@ -93,7 +93,7 @@ internal static class GrannySkirt
         const float Height = 0.038f;
         return Sheet(
             4 * Frills,
-            2,
+            1,
             (u, v) =>
             {
                 var (degrees, along) = (180 - 360 * u, u * Frills % 1);

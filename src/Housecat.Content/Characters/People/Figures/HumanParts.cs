@@ -153,7 +153,7 @@ public static class HumanParts
         /// <summary>Large and soft, with three thick fingers and the palms turned in. The fingers curl about Z.</summary>
         public SkinnedModel AddHands(Colour skin)
         {
-            const int Triangles = 800;
+            const int Triangles = 700;
             const float Cell = 0.008f;
             const float Blend = 0.012f;
             var (wrist, knuckles) = (model.Skeleton[RightHand], model.Skeleton[RightFingers]);

@@ -70,7 +70,7 @@ public sealed class Trunk(float depth, params (float Y, float Radius)[] outline)
     public Shape Band(float y, float thickness, float? height = null) =>
         Sheet(
             32,
-            7,
+            5,
             (u, v) =>
             {
                 var (sin, cos) = float.SinCosPi(2 * v);
