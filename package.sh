@@ -74,7 +74,8 @@ pack() (
   cd "$root/artifacts/packages"
   rm -f "$1".*
   if [[ $1 == *linux* ]]; then
-    tar --create --owner=0 --group=0 --use-compress-program="xz --threads=0" --file="$1.tar.xz" "$1"
+    # In small blocks, so that all cores have one.
+    tar --create --owner=0 --group=0 --use-compress-program="xz --threads=0 --block-size=8MiB" --file="$1.tar.xz" "$1"
   else
     zip -9 --quiet --recurse-paths "$1.zip" "$1"
   fi
