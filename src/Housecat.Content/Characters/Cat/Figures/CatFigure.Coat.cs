@@ -147,8 +147,15 @@ internal static partial class CatFigure
         for (var i = 0; i < Foreleg.ToeCount; i++)
             AddSides(cat, OnFoot(PawShapes.Toe(i, 8), ankle), Paw, foot);
 
-        Skinning AlongLeg(Func<string, string> side) =>
-            cat.ByHeight((side(lower), knee.Y - 0.025f), (side(upper), knee.Y + 0.025f));
+        Skinning AlongLeg(Func<string, string> side)
+        {
+            (string, float)[] leg = [(side(lower), knee.Y - 0.025f), (side(upper), knee.Y + 0.025f)];
+
+            // A foreleg's top stays with the chest, so that no shoulder stands out when the paw is raised.
+            return upper == RightUpperArm
+                ? cat.ByHeight([.. leg, (side(upper), hip.Y - 0.03f), (Chest, hip.Y + 0.015f)])
+                : cat.ByHeight(leg);
+        }
 
         // The thigh is shaded as the flank that it grows out of.
         Vector3 AsTrunk(Vector3 point, Vector3 normal)
