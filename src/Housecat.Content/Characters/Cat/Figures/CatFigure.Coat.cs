@@ -191,7 +191,18 @@ internal static partial class CatFigure
         );
         var skinning = cat.Lengthwise(bones);
         cat.Add(pelt.Skin(9, 14), Coat, skinning)
-            .Add(pelt.Locks(Pelt.Strewn(44, (0, 1), (0.05f, 0.97f)), 0.026f * look.Fluff, 0.013f), Coat, skinning);
+            .Add(pelt.Locks(Pelt.Strewn(40, (0, 1), (0.05f, 0.86f)), 0.026f * look.Fluff, 0.013f), Coat, skinning)
+            .Add(
+                pelt.Locks(
+                    Pelt.Strewn(9, (0, 1), (0.88f, 0.9f)),
+                    0.028f + 0.01f * look.Fluff,
+                    0.02f,
+                    rise: 8,
+                    curl: 60
+                ),
+                Coat,
+                skinning
+            );
 
         Colour Coat(Vector3 point) => Grown(look.HasSocks ? tip + 0.05f - point.Z : -1, look.BodyStripes);
     }

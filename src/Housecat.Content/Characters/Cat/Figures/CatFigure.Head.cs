@@ -64,6 +64,12 @@ internal static partial class CatFigure
             skinning
         );
 
+        cat.Add(
+            pelt.Locks(Pelt.Strewn(22, (0.25f, 0.75f), (0.74f, 0.95f)), length * 0.7f, 0.013f, rise: 25, curl: 15),
+            Coat,
+            skinning
+        );
+
         Colour Coat(Vector3 point)
         {
             var at = point - Middle;
