@@ -83,6 +83,10 @@ internal static partial class CatFigure
             .WithPair(RightLowerLid, Head, face + Eye);
     }
 
-    private static Mesh WithShapes(string name, CatLook look, Func<CatLook, float, SkinnedModel> build) =>
-        build(look, look.Smile).ToMesh(name, (Mouth, build(look, 1)), (Blink, build(look, look.Smile)));
+    private static Mesh WithShapes(string name, CatLook look, Func<CatLook, float, SkinnedModel> build)
+    {
+        // The lids are turned by bones, so a blink moves nothing here: its weight tells them how far.
+        var rest = build(look, look.Smile);
+        return rest.ToMesh(name, (Mouth, build(look, 1)), (Blink, rest));
+    }
 }

@@ -8,6 +8,10 @@ internal sealed class Flesh
     /// <summary>Metres over which two lumps melt together.</summary>
     private const float Softness = 0.007f;
 
+    // Metres, and steps on the way to the skin.
+    private const float Exactness = 1e-6f;
+    private const int MostSteps = 60;
+
     private readonly List<(Vector3 Centre, Vector3 Radii)> _lumps = [];
 
     public Flesh Add(Vector3 centre, Vector3 radii)
@@ -21,21 +25,25 @@ internal sealed class Flesh
     /// <summary>The skin in that direction.</summary>
     public Vector3 Towards(Vector3 way)
     {
-        const int Steps = 40;
         way = Vector3.Normalize(way);
-        var reach = 0f;
-        for (var i = 0; i < Steps; i++)
-            reach -= Height(way * reach) * 0.8f;
+        var (reach, height) = (0f, -1f);
+        for (var i = 0; i < MostSteps && MathF.Abs(height) > Exactness; i++)
+        {
+            height = Height(way * reach);
+            reach -= height * 0.8f;
+        }
         return way * reach;
     }
 
     /// <summary>The skin at that place of the front, which faces +Z.</summary>
     public Vector3 Front(float x, float y, float lift = 0)
     {
-        const int Steps = 60;
-        var point = new Vector3(x, y, 0.2f);
-        for (var i = 0; i < Steps && point.Z > 0; i++)
-            point.Z -= (Height(point) - lift) * 0.7f;
+        var (point, height) = (new Vector3(x, y, 0.2f), 1f);
+        for (var i = 0; i < MostSteps && point.Z > 0 && MathF.Abs(height) > Exactness; i++)
+        {
+            height = Height(point) - lift;
+            point.Z -= height * 0.7f;
+        }
         return point;
     }
 
