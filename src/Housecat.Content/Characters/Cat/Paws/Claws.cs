@@ -21,6 +21,12 @@ internal static class Claws
     /// <summary>Metres. A scarring blade is long, since a character's colliders only roughly follow the skin.</summary>
     private const float BladeReach = 0.06f;
 
+    /// <summary>Metres from the middle of a scar to where its mask ends. The shader draws the inner half of that.</summary>
+    private const float ScarRadius = 0.0055f;
+
+    /// <summary>How many times further apart the scars are than the lines on furniture, so that each is seen by itself.</summary>
+    private const float ScarSpread = 1.9f;
+
     private static readonly Shader ScratchShader = Shader.Load(typeof(Claws), "Scratch.glsl");
 
     public static Material LineMaterial =>
@@ -37,14 +43,16 @@ internal static class Claws
                 _pawStatePoser = paw.PawStatePoser,
                 _surfaceDetector = paw,
                 _worldspacePainter = paw.SceneObject.Add(
-                    new WorldspacePainterScratches { Category = PaintableCategory.Scars }
+                    new WorldspacePainterScratches { Category = PaintableCategory.Scars, brushHardness = 0 }
                 ),
                 _rayDistance = BladeReach * 2,
+                _minSize = ScarRadius,
+                _maxSize = ScarRadius * 1.2f,
                 claws =
                 [
                     .. places.Select(x => new ClawPaintingData(
-                        Point("Blade", x, -BladeReach / 2),
-                        Point("Blade tip", x, BladeReach)
+                        Point("Blade", x * ScarSpread, -BladeReach / 2),
+                        Point("Blade tip", x * ScarSpread, BladeReach)
                     )),
                 ],
             }

@@ -42,11 +42,26 @@ vec3 woven(vec3 cloth) {
     return mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
 }
 
+#ifdef HAS_Mask1
+// A scratch is a thin pink weal on skin, and a pulled thread on cloth. The mask is highest along its middle.
+vec3 scratched(vec3 colour) {
+    const vec3 Weal = vec3(0.95, 0.42, 0.47);
+    float height = texture(_Mask1, uv).a;
+    vec2 rise = vec2(dFdx(height), dFdy(height));
+    float lit = -rise.y / max(length(rise), 1e-5);
+    float line = smoothstep(0.48, 0.62, height);
+    float beside = smoothstep(0.25, 0.48, height) * (1.0 - line);
+    bool isCloth = weave.z > 0.5;
+    vec3 raised = isCloth ? mix(colour, vec3(1.0, 0.97, 0.9), 0.5) : Weal;
+    colour *= 1.0 - beside * (isCloth ? 0.22 : 0.08);
+    return mix(colour, raised * (1.0 + 0.1 * lit), line);
+}
+#endif
+
 void customSurface(inout Surface surface) {
     surface.colour.rgb = woven(surface.colour.rgb);
 #ifdef HAS_Mask1
-    const vec3 Scratch = vec3(0.6, 0.1, 0.14);
-    surface.colour.rgb = mix(surface.colour.rgb, Scratch, smoothstep(0.1, 0.5, texture(_Mask1, uv).a));
+    surface.colour.rgb = scratched(surface.colour.rgb);
 #endif
     surface.colour.rgb *= _TopColor.rgb;
 }
