@@ -3,6 +3,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 
@@ -46,6 +47,7 @@ public sealed partial class CatDeathAnimator : Behaviour
         if (IsDead)
             return;
         (IsDead, Culprit, _culpritsHead) = (true, culprit, head);
+        Scene.Find<UniqueObjectsInteractor>()?.BreakOff();
         _fieldOfView = camera.FieldOfView;
         _isFromAfar = head is not null && DistanceTo(head) > Afar;
 

@@ -62,6 +62,19 @@ public abstract class CloseUpInteractable : InteractableObject, IUniqueInteracta
         _journey = StartRoutine(ExitInteraction());
     }
 
+    /// <summary>Puts the view back into the cat's eyes at once, if it is still on its way there.</summary>
+    internal void FinishReturn()
+    {
+        if (IsInInteraction || _journey is not { IsDone: false })
+            return;
+
+        _journey.Stop();
+        _glide?.Kill();
+        _mainCamera.Transform.SetLocalPose(_defaultPos, _defaultRot);
+        _mainCamera.FieldOfView = _defaultFov;
+        _playerMovement.Enabled = _pawHitInteractor.Enabled = true;
+    }
+
     /// <summary>The camera sets out for the viewpoint.</summary>
     protected virtual void OnEntering() { }
 

@@ -23,6 +23,7 @@ public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
     private UserInterfaceButtonsContainer _userInterfaceContainer;
     private CatVisualController _catVisualController;
     private float _unlockedAt;
+    private CloseUpInteractable? _lastCloseUp;
 
     public event Action? OnStartInteraction;
     public event Action? OnExitInteraction;
@@ -53,6 +54,7 @@ public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
             return false;
         }
 
+        _lastCloseUp = interactable as CloseUpInteractable;
         SwitchControls(isCloseUp: true);
         OnStartInteraction?.Invoke();
         _catVisualController.HidePaws();
@@ -69,6 +71,15 @@ public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
         SwitchControls(isCloseUp: false);
         _catVisualController.ShowPaws();
         OnExitInteraction?.Invoke();
+    }
+
+    /// <summary>Leaves at once and without a glide, whatever stage the close-up is at.</summary>
+    public void BreakOff()
+    {
+        _unlockedAt = 0f;
+        ExitInteract();
+        if (_lastCloseUp.IsAlive())
+            _lastCloseUp.FinishReturn();
     }
 
     private void SwitchControls(bool isCloseUp)

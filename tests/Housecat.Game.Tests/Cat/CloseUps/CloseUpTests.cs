@@ -7,6 +7,7 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Interaction.Prompts;
 using Housecat.Game.Props.Computers;
@@ -66,6 +67,21 @@ public sealed class CloseUpTests : IDisposable
 
         Player.Wait(1).Interact();
         Assert.True(_piano.IsInInteraction);
+    }
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(3)]
+    public void A_cat_that_is_caught_in_a_close_up_sees_with_its_own_eyes_again(float after)
+    {
+        var (eyes, fieldOfView) = (Eyes.Transform.Position, Eyes.FieldOfView);
+        Player.Press(Key.E).Wait(after);
+        Assert.True(_piano.IsInInteraction);
+
+        _game.Scene.Require<CatDeathAnimator>().AnimateDeath();
+
+        Near.Equal(eyes, Eyes.Transform.Position, 0.01f);
+        Assert.Equal((false, fieldOfView), (_piano.IsInInteraction, Eyes.FieldOfView));
     }
 
     [Fact]
