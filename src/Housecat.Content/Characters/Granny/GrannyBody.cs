@@ -8,9 +8,11 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Granny.SkinnedColliders;
+using Housecat.Game.Characters.People.Clothes;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
@@ -46,6 +48,7 @@ public sealed class GrannyBody : HumanBody
         Hair._hairBunBreaker = AddBun(GrannyFigure.Bun(), new Vector3(0, 1.22f, -0.12f) * head, radius: 0.23f * head);
         HelmetSocket.Require<SocketHelmet>()._bun = Hair._hairBunBreaker;
         FitTrunkColliders();
+        AddLap();
     }
 
     public CanWeapon Can { get; }
@@ -68,6 +71,20 @@ public sealed class GrannyBody : HumanBody
 
     /// <summary>What a cat in her arms sits on: below the hand, whose fingers point ahead then.</summary>
     internal Transform Seat(string hand) => Point("Seat", Bone(hand), Vector3.Back * 0.35f).Transform;
+
+    private void AddLap()
+    {
+        var lap = new SceneObject("Lap", Root) { Layer = GameLayers.Trim };
+        lap.Add(
+            new Lap
+            {
+                filling = lap.Add(new BoxCollider()),
+                hips = (Bone(HumanBone.LeftUpperLeg), Bone(HumanBone.RightUpperLeg)),
+                knees = (Bone(HumanBone.LeftLowerLeg), Bone(HumanBone.RightLowerLeg)),
+                ankles = (Bone(HumanBone.LeftFoot), Bone(HumanBone.RightFoot)),
+            }
+        );
+    }
 
     /// <summary>Her trunk is far rounder than the ragdoll's boxes. The skirt stays soft, so that a cat can bolt under it.</summary>
     private void FitTrunkColliders()

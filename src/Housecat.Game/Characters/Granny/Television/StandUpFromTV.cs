@@ -24,6 +24,7 @@ public class StandUpFromTV : CharacterAction
         if (Animator.IsState(SharedAnimations.Idle, SharedAnimatorLayers.Base))
             yield break;
 
+        yield return Wait.For(SendCatOffLap());
         Play(GrannyAnimations.TVSitToStay);
         for (var t = 0f; t < 1f; t += Time.FixedDeltaTime / standUpDuration)
         {
