@@ -8,6 +8,9 @@ namespace Housecat.Engine.Physics.Constraints;
 /// <summary>Lets the library call a <see cref="JointSolver"/>, whose rows are too large for the library's own memory.</summary>
 internal sealed unsafe class JointConstraint : Constraint<JointConstraint.Slot>
 {
+    /// <summary>In bytes, behind the library's own header.</summary>
+    internal const int SolverOffset = 64;
+
     private static readonly uint Dispatch = RegisterFullConstraint(&Prepare, &Iterate);
 
     private GCHandle<JointSolver> _solver;
@@ -36,7 +39,7 @@ internal sealed unsafe class JointConstraint : Constraint<JointConstraint.Slot>
     [StructLayout(LayoutKind.Explicit, Size = 256)]
     internal struct Slot
     {
-        [FieldOffset(64)]
+        [FieldOffset(SolverOffset)]
         public GCHandle<JointSolver> Solver;
     }
 }

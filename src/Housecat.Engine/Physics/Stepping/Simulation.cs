@@ -22,6 +22,7 @@ internal sealed class Simulation : IDisposable
 
     public Simulation(EventQueue events)
     {
+        SolverLayout.Check();
         World = new World
         {
             Gravity = JVector.Zero,
