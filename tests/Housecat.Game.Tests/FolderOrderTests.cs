@@ -53,7 +53,7 @@ public sealed partial class FolderOrderTests
     {
         var root = SourceFolder();
         var against = new SortedSet<string>();
-        foreach (var file in Directory.EnumerateFiles(root, "*.cs", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateDirectories(root).SelectMany(SourcesIn))
         {
             var path = Path.GetRelativePath(root, file).Replace('\\', '/');
             var place = PlaceOf(path);
@@ -64,6 +64,9 @@ public sealed partial class FolderOrderTests
 
         Assert.Equal(Exceptions.Select(left => $"{left.Class} uses {left.Folder}").Order(), against.Order());
     }
+
+    private static IEnumerable<string> SourcesIn(string folder) =>
+        Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories);
 
     /// <summary>The longest name that fits decides, since one folder of the order lies in another.</summary>
     private static int PlaceOf(string path)

@@ -48,6 +48,10 @@ public sealed class SceneChecks
         );
     }
 
+    [Fact]
+    public void Just_what_nothing_calls_is_marked_so() =>
+        Assert.Equal("", string.Join('\n', UncalledMembers.FindMismarked()));
+
     [Theory]
     [MemberData(nameof(Scenes))]
     public void A_minute_of_random_play_breaks_nothing(SceneType scene) =>

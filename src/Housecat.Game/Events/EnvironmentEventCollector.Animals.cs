@@ -13,7 +13,11 @@ public sealed partial class EnvironmentEventCollector
 {
     public event Action? OnOctopusUnfreezed;
     public event Action? OnFoodFish;
+
+    [Uncalled]
     public event Action? OnCatInWater;
+
+    [Uncalled]
     public event Action? OnWaterTouched;
     public event Action<AquariumFish>? OnFishCaught;
     public event Action<SurfaceMarker>? OnDropSomethingInWater;

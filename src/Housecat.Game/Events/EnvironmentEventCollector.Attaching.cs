@@ -12,8 +12,12 @@ public sealed partial class EnvironmentEventCollector
     public event Action<RigidbodyAttacher>? OnRigidbodyAttacherDeAttached;
     public event Action<ArticulationAttacher>? OnArticulationAttacherAttached;
     public event Action<ArticulationAttacher>? OnArticulationAttacherDeAttached;
+
+    [Uncalled]
     public event Action<SpringSocket, SpringPlug, bool>? OnSocket;
     public event Action<SpringSocket, SpringPlug, bool>? OnPlug;
+
+    [Uncalled]
     public event Action<AttachSlots, int>? OnAttachSlotsAttach;
     public event Action<AttachSlots>? OnAttachSlotsComplete;
 

@@ -7,9 +7,15 @@ namespace Housecat.Game.Events;
 public sealed partial class EnvironmentEventCollector
 {
     public event Action<int>? OnTVChannelEnabled;
+
+    [Uncalled]
     public event Action<float>? OnTVVolumeChanged;
     public event Action<float>? OnRadioVolumeChanged;
+
+    [Uncalled]
     public event Action? OnComputerSleep;
+
+    [Uncalled]
     public event Action? OnComputerWakeUp;
     public event Action? OnComputerUnblock;
 

@@ -17,6 +17,8 @@ public sealed partial class EnvironmentEventCollector
     public event Action<FoodConnector>? OnFoodConnectionCreated;
     public event Action<List<Food>>? OnFryingStopped;
     public event Action<DishChecker, List<Food>>? OnFoodCountChanged;
+
+    [Uncalled]
     public event Action<Dish>? OnDishCreated;
     public event Action<Hob>? OnHobOn;
     public event Action<Hob>? OnHobOff;

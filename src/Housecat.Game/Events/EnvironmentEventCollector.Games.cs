@@ -21,6 +21,8 @@ public sealed partial class EnvironmentEventCollector
     public event Action? OnMemoryGameSequenceEnd;
     public event Action<ChainQuest>? OnSmartCubeChainCompleted;
     public event Action<PianoKey>? OnPianoKeyPressed;
+
+    [Uncalled]
     public event Action? OnDinoGameStart;
     public event Action<int>? OnDinoGameEnd;
     public event Action<PipeSlot>? OnPipeSlotFlow;

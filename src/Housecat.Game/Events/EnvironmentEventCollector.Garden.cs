@@ -6,7 +6,10 @@ namespace Housecat.Game.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    [Uncalled]
     public event Action<FlowerPot>? OnPotGetPlant;
+
+    [Uncalled]
     public event Action<FlowerPot>? OnPotLostPlant;
     public event Action<Plant, FlowerPot>? OnPlantAttached;
     public event Action<Plant, FlowerPot>? OnPlantDeAttached;

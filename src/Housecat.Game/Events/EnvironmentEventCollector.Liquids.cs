@@ -12,6 +12,8 @@ public sealed partial class EnvironmentEventCollector
     public event Action<LiquidFlow>? OnLiquidFlowEnabled;
     public event Action<LiquidFlow>? OnLiquidFlowDisabled;
     public event Action<LiquidContainer>? OnLiquidContainerBoiling;
+
+    [Uncalled]
     public event Action<LiquidContainer>? OnLiquidContainerIsEmpty;
     public event Action<LiquidContainer, LiquidFlow>? OnLiquidContainerIsFull;
     public event Action<Hydrant, RaycastHit>? OnHydrantHit;

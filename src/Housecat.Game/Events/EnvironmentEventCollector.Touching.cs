@@ -5,11 +5,16 @@ namespace Housecat.Game.Events;
 
 public sealed partial class EnvironmentEventCollector
 {
+    [Uncalled]
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceGrabbed;
+
+    [Uncalled]
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceReleased;
     public event Action<SurfaceMarker>? OnDynamicObjectOnFloor;
     public event Action<SurfaceMarker>? OnDynamicObjectLeaveFloor;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceTouch;
+
+    [Uncalled]
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceDeTouch;
 
     private void WireGrabs(PropWiring wire) =>

@@ -7,11 +7,13 @@ namespace Housecat.Game.Offers;
 public class PaidBoxStuffTag : Component, ITag
 {
     /// <summary>The item is part of the scene's initial placement.</summary>
+    [Uncalled]
     internal bool isInPlacement = false;
 
     /// <summary>The placement of the item's rewarded ad.</summary>
     internal string stuffRewardedId = "";
     internal SceneObject? rewardObject = null;
 
+    [Uncalled]
     public SceneObject? RewardObject => rewardObject;
 }

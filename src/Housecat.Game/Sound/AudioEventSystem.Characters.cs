@@ -35,6 +35,8 @@ public sealed partial class AudioEventSystem
     public readonly SoundEvent MechanicCarRepaired = new(nameof(MechanicCarRepaired));
     public readonly SoundEvent MechanicDrink = new(nameof(MechanicDrink));
     public readonly SoundEvent MechanicCrate = new(nameof(MechanicCrate));
+
+    [Uncalled]
     public readonly SoundEvent MechanicPosters = new(nameof(MechanicPosters));
     public readonly SoundEvent ButcherFootstep = new(nameof(ButcherFootstep));
     public readonly SoundEvent ButcherChew = new(nameof(ButcherChew));
@@ -51,6 +53,8 @@ public sealed partial class AudioEventSystem
     public readonly SoundEvent ButcherSharpingKnifeFinish = new(nameof(ButcherSharpingKnifeFinish));
     public readonly SoundEvent ButcherStudyingPicture = new(nameof(ButcherStudyingPicture));
     public readonly SoundEvent ButcherSweetingFood = new(nameof(ButcherSweetingFood));
+
+    [Uncalled]
     public readonly SoundEvent ButcherSharpingKnifeGroan = new(nameof(ButcherSharpingKnifeGroan));
     public readonly SoundEvent DogBarking = new(nameof(DogBarking));
     public readonly SoundEvent DogIdle = new(nameof(DogIdle));

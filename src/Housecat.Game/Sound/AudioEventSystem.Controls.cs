@@ -25,6 +25,8 @@ public sealed partial class AudioEventSystem
     public readonly SoundEvent MoleGameButtonPush = new(nameof(MoleGameButtonPush));
     public readonly SoundEvent MoleGameButtonRelease = new(nameof(MoleGameButtonRelease));
     public readonly SoundEvent MoleGameHitButtonPush = new(nameof(MoleGameHitButtonPush));
+
+    [Uncalled]
     public readonly SoundEvent MoleGameHitButtonRelease = new(nameof(MoleGameHitButtonRelease));
     public readonly SoundEvent MouseGameButtonPush = new(nameof(MouseGameButtonPush));
     public readonly SoundEvent MouseGameButtonRelease = new(nameof(MouseGameButtonRelease));
@@ -39,13 +41,23 @@ public sealed partial class AudioEventSystem
     public readonly SoundEvent PotCapAttach = new(nameof(PotCapAttach));
     public readonly SoundEvent PotCapDettach = new(nameof(PotCapDettach));
     public readonly SoundEvent ChiefKnifeAttach = new(nameof(ChiefKnifeAttach));
+
+    [Uncalled]
     public readonly SoundEvent ChiefKnifeDettach = new(nameof(ChiefKnifeDettach));
     public readonly SoundEvent FlashDriveAttach = new(nameof(FlashDriveAttach));
     public readonly SoundEvent FlashDriveDettach = new(nameof(FlashDriveDettach));
     public readonly SoundEvent PlantAttach = new(nameof(PlantAttach));
     public readonly SoundEvent PlantDettach = new(nameof(PlantDettach));
+
+    [Uncalled]
     public readonly SoundEvent CorkAttach = new(nameof(CorkAttach));
+
+    [Uncalled]
     public readonly SoundEvent CorkDettach = new(nameof(CorkDettach));
+
+    [Uncalled]
     public readonly SoundEvent CardboardCapAttach = new(nameof(CardboardCapAttach));
+
+    [Uncalled]
     public readonly SoundEvent CardboardCapDettach = new(nameof(CardboardCapDettach));
 }

@@ -7,7 +7,11 @@ public sealed partial class AudioEventSystem
 {
     public readonly SoundEvent BalloonBoom = new(nameof(BalloonBoom));
     public readonly SoundEvent FaucetDrop = new(nameof(FaucetDrop));
+
+    [Uncalled]
     public readonly SoundEvent FaucetWaterLoop = new(nameof(FaucetWaterLoop));
+
+    [Uncalled]
     public readonly SoundEvent FaucetWaterStart = new(nameof(FaucetWaterStart));
     public readonly SoundEvent FaucetWaterEnd = new(nameof(FaucetWaterEnd));
     public readonly SoundEvent FaucetControllerLoop = new(nameof(FaucetControllerLoop));
@@ -99,12 +103,20 @@ public sealed partial class AudioEventSystem
     public readonly SoundEvent FireStop = new(nameof(FireStop));
     public readonly SoundEvent GasolineOutLoop = new(nameof(GasolineOutLoop));
     public readonly SoundEvent GateOpen = new(nameof(GateOpen));
+
+    [Uncalled]
     public readonly SoundEvent GrassMovingLoop = new(nameof(GrassMovingLoop));
     public readonly SoundEvent LawnmowerIdleLoop = new(nameof(LawnmowerIdleLoop));
     public readonly SoundEvent LawnmowerRideLoop = new(nameof(LawnmowerRideLoop));
+
+    [Uncalled]
     public readonly SoundEvent LawnmowerGrassRideLoop = new(nameof(LawnmowerGrassRideLoop));
+
+    [Uncalled]
     public readonly SoundEvent SlingshotAimCrash = new(nameof(SlingshotAimCrash));
     public readonly SoundEvent SlingshotShot = new(nameof(SlingshotShot));
+
+    [Uncalled]
     public readonly SoundEvent SlingshotStretch = new(nameof(SlingshotStretch));
     public readonly SoundEvent SteamLoop = new(nameof(SteamLoop));
     public readonly SoundEvent SteamRotatorLoop = new(nameof(SteamRotatorLoop));

@@ -20,6 +20,8 @@ public sealed partial class AudioEventSystem
     public readonly SoundEvent CanTake = new(nameof(CanTake));
     public readonly SoundEvent CanFallLight = new(nameof(CanFallLight));
     public readonly SoundEvent CanFallStrong = new(nameof(CanFallStrong));
+
+    [Uncalled]
     public readonly SoundEvent CanShake = new(nameof(CanShake));
     public readonly SoundEvent CanCapTake = new(nameof(CanCapTake));
     public readonly SoundEvent CanCapFallLight = new(nameof(CanCapFallLight));

@@ -20,6 +20,7 @@ public sealed partial class AudioEventSystem
         Speak(JumpStart);
     }
 
+    [Uncalled]
     public void PlayJumpLanding() => Speak(JumpLanding);
 
     public void PlayPurring()

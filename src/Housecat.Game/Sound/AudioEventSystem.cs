@@ -25,6 +25,7 @@ public sealed partial class AudioEventSystem : SceneBoundService
     /// <summary>The scene is still settling, and nothing that is played on an object can be heard.</summary>
     public bool IsHushed => _sceneLoadingService.IsSettling;
 
+    [Uncalled]
     public float MasterVolume => _masterBus.Bus.Volume;
 
     /// <summary>The player's choice, kept for the next run.</summary>
@@ -75,8 +76,10 @@ public sealed partial class AudioEventSystem : SceneBoundService
 
     public void StopAllSounds() => _masterBus.Bus.StopAll();
 
+    [Uncalled]
     public void StopLoopedSounds() => _loopedSoundsBus.Bus.StopAll();
 
+    [Uncalled]
     public void StopCharactersSounds() => _charactersBus.Bus.StopAll();
 
     protected override void OnFrame() => FollowCamera();

@@ -10,6 +10,7 @@ public sealed class GrannyHouseSceneController : SceneController
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
     /// <summary>A developer's shortcut: with the watch open, ends its first task.</summary>
+    [Uncalled]
     public void FinishMission()
     {
         if (Scene.Find<IStoryWatch>() is { IsTaskMenuOpen: true })

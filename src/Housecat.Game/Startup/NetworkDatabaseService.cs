@@ -9,15 +9,19 @@ public sealed class NetworkDatabaseService : Component, IGlobalInitializable
 {
     internal Func<bool> _isReachable = HasNetwork;
 
+    [Uncalled]
     public event Action? OnInternetConnectionLost;
 
+    [Uncalled]
     public event Action? OnInternetConnectionReady;
 
     // The database is never found lost: there is only the check at start-up.
 #pragma warning disable CS0067
+    [Uncalled]
     public event Action? OnDatabaseConnectionLost;
 #pragma warning restore CS0067
 
+    [Uncalled]
     public event Action? OnDatabaseConnectionReady;
 
     public bool IsInternetConnectionReady { get; private set; }
@@ -31,6 +35,7 @@ public sealed class NetworkDatabaseService : Component, IGlobalInitializable
         CheckDatabase();
     }
 
+    [Uncalled]
     public TRecord TryLoadFromDatabase<TRecord>(TRecord record)
     {
         if (IsDatabaseReady)
@@ -38,6 +43,7 @@ public sealed class NetworkDatabaseService : Component, IGlobalInitializable
         return record;
     }
 
+    [Uncalled]
     public void TrySaveToDatabase<TRecord>(TRecord record)
     {
         if (IsDatabaseReady)

@@ -32,7 +32,10 @@ internal sealed class CheckVerb : IVerb
         var reports = scenes.AsParallel().AsOrdered().Select(SceneCheck.Run).ToArray();
         var problems = reports.Sum(report => Print($"{report.Scene}", report.Problems));
         if (isWholeGame)
+        {
             problems += Print("All scenes", [.. KindCheck.FindIdle(reports.SelectMany(report => report.Kinds))]);
+            problems += Print("Members", UncalledMembers.FindMismarked());
+        }
         return problems > 0 ? 1 : 0;
     }
 

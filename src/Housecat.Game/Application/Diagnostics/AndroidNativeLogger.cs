@@ -30,6 +30,7 @@ public static class AndroidNativeLogger
             Runtime.Current.Log.Device($"{priority.ToString()[0]}/{tag}: {new string(piece)}");
     }
 
+    [Uncalled]
     public static void LogLongStringBuilder(string tag, StringBuilder builder, LogPriority priority) =>
         LogLongMessage(tag, builder.ToString(), priority);
 }

@@ -33,7 +33,9 @@ public sealed class Diagnostic : Component
             Log($"[{typeof(T).Name}] {message}");
     }
 
+    [Uncalled]
     public void LogWarning(string message) => Log(message);
 
+    [Uncalled]
     public void LogError(string message) => Log(message);
 }

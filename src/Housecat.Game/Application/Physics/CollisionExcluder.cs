@@ -28,6 +28,7 @@ public sealed class CollisionExcluder : Behaviour
     }
 
     /// <summary>Lists what lies within a sphere. With a negative radius, the sphere has the size of its first renderer.</summary>
+    [Uncalled]
     public void DetectColliders(string layerName, float sphereRadius)
     {
         if (sphereRadius < 0f)
@@ -36,6 +37,7 @@ public sealed class CollisionExcluder : Behaviour
     }
 
     /// <summary>Lists what lies within a box as large as its box colliders together.</summary>
+    [Uncalled]
     public void DetectCollidersBoxColliders(string layerName)
     {
         var (min, max) = (Transform.Position, Transform.Position);

@@ -16,6 +16,7 @@ public sealed class SkinnedBaker : Component, IGlobalInitializable
 
     public void OnInitialize() => _sceneLoadingService.OnStartSceneLoading += EraseData;
 
+    [Uncalled]
     public BakerRequest BakeSkinnedAsync(
         SkinnedMeshRenderer skinnedMeshRenderer,
         Action<BakerRequest>? onComplete = null

@@ -28,6 +28,7 @@ public sealed partial class Fader
     private Tween? _changeVignetteTween;
     private Tween? _tunnelTween;
 
+    [Uncalled]
     public ViewType CurrentViewType { get; private set; }
 
     public void FadeToViewScope(float timeToChange) => Blink(timeToChange / 2f, ViewScopeDarkness, EnableViewScope);
@@ -41,14 +42,17 @@ public sealed partial class Fader
     public void SetRenderTextureToViewScope(RenderTexture texture) => _viewScopeRenderer.Sprite = Sprite.From(texture);
 
     /// <summary>Runs on while the game's time stands still.</summary>
+    [Uncalled]
     public void EnablePauseScreen(float timeToChange) =>
         FadeOverlay(ref _pauseScreenSequence, _pauseScreenRenderer, PauseVeilAlpha, timeToChange)
             .Eased(_fadeCurve)
             .Unscaled();
 
+    [Uncalled]
     public void DisablePauseScreen(float timeToChange) =>
         FadeOverlay(ref _pauseScreenSequence, _pauseScreenRenderer, 0f, timeToChange).Eased(_fadeCurve);
 
+    [Uncalled]
     public void SetVignette(float intensity, Colour? colour = null, float timeToChange = 1f)
     {
         if (colour is { } tint)
@@ -56,8 +60,10 @@ public sealed partial class Fader
         FadeOverlay(ref _changeVignetteTween, _vignetteRenderer, intensity, timeToChange);
     }
 
+    [Uncalled]
     public void EnableTunnelView() => FadeOverlay(ref _tunnelTween, _tunnelViewRenderer, 1f, Instant);
 
+    [Uncalled]
     public void DisableTunnelView() => FadeOverlay(ref _tunnelTween, _tunnelViewRenderer, 0f, Instant);
 
     public void PlayBangEffect() => _bangEffect.Play();

@@ -48,6 +48,7 @@ public sealed partial class Fader : Component
         _audioEventSystem.SetMasterVolume(0f, Instant);
     }
 
+    [Uncalled]
     public void SetTransparentScreen()
     {
         _isKeptDark = false;
@@ -75,6 +76,7 @@ public sealed partial class Fader : Component
         Clear(timeToChange, endPoint);
     }
 
+    [Uncalled]
     public void FadeInOut(float timeToChange) => Blink(timeToChange, endPoint: 0f);
 
     /// <summary>A screen that is kept dark stays so.</summary>

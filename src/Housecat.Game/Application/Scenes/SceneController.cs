@@ -54,6 +54,7 @@ public class SceneController : Behaviour
     public void RestartScene() => FadeToLoadScene(ThisSceneType);
 
     /// <summary>Goes dark and silent, and stays so.</summary>
+    [Uncalled]
     public void FadeOutAll()
     {
         _audioEventSystem.StopAllSounds();
@@ -61,6 +62,7 @@ public class SceneController : Behaviour
     }
 
     /// <summary>No fade, and no start of the load for the services: see <see cref="SceneLoadingService.LoadSceneAsync"/>.</summary>
+    [Uncalled]
     public SceneLoad? FadeToLoadSceneSpecial(SceneType type) => _sceneLoadingService.LoadSceneAsync(type);
 
     protected override void OnStart() => StartScene();

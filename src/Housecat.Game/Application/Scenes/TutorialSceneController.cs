@@ -2,5 +2,6 @@ namespace Housecat.Game.Application.Scenes;
 
 public sealed class TutorialSceneController : SceneController
 {
+    [Uncalled]
     public void LoadSceneHandler() => FadeToLoadScene(SceneType.GrannyHouseScene);
 }

@@ -12,6 +12,7 @@ public enum HeadsetModel
 /// <summary>Without a headset, the game renders as it would for the best one.</summary>
 public sealed class HeadsetModelService : Component, IGlobalInitializable
 {
+    [Uncalled]
     public HeadsetModel HeadsetModel { get; private set; }
 
     public void OnInitialize() => HeadsetModel = GetHeadsetModel();

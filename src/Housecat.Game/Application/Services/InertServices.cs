@@ -6,6 +6,7 @@ namespace Housecat.Game.Application.Services;
 
 public sealed class HMDControllerTracker : Component, IGlobalInitializable
 {
+    [Uncalled]
     public bool IsInGame => true;
 
     public void OnInitialize() { }

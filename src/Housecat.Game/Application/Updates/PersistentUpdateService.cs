@@ -15,6 +15,7 @@ public sealed class PersistentUpdateService : Behaviour, IGlobalInitializable, I
     private UpdateList[] _lists = [];
 
     /// <summary>After rendering.</summary>
+    [Uncalled]
     public event Action? OnEndOfFrame;
 
     public void Construct(SceneLoadingService sceneLoadingService)

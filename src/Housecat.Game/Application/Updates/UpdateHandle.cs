@@ -11,6 +11,7 @@ public sealed class UpdateHandle(Component linkedObject)
 
     public Component LinkedObject => linkedObject;
 
+    [Uncalled]
     public string ObjectName => linkedObject.GetType().Name;
 
     /// <summary>Its slot among the callbacks of that type.</summary>

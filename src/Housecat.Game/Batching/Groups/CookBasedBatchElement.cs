@@ -18,6 +18,7 @@ public sealed class CookBasedBatchElement
 
     public DistanceCheckAgent? DistanceCheckAgent { get; private set; }
 
+    [Uncalled]
     public bool IsInWater { get; private set; }
 
     public void OnDropInWater() => IsInWater = true;

@@ -47,6 +47,7 @@ public sealed partial class ObjectDetector : Behaviour
     public InteractableObject? ClosestInteractable =>
         detectedInteractables is [{ IsDestroyed: false } first, ..] ? first : null;
 
+    [Uncalled]
     public SurfaceMarker? ClosestSurfaceMarker => detectedMarkers is [{ IsDestroyed: false } first, ..] ? first : null;
 
     public bool IsSomethingDetected => detectedHits.Count > 0;

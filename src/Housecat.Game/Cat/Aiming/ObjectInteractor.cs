@@ -21,6 +21,7 @@ public sealed partial class ObjectInteractor : Behaviour
     private ObjectDetector _objectDetector;
     private PlayerMovement _playerMovement;
 
+    [Uncalled]
     public bool CanInteract => Array.TrueForAll(Interactors, static interactor => !interactor.IsInProgress);
 
     /// <summary>Found on first use, as props may ask before this has woken.</summary>

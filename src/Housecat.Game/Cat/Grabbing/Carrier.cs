@@ -22,6 +22,7 @@ public sealed class Carrier : Behaviour
     public bool Carries(SurfaceMarker thing) => _holds.GetValueOrDefault(thing) > 0;
 
     /// <summary>Also for a moment after it was let go, until it is clear.</summary>
+    [Uncalled]
     public bool PassesThrough(SurfaceMarker thing) => _holds.ContainsKey(thing);
 
     /// <summary>Each take needs its own <see cref="LetGo"/>, as a paw may take what the mouth still has.</summary>

@@ -79,6 +79,7 @@ public sealed class GrabbableObject : InteractableObject
     }
 
     /// <summary>For setting a prop up: outlines its plain meshes, but not the fragments that wait inside it.</summary>
+    [Uncalled]
     public void RefreshOutlineBreakables() =>
         Outline?.RenderersToOutline = [
             .. GetAllInChildren<MeshRenderer>()

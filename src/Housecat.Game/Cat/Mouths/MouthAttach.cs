@@ -36,6 +36,7 @@ public sealed class MouthAttach : Behaviour
 
     public SurfaceMarker SurfaceMarker { get; private set; }
 
+    [Uncalled]
     public bool IsRigidbodyBased => Rigidbody is not null;
 
     public void SetInMouth(Mouth mouth)

@@ -16,10 +16,12 @@ public sealed class MoveDirectionZone : Behaviour
     private float currentUndetectDelay;
     private bool isPlayerIn;
 
+    [Uncalled]
     public Vector3 MoveDirection => directionPoint.Up;
 
     public Quaternion Rotation => directionPoint.Rotation;
 
+    [Uncalled]
     public MoveState MoveState => moveState;
 
     public void Construct(PlayerMovement playerMovement) => _playerMovement = playerMovement;

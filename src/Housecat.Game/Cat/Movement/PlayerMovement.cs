@@ -130,8 +130,10 @@ public sealed partial class PlayerMovement : Behaviour
 
     public GroundChecker GroundChecker => groundChecker;
 
+    [Uncalled]
     public GroundChecker ForwardCollideChecker => forwardCollideChecker;
 
+    [Uncalled]
     public GroundChecker BackCollideChecker => backCollideChecker;
 
     public void Construct(PCInputListener inputListener, AudioEventSystem audioEventSystem)

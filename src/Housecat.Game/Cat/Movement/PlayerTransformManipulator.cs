@@ -32,6 +32,7 @@ public sealed class PlayerTransformManipulator : Behaviour
 
     public void ResetRotation() => AddRotation(_trackingSpaces[0].EulerAngles.Y - _playerCenter.EulerAngles.Y);
 
+    [Uncalled]
     public void ResetPositionAndRotation() => ResetRotation();
 
     /// <summary>Turns the tracking spaces about the cat's centre, in degrees.</summary>

@@ -25,6 +25,8 @@ public sealed partial class Grabber : Behaviour
     public Grabber() => Hold = new PawHold(this);
 
     public event Action<SurfaceMarker>? OnGrab;
+
+    [Uncalled]
     public event Action<SurfaceMarker>? OnRelease;
 
     /// <summary>Whether a touch may hook something.</summary>

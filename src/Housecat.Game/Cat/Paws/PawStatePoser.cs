@@ -15,13 +15,18 @@ public sealed class PawStatePoser : Component
     private const float Fade = 0.1f;
 
     public SurfaceDetector SurfaceDetector;
+
+    [Uncalled]
     public VRController Controller;
 
     private Animator? _animator;
     private string _idleCurrent = IdleState;
     private string _touchCurrent = TouchState;
 
+    [Uncalled]
     public event Action? OnSetIdle;
+
+    [Uncalled]
     public event Action? OnTouch;
     public event Action? OnClawsOpen;
     public event Action? OnClawsHided;
@@ -32,6 +37,7 @@ public sealed class PawStatePoser : Component
 
     public ClawState CurrentClawState { get; private set; }
 
+    [Uncalled]
     public TriggerAction CurrentTriggerAction { get; private set; } = TriggerAction.Unpressed;
 
     public GripAction CurrentGripAction { get; private set; } = GripAction.Unpressed;

@@ -21,6 +21,8 @@ public sealed partial class SurfaceDetector
     private SurfaceMarker? lastSideDetectedSurfaceMarker;
 
     public event Action<SurfaceMarker>? OnTouchHovered;
+
+    [Uncalled]
     public event Action<Collider?>? OnTouchUnhovered;
     public event Action<Collider>? OnAroundHovered;
     public event Action<Collider>? OnAroundUnhovered;

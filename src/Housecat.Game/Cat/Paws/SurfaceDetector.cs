@@ -27,6 +27,7 @@ public sealed partial class SurfaceDetector : Behaviour
     public PawStatePoser PawStatePoser;
 
     /// <summary>How far a hooked load has dragged the paw from where it should be.</summary>
+    [Uncalled]
     public float ControllerPIDDistance;
 
     internal LayerMask _detectSurfaceLayers;
@@ -40,8 +41,11 @@ public sealed partial class SurfaceDetector : Behaviour
     /// <summary>The kind of surface, its object, that object's speed and the collider touched.</summary>
     public event Action<SurfaceType, SceneObject, float, Collider?>? OnTouch;
 
+    [Uncalled]
     public event Action<SurfaceType, SceneObject, float>? OnTouchForMove;
     public event Action<SurfaceMaterial, Vector3>? OnDetouch;
+
+    [Uncalled]
     public event Action<SurfaceMaterial, Vector3>? OnDetouchForMove;
 
     public SurfaceMarker? DetectedSurfaceMarker { get; private set; }
@@ -51,8 +55,10 @@ public sealed partial class SurfaceDetector : Behaviour
     public SurfaceMaterial DetectedSurfaceMaterial { get; private set; }
 
     /// <summary>Like the object, the collider and the point, kept after the contact ends.</summary>
+    [Uncalled]
     public InteractionObject DetectedInteractionObject { get; private set; }
 
+    [Uncalled]
     public SceneObject? DetectedSurfaceObject { get; private set; }
 
     public Collider? DetectedSurfaceCollider { get; private set; }

@@ -12,8 +12,10 @@ public sealed class WalkInteractSelector : Behaviour
 
     private LocomotionRig _rig;
 
+    [Uncalled]
     public bool IsLeftDynamicHovered { get; private set; }
 
+    [Uncalled]
     public bool IsRightDynamicHovered { get; private set; }
 
     public bool IsControlDisabled { get; private set; }

@@ -63,14 +63,17 @@ public sealed class PCInputListener : Behaviour
     public float HitInput { get; private set; }
 
     /// <summary>No control feeds it. What is held down asks <see cref="IsInteractHeld"/>.</summary>
+    [Uncalled]
     public float InteractInput => 0f;
 
     public bool IsInteractHeld => interactButton.IsPressed;
 
+    [Uncalled]
     public float TaskInput { get; private set; }
 
     public PanelButton RotateButton => rotateButton;
 
+    [Uncalled]
     public PanelButton TasksButton => tasksButton;
 
     protected override void OnWake()

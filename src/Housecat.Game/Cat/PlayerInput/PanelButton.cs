@@ -13,6 +13,7 @@ public sealed class PanelButton : Behaviour, IPressHandler, IDragHandler
 
     public event Action<PointerEvent>? OnPress;
 
+    [Uncalled]
     public event Action<PointerEvent>? OnUnpress;
 
     /// <summary>The drag since the last frame, where 1 is the screen's width or height.</summary>

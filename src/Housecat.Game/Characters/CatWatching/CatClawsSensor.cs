@@ -28,6 +28,7 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
     /// <summary>0 to 1.</summary>
     public float ClawsDamage { get; set; }
 
+    [Uncalled]
     public Vector3 LastClawsPosition { get; private set; }
 
     private bool IsScratchingNearby =>

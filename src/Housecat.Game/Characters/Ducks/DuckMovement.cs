@@ -43,6 +43,7 @@ public sealed partial class DuckMovement : Behaviour
     private Vector3 _velocity;
     private bool _wasGrounded;
 
+    [Uncalled]
     public Rigidbody Rigidbody => _rigidbody;
 
     /// <summary>The body's, wherever this component sits.</summary>

@@ -16,6 +16,8 @@ public sealed class DuckSounds : Behaviour
     public SoundEvent DuckWaterSplash => _audioEventSystem.DuckWaterSplash;
     public SoundEvent DuckSwim => _audioEventSystem.DuckSwim;
     public SoundEvent DucksIdle => _audioEventSystem.DucksIdle;
+
+    [Uncalled]
     public SoundEvent DucksHungry => _audioEventSystem.DucksHungry;
     public SoundEvent DuckGrab => _audioEventSystem.DuckGrab;
     public SoundEvent DuckEat => _audioEventSystem.DuckEat;

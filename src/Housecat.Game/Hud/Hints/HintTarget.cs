@@ -33,6 +33,8 @@ public sealed class HintTarget : UiElement
 
     public bool IsBussy => TargetTransform is not null;
     public Transform? TargetTransform { get; private set; }
+
+    [Uncalled]
     public Panel RectTransform => Panel;
     public Panel OutOfScreenArrowRT => outOfScreenArrowRT;
 
@@ -57,6 +59,7 @@ public sealed class HintTarget : UiElement
     /// <summary>Shown as a pin over its object.</summary>
     public bool IsInView => IsPointing && !IsHided && !IsOutOfDistance && mainCanvasGroup.Alpha > 0f;
 
+    [Uncalled]
     public int TargetID { get; private set; }
 
     /// <summary>Metres; infinite while there is nothing to point at.</summary>

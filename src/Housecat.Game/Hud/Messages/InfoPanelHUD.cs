@@ -29,8 +29,10 @@ public sealed class InfoPanelHUD : Behaviour, ICard
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
+    [Uncalled]
     public void OpenHUD() => _stage.Ask(this, CardRank.Note);
 
+    [Uncalled]
     public void CloseHUD() => _stage.Dismiss(this);
 
     public void Appear()
@@ -51,6 +53,7 @@ public sealed class InfoPanelHUD : Behaviour, ICard
     public void SetMessage(string text) => _messageText.Text = text;
 
     /// <summary>Brings good news, with a fanfare.</summary>
+    [Uncalled]
     public void ShowMessage(string text, Sprite? icon = null)
     {
         Tell(text, CardRank.Note, _timeForShowMessage);

@@ -34,6 +34,7 @@ public sealed class PauseServicePC : Component
     private TransitionService _transitionService;
     private SaveLoadProgressService _saveLoadProgressService;
 
+    [Uncalled]
     public event Action? OnGamePaused;
     public event Action? OnGameUnpaused;
 

@@ -13,6 +13,8 @@ public sealed class TaskInfoPanel : Component, ICard
 
     public Image iconImage;
     public Label titleLabel;
+
+    [Uncalled]
     public Label descriptionLabel;
     public Label awardFishLabel;
 

@@ -44,6 +44,7 @@ public sealed class TaskScreen : Behaviour
     private TaskPanel? _lineInProgress;
     private NearbyTasks _nearby;
 
+    [Uncalled]
     public bool IsShowing { get; private set; }
 
     public void Construct(QuestSystem questSystem, PlayerMovement playerMovement) =>

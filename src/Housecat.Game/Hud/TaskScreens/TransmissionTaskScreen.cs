@@ -24,6 +24,7 @@ public sealed class TransmissionTaskScreen : Behaviour, ICard
     private Animator _animator;
     private Routine? _switchOff;
 
+    [Uncalled]
     public bool IsShowing => _stage.Has(this);
 
     public void Show() => _stage.Ask(this, CardRank.Message);

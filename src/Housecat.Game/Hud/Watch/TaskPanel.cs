@@ -59,6 +59,8 @@ public sealed class TaskPanel : Behaviour
     public bool IsHaveTask => CurrentQuestTask is not null;
     public bool IsActiveHint { get; set; }
     public Button HintButton => _hintButton;
+
+    [Uncalled]
     public Image HintRewardImage => _hintRewardImage;
 
     private Wait MenuOpen => Wait.Until(() => _catWatch.IsTaskMenuOpen);

@@ -29,6 +29,7 @@ public abstract partial class TaskWatch
     private Vector3 _transmissionTextPanelUpPosition;
     private bool _isHurried;
 
+    [Uncalled]
     public event Action? OnTransmissionEnded;
 
     public bool IsTransmissionPlaying { get; private set; }

@@ -16,6 +16,7 @@ public sealed class RewardObjectInteractable : InteractableObject
 
     private InteractableObject? rewardInteractable;
 
+    [Uncalled]
     public bool IsLocked { get; private set; } = true;
 
     public override OutlineRenderer? Outline => rewardInteractable == this ? base.Outline : rewardInteractable?.Outline;
@@ -29,6 +30,7 @@ public sealed class RewardObjectInteractable : InteractableObject
             Tweens.After(UnlockDelay, () => reward.IsLocked = false).For(this);
     }
 
+    [Uncalled]
     public void ForceUnlock() => Unlock();
 
     protected override void OnWake()

@@ -33,8 +33,10 @@ public sealed class RewardedPaidItemObject : InteractableObject
     private ParticleSystem[] _vfxParticles = [];
     private Vector3 _baseAdIconScale;
 
+    [Uncalled]
     public string RewardName => rewardName;
 
+    [Uncalled]
     public Sprite? RewardSprite => rewardSprite;
 
     public override OutlineRenderer? Outline => _outline;

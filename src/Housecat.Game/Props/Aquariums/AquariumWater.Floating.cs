@@ -24,12 +24,14 @@ public sealed partial class AquariumWater
 
     private readonly List<AquariumFish> _fishes = [];
 
+    [Uncalled]
     public event Action<SurfaceMarker>? OnReleaseSomethingInWater;
     public event Action<AquariumFish>? OnFishCaught;
 
     public List<ObjectInWater> ObjectsInWater { get; } = [];
     public Vector3 WaterTopPosition => _waterTop.Transform.Position + Vector3.Down * waterHeightOffset;
 
+    [Uncalled]
     public IEnumerator<Wait> StartPushingOutWater(ObjectInWater objectInWater)
     {
         yield return Wait.Frame;

@@ -55,6 +55,7 @@ public sealed class ArticulationAttacher : SearchingAttacher<ArticulationAttache
     }
 
     /// <summary>Lets the key go if a paw is pulling at it. The lock never asks this by itself.</summary>
+    [Uncalled]
     public void TryDetachKey()
     {
         if (!IsKeyAttached || !IsKeyCanBeActioned || IsKeyAttaching || KeyAttacher is not { } key)

@@ -6,6 +6,7 @@ namespace Housecat.Game.Props.Attachers;
 public abstract class Attacher : Behaviour
 {
     /// <summary>On a key: it sits in a lock.</summary>
+    [Uncalled]
     public bool IsSelfAttached;
 
     /// <summary>On a lock: a key sits in it.</summary>

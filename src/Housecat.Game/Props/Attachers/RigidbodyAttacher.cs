@@ -41,6 +41,7 @@ public sealed class RigidbodyAttacher : SearchingAttacher<RigidbodyAttacher>
     public Rigidbody Rigidbody => field ??= Require<Rigidbody>();
 
     /// <summary>The pull that last tore a key out.</summary>
+    [Uncalled]
     public Vector3 JointForceOnDettach { get; private set; }
 
     private protected override float BlockSeconds => 0.5f;

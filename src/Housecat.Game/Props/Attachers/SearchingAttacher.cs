@@ -39,6 +39,7 @@ public abstract class SearchingAttacher<TKind> : Attacher, IActivationHandler
     /// <summary>The lock and the key, on both of them, as the key starts to move in.</summary>
     public event Action<TKind, TKind>? OnStartAttachProccess;
 
+    [Uncalled]
     public IReadOnlyList<TKind> KeyAttachers => _keyAttachers;
 
     public TKind? KeyAttacher => _keyAttacher ?? _keyAttachers.FirstOrDefault();

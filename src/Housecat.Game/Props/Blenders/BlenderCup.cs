@@ -23,6 +23,7 @@ public sealed class BlenderCup : Behaviour
     private Tween? _snap;
     private float _blockedUntil;
 
+    [Uncalled]
     public bool IsCapAttached => _capSurfaceMarker is not null;
     public bool IsCapCanBeActioned => Time.Now >= _blockedUntil;
 

@@ -59,6 +59,7 @@ public sealed class Breakable : Behaviour, IActivationHandler
     /// <summary>Once, with the parts already in flight.</summary>
     public event Action<Breakable, Rigidbody[]>? OnBreak;
 
+    [Uncalled]
     public bool IsRigidbodyBased => _rigidbody is not null;
 
     private float Speed => _speedometer?.WorldLinearSpeed ?? 0f;

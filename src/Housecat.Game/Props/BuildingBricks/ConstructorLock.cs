@@ -8,5 +8,6 @@ public sealed class ConstructorLock : Component
 {
     public Collider Collider => field ??= Require<Collider>();
 
+    [Uncalled]
     public ConstructorElement? ConstructorElement => field ??= GetInParent<ConstructorElement>();
 }

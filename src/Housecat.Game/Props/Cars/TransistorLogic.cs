@@ -23,6 +23,7 @@ public sealed class TransistorLogic : Component
 
     public event Action? TransistorFixed;
 
+    [Uncalled]
     public bool IsFixed { get; private set; }
 
     protected override void OnEnable()

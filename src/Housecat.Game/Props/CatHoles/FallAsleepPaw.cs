@@ -9,6 +9,7 @@ public sealed class FallAsleepPaw : HoldAction
 {
     internal SceneType _sceneForLoading;
 
+    [Uncalled]
     public event Action? OnAsleep;
 
     protected override void OnWake()

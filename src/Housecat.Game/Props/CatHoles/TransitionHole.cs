@@ -72,6 +72,7 @@ public sealed partial class TransitionHole : TransitionAction
             locomotion
         );
 
+    [Uncalled]
     public void ChangeTransitScene(SceneType sceneType) => _transitToScene = sceneType;
 
     protected override void OnWake()

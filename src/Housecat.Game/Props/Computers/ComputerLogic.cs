@@ -59,6 +59,8 @@ public sealed partial class ComputerLogic : Behaviour
 
     public bool IsComputerBlocked { get; private set; }
     public bool IsComputerSleeping { get; private set; }
+
+    [Uncalled]
     public bool IsFlashDriveInserted { get; private set; }
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;

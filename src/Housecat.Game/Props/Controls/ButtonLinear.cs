@@ -68,8 +68,10 @@ public sealed class ButtonLinear : SpringButton
         _stepPressDepth = (_fullPressDepth - (Drive.UpperLimit - Drive.LowerLimit) / 2f) * ShortenedThresholdShare;
     }
 
+    [Uncalled]
     public void SetButtonHover() => OnButtonHovered?.Invoke();
 
+    [Uncalled]
     public void SetButtonUnhover() => OnButtonUnhovered?.Invoke();
 
     public override void ResetStateController()

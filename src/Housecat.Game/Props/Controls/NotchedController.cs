@@ -30,8 +30,10 @@ public abstract class NotchedController : PolledController
     private bool _isOnItsWay;
 
     /// <summary>0 at the first notch, 1 at the last.</summary>
+    [Uncalled]
     public float PressProgress { get; private set; }
 
+    [Uncalled]
     public abstract void SetSleeping(bool isSleeping);
 
     /// <summary>Whether a state set from code stands while the handle travels there, instead of being read back from its angle.</summary>

@@ -84,6 +84,7 @@ public sealed class BagelUI : Behaviour
         SizeAllBones(0f, immediate ? 0f : ShrinkTime);
     }
 
+    [Uncalled]
     public void SetBagelBurned(float time) => SizeAllBones(1f, time);
 
     public void ForceUpdate()
@@ -122,6 +123,7 @@ public sealed class BagelUI : Behaviour
 
     public void StopFlame() => _flame.StopAnimation();
 
+    [Uncalled]
     public void AdaptFlameSize() => _flame.Transform.LocalScale = Transform.LocalScale;
 
     protected override void OnWake()

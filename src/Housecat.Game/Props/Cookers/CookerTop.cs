@@ -9,9 +9,16 @@ public abstract class CookerTop : Behaviour
     protected const float LeastGas = 0.1f;
     private const float LowestFlame = 0.3f;
 
+    [Uncalled]
     public bool IsFirstHobEnabled => Hobs[0].IsLit;
+
+    [Uncalled]
     public bool IsSecondHobEnabled => Hobs[1].IsLit;
+
+    [Uncalled]
     public bool IsThirdHobEnabled => Hobs[2].IsLit;
+
+    [Uncalled]
     public bool IsFourthHobEnabled => Hobs[3].IsLit;
 
     protected abstract HobBase[] Hobs { get; }

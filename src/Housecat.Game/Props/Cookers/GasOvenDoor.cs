@@ -23,8 +23,10 @@ public sealed class GasOvenDoor : Behaviour
 
     public bool IsOpen { get; private set; }
 
+    [Uncalled]
     public void OpenDoor() => Swing(open: true);
 
+    [Uncalled]
     public void CloseDoor() => Swing(open: false);
 
     protected override void OnWake()

@@ -5,7 +5,10 @@ public sealed class HobElectro : HobBase
 {
     public HobFlameElectro[] Flames = [];
 
+    [Uncalled]
     public event Action<HobElectro>? OnHobOn;
+
+    [Uncalled]
     public event Action<HobElectro>? OnHobOff;
 
     internal void Light()

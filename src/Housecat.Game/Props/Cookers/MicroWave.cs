@@ -35,7 +35,10 @@ public sealed class MicroWave : TimedAppliance
     private Tween? _lighting;
     private bool _isRightTurnPlate;
 
+    [Uncalled]
     public event Action? OnCookingStarted;
+
+    [Uncalled]
     public event Action<float>? OnCookingStopped;
 
     /// <summary>Also while the open door pauses it, but not before the door was first shut.</summary>

@@ -25,6 +25,7 @@ public abstract class TimedAppliance : Behaviour, IDeactivationBlocker
 
     public bool IsTimeSet => _currentTimerState >= 1;
 
+    [Uncalled]
     public abstract bool IsCanBeDeactivated();
 
     protected void RunDown()

@@ -20,6 +20,7 @@ public sealed class TopOven : CookerTop
     private AudioEventSystem _audioEventSystem;
     private Routine? _sparking;
 
+    [Uncalled]
     public event Action? OnFlashed;
 
     protected override HobBase[] Hobs => _hobs;

@@ -31,6 +31,8 @@ public sealed class BigWatch : AreaListener
     private bool _isSliding;
 
     public event Action? OnWatchStartOpen;
+
+    [Uncalled]
     public event Action? OnWatchStartClose;
 
     public bool IsCatInArea { get; private set; }

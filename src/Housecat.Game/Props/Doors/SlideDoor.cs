@@ -32,8 +32,10 @@ public sealed class SlideDoor : Behaviour
 
     public void CloseDoor() => Slide(open: false);
 
+    [Uncalled]
     public void BlockDoor() => IsBlocked = true;
 
+    [Uncalled]
     public void UnblockDoor() => IsBlocked = false;
 
     protected override void OnWake()

@@ -25,6 +25,7 @@ public sealed class ViewScope : AreaListener
 
     public bool IsViewScopeActive { get; private set; }
 
+    [Uncalled]
     public bool IsPlayerInArea => _playerTransform is not null;
 
     public bool IsAngleViewCorrect { get; private set; }

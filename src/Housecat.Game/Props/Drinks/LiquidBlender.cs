@@ -34,6 +34,7 @@ public sealed partial class LiquidBlender : Behaviour
     private WaterMag? _waterMag;
 
     /// <summary>For each fruit popped.</summary>
+    [Uncalled]
     public event Action<LiquidBlender>? OnBlenderFill;
 
     public List<PlantGrowFruit> Fruits { get; } = [];

@@ -34,6 +34,8 @@ public sealed class SimpleLighter : Behaviour
     private bool _isButtonPressed;
 
     public bool IsBurning { get; private set; }
+
+    [Uncalled]
     public DistanceCheckAgent FireCheckAgent => fireCheckAgent;
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;

@@ -11,12 +11,14 @@ public sealed class PlantNew : RootedPlant
 
     private float[] _weights = [];
 
+    [Uncalled]
     public void SetSmoothDamping()
     {
         foreach (var body in ArticulationBodies)
             TweenMass(body, LightMass);
     }
 
+    [Uncalled]
     public void SetRegularDamping()
     {
         foreach (var (body, weight) in ArticulationBodies.Zip(_weights))

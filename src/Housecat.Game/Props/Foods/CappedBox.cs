@@ -15,12 +15,8 @@ public sealed class CappedBox : Behaviour
 
     private BoxCollider _inside;
 
-    public bool IsCapped { get; private set; }
-
     public void OnCapAttached(ArticulationAttacher attacher)
     {
-        IsCapped = true;
-
         // The cap's own push may have shaken one out of the trigger's count.
         foreach (var pellet in Scene.FindAll<Pellet>())
             if (IsInside(pellet) && !_pellets.Contains(pellet))
@@ -36,7 +32,6 @@ public sealed class CappedBox : Behaviour
 
     public void OnCapDetached(ArticulationAttacher attacher)
     {
-        IsCapped = false;
         foreach (var pellet in _pellets)
         {
             pellet.SceneObject.SetActive(true);

@@ -33,8 +33,10 @@ public sealed partial class Food : Behaviour, IActivationHandler, IDeactivationB
     /// <summary>Either state has changed. The area is the one that last reported the food.</summary>
     public event Action<FoodType, FunctionalArea?, FreezeState, CookState>? OnCookStateChanged;
 
+    [Uncalled]
     public event Action<float>? OnCookDonennesChanged;
 
+    [Uncalled]
     public event Action<float>? OnFreezeDonennesChanged;
 
     public event Action<FoodType>? OnFoodCut;

@@ -28,6 +28,8 @@ public sealed class FoodConnector : Behaviour
     private bool _isFalling;
 
     public event Action<FoodConnector>? OnConnectionCreated;
+
+    [Uncalled]
     public event Action<FoodConnector>? OnConnectionKilled;
 
     public SurfaceMarker SurfaceMarker => field ??= Require<SurfaceMarker>();

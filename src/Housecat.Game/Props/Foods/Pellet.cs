@@ -15,12 +15,14 @@ public sealed class Pellet : Component
     public Rigidbody Rigidbody => field ??= Require<Rigidbody>();
     public ObjectActivityController ObjectActivityController => field ??= Require<ObjectActivityController>();
 
+    [Uncalled]
     public void TryCancelRotation()
     {
         if (IsInBox && Rigidbody.AngularVelocity.Length() > LeastSpin)
             Rigidbody.AngularVelocity = Vector3.Zero;
     }
 
+    [Uncalled]
     public void Stabilization()
     {
         if (IsInBox && Rigidbody.Velocity.Length() < CalmSpeed)

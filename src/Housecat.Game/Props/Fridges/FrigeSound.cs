@@ -23,7 +23,10 @@ public sealed class FrigeSound : Behaviour
     private Vector3 _leftPosition;
     private Vector3 _rightPosition;
 
+    [Uncalled]
     public bool IsLeftSlidePlaying => _leftSlideDoorLoop.IsPlaying;
+
+    [Uncalled]
     public bool IsRightSlidePlaying => _rightSlideDoorLoop.IsPlaying;
     public bool IsBidDoorOpen { get; private set; }
 

@@ -7,13 +7,17 @@ namespace Housecat.Game.Props.Fridges;
 public sealed class Termometer : Behaviour
 {
     public float Temperature;
+
+    [Uncalled]
     public bool IsHot;
 
     /// <summary>Degrees a second.</summary>
     internal float _temperatureIncreaseSpeed = 1f;
 
+    [Uncalled]
     public void IncreaseTemperature() => Temperature += _temperatureIncreaseSpeed * Time.DeltaTime;
 
+    [Uncalled]
     public void DecreaseTemperature() => Temperature -= _temperatureIncreaseSpeed * Time.DeltaTime;
 
     protected override void OnStart() =>

@@ -45,6 +45,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     private float lastGrowthSpeed;
 
     /// <summary>For every watering step at full growth.</summary>
+    [Uncalled]
     public event Action? OnComplete;
 
     public bool SeedsPlanted { get; private set; }

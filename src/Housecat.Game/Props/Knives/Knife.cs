@@ -8,10 +8,14 @@ namespace Housecat.Game.Props.Knives;
 /// <summary>A swipe with it in the paw cuts food.</summary>
 public sealed class Knife : Behaviour
 {
+    [Uncalled]
     public Collider BladeCollider;
 
     /// <summary>Of the last food that it ran into.</summary>
+    [Uncalled]
     public Collider? TouchedCollider { get; private set; }
+
+    [Uncalled]
     public Speedometer Speedometer => field ??= Require<Speedometer>();
 
     protected override void OnCollisionEnter(Collision collision)

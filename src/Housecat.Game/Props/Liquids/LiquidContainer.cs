@@ -47,6 +47,8 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
     private float _overflowsUntil;
 
     public event Action<LiquidContainer>? OnIsEmpty;
+
+    [Uncalled]
     public event Action<LiquidContainer>? OnIsHaveLiquid;
 
     /// <summary>With the stream that filled it.</summary>
@@ -60,6 +62,7 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
     public bool IsSleeping { get; private set; }
     public bool IsLiquidAdded => Time.Now < _arrivesUntil;
 
+    [Uncalled]
     public int StencilRef
     {
         get => _stencilRef;

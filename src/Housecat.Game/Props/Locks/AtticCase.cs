@@ -14,6 +14,7 @@ public sealed class AtticCase : Behaviour, IOpenable
 
     public void Open() => door.LocalEulerAngles = openAngle;
 
+    [Uncalled]
     public void Close() => door.LocalRotation = Quaternion.Identity;
 
     protected override void OnStart()

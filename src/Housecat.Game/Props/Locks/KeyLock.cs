@@ -33,7 +33,10 @@ public sealed class KeyLock : LockListener<ArticulationAttacher>
     private AudioEventSystem _audioEventSystem;
     private Tween? openTweener;
 
+    [Uncalled]
     public event Action<ArticulationAttacher>? OnKeyEntered;
+
+    [Uncalled]
     public event Action<ArticulationAttacher>? OnKeyExit;
     public event Action? OnLockOpened;
 

@@ -46,6 +46,8 @@ public sealed partial class MemoryGame : Behaviour, IPastime
     public bool IsMemoryGameOn { get; private set; }
     public bool IsGoingOn => IsMemoryGameOn;
     public bool IsWaitInput { get; private set; }
+
+    [Uncalled]
     public bool IsWaitBadChoiceAnimation { get; private set; }
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;

@@ -52,6 +52,8 @@ public abstract class AvatarDriver : Behaviour
     public float LerpedSideWalk { get; private set; }
     public float LerpedVerticalWalk { get; private set; }
     public AnimationBehaviour TargetAnimationBehaviour { get; private set; } = AnimationBehaviour.Idle;
+
+    [Uncalled]
     public AnimationBehaviour PreviousAnimationBehaviour { get; private set; } = AnimationBehaviour.Idle;
 
     protected abstract float OpenMouthWeight { get; }

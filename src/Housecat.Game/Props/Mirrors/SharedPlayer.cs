@@ -7,8 +7,10 @@ namespace Housecat.Game.Props.Mirrors;
 public sealed class SharedPlayer : Component
 {
     /// <summary>Always so: there is only one player.</summary>
+    [Uncalled]
     public bool IsMine => true;
 
+    [Uncalled]
     public Closet? Closet { get; private set; }
 
     protected override void OnWake() => Closet = Scene.Find<Closet>();

@@ -69,10 +69,13 @@ public sealed class SharedPlayerAnimation : AvatarDriver
             ChangeAnimationWeight(name, 0f, time);
     }
 
+    [Uncalled]
     public void TestOpen() => MoveMouthTo(BlendShape.FullWeight, 0.1f);
 
+    [Uncalled]
     public void TestClose() => MoveMouthTo(0f, 0.1f);
 
+    [Uncalled]
     public void TestMove() => _bodyRoot.TweenLocalY(0.1f, 0.5f).Yoyo(2);
 
     protected override AnimationBehaviour Select()

@@ -34,6 +34,7 @@ public sealed class TeleportButton : Behaviour
     private bool _isDeaf;
     private bool _isPressed;
 
+    [Uncalled]
     public event Action? OnPress;
 
     protected override void OnEnable()

@@ -39,6 +39,7 @@ public sealed class Octopus : Behaviour
     }
 
     /// <summary>Gives every object in its tree the local pose of its namesake in another.</summary>
+    [Uncalled]
     public void CopyBonePoses(Transform copyTarget) => CopyPoses(copyTarget.SceneObject, Transform);
 
     protected override void OnWake()

@@ -43,11 +43,17 @@ public sealed partial class BrushPhysic : Behaviour
     private float targetBrushOffsetStep;
 
     /// <summary>Every step on a surface, with whether it was already brushing.</summary>
+    [Uncalled]
     public event Action<RaycastHit, bool>? OnCollide;
+
+    [Uncalled]
     public event Action? OnExitCollide;
+
+    [Uncalled]
     public event Action? OnNoCollide;
 
     /// <summary>Every step, with whether it is brushing.</summary>
+    [Uncalled]
     public event Action<bool>? OnActive;
 
     /// <summary>Whether it has run yet.</summary>

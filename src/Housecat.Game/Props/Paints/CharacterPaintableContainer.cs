@@ -14,12 +14,14 @@ public sealed class CharacterPaintableContainer : ActorModule, IPaintableContain
 
     private readonly CategoryProgress _progress = new();
 
+    [Uncalled]
     public event Action? OnProgressChanged;
 
     public List<BasePaintable> Paintables => _paintables;
 
     public void StartPaintProgress(PaintableCategory category) => _progress.Start(category);
 
+    [Uncalled]
     public void EndPaintProgress(PaintableCategory category) => _progress.End(category);
 
     public float GetPaintableProgress(PaintableCategory category) => _progress[category];

@@ -13,6 +13,7 @@ public sealed class PaintBrush : PaintingTip
 
     private PaintBrushVarnish _varnish;
 
+    [Uncalled]
     public Transform Tip => _tip;
 
     public PaintBucketColorData? PaintColorData { get; set; }

@@ -54,6 +54,7 @@ public sealed class PaintBucketColorArea : AreaListener
         slapId = 1 - slapId;
     }
 
+    [Uncalled]
     public void SetupClipDataToBrush() => Hide(Scene.Find<BucketClipper>());
 
     protected override void OnWake() => _material = Require<MeshRenderer>().SharedMaterial;

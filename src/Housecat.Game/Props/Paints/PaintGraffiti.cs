@@ -17,6 +17,7 @@ public sealed class PaintGraffiti : Behaviour
     private const float HissAbove = 0.1f;
 
     /// <summary>The zone that it belongs in.</summary>
+    [Uncalled]
     public AreaZoneType AreaZoneType;
 
     internal SurfaceMarker _surfaceMarker;

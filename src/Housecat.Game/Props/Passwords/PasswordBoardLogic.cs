@@ -27,6 +27,7 @@ public sealed class PasswordBoardLogic : Behaviour
 
     public event Action? OnCorrectPasswordEntered;
 
+    [Uncalled]
     public PasswordPanel PasswordPanel => _passwordPanel;
     public bool IsActivated { get; private set; }
     public bool IsOpened { get; private set; }

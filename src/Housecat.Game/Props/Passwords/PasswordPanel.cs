@@ -33,6 +33,7 @@ public sealed class PasswordPanel : Component
     public event Action? OnPasswordIncorrect;
 
     /// <summary>It waits for a password.</summary>
+    [Uncalled]
     public bool IsOpen { get; private set; }
 
     public void OpenPanel(string passwordRef)

@@ -51,6 +51,7 @@ public sealed class PianoKey : Component
 
     public event Action<PianoKey>? OnKeyPressed;
 
+    [Uncalled]
     public bool IsSoundPlaying { get; private set; }
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;

@@ -50,7 +50,11 @@ public abstract partial class Pigeon : AreaListener
     public event Action? WasChasedAWay;
 
     public bool WasTouched { get; set; }
+
+    [Uncalled]
     public Collider[] Colliders => _colliders;
+
+    [Uncalled]
     public SurfaceMarker SurfaceMarker => _surfaceMarker;
 
     /// <summary>The marker whose paws squeeze it, while it is held.</summary>
@@ -58,6 +62,7 @@ public abstract partial class Pigeon : AreaListener
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
+    [Uncalled]
     public void ResetLogic()
     {
         _isChasedAway = false;

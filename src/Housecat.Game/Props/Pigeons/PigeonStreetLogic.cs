@@ -27,6 +27,7 @@ public sealed class PigeonStreetLogic : Pigeon, IActivationHandler, IDeactivatio
     protected override SurfaceMarker? HeldMarker => grabbedSurfaceMarker;
     protected override float SqueakPause => delayToVoiceSound;
 
+    [Uncalled]
     public void FlyAway(bool withUntouhableDelay)
     {
         if (withUntouhableDelay)
@@ -34,6 +35,7 @@ public sealed class PigeonStreetLogic : Pigeon, IActivationHandler, IDeactivatio
         FlyAway();
     }
 
+    [Uncalled]
     public void FullUngrab()
     {
         foreach (var marker in _surfaceMarkerAdditionals.Append(_surfaceMarker))

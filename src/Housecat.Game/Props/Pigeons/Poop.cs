@@ -35,6 +35,8 @@ public sealed class Poop : Behaviour
     }
 
     public Rigidbody Rigidbody => field ??= Require<Rigidbody>();
+
+    [Uncalled]
     public Collider Collider => field ??= Require<Collider>();
 
     private static Listeners Heard => Runtime.Current.State<Listeners>();

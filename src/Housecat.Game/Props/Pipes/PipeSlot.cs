@@ -14,6 +14,8 @@ public sealed class PipeSlot : Behaviour
     private bool _isTriggered;
 
     public event Action<PipeSlot>? OnFlow;
+
+    [Uncalled]
     public event Action? OnFlowEvent;
 
     public PipeSegment? ActiveSegment { get; internal set; }

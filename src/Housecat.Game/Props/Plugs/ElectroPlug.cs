@@ -15,6 +15,7 @@ public sealed class ElectroPlug : PhysicController
     public event Action? OnPlugged;
     public event Action? OnUnplugged;
 
+    [Uncalled]
     public bool IsAttached { get; private set; }
     public bool IsAttachedCorrect { get; private set; }
 

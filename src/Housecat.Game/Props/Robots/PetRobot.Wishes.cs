@@ -22,7 +22,11 @@ public sealed partial class PetRobot
     private Sequence? _message;
 
     public bool IsPopUpShowing => _popUpText.Text.Length > 0;
+
+    [Uncalled]
     public bool IsActiveMessageOfHighPriority { get; private set; }
+
+    [Uncalled]
     public IReadOnlyList<FoodType> Wishes => _needFoods;
 
     public string GetMessageAboutFood() =>

@@ -61,6 +61,7 @@ public sealed class RobotMovement : Behaviour
 
     public void SetMovementType(MovementType type) => _targetMovementType = type;
 
+    [Uncalled]
     public void SetTargetPosition() => MoveTergetPosition = _testTargetTransform?.Position ?? Vector3.Zero;
 
     /// <summary>Whether the target lies to the right.</summary>

@@ -19,6 +19,7 @@ public sealed class ShowcaseKey : Behaviour
 
     private ArticulationAttacher Attacher => field ??= Require<ArticulationAttacher>();
 
+    [Uncalled]
     public void ResetMoveablePartTransform(float duration) =>
         moveablePart.TweenLocalRotation(Quaternion.Identity, duration);
 

@@ -9,6 +9,8 @@ public sealed class SlingshotActivator : Component
     internal Slingshot[] Slingshots = [];
 
     public event Action? OnProjectileHit;
+
+    [Uncalled]
     public event Action<SlingshotActivator, Slingshot, SlingshotProjectile, RaycastHit>? OnHit;
 
     protected override void OnEnable()

@@ -11,5 +11,6 @@ public sealed class IcicleHitFxPool : RingPool<ParticleSystem>
 
     public ParticleSystem GetFx() => Take();
 
+    [Uncalled]
     public void BackFxToPoolPosition(ParticleSystem effect) => PutBack(effect);
 }

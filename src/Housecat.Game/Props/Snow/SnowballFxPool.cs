@@ -11,5 +11,6 @@ public sealed class SnowballFxPool : RingPool<ParticleSystem>
 
     public ParticleSystem GetSnowBallKillFx() => Take();
 
+    [Uncalled]
     public void BackChainToPoolPosition(ParticleSystem effect) => PutBack(effect);
 }

@@ -8,6 +8,7 @@ public sealed class SnowballPool : RingPool<SnowBall>
 
     protected override SnowBall[] Items => snowBalls;
 
+    [Uncalled]
     public void BackChainToPoolPosition(SnowBall ball) => PutBack(ball);
 
     public SnowBall GetSnowBall()

@@ -58,6 +58,7 @@ public abstract partial class SocketBase : Behaviour
     internal virtual bool HoldsByJoint => false;
 
     /// <summary>Attaches it at once, with no animation.</summary>
+    [Uncalled]
     public virtual void ForceAttach(Socketable socketable)
     {
         if (socketable is { IsAttached: true, LastSocket: { } other } && other != this)

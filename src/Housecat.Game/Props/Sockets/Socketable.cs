@@ -38,7 +38,11 @@ public sealed partial class Socketable : Behaviour, IDeactivationBlocker
     private bool _followedTheCat;
 
     public event Action? OnAttach;
+
+    [Uncalled]
     public event Action? OnUnattach;
+
+    [Uncalled]
     public event Action<Socketable>? OnAttachAnimationEnd;
 
     public SurfaceMarker SurfaceMarker => field ??= Require<SurfaceMarker>();
@@ -49,8 +53,10 @@ public sealed partial class Socketable : Behaviour, IDeactivationBlocker
 
     public Transform SocketAttachPoint => _socketAttachPoint ?? Transform;
 
+    [Uncalled]
     public float BreakForce => _breakForce;
 
+    [Uncalled]
     public bool NeedForceToUnattach => _needForceToUnattach;
 
     public float AttachDuration => _attachDuration;

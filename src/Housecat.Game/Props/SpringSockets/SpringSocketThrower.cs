@@ -50,6 +50,7 @@ public sealed class SpringSocketThrower : Behaviour
         RigidbodyToThrow.AddTorque(Torque, ForceMode.VelocityChange);
     }
 
+    [Uncalled]
     public void BackThrowable()
     {
         RigidbodyToThrow.Transform.SetPose(_startPose.Position, _startPose.Rotation);

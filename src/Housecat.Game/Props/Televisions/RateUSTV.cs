@@ -66,8 +66,10 @@ public sealed class RateUSTV : Behaviour
     public void Construct(Locomotion locomotion, AudioEventSystem audioEventSystem) =>
         (_locomotion, _audioEventSystem) = (locomotion, audioEventSystem);
 
+    [Uncalled]
     public void EnableTV() => Switch(isOn: true);
 
+    [Uncalled]
     public void DisableTV() => Switch(isOn: false);
 
     protected override void OnWake()

@@ -7,5 +7,6 @@ public sealed class Cash : Component
 {
     internal int amount = 20;
 
+    [Uncalled]
     public int Amount => amount;
 }

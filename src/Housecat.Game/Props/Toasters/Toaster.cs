@@ -20,7 +20,10 @@ public sealed class Toaster : TimedAppliance
     private Routine? _toastingTimerCoroutine;
     private float _timeSinceLastToastingEnd;
 
+    [Uncalled]
     public event Action? OnToastingStarted;
+
+    [Uncalled]
     public event Action<float>? OnToastingStopped;
 
     public bool IsToasting { get; private set; }

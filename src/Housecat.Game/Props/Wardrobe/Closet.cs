@@ -47,6 +47,7 @@ public sealed class Closet : Behaviour
     public Stuff[] FittingRoomStuff { get; private set; } = [];
 
     /// <summary>A category is still on its way in.</summary>
+    [Uncalled]
     public bool IsSwitchBlocked { get; private set; }
 
     private IEnumerable<PhysicController> Buttons => _categories.Keys.Append(PackButton);

@@ -26,18 +26,26 @@ public sealed class Stuff : Component
 
     internal Transform[] _stuffVisualObjects = [];
 
+    [Uncalled]
     public event Action<Stuff>? OnStuffBought;
+
+    [Uncalled]
     public event Action<Stuff>? OnStuffEquiped;
+
+    [Uncalled]
     public event Action<Stuff>? OnStuffUnequiped;
 
+    [Uncalled]
     public StuffRole StuffRole { get; private set; }
 
+    [Uncalled]
     public void BuyStuff()
     {
         IsBought = true;
         OnStuffBought?.Invoke(this);
     }
 
+    [Uncalled]
     public void SetEquipState(bool isEquiped)
     {
         IsEquiped = isEquiped;

@@ -9,6 +9,7 @@ public sealed class StuffCategory : Component
 
     private Closet _closet;
 
+    [Uncalled]
     public StuffType Type => _type;
     public StuffShelf[] StuffShelves { get; private set; } = [];
 

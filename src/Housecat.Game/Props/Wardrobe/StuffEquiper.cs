@@ -8,10 +8,20 @@ public sealed class StuffEquiper : Component
     private readonly Dictionary<StuffType, Stuff> _worn = [];
 
     public Stuff[] StuffInEquiper { get; private set; } = [];
+
+    [Uncalled]
     public Stuff? EquipedHat => _worn.GetValueOrDefault(StuffType.Hats);
+
+    [Uncalled]
     public Stuff? EquipedGlasses => _worn.GetValueOrDefault(StuffType.Glasses);
+
+    [Uncalled]
     public Stuff? EquipedFur => _worn.GetValueOrDefault(StuffType.Fur);
+
+    [Uncalled]
     public Stuff? EquipedWatch => _worn.GetValueOrDefault(StuffType.Watches);
+
+    [Uncalled]
     public Stuff? EquipedClaws => _worn.GetValueOrDefault(StuffType.Claws);
 
     /// <summary>Puts on this cat's own copy of the item, if it has one.</summary>

@@ -46,6 +46,7 @@ public sealed class Hydrant : Behaviour, IActivationHandler
     private float lastDot;
 
     /// <summary>In every frame of a strong flow.</summary>
+    [Uncalled]
     public event Action? OnActivate;
 
     /// <summary>In every frame in which the jet hits something.</summary>

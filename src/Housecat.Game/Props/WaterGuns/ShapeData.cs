@@ -21,6 +21,7 @@ public sealed class ShapeData
     public int Segments => vertices.Length - 1;
 
     /// <summary>For editing: moves a value onto a grid line that is nearer than the threshold.</summary>
+    [Uncalled]
     public static int SnapTo(float value, int snapInterval, float threshold)
     {
         if (snapInterval < 1)

@@ -55,6 +55,7 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
         ForceUpdate();
     }
 
+    [Uncalled]
     public Tween DoValve(float target, float duration) =>
         Tweens.Value(valve, target, duration, value => valve = value).For(this);
 

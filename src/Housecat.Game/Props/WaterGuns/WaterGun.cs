@@ -49,6 +49,7 @@ public sealed partial class WaterGun : Behaviour
     public event Action<RaycastHit>? OnHit;
     public event Action<WaterGun, RaycastHit>? OnWaterHit;
 
+    [Uncalled]
     public SpringSocket? MagSocket => _magSocket;
     public WaterMag? WaterMag { get; private set; }
     public bool isGrabbed => _surfaceDetectorLeft is not null || _surfaceDetectorRight is not null;

@@ -39,6 +39,7 @@ public abstract class ScenePoint : Behaviour
         _saveLoadProgressService.SaveProgress();
     }
 
+    [Uncalled]
     public void RealChangeState(int stateIndex)
     {
         ChangeState(stateIndex);

@@ -170,6 +170,7 @@ public abstract class QuestTask : Behaviour
             hint.Deactivate();
     }
 
+    [Uncalled]
     public void CheckIfContainsInPhase()
     {
         var phase = GetInParent<QuestContainer>()?.QuestPhases.Find(phase => phase.Tasks.Contains(this));

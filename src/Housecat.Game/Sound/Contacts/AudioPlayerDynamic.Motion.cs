@@ -17,6 +17,7 @@ public sealed partial class AudioPlayerDynamic
     private UpdateHandle _updateHandle;
     private bool _updateSubscribed;
 
+    [Uncalled]
     public bool IsDragSoundPlaying => _dragSoundEvent.IsPlaying;
 
     private void RefreshUpdate(bool isEnabled)

@@ -77,6 +77,7 @@ public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
             RefreshUpdate(IsActiveAndEnabled);
     }
 
+    [Uncalled]
     public void PlayTest() => PlayOnce(_sounds.Strong);
 
     protected override void OnWake()

@@ -31,8 +31,10 @@ public sealed partial class ObjectActivityController
     private bool[] _enabledBeforeReset = [];
     private bool _areBodiesAsleep;
 
+    [Uncalled]
     public IReadOnlyList<Rigidbody> Rigidbodies => _rigidbodies;
 
+    [Uncalled]
     public IReadOnlyList<ArticulationBody> ArticulationBodies => _articulationBodies;
 
     private int FirstManaged => skipRootPhysicsBody ? 1 : 0;

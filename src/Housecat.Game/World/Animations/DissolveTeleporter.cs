@@ -33,6 +33,7 @@ public sealed class DissolveTeleporter : Behaviour
     private Material[] _originalMaterials = [];
     private int _running;
 
+    [Uncalled]
     public bool IsTeleporting => _running > 0;
 
     public void Teleport(Transform target) => StartRoutine(Move(target.Position, target.Rotation, staysInPlay: true));

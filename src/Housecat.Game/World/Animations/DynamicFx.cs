@@ -30,5 +30,6 @@ public sealed class DynamicFx
     /// <summary>Takes a colour or a gradient.</summary>
     public void UpdateStartColor(ParticleColour colour) => fx.StartColour = colour;
 
+    [Uncalled]
     public void ChangePlayOnActivate(bool playsByItself) => fx.PlaysOnEnable = playsByItself;
 }

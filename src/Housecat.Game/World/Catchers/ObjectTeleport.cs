@@ -13,6 +13,7 @@ public sealed class ObjectTeleport : Component
 
     public void TeleportToTarget() => Go(targetPoint.Position, targetPoint.Rotation, targetPoint);
 
+    [Uncalled]
     public void TeleportToSpawn() => Go(defaultPoint.Position, defaultPoint.Rotation, defaultParent);
 
     protected override void OnWake() =>

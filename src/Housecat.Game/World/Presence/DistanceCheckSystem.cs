@@ -18,6 +18,7 @@ public sealed class DistanceCheckSystem : SceneBoundService
     /// <summary>A query has been scheduled in this scene, so there are results to report.</summary>
     public bool IsDistanceCalculated { get; private set; }
 
+    [Uncalled]
     public DistanceCheckArea? CatPresenceArea { get; private set; }
 
     public override void OnInitialize()
@@ -30,6 +31,7 @@ public sealed class DistanceCheckSystem : SceneBoundService
     public void StartDelayedInitialization() => After(Wait.Frame, Init);
 
     /// <summary>Whether the agent is in any area.</summary>
+    [Uncalled]
     public bool CheckObject(int agentIndex) => FindIndex(agentIndex).Count > 0;
 
     /// <summary>All the agents in the first area that holds this one; none if no area does.</summary>

@@ -7,7 +7,10 @@ public sealed class Speedometer : Component
 {
     internal const int Unlisted = -1;
 
+    [Uncalled]
     public bool IsMoving;
+
+    [Uncalled]
     public bool IsInAfterMoveState;
 
     private SpeedometerSystem _speedometerSystem;
@@ -15,18 +18,22 @@ public sealed class Speedometer : Component
     [NotCloned]
     public int IndexInSystem { get; internal set; } = Unlisted;
 
+    [Uncalled]
     public bool IsDebugInfoShown { get; private set; }
 
     public float WorldLinearSpeed => Data.WorldLinearSpeed;
 
+    [Uncalled]
     public float LocalLinearSpeed => Data.LocalLinearSpeed;
 
     public float WorldAngularSpeed => Data.WorldAngularSpeed;
 
+    [Uncalled]
     public float LocalAngularSpeed => Data.LocalAngularSpeed;
 
     public Vector3 DirectionGlobal => Data.WorldDirection;
 
+    [Uncalled]
     public Vector3 DirectionLocal => Data.LocalDirection;
 
     private ref readonly SpeedometerData Data => ref _speedometerSystem.DataAt(IndexInSystem);
@@ -37,7 +44,9 @@ public sealed class Speedometer : Component
         speedometerSystem.AddLatecomer(this);
     }
 
+    [Uncalled]
     public void ShowDebugInfo() => IsDebugInfoShown = true;
 
+    [Uncalled]
     public void HideDebugInfo() => IsDebugInfoShown = false;
 }

@@ -50,8 +50,10 @@ public sealed partial class SurfaceMarker
     /// <summary>In the world.</summary>
     public Vector3 GetCenterOfMass() => Transform.TransformPoint(_centerOfMassLocal);
 
+    [Uncalled]
     public void DeactivateRuntimeLogic(bool isFirstRun) => SetPartsSleeping(true);
 
+    [Uncalled]
     public void ActivateRuntimeLogic() => SetPartsSleeping(false);
 
     protected override void OnWake()

@@ -23,6 +23,7 @@ public sealed partial class SurfaceMarker : Behaviour
     public bool CanBeMouthGrabbed = true;
 
     /// <summary>The cat's body stands on it or leans against it.</summary>
+    [Uncalled]
     public bool IsBodyTuched;
 
     private PawSlots _touching;

@@ -25,6 +25,7 @@ public abstract class ActorAction : Behaviour
 
     private Routine Routine => field ??= new Routine(Time);
 
+    [Uncalled]
     public virtual string Description => "Some instance of ActorAction";
 
     public ReadOnlySpan<ActorState> Preconditions => preconditions;
@@ -89,6 +90,7 @@ public abstract class ActorAction : Behaviour
         _isStarted = false;
     }
 
+    [Uncalled]
     public virtual bool CanEnterAction(ActorInitializer initializer) => true;
 
     protected virtual void OnActionInitialized() { }

@@ -38,6 +38,8 @@ public sealed class ActorAnimator : ActorModule
     public Animator Animator => _animator;
     public AttackAnimator AttackAnimator => _attackAnimator;
     public MovementAnimator MovementAnimator => movementAnimator;
+
+    [Uncalled]
     public SkinnedMeshRenderer[] SkinnedRenderers { get; private set; } = [];
 
     public void ChangeTo(int stateID, string layerName, float weight, float crossFadeDuration) =>
@@ -74,6 +76,7 @@ public sealed class ActorAnimator : ActorModule
     public void SendAnimationEvent(string name) => OnReceivedEvent?.Invoke(name);
 
     /// <summary>Waits until the layer has played its state out, unless that loops.</summary>
+    [Uncalled]
     public IEnumerator<Wait> WaitCurrentTransition(string layerName)
     {
         var layer = GetLayerID(layerName);

@@ -19,6 +19,7 @@ public sealed partial class ActorAI
                 action.ResetAction();
     }
 
+    [Uncalled]
     public void ResetAllActions()
     {
         for (var i = 0; i < _planners.Length; i++)

@@ -16,6 +16,7 @@ public sealed class ActorsContainer : Component
     private ActorAction[] _pursuits = [];
     private LookingIK[] _gazes = [];
 
+    [Uncalled]
     public ActorEntriesList Categories { get; } = new(Enum.GetNames<StateCategory>());
 
     public List<StateDescription> StateDescriptions { get; } = [];
@@ -35,6 +36,7 @@ public sealed class ActorsContainer : Component
         _gazes = GetAllInChildren<LookingIK>();
     }
 
+    [Uncalled]
     public ActorAI? GetActor(ActorPersonality personality) =>
         Array.Find(_actors, actor => actor.Personality == personality);
 

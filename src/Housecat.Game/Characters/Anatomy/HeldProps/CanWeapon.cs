@@ -23,6 +23,7 @@ public sealed class CanWeapon : ActorModule, IStateDataProvider
     private ActorAnimator _actorAnimator;
     private ActorTimersManager _timersManager;
 
+    [Uncalled]
     public event Action? OnWeaponShown;
 
     public int Order => 5;

@@ -20,6 +20,7 @@ public static class ActorUtilities
         where T : struct, Enum => System.Runtime.CompilerServices.Unsafe.BitCast<T, int>(value);
 
     /// <summary>"CatInSight" becomes "Cat In Sight".</summary>
+    [Uncalled]
     public static string NicifyText(string text)
     {
         var label = new StringBuilder();

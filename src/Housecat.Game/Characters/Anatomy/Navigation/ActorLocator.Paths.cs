@@ -24,7 +24,10 @@ public sealed partial class ActorLocator
     private (Vector3 Centre, float Radius)? _obstacle;
     private float _obstacleUntil;
 
+    [Uncalled]
     public event Action? OnPathCleared;
+
+    [Uncalled]
     public event Action<GridPath>? OnPathChanged;
 
     public LocatorPathState LocatorPathState { get; private set; }
@@ -32,6 +35,7 @@ public sealed partial class ActorLocator
     /// <summary>The latest ready path. It goes back to the pool when the next is ready, so don't keep it.</summary>
     public GridPath? Path { get; private set; }
 
+    [Uncalled]
     public GridPath? PreviousPath => Path;
 
     /// <summary>Empty until the first path is ready.</summary>
@@ -49,6 +53,7 @@ public sealed partial class ActorLocator
 
     public bool IsPathPending() => LocatorPathState == LocatorPathState.Pending;
 
+    [Uncalled]
     public bool IsPathEmpty() => LocatorPathState == LocatorPathState.Empty;
 
     /// <param name="force">Searches even if the target is the one last asked for.</param>
@@ -84,9 +89,11 @@ public sealed partial class ActorLocator
 
     public void ClearPath() => OnPathCleared?.Invoke();
 
+    [Uncalled]
     public void AddCustomFinishPointAfterPathfinding(Vector3 point) => _customFinishPoint = point;
 
     /// <summary>A copy that runs on a little beyond the last point.</summary>
+    [Uncalled]
     public List<Vector3> AddFinalTargetRadiusOffset(IReadOnlyList<Vector3> points) =>
         [.. points, points[^1] + (points[^1] - points[^2]).Normalized * minDistanceToPoint];
 

@@ -24,6 +24,7 @@ public sealed class ActionsSetConfigurator : Component
     /// <summary>Called on every step on which the goals hold.</summary>
     internal Action<ActorPlanner>? onPlanComplete;
 
+    [Uncalled]
     public static List<ActorAction> FilterUnusedActions(List<ActorAction> actions, IEnumerable<ActorState> goals)
     {
         var wanted = goals.Concat(actions.SelectMany(action => action.preconditions)).ToHashSet();

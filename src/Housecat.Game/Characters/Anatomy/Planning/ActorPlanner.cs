@@ -59,6 +59,7 @@ public sealed class ActorPlanner : IDisposable
     public static bool InState(StateMap targetToTest, StateMap referencedState) =>
         InState(targetToTest.Entries, referencedState);
 
+    [Uncalled]
     public static StateMap CopyGoal(StateMap goal)
     {
         var copy = new StateMap();
@@ -68,6 +69,7 @@ public sealed class ActorPlanner : IDisposable
 
     public IReadOnlyList<ActorAction> GetLatestPlan() => _resultPlan;
 
+    [Uncalled]
     public StateMap GetLatestGoals() => _currentGoals;
 
     public void AddOnComplete(Action<ActorPlanner> handler) => _onPlanComplete += handler;

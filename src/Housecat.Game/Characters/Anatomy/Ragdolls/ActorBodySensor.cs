@@ -19,7 +19,11 @@ public sealed class ActorBodySensor : Behaviour
     public event Action<ActorBodySensor, Collision>? OnHitted;
 
     public Rigidbody? Rigidbody { get; private set; }
+
+    [Uncalled]
     public ArticulationBody? ArticulationBody { get; private set; }
+
+    [Uncalled]
     public SurfaceMarker? SurfaceMarker { get; private set; }
 
     protected override void OnWake() =>

@@ -10,16 +10,21 @@ namespace Housecat.Game.Characters.Anatomy.Walking;
 /// <summary>How actions walk and turn an actor. Angles are half-turns, positive to the left.</summary>
 public abstract class ActorMover : ActorModule, IStateDataProvider
 {
+    [Uncalled]
     public virtual int Order => -1;
 
     public abstract bool CanMove { get; set; }
     public abstract float WalkingYPosition { get; }
     public abstract ActorMotionMode ActorMode { get; }
     public abstract float SpeedOverridePercentage { get; }
+
+    [Uncalled]
     public abstract Vector3 NextPoint { get; }
     public abstract Vector3 NextTargetDirection { get; }
     public abstract bool IsRunning { get; }
     public abstract Vector3 TargetDirection { get; }
+
+    [Uncalled]
     public abstract Vector3 CurrentDirection { get; }
     public abstract Vector3 RootPosition { get; }
     public abstract Quaternion RootRotation { get; }
@@ -31,6 +36,7 @@ public abstract class ActorMover : ActorModule, IStateDataProvider
         base.Bind(container);
     }
 
+    [Uncalled]
     public abstract void GetData(StateMap world);
 
     public abstract void SetMode(ActorMotionMode mode);

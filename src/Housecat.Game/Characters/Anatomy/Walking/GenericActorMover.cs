@@ -63,6 +63,7 @@ public sealed partial class GenericActorMover : ActorMover
     private MovementAnimator Steps => _animator.MovementAnimator;
 
     /// <summary>Its sign tells on which side of the direction the point lies.</summary>
+    [Uncalled]
     public static float GetSide(Vector3 direction, Vector3 toPoint) => Vector2.Cross(direction.XZ, toPoint.XZ);
 
     public void Construct(ActorRagdoll ragdoll, ActorAnimator animator, ActorLocator locator, ActorAI brain) =>

@@ -37,6 +37,7 @@ public sealed class MovementAnimator : Behaviour
     private float _targetSpeedTime;
     private float _currentSide;
 
+    [Uncalled]
     public bool IsMovementActive { get; private set; }
 
     public bool IsLeftLegAnimationsPlaying => Animator.CurrentState().IsNamed(LeftLegState);

@@ -40,7 +40,11 @@ public sealed class LocomotionFootIK : ActorModule
 
     /// <summary>Left then right, front legs first.</summary>
     public ReadOnlySpan<PinnedLeg> Legs => _legs;
+
+    [Uncalled]
     public Transform LocomotionWeigths => _locomotionWeigths;
+
+    [Uncalled]
     public float WeightThreshold => _weightThreshold;
 
     /// <summary>Lets the paws go wherever the animation takes them.</summary>

@@ -21,6 +21,8 @@ public sealed class DogItemDetectionSensor : BaseSensorWithTimeout
     private SurfaceMarker? _rightSurfaceMarker;
 
     public SurfaceMarker? LastSurfaceMarker { get; private set; }
+
+    [Uncalled]
     public Transform? LastTransform => LastSurfaceMarker?.Transform;
 
     public void Construct(Locomotion catLocomotion, ActorVision vision, ActorRagdoll ragdoll) =>

@@ -26,6 +26,7 @@ public sealed class ActorCatLifting : ActorModule
     private Vector3 _startPosition;
     private Vector3 _cameraCorrect;
 
+    [Uncalled]
     public Quaternion StartRotation { get; private set; } = Quaternion.Identity;
 
     public void Construct(Locomotion catLocomotion, ActorAnimator actorAnimator) =>

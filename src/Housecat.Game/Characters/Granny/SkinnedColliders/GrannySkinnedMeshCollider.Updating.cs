@@ -11,7 +11,10 @@ public sealed partial class GrannySkinnedMeshCollider
     public delegate void TimedEvent(double milliseconds);
 
     /// <summary>After each pause, with the time that the slice before it took.</summary>
+    [Uncalled]
     public event TimedEvent? OnAsyncUpdateYield;
+
+    [Uncalled]
     public event TimedEvent? OnAsyncPassComplete;
 
     private TimeBudget Timer => field ??= new TimeBudget(Runtime.Options.IsRealTime);

@@ -81,6 +81,7 @@ public sealed partial class GrannySkinnedMeshCollider : Behaviour
     }
 
     /// <summary>Lets the clone of a built figure take over the colliders that were cloned with it.</summary>
+    [Uncalled]
     public void FixInstantiated(GrannySkinnedMeshCollider source)
     {
         if (!source.Processed || source.Processing)

@@ -25,6 +25,7 @@ public sealed partial class SitToWatchTV
         RaiseRemote();
     }
 
+    [Uncalled]
     public void ChangeChannel()
     {
         _channelMustBeChanged = true;

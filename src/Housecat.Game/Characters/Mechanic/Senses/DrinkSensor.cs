@@ -11,5 +11,6 @@ public sealed class DrinkSensor : ReadinessSensor, IResetableSensor
     protected override float Delay => _drinkDelay;
     protected override int Key => _readyToDrinkState;
 
+    [Uncalled]
     public void ForceDrink() => SkipTheWait();
 }

@@ -78,6 +78,7 @@ public sealed partial class AttachSlots : Behaviour
             Complete();
     }
 
+    [Uncalled]
     public void Dettach(AttachSlot slot)
     {
         slot.SetFilled(false);

@@ -30,6 +30,7 @@ public sealed class AttacherHologram : Hologram
 
     private bool _isInitialized;
 
+    [Uncalled]
     public bool IsActive => hologramObject.IsActiveInHierarchy;
 
     public override void Init()

@@ -7,6 +7,7 @@ public abstract class Hologram : Behaviour
 {
     internal SceneObject hologramObject;
 
+    [Uncalled]
     public SceneObject HologramObject => hologramObject;
 
     public abstract void Init();

@@ -21,9 +21,14 @@ public sealed class Extruder : Component
     private bool isActive;
 
     public event Action<ExtrudedTube>? OnTubeCreated;
+
+    [Uncalled]
     public event Action<ExtrudedTube>? OnBeginExtrude;
+
+    [Uncalled]
     public event Action<ExtrudedTube>? OnEndExtrude;
 
+    [Uncalled]
     public float ChainCreateTime { get; private set; }
     public float ChainMoveSpeed { get; private set; }
     public float Press { get; private set; }

@@ -27,6 +27,7 @@ public sealed class ExtruderMachine : Behaviour
         Feed(press > LeastPress, blendSurfaces);
     }
 
+    [Uncalled]
     public void Stop()
     {
         Feed(isActive: false, null);

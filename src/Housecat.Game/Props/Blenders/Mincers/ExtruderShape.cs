@@ -13,9 +13,13 @@ public sealed class ExtruderShape : Component
     internal Renderer renderer;
 
     /// <summary>About its own origin.</summary>
+    [Uncalled]
     public Bounds Bounds { get; private set; }
+
+    [Uncalled]
     public float Length { get; private set; }
 
+    [Uncalled]
     public void CalculateBounds()
     {
         Bounds = new(Transform.InverseTransformPoint(renderer.Bounds.Centre), renderer.Bounds.Size);

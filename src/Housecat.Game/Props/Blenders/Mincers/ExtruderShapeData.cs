@@ -16,6 +16,7 @@ public enum ShapeType
 /// <summary>What a kind of strand looks like.</summary>
 public sealed class ExtruderShapeData
 {
+    [Uncalled]
     public ShapeType shapeType = ShapeType.Paste;
 
     /// <summary>Templates with an <see cref="ExtruderShape"/>: the first link, one or more middle ones, and the last.</summary>

@@ -28,6 +28,7 @@ public sealed class ExtruderTubePool : RingPool<ExtrudedTube>
 
     public ExtrudedTube GetTube() => Take();
 
+    [Uncalled]
     public void BackTubeToPoolPosition(ExtrudedTube tube) => PutBack(tube);
 }
 

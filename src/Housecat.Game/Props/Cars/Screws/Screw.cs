@@ -29,6 +29,8 @@ public sealed class Screw : Component
     internal Vector3 _unscrewedPosition;
 
     public event Action? ScrewedIn;
+
+    [Uncalled]
     public event Action? ScrewedOut;
 
     public enum ScrewState

@@ -66,6 +66,8 @@ public sealed class DinoGameLogic : ComputerGame
     public bool IsDinoDied { get; private set; }
     public bool IsDinoJumping { get; private set; }
     public bool IsDinoSitting { get; private set; }
+
+    [Uncalled]
     public bool IsActionKeyPressed { get; private set; }
     public bool IsActionKeyPressedOnce => Time.Now < _actionKeyForgottenAt;
 

@@ -18,6 +18,7 @@ public sealed class ScreenArrow : Behaviour
     public event Action<ScreenElement>? OnElementHovered;
 
     /// <summary>Only when the cursor goes straight on to something else.</summary>
+    [Uncalled]
     public event Action<ScreenElement>? OnElementUnhovered;
 
     protected override void OnLateFrame()

@@ -9,7 +9,10 @@ public sealed class ScreenGamePlayer : ScreenWindow
     internal ComputerGame _snakeGame;
     internal ComputerGame _spikesGame;
 
+    [Uncalled]
     public event Action? OnGameOpen;
+
+    [Uncalled]
     public event Action? OnGameClose;
 
     /// <summary>Does nothing for content that is no game.</summary>

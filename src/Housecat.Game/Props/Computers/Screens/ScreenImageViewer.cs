@@ -30,7 +30,10 @@ public sealed class ScreenImageViewer : ScreenWindow
     private int _imageCount;
     private Tween? _slide;
 
+    [Uncalled]
     public event Action? OnImageViewerOpen;
+
+    [Uncalled]
     public event Action? OnImageViewerClose;
 
     public int CurrentImageIndex { get; private set; }

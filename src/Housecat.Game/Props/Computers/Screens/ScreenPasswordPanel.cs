@@ -34,6 +34,8 @@ public sealed class ScreenPasswordPanel : ScreenWindow
     public event Action<ScreenTextInput?>? OnPassPanelClose;
 
     public event Action? OnPasswordCorrect;
+
+    [Uncalled]
     public event Action? OnPasswordIncorrect;
 
     public void OpenPanel(string passwordRef)

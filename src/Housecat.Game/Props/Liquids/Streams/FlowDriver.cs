@@ -13,6 +13,7 @@ public abstract class FlowDriver : Behaviour
     /// <summary>It has switched its stream on.</summary>
     public bool IsEnabled { get; private set; }
 
+    [Uncalled]
     public void EnableFlow() => Switch(isOn: true);
 
     public void DisableFlow() => Switch(isOn: false);

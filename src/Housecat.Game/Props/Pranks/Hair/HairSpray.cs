@@ -28,6 +28,7 @@ public sealed class HairSpray : HairTool
     private readonly LoopingSound _audioLoop = new();
     private AudioEventSystem _audioEventSystem;
 
+    [Uncalled]
     public bool IsGrabbed => _surfaceMarker.IsGrabbed;
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;

@@ -16,6 +16,7 @@ namespace Housecat.Game.Props.Pranks.Mouths;
 public sealed class ActorMouthOpener : ActorModule
 {
     /// <summary>Set by a prop while it is lodged in the mouth.</summary>
+    [Uncalled]
     public bool ForceOpen;
 
     internal CopyBonePhysics _jaw;
@@ -47,6 +48,7 @@ public sealed class ActorMouthOpener : ActorModule
     }
 
     /// <param name="state">0 is shut and 1 wide open.</param>
+    [Uncalled]
     public void UpdateMouth(float state) => _jaw.DriveXTarget = Scalar.Lerp(_closeValue, _openValue, state);
 
     public void ResetPhysics() => _jawRoot.TeleportRoot(_jawRoot.Transform.Position, _jawRoot.Transform.Rotation);

@@ -23,6 +23,7 @@ public sealed class CopyBonePhysics : Behaviour
 
     private Quaternion _animBoneInitRotation;
 
+    [Uncalled]
     public Transform AnimBone => _animBone;
     public ArticulationBody ArticulationBody => _articulationBody;
 

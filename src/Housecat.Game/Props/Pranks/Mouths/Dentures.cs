@@ -24,7 +24,11 @@ public sealed class Dentures : Component
 
     public SurfaceMarker SurfaceMarker => _surfaceMarker;
     public Rigidbody Rigidbody => _rigidbody;
+
+    [Uncalled]
     public MeshRenderer UpperDenturesMeshFilter => _upperDentures;
+
+    [Uncalled]
     public MeshRenderer BottomDenturesMeshFilter => _bottomDentures;
 
     public static Vector3 LerpByAxes(Vector3 from, Vector3 to, Vector3 axes) =>

@@ -9,6 +9,7 @@ public sealed class TaskFoodEdible : QuestTask
     internal List<Edible> _edibles = [];
     internal FoodType _edible;
 
+    [Uncalled]
     public void CheckEat() => EndIf(SubTaskCompletedCount == SubTaskCount);
 
     protected override void OnWake()

@@ -25,6 +25,7 @@ public sealed class TaskPaintableProgressOrBreak : QuestTask
         ];
     }
 
+    [Uncalled]
     public void CheckBreak() => EndIf(SubTaskCompletedCount >= SubTaskCount);
 
     protected override void ActivateTask()
