@@ -52,8 +52,8 @@ internal static class ColdRoom
             1.7f,
             height: 1.4f
         );
-        room.HangFromCeiling(ColdStore.MeatRail(), (4, 1.5f));
-        room.Place(ColdStore.MeatRail(1.7f), new Vector3(1.5f, room.Height, 2.2f), turn: 90);
+        room.HangFromCeiling(MeatRails.UnderTheCeiling(), (4, 1.5f));
+        room.Place(MeatRails.UnderTheCeiling(1.7f), new Vector3(1.5f, room.Height, 2.2f), turn: 90);
         room.View("from the doors", from: (2.6f, 0.3f), towards: (2, 4.5f))
             .View("east", from: (1, 1.4f), towards: (5.2f, 2.8f))
             .View("back", from: (4.2f, 4.4f), towards: (1, 0.8f));

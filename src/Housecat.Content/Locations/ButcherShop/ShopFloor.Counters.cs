@@ -76,8 +76,8 @@ internal static partial class ShopFloor
         top.Put(Ornaments.ChinaDuck(), x: 1.85f, z: -0.15f);
         room.Place(Boxes.Carton(0.4f, 0.45f, 0.45f), (7.03f, 6.15f));
 
-        room.North.Hang(ButchersMeats.SausageRail(1.7f), 3.55f, height: 1.95f);
-        room.North.Hang(ButchersMeats.SausageRail(1.2f), 6.15f, height: 1.95f);
+        room.North.Hang(MeatRails.OnTheWall(1.7f), 3.55f, height: 1.95f);
+        room.North.Hang(MeatRails.OnTheWall(1.2f), 6.15f, height: 1.95f);
         room.North.Hang(ShopSigns.PriceList(), 4.98f, height: 1.6f);
         room.North.Hang(
                 WallArt.Sign(
@@ -125,7 +125,7 @@ internal static partial class ShopFloor
         ).Top;
         high.Row(3, _ => ButchersMeats.StewingMeat(), x: 0.65f, z: -0.1f).Tagged<MincerHintTag>();
         high.Row(3, _ => ButchersMeats.StewingMeat(), x: 0.65f, z: 0.1f).Tagged<MincerHintTag>();
-        room.East.Hang(ButchersMeats.SausageRail(1.1f), 2.55f, height: 1.5f);
+        room.East.Hang(MeatRails.OnTheWall(1.1f), 2.55f, height: 1.5f);
         room.East.Hang(WallArt.Sign("Mince while\nyou wait", 0.8f), 2.55f, height: 1.95f);
         room.East.Hang(WallArt.Sign("WC", 0.3f, ink: Palette.Teal), 1.3f, height: 2.35f);
         room.Place(ColdStore.StripCurtain(), (room.Width + 0.1f, 1.3f), turn: 90);

@@ -54,25 +54,7 @@ public static class Meats
         );
     }
 
-    public static Prop Sausage() =>
-        Foodstuffs
-            .Make(
-                "Sausage",
-                FoodType.Sausage,
-                new Model()
-                    .Add(
-                        Tube([(-0.075f, 0.022f, 0.018f), (0, 0.022f, -0.006f), (0.075f, 0.022f, 0.018f)], 0.022f),
-                        Palette.Coral.Darker(0.08f).Cookable()
-                    )
-                    .Add(
-                        Cone(0.003f, 0.016f, 0.009f, sides: 6).Turned(z: -90).At(0.093f, 0.022f, 0.025f).Paired(),
-                        Palette.DustyRose.Cookable()
-                    ),
-                InteractionObject.Meat,
-                crumbs: Palette.Coral
-            )
-            .Blends(Palette.Coral)
-            .Cuts(3, Palette.Pink);
+    public static Prop Sausage() => Sausages.Link("Sausage").Cuts(3, Palette.Pink);
 
     public static Prop Fish() => Fishes.Sardine().Grabbable().Blends(Palette.SkyBlue).Cuts(3, Palette.Pink);
 

@@ -47,38 +47,6 @@ public static class ColdStore
         return rack;
     }
 
-    /// <summary>It hangs below its origin, along X, with hams and strings of sausages by turns.</summary>
-    public static Prop MeatRail(float length = 2.4f)
-    {
-        const float Drop = 0.45f;
-        var model = new Model()
-            .Add(Rod(new(-length / 2, -Drop, 0), new(length / 2, -Drop, 0), 0.018f), Palette.Steel)
-            .Add(Rod(new(length / 2 - 0.1f, -Drop, 0), new(length / 2 - 0.1f, 0, 0), 0.012f).Paired(), Palette.Steel);
-        var ham = new Model()
-            .Add(
-                Lathe(
-                    Contours.Smooth([(0, -0.72f), (0.13f, -0.66f), (0.16f, -0.5f), (0.09f, -0.3f), (0.04f, -0.18f)]),
-                    sides: 10
-                ),
-                at => Colour.Lerp(Palette.OxBlood, Palette.Coral, (at.Y + 0.8f) * 1.5f)
-            )
-            .Add(Rod(new(0, -0.2f, 0), new(0, -0.1f, 0), 0.022f, sides: 6), Palette.Cream)
-            .Add(Torus(0.157f, 0.006f, sides: 10).At(y: -0.52f), Palette.Cream);
-        var links = new Model().Add(
-            Blob(0.07f, 0.19f, 0.07f, 0.3f, sides: 6).Row(5, y: 0.18f).At(y: -0.54f),
-            Palette.Brick
-        );
-        var count = (int)(length / 0.42f);
-        for (var i = 0; i < count; i++)
-        {
-            var hook = new Vector3((i - (count - 1) / 2f) * 0.42f, -Drop, 0);
-            model
-                .Add(Rod(hook, hook + Vector3.Down * 0.11f, 0.006f, sides: 4), Palette.Slate)
-                .Add(i % 2 == 0 ? ham : links, hook);
-        }
-        return Prop.Named("Meat rail").Looks(model.Floating()).Fixed(SurfaceMaterial.Metal);
-    }
-
     /// <summary>A frosted pipe that comes out of the wall behind it and goes back in. Its origin is its underside.</summary>
     public static Prop FrostyPipe(float length = 1.4f) =>
         Prop.Named("Frosty pipe")

@@ -155,32 +155,4 @@ public static class ButchersMeats
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal);
-
-    /// <summary>Only for show: sausages and salamis that hang below a rail through the origin.</summary>
-    public static Prop SausageRail(float width = 1.6f)
-    {
-        var model = new Model()
-            .Add(Rod(new(-width / 2, 0, -0.09f), new(width / 2, 0, -0.09f), 0.012f), Palette.Brass)
-            .Add(Rod(new(width / 2, 0, -0.09f), new(width / 2, 0, 0), 0.012f).Paired(), Palette.Brass);
-        var count = (int)(width / 0.17f);
-        for (var i = 0; i < count; i++)
-        {
-            var x = width * ((i + 0.5f) / count - 0.5f);
-            var (links, length, girth, colour) = (i % 3) switch
-            {
-                0 => (4, 0.13f, 0.024f, Palette.Coral),
-                1 => (1, 0.36f, 0.042f, Palette.OxBlood.Lighter(0.1f)),
-                _ => (2, 0.21f, 0.032f, Cured),
-            };
-            model
-                .Add(Block(0.005f, 0.07f, 0.005f).At(x, -0.07f, -0.09f), Palette.Cream)
-                .Add(
-                    Blob(girth * 2, length + 0.01f, girth * 2, 0.2f, sides: 6)
-                        .Row(links, y: length)
-                        .At(x, -0.06f - links * length / 2, -0.09f),
-                    colour
-                );
-        }
-        return Prop.Named("Sausage rail").Looks(model.Floating()).Fixed();
-    }
 }
