@@ -5,6 +5,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Blenders;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
@@ -51,7 +52,16 @@ public static class Foodstuffs
                     _dishNameText = label,
                 }
             );
-        return holder;
+        return holder.KeepsContents(radius, Height + floor);
+    }
+
+    /// <summary>After <c>Grabbable</c>: what lies in it goes along when the paw lifts it.</summary>
+    public static Prop KeepsContents(this Prop vessel, float radius, float height)
+    {
+        vessel.SceneObject.Get<GrabbableObject>()?.isKeptLevel = true;
+        return vessel.With(
+            new Contents { _inside = Bounds.FromMinMax(new(-radius, 0, -radius), new(radius, height, radius)) }
+        );
     }
 
     /// <summary>Food that the cat can carry, cook and freeze.</summary>

@@ -141,6 +141,7 @@ public static class Pantry
             )
             .JointedBody(1, InteractionObject.Can, SurfaceMaterial.Metal)
             .Grabbable()
+            .KeepsContents(Radius, Height)
             .Under(set)
             .With(
                 new BoxCollider

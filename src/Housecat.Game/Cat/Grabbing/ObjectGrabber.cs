@@ -9,9 +9,12 @@ using Housecat.Toolkit.Extensions;
 namespace Housecat.Game.Cat.Grabbing;
 
 /// <summary>Draws a prop from where it lay to its own transform, and keeps it there, colliding with nothing.</summary>
-[ExecutionOrder(100)]
+[ExecutionOrder(Order)]
 public sealed partial class ObjectGrabber : Behaviour
 {
+    /// <summary>Among those that follow the paw.</summary>
+    internal const int Order = 100;
+
     /// <summary>Degrees by which the cat may look down before an open vessel tips in its paw. At twice as many it leans as far as the head.</summary>
     private const float SteadyDownTo = 15f;
 

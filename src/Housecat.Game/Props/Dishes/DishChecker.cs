@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Surfaces;
 
@@ -19,6 +20,7 @@ public sealed class DishChecker : Behaviour
     internal Label _dishNameText;
 
     private readonly List<Food> _foodInDish = [];
+    private Contents? _contents;
     private Tween? _pop;
 
     public event Action<DishChecker, List<Food>>? OnFoodCountChanged;
@@ -47,6 +49,12 @@ public sealed class DishChecker : Behaviour
             });
     }
 
+    protected override void OnWake() => _contents = GetInParent<Contents>();
+
+    protected override void OnEnable() => _contents?.OnLanded += Recount;
+
+    protected override void OnDisable() => _contents?.OnLanded -= Recount;
+
     protected override void OnStart() => _dishName.LocalScale = Vector3.Zero;
 
     protected override void OnTriggerEnter(Collider other)
@@ -59,7 +67,8 @@ public sealed class DishChecker : Behaviour
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (FoodOf(other) is { } food && _foodInDish.Remove(food))
+        // What is carried along is still in the dish, though it touches nothing.
+        if (_contents is not { IsAway: true } && FoodOf(other) is { } food && _foodInDish.Remove(food))
             Report();
     }
 
@@ -74,6 +83,12 @@ public sealed class DishChecker : Behaviour
                 !food.IsActiveAndEnabled || food.SurfaceMarker.SurfaceType == SurfaceType.None
             ) > 0
         )
+            Report();
+    }
+
+    private void Recount()
+    {
+        if (_foodInDish.RemoveAll(food => !_contents!.Holds(food.SurfaceMarker)) > 0)
             Report();
     }
 

@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Dishes;
@@ -58,6 +59,33 @@ public sealed class DishTests
             game.RunSeconds(0.7f);
         }
         Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
+    public void A_lifted_bowl_keeps_its_kibble_until_it_is_tipped_out()
+    {
+        using var game = new KitchenGame((() => Dishes.CatsDinner(), 0, 0, 1));
+        var task = game.Start(new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) });
+        var bowl = game.Thing("Food bowl");
+        game.RunSeconds(1);
+
+        game.Take("Food bowl");
+        game.Player.Turn(90, up: 30).Wait(1).Hold(Key.W, 0.5f);
+        Assert.Equal(5, Kibble());
+        game.Player.Turn(90).Drop().Wait(1);
+        Assert.InRange(Kibble(), 3, 5);
+        Assert.InRange(bowl.Transform.Position.Y, -0.01f, 0.02f);
+        Assert.False(task.IsCompleted);
+
+        game.Take("Food bowl");
+        game.Player.Turn(90, up: -60).Wait(1.5f);
+        Assert.Equal(0, Kibble());
+        Assert.True(task.IsCompleted);
+
+        int Kibble() =>
+            game
+                .Scene.FindAll<Edible>()
+                .Count(piece => Vector3.Distance(piece.Transform.Position, bowl.Transform.Position) < 0.13f);
     }
 
     [Fact]
