@@ -1,5 +1,6 @@
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.World.Surfaces;
@@ -18,6 +19,9 @@ public sealed class BreakPartCollector : Behaviour
     internal int _maxCountOfParts = 100;
 
     private readonly List<Rigidbody> _collectionOfParts = [];
+
+    /// <summary>What has shrunk away, as it was before.</summary>
+    private readonly Dictionary<Rigidbody, (Vector3 Scale, Routine SwitchOff)> _removed = [];
     private Breakable[] _breakables = [];
 
     protected override void OnWake() => _breakables = Scene.FindAll<Breakable>();
@@ -39,7 +43,9 @@ public sealed class BreakPartCollector : Behaviour
         if (breakable.PartingType != PartingType.Break)
             return;
 
-        // What was mended and breaks again is listed already.
+        // What was mended and breaks again is listed already, or has had to make room.
+        foreach (var part in parts)
+            Restore(part);
         _collectionOfParts.RemoveAll(parts.Contains);
         var loose = _collectionOfParts.FindAll(part => part.IsDestroyed || !IsHeld(part));
         while (loose.Count > 0 && _collectionOfParts.Count + parts.Length > _maxCountOfParts)
@@ -62,10 +68,30 @@ public sealed class BreakPartCollector : Behaviour
             return;
 
         (part.UsesGravity, part.IsKinematic) = (false, true);
-        part.GetInChildren<Renderer>()?.Enabled = false;
-        part.GetInChildren<Collider>()?.Enabled = false;
-        part.GetInChildren<SurfaceMarker>()?.Enabled = false;
+        SetPresent(part, false);
+        var switchOff = After(
+            Random.Range(SoonestSwitchOff, LatestSwitchOff + 1),
+            () => part.SceneObject.SetActive(false)
+        );
+        _removed[part] = (part.Transform.LocalScale, switchOff);
         part.Transform.TweenScale(0f, ShrinkSeconds);
-        After(Random.Range(SoonestSwitchOff, LatestSwitchOff + 1), () => part.SceneObject.SetActive(false));
+    }
+
+    private void Restore(Rigidbody part)
+    {
+        if (!_removed.Remove(part, out var before))
+            return;
+
+        before.SwitchOff.Stop();
+        part.Transform.KillTweens();
+        part.Transform.LocalScale = before.Scale;
+        SetPresent(part, true);
+    }
+
+    private static void SetPresent(Rigidbody part, bool isPresent)
+    {
+        part.GetInChildren<Renderer>()?.Enabled = isPresent;
+        part.GetInChildren<Collider>()?.Enabled = isPresent;
+        part.GetInChildren<SurfaceMarker>()?.Enabled = isPresent;
     }
 }

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Mouths;
@@ -92,6 +93,37 @@ public class BreakableTests
 
         Assert.Equal(left, vases.SelectMany(vase => vase._partsOfBreakable).Count(part => !part.IsKinematic));
         Assert.DoesNotContain(vases[1]._partsOfBreakable, part => part.IsKinematic);
+    }
+
+    [Fact]
+    public void A_mended_thing_breaks_with_all_its_pieces_though_they_had_made_room()
+    {
+        using var game = new Bench(() =>
+            Prop.Named("Shelf")
+                .With(new BreakPartCollector { _maxCountOfParts = 0 })
+                .With(shelf =>
+                {
+                    Vase().Under(shelf);
+                    Vase().Under(shelf, Vector3.Right);
+                })
+        );
+        var vases = game.Scene.FindAll<Breakable>();
+        vases[0].Break();
+        vases[1].Break();
+        game.RunSeconds(2);
+
+        vases[0].Mend();
+        vases[0].Break();
+        game.RunSeconds(100);
+
+        Assert.All(
+            vases[0]._partsOfBreakable,
+            part =>
+            {
+                Assert.True(part.SceneObject.IsActiveInHierarchy && part.GetInChildren<Renderer>()!.Enabled);
+                Assert.Equal(Vector3.One, part.Transform.LocalScale);
+            }
+        );
     }
 
     [Fact]
