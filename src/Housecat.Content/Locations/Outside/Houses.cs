@@ -43,6 +43,9 @@ internal static class Houses
                 .Add(Facades.WindowBox(Palette.Tomato), at: new(x, 3.2f, 0))
                 .Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 3.2f, Depth), turn: 180);
         look.Add(Facades.Window(Palette.Sage, 1.4f), at: new(3, 0.95f, Depth), turn: 180);
+
+        // Its footing, flush with the ground, which begins a little way off along the passage.
+        look.Solid(Block(East - West + 0.3f, 0.3f, Depth).At(0, -0.302f, Depth / 2), Palette.Concrete);
         return Prop.Named("Granny's house").Looks(look).Fixed(SurfaceMaterial.Stone);
     }
 
