@@ -32,11 +32,15 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     /// <summary>Shown on the soil, more with each hit.</summary>
     internal SceneObject[] Seeds = [];
     internal int SeedsHitsRequired = 5;
+
+    /// <summary>Hits by another crop's seeds until they take over a sown bed. A few strays don't.</summary>
+    internal int ResowingHitsRequired = 20;
     internal ParticleSystem AllHarvestedFX;
 
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
     private int _seedsHitsCount;
+    private int _otherSeedsHitsCount;
     private float _waterHitsCount;
     private bool _isPlantInitialized;
     private (float From, float To, float Seconds) _growth;
@@ -58,7 +62,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     public void OnParticleHit(ParticleHit hit)
     {
         var kind = Array.IndexOf(SeedSprays, hit.Source);
-        if (kind < 0 || _seedsHitsCount >= SeedsHitsRequired)
+        if (kind < 0 || (SeedsPlanted && !IsTakenOverBy(Plants[kind])))
             return;
         if (!_isPlantInitialized)
             CurrentPlant = Plants[kind];
@@ -128,6 +132,16 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
         isWaterHitting = false;
     }
 
+    private bool IsTakenOverBy(PlantGrowController other)
+    {
+        if (other == CurrentPlant || ++_otherSeedsHitsCount < ResowingHitsRequired)
+            return false;
+        if (_isPlantInitialized)
+            CurrentPlant!.Uproot();
+        ClearBed(CurrentPlant!);
+        return true;
+    }
+
     private void Sprout(PlantGrowController plant)
     {
         plant.SceneObject.SetActive(true);
@@ -143,7 +157,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
         AllHarvestedFX.Play();
         plant.SceneObject.SetActive(false);
         (CurrentPlant, _isPlantInitialized, SeedsPlanted) = (null, false, false);
-        (_seedsHitsCount, _waterHitsCount, _growth) = (0, 0f, default);
+        (_seedsHitsCount, _otherSeedsHitsCount, _waterHitsCount, _growth) = (0, 0, 0f, default);
         Heap(0f);
         ShowSeeds(0);
         Log.Info("OnHarvestedAction");
