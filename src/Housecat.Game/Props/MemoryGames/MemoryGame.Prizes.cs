@@ -19,9 +19,13 @@ public sealed partial class MemoryGame
     // Seconds.
     private const float PrizeDelay = 0.2f;
     private const float PrizeTime = 0.5f;
+    private const float ClosingTime = 0.5f;
 
     /// <summary>Metres.</summary>
     private const float PrizeRise = 0.1f;
+
+    /// <summary>Metres a second, of what keeps the cap from shutting.</summary>
+    private static readonly Vector3 SweepOff = new(0f, 0.5f, -1.2f);
 
     private static readonly Quaternion PrizeTumble = Quaternion.Euler(120f, 160f, 30f);
 
@@ -32,6 +36,8 @@ public sealed partial class MemoryGame
     internal List<SceneObject> _prizes = [];
 
     internal Transform _prizeSpawnPoint;
+
+    private readonly List<Collider> _inTheWay = [];
 
     public bool IsCapOpen { get; private set; }
 
@@ -55,9 +61,30 @@ public sealed partial class MemoryGame
         yield return Wait.Seconds(PrizeDelay);
         if (_prizes.Count > 0)
             ShowPrize(Random.Pick(_prizes));
+        var closing = 0f;
         while (_cap.Transform.EulerAngles.X <= ShutPitch)
+        {
             yield return Wait.Frame;
+
+            // The cat has shut it, and it rests on a prize.
+            closing = _cap.XDrive.Target == 0f ? closing + Time.DeltaTime : 0f;
+            if (closing < ClosingTime)
+                continue;
+            closing = 0f;
+            ClearCap();
+        }
         CloseCap();
+    }
+
+    private void ClearCap()
+    {
+        if (_cap.GetInChildren<Collider>()?.Bounds is not { } gap)
+            return;
+
+        Physics.OverlapBox(gap.Centre, gap.Extents, Quaternion.Identity, _inTheWay, triggers: QueryTriggers.Ignore);
+        foreach (var thing in _inTheWay)
+            if (!thing.Transform.IsWithin(Transform) && thing.GetInParent<Rigidbody>() is { IsKinematic: false } body)
+                body.Velocity = Transform.TransformDirection(SweepOff);
     }
 
     private void ShowPrize(SceneObject prize)

@@ -1,4 +1,5 @@
 using Housecat.Content.Props;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Timing;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.MemoryGames;
@@ -31,6 +32,10 @@ public sealed class MemoryGameTests
         Assert.True(memory.IsCapOpen);
         Assert.InRange(game.Scene.Require<Edible>().Transform.Position.Y, -0.01f, 0.08f);
 
+        // The lid sweeps off what lies in its way.
+        var prize = game.Scene.Require<Edible>().Require<Rigidbody>();
+        prize.Position = game.Thing("Lid").Transform.Position + new Vector3(0, 0.02f, -0.08f);
+        game.RunSeconds(0.3f);
         game.Use("Lid");
         game.Use(Watch(4));
         Assert.Single(memory._prizes);
