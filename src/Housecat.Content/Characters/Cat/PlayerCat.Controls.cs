@@ -38,6 +38,7 @@ public sealed partial class PlayerCat
                 new("ArrowLeft", Key.LeftArrow),
                 new("ArrowRight", Key.RightArrow),
                 new("Comma", Key.Comma),
+                new("Backspace", Key.Backspace),
                 new("Task", Key.Tab),
                 new("Quit", Key.Q),
                 new("F", Key.F),

@@ -86,17 +86,25 @@ public static class Computers
                 Pictures.Sign(password, Palette.Ink, Palette.Lemon, 1.7f)
             );
 
-    /// <summary>Every key can be clicked; all but backspace also answer to the real keyboard.</summary>
+    /// <summary>Every key can be clicked, and answers to the real keyboard.</summary>
     private static ComputerKeyboard AddKeyboard(this Prop terminal, ComputerInteractable closeUp)
     {
         var keyboard = terminal.SceneObject.Add<ComputerKeyboard>();
         for (var i = 0; i < 10; i++)
         {
             var digit = (i + 1) % 10;
-            Add($"{digit}", $"{digit}", Palette.Cream, i, row: 0, listener: new() { isNumber = true, number = digit });
+            Add(
+                $"{digit}",
+                $"{digit}",
+                Palette.Cream,
+                i,
+                row: 0,
+                keysWide: 1,
+                new() { isNumber = true, number = digit }
+            );
         }
-        Add(KeyTexts.Backspace, "Del", Palette.Tomato, 10.5f, row: 0, keysWide: 2);
-        Add(",", ",", Palette.Cream, 0, row: 1, listener: new() { _keyCode = Key.Comma });
+        Add(KeyTexts.Backspace, "Del", Palette.Tomato, 10.5f, row: 0, keysWide: 2, new() { _keyCode = Key.Backspace });
+        Add(",", ",", Palette.Cream, 0, row: 1, keysWide: 1, new() { _keyCode = Key.Comma });
         Add(KeyTexts.Left, "<", Palette.Slate, 3.5f, row: 1, keysWide: 2, new() { _keyCode = Key.LeftArrow });
         Add(KeyTexts.Down, "v", Palette.Slate, 5.5f, row: 1, keysWide: 2, new() { _keyCode = Key.DownArrow });
         Add(KeyTexts.Right, ">", Palette.Slate, 7.5f, row: 1, keysWide: 2, new() { _keyCode = Key.RightArrow });
@@ -109,8 +117,8 @@ public static class Computers
             Colour colour,
             float column,
             int row,
-            int keysWide = 1,
-            KeyboardButtonListener? listener = null
+            int keysWide,
+            KeyboardButtonListener listener
         )
         {
             var at = new Vector3(-0.295f + column * KeyPitch, KeyboardTop, -0.074f - row * KeyPitch);
@@ -118,8 +126,6 @@ public static class Computers
                 .BareButton($"Key {text}", DeviceParts.KeyCap(legend, colour, 0.047f, keysWide), at, depth: 0.008f)
                 .Clickable(springsBack: true);
             keyboard._keyboardKeys.Add(key.SceneObject.Add(new ComputerKey { KeyChar = text }));
-            if (listener is null)
-                return;
             listener._interactableObjectToCheck = closeUp;
             key.With(listener);
         }

@@ -23,6 +23,7 @@ public sealed class PCInputListener : Behaviour
         ("ArrowLeft", Key.LeftArrow),
         ("ArrowRight", Key.RightArrow),
         ("Comma", Key.Comma),
+        ("Backspace", Key.Backspace),
         ("Quit", Key.Q),
     ];
 
