@@ -40,7 +40,7 @@ public sealed partial class ObjectInteractor
             ShowTarget(usable);
 
         _playerMovement.IsReaching = usable is not null && !_objectDetector.IsBelowAim;
-        MoveOutline(real, usable);
+        MoveOutline(usable);
         (lastInteractable, lastRealInteractable) = (_objectDetector.ClosestInteractable, real);
 
         var icon = usable is IUniqueInteractable ? InteractImageType.Unique : InteractImageType.Default;
@@ -80,11 +80,12 @@ public sealed partial class ObjectInteractor
         }
     }
 
-    private void MoveOutline(InteractableObject? real, InteractableObject? usable)
+    /// <summary>What can't be used any more loses its outline too, though the cat still aims at it.</summary>
+    private void MoveOutline(InteractableObject? usable)
     {
         if (lastInteractable is null)
             return;
-        if (lastInteractable != _objectDetector.ClosestInteractable || lastRealInteractable != real)
+        if (lastRealInteractable != usable)
             lastRealInteractable?.Outline?.Deactivate();
         usable?.Outline?.Activate();
     }

@@ -10,7 +10,6 @@ public sealed class TransistorLogic : Component
 {
     private const int Wires = 2;
     private const float LidSeconds = 2f;
-    private const float LidOvershoot = 2f;
 
     internal RigidbodyAttacher _firstAttacher;
     internal RigidbodyAttacher _secondAttacher;
@@ -50,7 +49,9 @@ public sealed class TransistorLogic : Component
             return;
         TransistorFixed?.Invoke();
         IsFixed = true;
-        _lid.TweenRotation(_lidTargetTransform.Rotation, LidSeconds).Eased(Ease.OutBack, LidOvershoot);
+
+        // It falls against the box and not past that, or the wires would come through it.
+        _lid.TweenRotation(_lidTargetTransform.Rotation, LidSeconds).Eased(Ease.OutBounce);
         ShutIn(_firstAttacher);
         ShutIn(_secondAttacher);
     }

@@ -30,7 +30,12 @@ public sealed class AimingTests
         Near.Equal(onScreen with { Z = 0 }, game.Scene.Require<PressButtonInfo>().Transform.Position, 0.5f);
         Assert.Equal(0, game.AllocatedIn(60));
 
-        game.Player.Turn(90).Wait(0.1f);
+        toy.Get<GrabbableObject>().InteractBlockers.Add(() => false);
+        game.Player.Wait(0.1f);
+        Assert.Equal((false, false, 0.4f), Seen());
+
+        toy.Get<GrabbableObject>().InteractBlockers.Clear();
+        game.Player.Wait(0.1f).Turn(90).Wait(0.1f);
         Assert.Equal((false, false, 0.4f), Seen());
     }
 
