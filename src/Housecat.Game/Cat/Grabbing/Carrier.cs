@@ -13,7 +13,12 @@ public sealed class Carrier : Behaviour
 {
     private const double LeftAloneSeconds = 2;
 
+    /// <summary>For what was thrown at something near, and may bounce back into the cat's face.</summary>
+    private const double ThrownSeconds = 1;
+
     private readonly Dictionary<SurfaceMarker, int> _holds = [];
+
+    /// <summary>Until when the mouth leaves them alone.</summary>
     private readonly Dictionary<SurfaceMarker, double> _putDown = [];
 
     /// <summary>Those of its own object; what hangs below it, such as its paws, has its own rules.</summary>
@@ -33,22 +38,24 @@ public sealed class Carrier : Behaviour
         Physics.IgnoreCollisions(Own, Solids(thing.SurfaceColliders));
     }
 
-    public void LetGo(SurfaceMarker thing)
+    /// <param name="isPutDown">False for what was only dragged: the mouth may have it.</param>
+    public void LetGo(SurfaceMarker thing, bool isPutDown = true)
     {
         if (!Carries(thing) || --_holds[thing] > 0)
             return;
 
-        _putDown[thing] = Time.Now;
+        if (isPutDown)
+            _putDown[thing] = thing.Get<GrabbableObject>() is null
+                ? Time.Now + LeftAloneSeconds
+                : double.PositiveInfinity;
         StartRoutine(Part(thing));
     }
 
     /// <summary>It was put down, and stays until a paw takes it. Without a way to take it by paw, it stays for a moment.</summary>
-    public bool HasPutDown(SurfaceMarker thing) =>
-        _putDown.TryGetValue(thing, out var since)
-        && (thing.Get<GrabbableObject>() is not null || Time.Now - since < LeftAloneSeconds);
+    public bool HasPutDown(SurfaceMarker thing) => Time.Now < _putDown.GetValueOrDefault(thing);
 
-    /// <summary>It was thrown, and is there for the taking.</summary>
-    public void Throw(SurfaceMarker thing) => _putDown.Remove(thing);
+    /// <summary>It was thrown, and is there for the taking once it has flown.</summary>
+    public void Throw(SurfaceMarker thing) => _putDown[thing] = Time.Now + ThrownSeconds;
 
     private static Collider[] Solids(Collider[] colliders) =>
         Array.FindAll(colliders, static collider => !collider.IsDestroyed && !collider.IsTrigger);

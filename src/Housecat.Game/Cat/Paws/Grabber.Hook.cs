@@ -170,10 +170,8 @@ public sealed partial class Grabber
         if (_dragged is not { } marker)
             return;
 
-        // It wasn't put down, so the mouth may have it.
         _dragged = null;
-        Carrier?.LetGo(marker);
-        Carrier?.Throw(marker);
+        Carrier?.LetGo(marker, isPutDown: false);
     }
 
     private IEnumerator<Wait> RegrabRoutine(SurfaceMarker marker, Collider? collider)

@@ -13,6 +13,9 @@ public sealed partial class PawHitHandler
     /// <summary>Metres.</summary>
     private const float AimRange = 100f;
 
+    /// <summary>Degrees off the line of sight.</summary>
+    private const float WidestThrow = 45f;
+
     /// <summary>What a throw can be aimed at. A throw at nothing has no speed.</summary>
     internal LayerMask throwSurfaceLayer;
 
@@ -56,8 +59,7 @@ public sealed partial class PawHitHandler
         if (thrown.SurfaceMarker.Bodies is not [{ IsDestroyed: false } body, ..])
             return;
 
-        var direction = (AimPoint(thrown.Transform) - thrown.Transform.Position).Normalized;
-        body.Velocity = direction * maxThrowObjectForce * power;
+        body.Velocity = Aim(thrown.Transform) * maxThrowObjectForce * power;
         if (body is Rigidbody)
             body.AddTorque(Transform.Right * maxThrowObjectTorque * power, ForceMode.Impulse);
         else
@@ -68,16 +70,23 @@ public sealed partial class PawHitHandler
     private static bool IsFlungBySpring(GrabbableObject held) =>
         held.Get<SixAxisJoint>() is { IsActiveAndEnabled: true, ConnectedBody: null, LinearDrive.Spring: > 0f };
 
-    /// <summary>Looks past the thrown prop, which may fill the centre of the view.</summary>
-    private Vector3 AimPoint(Transform thrown)
+    /// <summary>
+    /// From the thrown prop to what is behind it in the centre of the view. What is nearer than the paw reaches lies
+    /// sideways or backwards from there, and is thrown at straight ahead.
+    /// </summary>
+    private Vector3 Aim(Transform thrown)
     {
         if (Graphics.MainCamera?.Gaze is not { } gaze)
-            return thrown.Position;
+            return Vector3.Zero;
 
         Physics.RaycastAll(gaze.Origin, gaze.Direction, _aimHits, AimRange, throwSurfaceLayer, QueryTriggers.Ignore);
         foreach (var hit in _aimHits)
-            if (!hit.Collider.Transform.IsWithin(thrown))
-                return hit.Point;
-        return thrown.Position;
+        {
+            if (hit.Collider.Transform.IsWithin(thrown))
+                continue;
+            var way = (hit.Point - thrown.Position).Normalized;
+            return Vector3.Angle(way, gaze.Direction) > WidestThrow ? gaze.Direction : way;
+        }
+        return Vector3.Zero;
     }
 }

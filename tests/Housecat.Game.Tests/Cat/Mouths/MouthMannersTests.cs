@@ -23,6 +23,18 @@ public class MouthMannersTests
         game.Player.LookAt(cube).HoldUntil(Key.W, () => cube.IsMouthGrabbed, withinSeconds: 8);
     }
 
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.35f)]
+    [InlineData(0.6f)]
+    public void What_is_thrown_at_something_near_does_not_end_in_the_mouth(float away)
+    {
+        using var game = PawGame.WithCube(out var cube, prop => prop.Mouthful());
+        CatGame.Block(game.Scene, new(1, 0, away), new(2, 1, 0.05f));
+        game.Player.Interact().StandAt(Vector3.UnitX).Turn(0, 0).Wait(0.5f).Throw().Wait(0.8f);
+        Assert.False(cube.IsMouthGrabbed);
+    }
+
     [Fact]
     public void With_a_tool_in_the_paw_the_mouth_leaves_things_alone()
     {
