@@ -33,14 +33,14 @@ public sealed class RewardBoxTests
     }
 
     [Fact]
-    public void A_new_scene_clears_on_boxes_that_are_open()
+    public void A_box_waits_for_the_screen_to_clear()
     {
         using var game = new CatGame(scene =>
             scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 1)
         );
         game.Service<SceneLoadingService>().IsSettling = true;
 
-        game.RunSeconds(0.5f);
-        Assert.Empty(game.Scene.FindAll<RewardedPaidItemObject>());
+        game.RunSeconds(1);
+        Assert.Single(game.Scene.FindAll<RewardedPaidItemObject>());
     }
 }

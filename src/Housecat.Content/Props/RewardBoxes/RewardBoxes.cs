@@ -9,7 +9,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Glowing parcels that burst into something to pester Granny with, by themselves before the screen clears.</summary>
+/// <summary>Glowing parcels that burst, soon after the start, into something to pester Granny with.</summary>
 public static class RewardBoxes
 {
     private const float Size = 0.26f;

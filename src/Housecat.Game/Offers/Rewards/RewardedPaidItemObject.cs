@@ -66,8 +66,8 @@ public sealed class RewardedPaidItemObject : InteractableObject
         _baseAdIconScale = adIconObject.LocalScale;
     }
 
-    /// <summary>By the tweens' time, which runs fast while the screen is dark: nobody is to find it still shut.</summary>
-    protected override void OnStart() => Tweens.After(OpensAfter, () => OnReceiveReward(_itemTag)).For(this);
+    /// <summary>Not by a tween, which would be over before the screen clears: the player is to see it burst.</summary>
+    protected override void OnStart() => After(OpensAfter, () => OnReceiveReward(_itemTag));
 
     protected override void OnFrame()
     {
