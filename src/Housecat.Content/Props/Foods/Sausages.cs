@@ -36,32 +36,29 @@ public static class Sausages
 
     private static Model Skin(float length, float girth, Colour meat)
     {
-        const int Rings = 8;
+        const int Rings = 9;
         var end = length / 2 - Twist;
-        var bend = length * 0.05f;
-        var path = new Vector3[Rings + 1];
-        for (var i = 0; i <= Rings; i++)
+        var profile = new List<(float Radius, float Y)> { (0, -end - 0.016f), (0.009f, -end - 0.016f) };
+        profile.Add((0.004f, -end - 0.003f));
+        for (var i = 1; i < Rings; i++)
         {
             // Closer together towards the ends, where it rounds off.
             var along = -MathF.Cos(MathF.PI * i / Rings);
-            path[i] = new(along * end, girth, bend * (along * along - 1));
+            profile.Add((girth * MathF.Sqrt(1 - MathF.Pow(MathF.Abs(along), 2.8f)), along * end));
         }
+        profile.AddRange([(0.004f, end + 0.003f), (0.009f, end + 0.016f), (0, end + 0.016f)]);
 
+        var skin = Lathe(profile.ToArray(), sides: 14)
+            .Warped(at => at + Vector3.Forward * (length * 0.06f * (at.Y * at.Y / (end * end) - 1)))
+            .Turned(z: -90)
+            .At(y: girth);
+        var knot = Cylinder(0.0065f, 0.005f, sides: 8).Turned(z: -90).At(end + 0.001f, girth).Paired();
         return new Model()
             .Add(
-                Tube(path, share => girth * Plumpness(share), steps: 1, sides: 14),
+                skin,
                 Colour.White.Cookable(),
-                at => Colour.Lerp(meat.Lighter(0.22f), meat, MathF.Min(1, (end - MathF.Abs(at.X)) / girth))
+                at => Colour.Lerp(meat.Lighter(0.25f), meat, (end - MathF.Abs(at.X)) / girth)
             )
-            .Add(
-                Cone(0.004f, Twist, 0.009f, sides: 6).Turned(z: -90).At(end + 0.004f, girth).Paired(),
-                meat.Lighter(0.25f).Cookable()
-            )
-            .Add(
-                Cylinder(0.007f, 0.005f, sides: 8).Turned(z: -90).At(end + 0.001f, girth).Paired(),
-                Palette.Cream.Cookable()
-            );
-
-        float Plumpness(float share) => MathF.Max(0.12f, MathF.Sqrt(1 - MathF.Pow(MathF.Abs(2 * share - 1), 2.6f)));
+            .Add(knot, Palette.Cream.Cookable());
     }
 }
