@@ -20,6 +20,12 @@ public sealed class Contents : Behaviour
     /// <summary>Seconds until what was let go lies in the vessel again, or beside it.</summary>
     private const float LandingTime = 0.3f;
 
+    /// <summary>Metres a second. Thrown faster than that, a vessel empties itself on the way.</summary>
+    private const float ThrownSpeed = 2f;
+
+    /// <summary>Of what leaves it then, as a share of the vessel's own speed.</summary>
+    private const float Scatter = 0.3f;
+
     /// <summary>In the vessel's own space.</summary>
     internal Bounds _inside;
 
@@ -120,11 +126,14 @@ public sealed class Contents : Behaviour
                 continue;
             thing.Get<GrabbableObject>()?.ResetHierarchyObjectsLayer();
             SetAloft(thing, false);
-            Settle(thing, speed);
+            Settle(thing, speed.Length() > ThrownSpeed ? speed + Scattered(speed.Length()) : speed);
         }
         _carried.Clear();
         After(LandingTime, Land);
     }
+
+    private Vector3 Scattered(float speed) =>
+        Quaternion.Euler(0f, Random.Range(0f, 360f), 0f) * new Vector3(0f, 1f, 1f) * (speed * Scatter);
 
     private void Land()
     {

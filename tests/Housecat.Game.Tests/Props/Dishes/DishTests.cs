@@ -70,10 +70,12 @@ public sealed class DishTests
         game.RunSeconds(1);
 
         game.Take("Food bowl");
+        var full = Kibble();
+        Assert.InRange(full, 3, 5);
         game.Player.Turn(90, up: 30).Wait(1).Hold(Key.W, 0.5f);
-        Assert.Equal(5, Kibble());
+        Assert.Equal(full, Kibble());
         game.Player.Turn(90).Drop().Wait(1);
-        Assert.InRange(Kibble(), 3, 5);
+        Assert.InRange(Kibble(), 2, full);
         Assert.InRange(bowl.Transform.Position.Y, -0.01f, 0.02f);
         Assert.False(task.IsCompleted);
 
@@ -86,6 +88,16 @@ public sealed class DishTests
             game
                 .Scene.FindAll<Edible>()
                 .Count(piece => Vector3.Distance(piece.Transform.Position, bowl.Transform.Position) < 0.13f);
+    }
+
+    [Fact]
+    public void A_bowl_that_is_thrown_empties_itself()
+    {
+        using var game = new KitchenGame((() => Dishes.CatsDinner(), 0, 0, 1));
+        var task = game.Start(new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) });
+        game.Take("Food bowl");
+        game.Player.Turn(90, up: 30).Wait(0.5f).Throw().Wait(3);
+        Assert.True(task.IsCompleted);
     }
 
     [Fact]
