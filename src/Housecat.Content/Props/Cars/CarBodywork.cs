@@ -36,6 +36,8 @@ internal static class CarBodywork
             .Solid(Box(1.05f, 0.46f, 0.08f).At(1.02f, 0.28f).Row(2, z: 0.96f), Paint.Darker(0.4f))
             .Solid(Box(0.1f, 0.46f, 1.3f, 0.03f).At(1.52f, 0.28f), Paint)
             .Solid(Block(1.05f, 0.16f, 0.2f).At(1.02f, Deck - 0.18f).Row(2, z: 1.2f))
+            // The bumper, lamps and grille stand out this far, and are hollow.
+            .Solid(Block(0.12f, 0.5f, 1.3f).At(1.62f, 0.2f))
             .Add(Wing(1, from: 0.4f, to: 1.58f).Row(2, z: 1.2f), Paint)
             .Add(Wing(-1, from: -1.54f, to: -0.63f).Row(2, z: 1.21f), Paint)
             .Add(Blob(0.07f, 0.13f, 0.13f, sides: 10).At(-1.55f, 0.64f).Row(2, z: 1.2f), Palette.Tomato)
