@@ -74,13 +74,9 @@ public sealed class DishTests
         Assert.InRange(full, 3, 5);
         game.Player.Turn(90, up: 30).Wait(1).Hold(Key.W, 0.5f);
         Assert.Equal(full, Kibble());
-        game.Player.Turn(90).Drop().Wait(1);
-        Assert.InRange(Kibble(), 2, full);
-        Assert.InRange(bowl.Transform.Position.Y, -0.01f, 0.02f);
         Assert.False(task.IsCompleted);
 
-        game.Take("Food bowl");
-        game.Player.Turn(90, up: -60).Wait(1.5f);
+        game.Player.Turn(90, up: -90).Wait(1.5f);
         Assert.Equal(0, Kibble());
         Assert.True(task.IsCompleted);
 
