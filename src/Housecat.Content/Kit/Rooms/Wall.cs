@@ -20,6 +20,7 @@ public sealed class Wall
     private readonly Side _side;
     private readonly List<Rect> _holes = [];
     private readonly Model _frames = new();
+    private float _solidity = Thickness;
     private bool _isRemoved;
 
     internal Wall(Room room, Side side) => (_room, _side) = (room, side);
@@ -79,6 +80,9 @@ public sealed class Wall
     /// <summary>Leaves the wall out, to join two rooms into one.</summary>
     public void Remove() => _isRemoved = true;
 
+    /// <summary>Makes it that thick for whatever is driven against it, where nothing but the sky is behind it.</summary>
+    public void Back(float thickness) => _solidity = thickness;
+
     internal void BuildInto(Model shell)
     {
         var wall = new Model().Add(_frames);
@@ -92,7 +96,7 @@ public sealed class Wall
         if (!_isRemoved)
         {
             foreach (var cell in Lattice.Without(back, _holes))
-                wall.Solid(Lattice.Behind(cell, Thickness));
+                wall.Solid(Lattice.Behind(cell, _solidity));
             Decorate(wall, face, back, _room.Style);
         }
         shell.Add(wall, ToRoom);
