@@ -38,6 +38,9 @@ public static class Sausages
     {
         const int Rings = 9;
         var end = length / 2 - Twist;
+
+        // Straighter, it would roll away.
+        var bend = MathF.Min(length * 0.13f, 0.024f);
         var profile = new List<(float Radius, float Y)> { (0, -end - 0.016f), (0.009f, -end - 0.016f) };
         profile.Add((0.004f, -end - 0.003f));
         for (var i = 1; i < Rings; i++)
@@ -49,7 +52,7 @@ public static class Sausages
         profile.AddRange([(0.004f, end + 0.003f), (0.009f, end + 0.016f), (0, end + 0.016f)]);
 
         var skin = Lathe(profile.ToArray(), sides: 14)
-            .Warped(at => at + Vector3.Forward * (length * 0.06f * (at.Y * at.Y / (end * end) - 1)))
+            .Warped(at => at + Vector3.Forward * (bend * (at.Y * at.Y / (end * end) - 1)))
             .Turned(z: -90)
             .At(y: girth);
         var knot = Cylinder(0.0065f, 0.005f, sides: 8).Turned(z: -90).At(end + 0.001f, girth).Paired();
