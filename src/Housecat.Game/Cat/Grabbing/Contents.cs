@@ -2,7 +2,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Batching.Groups;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Grabbing;
@@ -151,8 +150,8 @@ public sealed class Contents : Behaviour
     {
         foreach (var body in thing.SurfaceRigidbodies)
             (body.IsKinematic, body.ExcludedLayers) = (isAloft, isAloft ? LayerMask.All : LayerMask.None);
-        foreach (var element in thing.GetAllInChildren<IManagedBatchBehaviour>(includeInactive: true))
-            element.SetBatchingState(!isAloft);
+        if (thing.Get<GrabbableObject>() is { } loose)
+            ObjectGrabber.UpdateBatchingObjectStatus(loose, canBatch: !isAloft);
     }
 
     private static void Settle(SurfaceMarker thing, Vector3 velocity)

@@ -54,7 +54,7 @@ public sealed partial class ObjectGrabber
         }
     }
 
-    private static void UpdateBatchingObjectStatus(GrabbableObject held, bool canBatch)
+    internal static void UpdateBatchingObjectStatus(GrabbableObject held, bool canBatch)
     {
         foreach (var element in held.GetAllInChildren<IManagedBatchBehaviour>(includeInactive: true))
             element.SetBatchingState(canBatch);
