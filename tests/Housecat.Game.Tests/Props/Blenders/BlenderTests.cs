@@ -50,6 +50,18 @@ public sealed class BlenderTests
     }
 
     [Fact]
+    public void A_long_sausage_is_minced_to_its_end()
+    {
+        using var game = new KitchenGame((Blenders.Mincer, 0, 0, 1), (Sausages.Salami, 1, 0, 0));
+        var task = game.Start(new TaskBlenderTubeCreate());
+        game.Take("Salami");
+        game.DropOn(Bowl);
+        game.Player.StandAt(new(0, 0, 0.4f));
+        game.Use("Mincer pedal");
+        game.RunUntil(() => task.IsCompleted, withinSeconds: 12);
+    }
+
+    [Fact]
     public void Every_link_of_a_strand_of_trash_gives_off_fumes()
     {
         using var game = new KitchenGame(
