@@ -1,7 +1,9 @@
 using Housecat.Content.Hud;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
@@ -142,6 +144,26 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void The_question_for_a_rating_waits_for_the_end_of_a_game_and_steps_back_unanswered_as_one_begins()
+    {
+        var pastime = new Pastime { IsGoingOn = true };
+        using var game = new HudGame(scene =>
+            scene.Spawn(new SceneObject("Game").Add(pastime).SceneObject)
+        ).AnswerWatch();
+        var rate = game.Find<RateUsPopup>();
+        game.Task("A").IsCompleted = true;
+        game.Task("B").Do();
+
+        foreach (var isPlaying in new[] { true, false, true })
+        {
+            pastime.IsGoingOn = isPlaying;
+            game.RunSeconds(8);
+            Assert.Equal((!isPlaying, isPlaying), (rate.IsShowing, game.Input.IsPointerCaptured));
+        }
+        Assert.False(game.Runtime.Settings.Has(RateUsPopup.AnsweredKey));
+    }
+
+    [Fact]
     public void Only_a_task_that_the_player_did_is_followed_by_the_question_for_a_rating()
     {
         using var game = new HudGame(story: story =>
@@ -267,5 +289,10 @@ public sealed class MenuTests
     {
         foreach (var task in story.StoryTasks.Concat(story.SideTasks))
             task.SceneObject.Add(new AwardSendMessageToInfoPanel { Message = $"{task.TaskName} done" });
+    }
+
+    private sealed class Pastime : Component, IPastime
+    {
+        public bool IsGoingOn { get; set; }
     }
 }

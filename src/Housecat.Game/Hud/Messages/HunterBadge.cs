@@ -5,6 +5,7 @@ using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Hud.Watch;
 
 namespace Housecat.Game.Hud.Messages;
 
@@ -43,7 +44,10 @@ public sealed class HunterBadge : Behaviour
             (_pursuit, _lostAt) = (pursuit, Time.Now + BreathTime);
         }
 
+        var isNews = IsHunted && !_badge.IsActiveSelf;
         _badge.SetActive(IsHunted);
+        if (isNews)
+            _badge.Require<Panel>().Punch();
         if (IsHunted)
             PointAt(_pursuit!.HunterHead.Position);
     }
