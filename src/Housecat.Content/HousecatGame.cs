@@ -1,3 +1,4 @@
+using Housecat.Content.Locations;
 using Housecat.Content.Sounds;
 using Housecat.Engine;
 using Housecat.Engine.Audio;
@@ -26,6 +27,8 @@ public static class HousecatGame
     public static void Start(Runtime runtime, SceneType firstScene)
     {
         Prepare(runtime);
+        if (firstScene != SceneType.SplashScene && !runtime.Graphics.IsHeadless)
+            runtime.Scenes.OnBeforeFirstScene += () => ShaderVariants.WarmUp(runtime.Graphics);
         runtime.Scenes.Load(SceneLoadingService.NameOf(firstScene) ?? firstScene.ToString());
     }
 

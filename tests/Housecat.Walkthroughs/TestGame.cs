@@ -14,6 +14,8 @@ namespace Housecat.Walkthroughs;
 /// <summary>The whole game, headless, for a test to play through keys and mouse.</summary>
 public class TestGame : TestRuntime
 {
+    private readonly ShaderWatch? _screen;
+
     /// <summary>Plays on a runtime that somebody else made, and that has no game yet.</summary>
     protected TestGame(Runtime runtime, SceneType scene)
         : base(runtime)
@@ -22,23 +24,30 @@ public class TestGame : TestRuntime
         Start(scene);
     }
 
-    private TestGame(SceneType scene, string? dataFolder)
-        : base(new RuntimeOptions { DataFolder = dataFolder })
+    private TestGame(SceneType scene, string? dataFolder, ShaderWatch? screen = null)
+        : base(new RuntimeOptions { DataFolder = dataFolder, GraphicsDevice = screen })
     {
+        _screen = screen;
         Player = new TestPlayer(this);
         Start(scene);
     }
 
     public TestPlayer Player { get; }
 
+    /// <summary>Those that would have held up a picture which the player saw.</summary>
+    public IReadOnlyList<string> LateShaders => _screen?.Late ?? [];
+
     public SceneType SceneType => Service<SceneLoadingService>().CurrentSceneType;
 
     public QuestSystem Quests => Service<QuestSystem>();
 
     /// <summary>Starts in that scene, with physics running. Without a folder the save is new and kept in memory.</summary>
-    public static TestGame In(SceneType scene, string? dataFolder = null)
+    /// <param name="isDrawn">Does all the work for pictures too, except the drawing itself.</param>
+    public static TestGame In(SceneType scene, string? dataFolder = null, bool isDrawn = false)
     {
-        var game = new TestGame(scene, dataFolder);
+        TestGame? game = null;
+        var screen = isDrawn ? new ShaderWatch(() => game?.IsDark == false) : null;
+        game = new TestGame(scene, dataFolder, screen);
         game.Player.Ready().Land();
         return game;
     }
@@ -86,6 +95,8 @@ public class TestGame : TestRuntime
     /// <summary>Fails unless the task is done by then.</summary>
     public void Expect(string task, float withinSeconds = 3) =>
         RunUntil(() => Task(task).IsCompleted, withinSeconds, task);
+
+    private bool IsDark => Scene.FindAll<Fader>().All(fader => fader.IsCovering);
 
     private void Start(SceneType scene)
     {

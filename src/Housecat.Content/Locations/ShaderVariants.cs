@@ -4,6 +4,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props;
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Toolkit.Outlines;
@@ -14,6 +15,12 @@ namespace Housecat.Content.Locations;
 /// <summary>One material for each variant of a shader that the game uses, so that the splash can compile them all.</summary>
 public static class ShaderVariants
 {
+    public static void WarmUp(GraphicsSystem graphics)
+    {
+        foreach (var material in All())
+            graphics.WarmUp(material);
+    }
+
     public static Material[] All()
     {
         var picture = Sketch.Icon(nameof(ShaderVariants), page => page.Fill(Colour.White));
@@ -51,6 +58,10 @@ public static class ShaderVariants
                     EnableDissolve = true,
                     EnableTriplannarDissolve = true,
                 }.SourceMaterial
+            ),
+            // Buttons and displays that change colour.
+            .. new[] { Materials.Matte, Materials.Glossy, Materials.Textured(picture) }.Select(material =>
+                new CelvaneMaterial(material.Clone()) { MainTextureWeight = 0f }.SourceMaterial
             ),
         ];
     }

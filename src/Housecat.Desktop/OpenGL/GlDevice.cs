@@ -1,6 +1,5 @@
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Devices;
-using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
@@ -16,7 +15,7 @@ namespace Housecat.Desktop.OpenGL;
 public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 {
     /// <summary>A software renderer only begins to shade at a flush. Until then all cores but one would wait.</summary>
-    private const int DrawsToFlush = 12;
+    private const int DrawsToFlush = 24;
 
     private const uint WindowFramebuffer = 0;
 
@@ -28,7 +27,6 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     private readonly GlCopies<Mesh, GlMesh> _meshes;
     private readonly GlCopies<InstanceBuffer, GlInstances> _instances;
     private readonly GlCopies<Texture, GlTexture> _textures;
-    private readonly PropertyBlock _noGlobals = new();
     private readonly bool _isScreenWindow;
     private RenderTexture _screen;
     private RenderTexture? _target;
@@ -185,8 +183,6 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
             _gl.DeleteBuffer(buffer);
         };
     }
-
-    public void WarmUp(Material material) => _programs.Use(new DrawCall(default, 0, material, null, _noGlobals));
 
     public void ReleaseUnused() => Release(static resource => resource is null or { IsDisposed: true });
 

@@ -2,6 +2,7 @@ using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Devices;
 using Housecat.Engine.Graphics.Lights;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
@@ -21,7 +22,7 @@ public sealed class GraphicsSystem : IDisposable
     private readonly CameraRenderer _cameraRenderer;
     private readonly Lighting _defaultLighting = new();
     private readonly Queue<Readback> _readbacks = new();
-    private bool _isRehearsed;
+    private readonly MaterialRehearsal _rehearsal;
 
     internal GraphicsSystem(Runtime runtime)
     {
@@ -31,6 +32,7 @@ public sealed class GraphicsSystem : IDisposable
         Commands = new CommandBuffer(this, runtime.Log);
         Shadows = new ShadowMap(this);
         _cameraRenderer = new CameraRenderer(this, runtime.Log);
+        _rehearsal = new MaterialRehearsal(runtime);
         runtime.Loop.On(FramePhase.Completions, FinishReadbacks);
         runtime.Loop.On(FramePhase.Render, Render);
         runtime.Scenes.OnSceneUnloaded += ReleaseScene;
@@ -105,8 +107,13 @@ public sealed class GraphicsSystem : IDisposable
 
     internal ShadowMap Shadows { get; }
 
-    /// <summary>Compiles a material's shader now, rather than in the frame that first draws it.</summary>
-    public void WarmUp(Material material) => Device.WarmUp(material);
+    /// <summary>
+    /// For a material that comes into a scene only later: its shader is compiled with the next picture, and with the first
+    /// of every scene to come, rather than when it is first drawn.
+    /// </summary>
+    /// <param name="layout">Of the meshes that it will be drawn with, if they aren't the usual ones.</param>
+    public void WarmUp(Material material, VertexLayout? layout = null) =>
+        _rehearsal.Add(material, layout ?? VertexLayout.Standard);
 
     /// <summary>
     /// Reads a texture as it is now, without stalling: the pixels arrive <see cref="Readback.Frames"/> frames later,
@@ -154,12 +161,10 @@ public sealed class GraphicsSystem : IDisposable
 
     internal void AnnounceAddingPasses(PassQueue passes, in RenderingData data) => AddingPasses?.Invoke(passes, data);
 
-    internal void RehearseNewScene()
-    {
-        if (!_isRehearsed)
-            MaterialRehearsal.Run(_runtime);
-        _isRehearsed = true;
-    }
+    /// <summary>Draws it on nothing, over whatever is the target now.</summary>
+    internal void Rehearse(Material material, VertexLayout layout) => _rehearsal.Draw(material, layout);
+
+    internal void RehearseMaterials() => _rehearsal.Run();
 
     private void Render()
     {
@@ -210,6 +215,6 @@ public sealed class GraphicsSystem : IDisposable
         Commands.SetTarget(null);
         Device.ReleaseScene();
         Shadows.Invalidate();
-        _isRehearsed = false;
+        _rehearsal.StartScene();
     }
 }

@@ -41,6 +41,8 @@ public sealed class ParticleRenderer : Renderer
         }
     }
 
+    internal override VertexLayout Layout => SpriteBatch.Layout;
+
     private ParticleSystem? Source => field ??= Get<ParticleSystem>();
 
     public override Geometry GetGeometry(in CameraView view)

@@ -7,7 +7,7 @@ namespace Housecat.Engine.Particles;
 /// <summary>Gathers sprites into the mesh that Particle.glsl expects.</summary>
 internal sealed class SpriteBatch
 {
-    private static readonly VertexLayout Layout = new(
+    public static readonly VertexLayout Layout = new(
         new(VertexAttribute.Position),
         new(VertexAttribute.Normal),
         new(VertexAttribute.Colour, VertexFormat.UNorm8, 4),

@@ -92,7 +92,8 @@ public sealed class SplashSceneController : LockedCatSceneController
 
         foreach (var collection in shaderVariants)
         {
-            Array.ForEach(collection, Graphics.WarmUp);
+            foreach (var material in collection)
+                Graphics.WarmUp(material);
             AddLoadingPercentage(ShadersShare / shaderVariants.Length);
             yield return Wait.Seconds(StepTime);
         }

@@ -1,5 +1,4 @@
 using Housecat.Content;
-using Housecat.Content.Locations;
 using Housecat.Desktop.Hosting;
 using Housecat.Desktop.OpenGL;
 using Housecat.Desktop.Windowing;
@@ -33,8 +32,6 @@ public sealed class SceneDrawingTests
         HousecatGame.Start(host.Runtime, scene);
         host.Step(frames: 2);
         host.Step(frames: 150);
-        // As the splash does.
-        Array.ForEach(ShaderVariants.All(), graphics.WarmUp);
         var device = (GlDevice)graphics.Device;
         var compiled = device.ProgramCount;
         var worst = graphics.Statistics;

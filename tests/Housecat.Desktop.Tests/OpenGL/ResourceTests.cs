@@ -58,6 +58,7 @@ public sealed class ResourceTests : IDisposable
         var material = new Material(BuiltInShaders.Toon);
         material.EnableKeyword("CV_USE_FRESNEL");
         _test.Graphics.WarmUp(material);
+        _test.RunFrames();
         var before = _test.Device.ObjectCount;
 
         var thing = _test.Show(Primitives.Quad(), material.Clone(), Vector3.UnitZ);

@@ -138,6 +138,8 @@ public sealed class ToonTests : IDisposable
         _test.RunFrames(50);
         Assert.True(IsShaded(0.5f));
         ball.Transform.Position += new Vector3(0.5f, 0, 0);
+        // It may come a frame late.
+        _test.RunFrames();
         Assert.Equal((false, true), (IsShaded(0.5f), IsShaded(0.75f)));
 
         camera.Transform.Position += new Vector3(3, 0, 0);
@@ -146,6 +148,7 @@ public sealed class ToonTests : IDisposable
         Assert.Equal((false, true), (IsShaded(0.5f), IsShaded(0.75f)));
 
         ball.Transform.Position = new Vector3(0, 2, -2);
+        _test.RunFrames();
         Assert.True(IsShaded(0.5f));
         lighting.Ceilings = [1.5f];
         Assert.False(IsShaded(0.5f));

@@ -12,8 +12,9 @@ public sealed class ShopStoryTests
     [InlineData(true)]
     public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
     {
-        using var game = TestGame.In(SceneType.ButcherShopScene);
+        using var game = TestGame.In(SceneType.ButcherShopScene, isDrawn: restartsAfterEach);
         new ShopWalkthrough(game) { AreMindsAwake = !restartsAfterEach }.PlayStory(restartsAfterEach);
+        Assert.Equal("", string.Join('\n', game.LateShaders));
     }
 
     [Theory]

@@ -23,7 +23,7 @@ public sealed class GarageStoryTests
     [InlineData(true)]
     public void Every_task_can_be_done_in_story_order_and_the_wreck_stays(bool restartsAfterEach)
     {
-        using var game = TestGame.In(SceneType.GrannyGarageScene);
+        using var game = TestGame.In(SceneType.GrannyGarageScene, isDrawn: restartsAfterEach);
         var walkthrough = new GarageWalkthrough(game) { AreMindsAwake = !restartsAfterEach };
 
         walkthrough.PlayStory(restartsAfterEach);
@@ -41,6 +41,7 @@ public sealed class GarageStoryTests
         Assert.True(game.Scene.Require<StreetLockTag>().Require<ArticulationAttacher>().IsKeyAttached);
         Assert.Equal(1, game.Scene.Require<RollersTag>().Require<Rope>().StateIndex);
         walkthrough.LeaveFor(restartsAfterEach ? SceneType.GrannyHouseScene : SceneType.OutsideScene);
+        Assert.Equal("", string.Join('\n', game.LateShaders));
     }
 
     [Fact]

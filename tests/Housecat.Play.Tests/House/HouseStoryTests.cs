@@ -20,7 +20,7 @@ public sealed class HouseStoryTests
     [InlineData(true)]
     public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
     {
-        using var game = TestGame.In(SceneType.TutorialScene);
+        using var game = TestGame.In(SceneType.TutorialScene, isDrawn: restartsAfterEach);
         new TutorialWalkthrough(game).PlayStory();
         var walkthrough = new HouseWalkthrough(game) { AreMindsAwake = !restartsAfterEach };
         walkthrough.PlayStory(restartsAfterEach);
@@ -31,6 +31,7 @@ public sealed class HouseStoryTests
         Assert.Null(game.Scene.Find<PigBankTag>());
         Assert.True(game.Scene.Require<SafeSecretTag>().Get<ArticulationAttacher>()!.IsKeyAttached);
         Assert.True(game.Scene.Require<GarageLockTag>().Get<ArticulationAttacher>()!.IsKeyAttached);
+        Assert.Equal("", string.Join('\n', game.LateShaders));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class OutsideStoryTests
     [InlineData(true)]
     public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
     {
-        using var game = TestGame.In(SceneType.OutsideScene);
+        using var game = TestGame.In(SceneType.OutsideScene, isDrawn: restartsAfterEach);
         var walkthrough = new OutsideWalkthrough(game) { AreMindsAwake = !restartsAfterEach };
         walkthrough.PlayStory(restartsAfterEach);
 
@@ -30,6 +30,7 @@ public sealed class OutsideStoryTests
         Assert.True(game.Scene.Require<Fireplace>().garbageStaticVisualsEnd.IsActiveSelf);
         Assert.True(game.Scene.Require<DogSplashModule>().IsCanalizationOpen);
         walkthrough.LeaveFor(SceneType.ButcherShopScene);
+        Assert.Equal("", string.Join('\n', game.LateShaders));
     }
 
     [Fact]

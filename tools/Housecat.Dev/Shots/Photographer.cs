@@ -12,7 +12,7 @@ internal static class Photographer
     private const string PlayerShot = "Player";
 
     /// <summary>A room that comes into sight gets its shadows little by little.</summary>
-    private const int FramesForShadows = 16;
+    private const int FramesForShadows = 24;
 
     /// <summary>The names are distinct, and safe as file names.</summary>
     public static IEnumerable<(string Name, ImageTexture Picture)> TakeAll(Runtime runtime, string nameFilter)

@@ -31,7 +31,8 @@ public static class OutsideScene
         {
             HidesUnseenRooms = true,
             LargestTile = 7,
-            FarDetail = 0.06f,
+            // Less than a bar of the greenhouse, which would change its shape in view.
+            FarDetail = 0.048f,
         };
         var lawn = RoomStyle.Yard with { Trim = Palette.Soil };
         var paved = lawn with { Floor = Patterns.Paving(Palette.Linen) };

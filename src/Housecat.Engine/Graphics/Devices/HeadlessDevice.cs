@@ -1,4 +1,3 @@
-using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 
@@ -36,8 +35,6 @@ public class HeadlessDevice : IGraphicsDevice
     }
 
     public Action<ImageTexture> BeginRead(RenderTexture? source) => PictureOf(source).StretchOver;
-
-    public void WarmUp(Material material) { }
 
     public void ReleaseUnused() => Release(static texture => texture.IsDisposed);
 

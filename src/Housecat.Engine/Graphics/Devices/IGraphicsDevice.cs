@@ -1,4 +1,3 @@
-using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 
@@ -30,9 +29,6 @@ public interface IGraphicsDevice
 
     /// <summary>Starts reading the pixels as they are now. Calling the result, once, waits for them and stores them.</summary>
     Action<ImageTexture> BeginRead(RenderTexture? source);
-
-    /// <summary>Compiles the material's shader variant ahead of its first draw.</summary>
-    void WarmUp(Material material);
 
     /// <summary>Frees the copies of resources that were disposed or collected.</summary>
     void ReleaseUnused();

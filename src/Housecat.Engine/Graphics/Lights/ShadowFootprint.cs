@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Lights;
 
-/// <summary>What the shadow map holds of one renderer.</summary>
+/// <summary>What the shadow map holds of one renderer. Areas are in its texels, and may reach beyond the window.</summary>
 internal struct ShadowFootprint
 {
     public bool IsDrawn;
@@ -10,11 +10,10 @@ internal struct ShadowFootprint
     /// <summary>It has kept still long enough to be in the map's lasting layer.</summary>
     public bool IsSettled;
 
-    /// <summary>The map has moved, and part of the caster was beyond its edge before.</summary>
-    public bool IsCutOff;
     public int ShapeVersion;
     public int StillFrames;
-
-    /// <summary>Texels. It may reach beyond the map's edge.</summary>
     public Rect Area;
+
+    /// <summary>The part that the window has come to since it was drawn.</summary>
+    public Rect Missing;
 }

@@ -17,11 +17,15 @@ internal sealed partial class ShadowMap
     private const float LongestIndoorShadow = 2.5f;
 
     /// <summary>A caster's radius as a share of its distance, below which its shadow is a few blurred pixels.</summary>
-    private const float SmallestCaster = 0.025f;
+    private const float SmallestCaster = 0.012f;
+
+    /// <summary>Metres.</summary>
+    private const float Far = 6;
 
     private readonly DirtyAreas _settledChanges = new();
     private readonly DirtyAreas _changes = new();
     private readonly List<Renderer> _casters = [];
+    private bool _hasMovers;
     private readonly List<Renderer> _settling = [];
     private readonly List<(Renderer Caster, ShadowFootprint Footprint)> _appearing = [];
 
@@ -31,7 +35,7 @@ internal sealed partial class ShadowMap
         if (!footprint.IsDrawn)
             return;
 
-        var area = footprint.Area.Intersection(Whole);
+        var area = footprint.Area.Intersection(_window);
         _changes.Add(area);
         if (footprint.IsSettled)
             _settledChanges.Add(area);
@@ -53,6 +57,7 @@ internal sealed partial class ShadowMap
         _casters.Clear();
         _settling.Clear();
         _appearing.Clear();
+        _hasMovers = false;
         foreach (var renderer in graphics.Drawables)
         {
             if (
@@ -79,12 +84,15 @@ internal sealed partial class ShadowMap
         var version = renderer.ShapeVersion;
         if (footprint.IsDrawn && footprint.ShapeVersion == version && !isFresh)
         {
-            if (footprint.IsCutOff)
-                _appearing.Add((renderer, footprint with { IsCutOff = false }));
+            if (footprint.Missing != default)
+                _appearing.Add((renderer, footprint));
             else if (!footprint.IsSettled && ++footprint.StillFrames >= FramesToSettle)
                 _settling.Add(renderer);
             return;
         }
+
+        if (footprint.IsDrawn && !isFresh && !IsDue(renderer))
+            return;
 
         // What moves is best kept out of the lasting layer from the start.
         var isAppearing = (!footprint.IsDrawn || _hasJumped) && renderer is MeshRenderer;
@@ -97,7 +105,7 @@ internal sealed partial class ShadowMap
             Vector2.Round(bounds.Min.AsVector2()) - new Vector2(Margin),
             Vector2.Round(bounds.Max.AsVector2()) + new Vector2(Margin)
         );
-        if (!area.Overlaps(Whole))
+        if (!area.Overlaps(_window))
             return;
 
         var drawn = new ShadowFootprint
@@ -107,6 +115,7 @@ internal sealed partial class ShadowMap
             StillFrames = renderer is MeshRenderer { IsStatic: true } ? FramesToSettle : 0,
             ShapeVersion = version,
             Area = area,
+            Missing = isAppearing ? area.Intersection(_window) : default,
         };
         if (isAppearing)
         {
@@ -115,8 +124,15 @@ internal sealed partial class ShadowMap
         }
 
         footprint = drawn;
-        _changes.Add(area.Intersection(Whole));
+        _hasMovers |= !isFresh;
+        _changes.Add(area.Intersection(_window));
     }
+
+    /// <summary>
+    /// Nobody sees that a soft shadow follows a frame late, or from afar three. All of them are redrawn in the same frames,
+    /// since without a graphics card most of the cost is in changing the map at all.
+    /// </summary>
+    private bool IsDue(Renderer moving) => _frame % (moving.Bounds.DistanceSquared(_eye) < Far * Far ? 2 : 4) == 0;
 
     /// <summary>Such a shadow can wait until it may show. Once drawn it stays, for as long as its caster keeps still.</summary>
     private bool IsOutOfSight(Renderer caster)

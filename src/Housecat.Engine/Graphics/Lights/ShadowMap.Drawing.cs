@@ -15,19 +15,17 @@ internal sealed partial class ShadowMap
     /// </summary>
     private static readonly DrawStatistics MostNewWork = new(Draws: 20, Triangles: 8000);
 
-    private static readonly ShaderProperty StepProperty = "_Step";
-    private static readonly ShaderProperty OffsetProperty = "_Offset";
     private static readonly Shader CasterShader = BuiltInShaders.Load("ShadowCaster.glsl");
     private static readonly Shader BlurShader = BuiltInShaders.Load("ShadowBlur.glsl");
-    private static readonly Shader ScrollShader = BuiltInShaders.Load("ShadowScroll.glsl");
     private static readonly Shader CopyShader = BuiltInShaders.Load("Copy.glsl");
 
     private readonly Material _caster = new(CasterShader);
     private readonly Material _blur = new(BlurShader);
-    private readonly Material _scroll = new(ScrollShader);
 
     /// <summary>Drawn, since a device may copy on the spot, and wait for all its work before that.</summary>
     private readonly Material _settled = new(CopyShader);
+
+    private readonly List<Piece> _pieces = [];
 
     private CommandBuffer Commands => graphics.Commands;
 
@@ -36,50 +34,70 @@ internal sealed partial class ShadowMap
         if (_changes.Areas.Count + _settling.Count + _appearing.Count == 0)
             return;
 
-        Commands.SetView(_view);
         Commands.SetTarget(layers.Settled);
         foreach (var renderer in _settling)
         {
             renderer.Shadow.IsSettled = true;
-            Draw(renderer);
+            DrawWithin(renderer.Shadow.Area.Intersection(_window), renderer);
         }
 
-        foreach (var area in _settledChanges.Areas)
+        foreach (var piece in PiecesOf(_settledChanges))
         {
-            Commands.SetScissor(area);
+            Confine(piece);
             Commands.Clear(Colour.Clear);
-            DrawCasters(area, settled: true);
+            DrawCasters(piece.Area, settled: true);
         }
-        DrawAppearing(layers);
+        // What has moved is enough for one frame, and never redrawn in the next.
+        if (!_hasMovers)
+            DrawAppearing();
 
         Commands.SetTarget(layers.Sharp);
-        foreach (var area in _changes.Areas)
+        foreach (var piece in PiecesOf(_changes))
         {
-            Commands.SetScissor(area);
+            Confine(piece);
             Commands.DrawOverTarget(_settled);
-            DrawCasters(area, settled: false);
+            DrawCasters(piece.Area, settled: false);
         }
 
-        Blur(layers.Sharp, layers.HalfBlurred, Vector2.UnitX);
-        Blur(layers.HalfBlurred, layers.Final, Vector2.UnitY);
+        Commands.SetTarget(layers.Final);
+        foreach (var piece in PiecesOf(_changes))
+        {
+            Confine(piece);
+            Commands.DrawOverTarget(_blur);
+        }
         _settledChanges.Areas.Clear();
         _changes.Areas.Clear();
     }
 
-    private void DrawAppearing(Layers layers)
+    private void DrawAppearing()
     {
-        if (_appearing.Count == 0)
-            return;
-
-        Commands.SetTarget(layers.Settled);
         var before = graphics.Statistics;
         foreach (var (caster, footprint) in _appearing)
         {
             var (draws, triangles) = graphics.Statistics;
             if (draws - before.Draws >= MostNewWork.Draws || triangles - before.Triangles >= MostNewWork.Triangles)
                 return;
-            caster.Shadow = footprint;
-            _changes.Add(footprint.Area.Intersection(Whole));
+            caster.Shadow = footprint with { Missing = default };
+            _changes.Add(footprint.Missing);
+            DrawWithin(footprint.Missing, caster);
+        }
+    }
+
+    private void ClearSettled(Rect area)
+    {
+        Commands.SetTarget(_layers!.Settled);
+        foreach (var piece in PiecesOf(area))
+        {
+            Confine(piece);
+            Commands.Clear(Colour.Clear);
+        }
+    }
+
+    private void DrawWithin(Rect area, Renderer caster)
+    {
+        foreach (var piece in PiecesOf(area))
+        {
+            Confine(piece);
             Draw(caster);
         }
     }
@@ -102,29 +120,67 @@ internal sealed partial class ShadowMap
         }
     }
 
-    private void Blur(RenderTexture source, RenderTexture destination, Vector2 direction)
+    private List<Piece> PiecesOf(DirtyAreas areas)
     {
-        _blur.Texture = source;
-        _blur.SetVector(StepProperty, new Vector4(direction / Size, 0, 0));
-        Commands.SetTarget(destination);
-        foreach (var area in _changes.Areas)
+        _pieces.Clear();
+        foreach (var area in areas.Areas)
+            AddPieces(area);
+        return _pieces;
+    }
+
+    private List<Piece> PiecesOf(Rect area)
+    {
+        _pieces.Clear();
+        AddPieces(area);
+        return _pieces;
+    }
+
+    /// <summary>Cuts an area where the textures' far edges meet their near ones. What lies beyond the window has no place.</summary>
+    private void AddPieces(Rect area)
+    {
+        area = area.Intersection(_window);
+        var size = _window.Size;
+        var first = new Vector2(MathF.Floor(_window.X / size.X), MathF.Floor(_window.Y / size.Y));
+        for (var i = 0; i < 4; i++)
         {
-            Commands.SetScissor(area);
-            Commands.DrawOverTarget(_blur);
+            var sheet = first + new Vector2(i % 2, i / 2);
+            var part = area.Intersection(new Rect(sheet * size, size));
+            if (part.Width > 0 && part.Height > 0)
+                _pieces.Add(new Piece(part, sheet));
         }
     }
 
+    private void Confine(Piece piece)
+    {
+        var shift = Matrix4x4.CreateTranslation(new Vector3(-2 * piece.Sheet, 0));
+        Commands.SetView(_view with { Projection = _view.Projection * shift });
+        Commands.SetScissor(
+            piece.Area with
+            {
+                X = piece.Area.X - piece.Sheet.X * _window.Width,
+                Y = piece.Area.Y - piece.Sheet.Y * _window.Height,
+            }
+        );
+    }
+
+    /// <param name="Area">Texels.</param>
+    /// <param name="Sheet">How many times the textures' size it lies from the first texel.</param>
+    private readonly record struct Piece(Rect Area, Vector2 Sheet);
+
     private sealed class Layers(int size) : IDisposable
     {
-        public RenderTexture Settled { get; } = new(size, size, TextureFormat.Rg16);
-        public RenderTexture Sharp { get; } = new(size, size, TextureFormat.Rg16);
-        public RenderTexture HalfBlurred { get; } = new(size, size, TextureFormat.Rgba16);
-        public RenderTexture Final { get; } = new(size, size, TextureFormat.Rgba16);
+        public int Size => size;
+        public RenderTexture Settled { get; } = Create(size, TextureFormat.Rg16);
+        public RenderTexture Sharp { get; } = Create(size, TextureFormat.Rg16);
+        public RenderTexture Final { get; } = Create(size, TextureFormat.Rgba16);
 
         public void Dispose()
         {
-            foreach (var texture in new[] { Settled, Sharp, HalfBlurred, Final })
+            foreach (var texture in new[] { Settled, Sharp, Final })
                 texture.Dispose();
         }
+
+        private static RenderTexture Create(int size, TextureFormat format) =>
+            new(size, size, format) { Wrap = TextureWrap.Repeat };
     }
 }

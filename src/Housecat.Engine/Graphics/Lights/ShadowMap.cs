@@ -7,18 +7,30 @@ namespace Housecat.Engine.Graphics.Lights;
 /// <summary>
 /// A blurred picture of the casters round the camera, seen from the light. It is kept from frame to frame and only
 /// redrawn where something changed; what keeps still has a layer of its own, so a passing ball doesn't redraw the room.
-/// That layer moves along with the camera.
+/// <para>
+/// The light's view is one endless sheet of texels, of which a square window round the camera is kept. Sheet and textures
+/// are joined edge to edge (a texel lies at its place modulo their size), so as the window moves along, what it already
+/// holds stays where it is, and only the strip that it comes to is drawn.
+/// </para>
 /// </summary>
 internal sealed partial class ShadowMap(GraphicsSystem graphics)
 {
-    /// <summary>How far the camera may stray from the map's centre, as a share of the shadows' reach.</summary>
-    private const float Slack = 0.3f;
+    /// <summary>How far the camera may stray from the window's middle, as a share of the shadows' reach.</summary>
+    private const float Slack = 0.1f;
 
     /// <summary>The same for a camera that hasn't walked there but is somewhere else altogether.</summary>
     private const float Jump = 0.5f;
 
     /// <summary>Metres along the light that the map tells apart, as a multiple of the reach.</summary>
-    private const float DepthPerReach = 4;
+    private const float DepthPerReach = 8;
+
+    /// <summary>How far along the light the camera may go from where the map was begun, as a share of that.</summary>
+    private const float DepthSlack = 0.2f;
+
+    /// <summary>Metres. Beyond it, a map of the usual size would be too coarse for the shadow of a cake.</summary>
+    private const float WideReach = 10;
+
+    private const int LargestSize = 2048;
 
     private static readonly ShaderProperty MapProperty = "shadowMap";
     private static readonly ShaderProperty MatrixProperty = "worldToShadow";
@@ -26,14 +38,16 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
 
     private Layers? _layers;
     private (Vector3 Direction, float Reach)? _setUp;
-    private CameraView _view;
     private Vector3 _eye;
     private bool _hasJumped;
+    private int _frame;
     private Matrix4x4 _worldToTexels;
 
-    private int Size => graphics.Quality.ShadowMapSize;
+    /// <summary>Sees the texels from 0 to the map's size.</summary>
+    private CameraView _view;
 
-    private Rect Whole => new(0, 0, Size, Size);
+    /// <summary>The texels that the map holds.</summary>
+    private Rect _window;
 
     /// <summary>The textures' contents were lost.</summary>
     public void Invalidate() => _setUp = null;
@@ -46,86 +60,100 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
             return;
         }
 
-        var eye = _eye = camera.Transform.Position;
-        _hasJumped = Vector3.Distance(eye, _view.Position) > lighting.ShadowReach * Jump;
+        _frame++;
+        _eye = camera.Transform.Position;
+        var size = SizeFor(lighting);
+        var texel = SideOf(lighting) / size;
+        var eye = Vector3.Transform(_eye, _worldToTexels);
+        _hasJumped = (eye.AsVector2() - _window.Centre).Length() * texel > lighting.ShadowReach * Jump;
         var isFresh =
-            _hasJumped || _layers?.Final.Width != Size || _setUp != (lighting.Direction, lighting.ShadowReach);
+            _hasJumped
+            || MathF.Abs(eye.Z - 0.5f) > DepthSlack
+            || _layers?.Size != size
+            || _setUp != (lighting.Direction, lighting.ShadowReach);
         if (isFresh)
-            StartAt(eye, lighting);
+            StartAt(_eye, lighting, size);
+        else
+            Follow(eye.AsVector2(), lighting.ShadowReach * Slack / texel);
 
-        FindChanges(camera.CullingMask & ~camera.OverlayLayers, lighting.CeilingOver(eye.Y), isFresh);
+        FindChanges(camera.CullingMask & ~camera.OverlayLayers, lighting.CeilingOver(_eye.Y), isFresh);
         Redraw(_layers!);
 
-        var depth = lighting.ShadowReach * DepthPerReach;
         graphics.Globals.SetTexture(MapProperty, _layers!.Final);
-        graphics.Globals.SetMatrix(MatrixProperty, _worldToTexels * Matrix4x4.CreateScale(1f / Size, 1f / Size, 1));
+        graphics.Globals.SetMatrix(MatrixProperty, _worldToTexels * Matrix4x4.CreateScale(1f / size, 1f / size, 1));
         graphics.Globals.SetVector(
             SettingsProperty,
-            new Vector4(lighting.ShadowStrength, depth, 1 / lighting.ShadowReach, SideOf(lighting) / Size)
+            new Vector4(lighting.ShadowStrength, lighting.ShadowReach * DepthPerReach, 1 / lighting.ShadowReach, texel)
         );
-        if (Vector3.Distance(eye, _view.Position) > lighting.ShadowReach * Slack)
-            Follow(eye, lighting);
     }
 
     private static float SideOf(Lighting lighting) => 2 * lighting.ShadowReach * (1 + Slack);
 
-    private void StartAt(Vector3 eye, Lighting lighting)
+    private int SizeFor(Lighting lighting)
     {
-        if (_layers?.Final.Width != Size)
-        {
-            _layers?.Dispose();
-            _layers = new Layers(Size);
-            _scroll.Texture = _settled.Texture = _layers.Settled;
-            graphics.WarmUp(_scroll);
-        }
-
-        CentreOn(eye, lighting);
-        _changes.Add(Whole);
-        _settledChanges.Add(Whole);
+        var size = graphics.Quality.ShadowMapSize;
+        return lighting.ShadowReach > WideReach ? Math.Max(size, Math.Min(size * 2, LargestSize)) : size;
     }
 
-    /// <summary>For the next frame. Drawing the whole room again would double the work of this one.</summary>
-    private void Follow(Vector3 eye, Lighting lighting)
+    private void StartAt(Vector3 eye, Lighting lighting, int size)
     {
-        var worldToTexels = _worldToTexels;
-        CentreOn(eye, lighting);
-        var centre = Vector3.Transform(_view.Position, worldToTexels);
-        var texels = Vector2.Round(centre.AsVector2() - new Vector2(Size / 2f));
+        if (_layers?.Size != size)
+        {
+            _layers?.Dispose();
+            _layers = new Layers(size);
+            (_settled.Texture, _blur.Texture) = (_layers.Settled, _layers.Sharp);
+        }
 
-        _scroll.SetVector(OffsetProperty, new Vector4(texels / Size, centre.Z - 0.5f, 0));
-        Commands.SetTarget(_layers!.Sharp);
-        Commands.DrawOverTarget(_scroll);
-        Commands.Blit(_layers.Sharp, _layers.Settled);
-        _changes.Add(Whole);
+        // Whole texels, so that a shadow looks the same whenever the map is begun.
+        var (side, halfDepth) = (SideOf(lighting), lighting.ShadowReach * DepthPerReach / 2);
+        var rotation = Quaternion.LookRotation(lighting.Direction, Vector3.UnitZ);
+        var texel = side / size;
+        var centre = rotation * (Vector3.Round(Quaternion.Conjugate(rotation) * eye / texel) * texel);
+        _setUp = (lighting.Direction, lighting.ShadowReach);
+        _view = CameraView.Orthographic(centre, rotation, new Vector2(side), -halfDepth, halfDepth);
+        _worldToTexels =
+            _view.WorldToClip
+            * Matrix4x4.CreateScale(size / 2f, size / 2f, -0.5f)
+            * Matrix4x4.CreateTranslation(size / 2f, size / 2f, 0.5f);
+        _window = new Rect(0, 0, size, size);
+        _changes.Areas.Clear();
+        _settledChanges.Areas.Clear();
+        _changes.Add(_window);
+        _settledChanges.Add(_window);
+    }
+
+    /// <summary>One way at a time, since the two strips together would be a corner round the whole window.</summary>
+    /// <param name="eye">Texels.</param>
+    /// <param name="slack">Texels.</param>
+    private void Follow(Vector2 eye, float slack)
+    {
+        var move = Vector2.Round(eye - _window.Centre);
+        if (MathF.Abs(move.X) > slack)
+            MoveWindow(move with { Y = 0 });
+        else if (MathF.Abs(move.Y) > slack)
+            MoveWindow(move with { X = 0 });
+    }
+
+    private void MoveWindow(Vector2 move)
+    {
+        var before = _window;
+        _window = new Rect(before.Position + move, before.Size);
+        var strip = Rect.FromMinMax(
+            new Vector2(move.X > 0 ? before.XMax : _window.X, move.Y > 0 ? before.YMax : _window.Y),
+            new Vector2(move.X < 0 ? before.X : _window.XMax, move.Y < 0 ? before.Y : _window.YMax)
+        );
+        ClearSettled(strip);
+        _changes.Add(strip);
 
         foreach (var renderer in graphics.Drawables)
         {
             ref var footprint = ref renderer.Shadow;
             if (!footprint.IsDrawn)
                 continue;
-
-            var wasCutOff = footprint.Area.Intersection(Whole) != footprint.Area;
-            footprint.Area = footprint.Area with { X = footprint.Area.X - texels.X, Y = footprint.Area.Y - texels.Y };
-            footprint.IsCutOff |= wasCutOff && footprint.IsSettled;
-            if (!footprint.Area.Overlaps(Whole))
+            if (!footprint.Area.Overlaps(_window))
                 footprint = default;
+            else if (footprint.IsSettled && footprint.Area.Overlaps(strip))
+                footprint.Missing = DirtyAreas.Joined(footprint.Missing, footprint.Area.Intersection(strip));
         }
-    }
-
-    private void CentreOn(Vector3 eye, Lighting lighting)
-    {
-        // Moving by whole texels keeps the shadows exactly where they were.
-        var side = SideOf(lighting);
-        var rotation = Quaternion.LookRotation(lighting.Direction, Vector3.UnitZ);
-        var texel = side / Size;
-        var centre = rotation * (Vector3.Round(Quaternion.Conjugate(rotation) * eye / texel) * texel);
-        var halfDepth = lighting.ShadowReach * DepthPerReach / 2;
-
-        _setUp = (lighting.Direction, lighting.ShadowReach);
-        _view = CameraView.Orthographic(centre, rotation, new Vector2(side), -halfDepth, halfDepth);
-        _worldToTexels =
-            _view.WorldToClip
-            * Matrix4x4.CreateScale(Size / 2f, Size / 2f, -0.5f)
-            * Matrix4x4.CreateTranslation(Size / 2f, Size / 2f, 0.5f);
     }
 }

@@ -65,7 +65,7 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
 
         RunPassesBefore(PassEvents.BeforeOpaques, data, target);
         if (camera.Target is null)
-            graphics.RehearseNewScene();
+            graphics.RehearseMaterials();
         Commands.Clear(camera.Background);
 
         RunPassesBefore(PassEvents.AfterOpaques, data, target);

@@ -8,24 +8,73 @@ namespace Housecat.Engine.Graphics.Pipeline;
 /// Draws every material of a new scene once, on nothing, hidden things too. A driver compiles a shader and takes a
 /// texture only when it first draws with them, and that would be a hitch on entering a room.
 /// </summary>
-internal static class MaterialRehearsal
+internal sealed class MaterialRehearsal(Runtime runtime)
 {
-    private static readonly Mesh Quad = Primitives.Quad();
     private static readonly Matrix4x4 Collapsed = Matrix4x4.CreateScale(0);
 
-    public static void Run(Runtime runtime)
+    private readonly List<Mesh> _standIns = [];
+    private readonly InstanceBuffer _oneInstance = new();
+    private readonly List<(Material Material, VertexLayout Layout)> _unseen = [];
+    private int _rehearsedUnseen;
+    private bool _isSceneRehearsed;
+
+    /// <summary>A material that no renderer of a scene has to begin with. Fog, say, gives it another variant there.</summary>
+    public void Add(Material material, VertexLayout layout) => _unseen.Add((material, layout));
+
+    public void StartScene() => (_isSceneRehearsed, _rehearsedUnseen) = (false, 0);
+
+    /// <summary>Draws what is new since the last picture.</summary>
+    public void Run()
     {
         var graphics = runtime.Graphics;
         var counted = graphics.Statistics;
-        var seen = new HashSet<Material>();
+        for (; _rehearsedUnseen < _unseen.Count; _rehearsedUnseen++)
+        {
+            runtime.LetHostAnswer();
+            var (material, layout) = _unseen[_rehearsedUnseen];
+            Draw(material, layout);
+        }
+        if (_oneInstance.Count == 0)
+            _oneInstance.Add(Matrix4x4.Identity);
+        if (!_isSceneRehearsed)
+            DrawScene(graphics.Commands);
+        _isSceneRehearsed = true;
+        graphics.Statistics = counted;
+    }
+
+    /// <summary>At once, on whatever is the target.</summary>
+    public void Draw(Material material, VertexLayout layout) =>
+        runtime.Graphics.Commands.DrawMesh(StandIn(layout), Collapsed, material);
+
+    private void DrawScene(CommandBuffer commands)
+    {
+        var seen = new HashSet<(Material, VertexLayout)>();
         foreach (var renderer in runtime.Scene.FindAll<Renderer>(includeInactive: true))
         {
             runtime.LetHostAnswer();
-            var instances = (renderer as InstancedRenderer)?.Instances;
+            var isInstanced = renderer is InstancedRenderer;
+            var shape = new Geometry(StandIn(renderer.Layout), Collapsed, isInstanced ? _oneInstance : null);
             foreach (var material in renderer.SharedMaterials)
-                if (seen.Add(material) || renderer.HasProperties || instances is not null)
-                    graphics.Commands.DrawGuarded(renderer, material, 0, new Geometry(Quad, Collapsed, instances));
+                if (seen.Add((material, shape.Mesh!.Layout)) || renderer.HasProperties || isInstanced)
+                    commands.DrawGuarded(renderer, material, 0, shape);
         }
-        graphics.Statistics = counted;
+    }
+
+    /// <summary>A triangle. Some drivers compile a shader again for vertices of another layout.</summary>
+    private Mesh StandIn(VertexLayout layout)
+    {
+        foreach (var known in _standIns)
+        {
+            if (known.Layout.Matches(layout.Attributes))
+                return known;
+        }
+
+        var data = new MeshData();
+        data.ResizeVertices(3, layout);
+        data.SetIndices([0, 1, 2]);
+        var standIn = new Mesh("Stand-in");
+        standIn.Apply(data);
+        _standIns.Add(standIn);
+        return standIn;
     }
 }

@@ -37,6 +37,8 @@ public sealed class MeshRenderer : Renderer
 
     public override int ShapeVersion => HashCode.Combine(Transform.Version, Mesh?.Id, Mesh?.Version);
 
+    internal override VertexLayout Layout => Mesh?.Layout ?? base.Layout;
+
     public override Geometry GetGeometry(in CameraView view) => new(Mesh, Transform.LocalToWorld);
 
     public override Geometry? GetFarGeometry() => FarMesh is null ? null : new(FarMesh, Transform.LocalToWorld);

@@ -103,6 +103,9 @@ public abstract class Renderer : Component
     /// <summary>Changes whenever its shape or place in the world does, which is when its shadow is redrawn.</summary>
     public virtual int ShapeVersion => Transform.Version;
 
+    /// <summary>Of the vertices that it draws.</summary>
+    internal virtual VertexLayout Layout => VertexLayout.Standard;
+
     /// <summary>What to draw. Only called when it is about to be drawn, perhaps several times a frame.</summary>
     public abstract Geometry GetGeometry(in CameraView view);
 

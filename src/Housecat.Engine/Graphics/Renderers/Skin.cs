@@ -62,6 +62,8 @@ internal sealed class Skin
     public static Skin Of(Mesh mesh, ref Skin? kept) =>
         kept = kept?.Mesh == mesh && kept._meshVersion == mesh.Version ? kept : new Skin(mesh);
 
+    public VertexLayout Layout => _data.Layout;
+
     public MeshData Pose(ReadOnlySpan<Matrix4x4> bones, ReadOnlySpan<float> shapeWeights)
     {
         _restPositions.CopyTo(_positions, 0);

@@ -88,6 +88,8 @@ public sealed class SkinnedMeshRenderer : Renderer
         into.BlendShapes.Clear();
     }
 
+    internal override VertexLayout Layout => Mesh is null ? base.Layout : Skin.Of(Mesh, ref _skin).Layout;
+
     public override Geometry GetGeometry(in CameraView view) =>
         Mesh is null ? default : Posed(Skin.Of(Mesh, ref _skin));
 

@@ -16,6 +16,9 @@ internal sealed class Atlas(TextureFormat format, bool hasMipMaps)
     private readonly int _texelBytes = format == TextureFormat.R8 ? 1 : 4;
     private readonly List<(ImageTexture Texture, ShelfPacker Packer)> _pages = [];
 
+    /// <summary>The pages, and the pictures too large for them.</summary>
+    public List<ImageTexture> Textures { get; } = [];
+
     /// <summary>Copies in a picture whose bottom row comes first.</summary>
     public AtlasRegion Add(ReadOnlySpan<byte> texels, int width, int height)
     {
@@ -41,8 +44,9 @@ internal sealed class Atlas(TextureFormat format, bool hasMipMaps)
 
     public void Clear()
     {
-        foreach (var page in _pages)
-            page.Texture.Dispose();
+        foreach (var texture in Textures)
+            texture.Dispose();
+        Textures.Clear();
         _pages.Clear();
     }
 
@@ -62,11 +66,15 @@ internal sealed class Atlas(TextureFormat format, bool hasMipMaps)
         }
     }
 
-    private ImageTexture CreateTexture(int width, int height) =>
-        new(width, height, format)
+    private ImageTexture CreateTexture(int width, int height)
+    {
+        var texture = new ImageTexture(width, height, format)
         {
             Name = "Interface atlas",
             HasMipMaps = hasMipMaps,
             Wrap = TextureWrap.Clamp,
         };
+        Textures.Add(texture);
+        return texture;
+    }
 }

@@ -131,7 +131,11 @@ internal sealed class CanvasMesh(PictureCache pictures)
         if (state.Clip is not null && !clip.Overlaps(FlatSpace.Enclose(quad, state.ToCanvas)))
             return;
 
-        JoinBatch(kind == QuadKind.Letter ? new Batch(null, source.Texture) : new Batch(source.Texture, null));
+        JoinBatch(
+            kind == QuadKind.Letter
+                ? new Batch(null, source.Texture)
+                : new Batch(source.Texture, null, IsSweeping: style is { X: >= 0, W: < 1 })
+        );
         var first = _vertices.Count;
         _indices.AddRange(first, first + 2, first + 1, first + 1, first + 2, first + 3);
         for (var i = 0; i < 4; i++)
@@ -169,12 +173,13 @@ internal sealed class CanvasMesh(PictureCache pictures)
         _subMeshes.Add(new SubMesh(_indices.Count, 0));
     }
 
-    public readonly record struct Batch(Texture? Sprites, Texture? Glyphs)
+    /// <param name="IsSweeping">Whether a shape is drawn only part of the way round, which is dear to find out.</param>
+    public readonly record struct Batch(Texture? Sprites, Texture? Glyphs, bool IsSweeping = false)
     {
         /// <summary>One batch that serves both, if there is one.</summary>
         public Batch? Joined(Batch other) =>
             Agree(Sprites, other.Sprites) && Agree(Glyphs, other.Glyphs)
-                ? new Batch(Sprites ?? other.Sprites, Glyphs ?? other.Glyphs)
+                ? new Batch(Sprites ?? other.Sprites, Glyphs ?? other.Glyphs, IsSweeping || other.IsSweeping)
                 : null;
 
         private static bool Agree(Texture? a, Texture? b) => a is null || b is null || a == b;

@@ -1,4 +1,5 @@
 using Housecat.Engine.Graphics.Pipeline;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Timing;
 
 namespace Housecat.Engine.UI.Drawing;
@@ -10,6 +11,8 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
 
     private readonly PictureCache _pictures = new();
     private Queue<Sprite>? _unpainted;
+    private bool _hasShaders;
+    private bool _hasPictures;
 
     private CanvasMesh Builder => field ??= new CanvasMesh(_pictures);
 
@@ -53,11 +56,40 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     private void ForgetScene()
     {
         _pictures.ForgetSprites();
-        _unpainted = null;
+        (_unpainted, _hasShaders, _hasPictures) = (null, false, false);
+    }
+
+    /// <summary>
+    /// A driver compiles a shader and takes a texture only when it first draws with them, which would be a hitch when a menu
+    /// opens. So it gets each kind of batch in a scene's first frame, and the pictures once they are painted.
+    /// </summary>
+    private void Rehearse()
+    {
+        if (!_hasShaders)
+            Rehearse([ImageTexture.White], [ImageTexture.White]);
+        else if (!_hasPictures && _unpainted is { Count: 0 })
+            Rehearse(_pictures.Textures.Sprites, _pictures.Textures.Glyphs);
+        else
+            return;
+        (_hasShaders, _hasPictures) = (true, _hasShaders);
+    }
+
+    private void Rehearse(List<ImageTexture> sprites, List<ImageTexture> glyphs)
+    {
+        foreach (var isOnScreen in (bool[])[true, false])
+        foreach (var picture in sprites.Append(null))
+        foreach (var letters in glyphs.Append(null))
+        foreach (var isSweeping in (bool[])[true, false])
+        {
+            var material = UiShader.CreateMaterialFor(isOnScreen);
+            UiShader.Set(material, new(picture, letters, isSweeping));
+            runtime.Graphics.Rehearse(material, CanvasVertex.Layout);
+        }
     }
 
     private void DrawScreen(CommandBuffer commands)
     {
+        Rehearse();
         foreach (var canvas in system.Canvases)
         {
             if (canvas.IsOnScreen)

@@ -14,6 +14,8 @@ internal sealed class CanvasRenderer : Renderer
 
     public override Bounds Bounds => (_mesh?.Bounds ?? default).Transformed(Transform.LocalToWorld);
 
+    internal override VertexLayout Layout => CanvasVertex.Layout;
+
     public override Geometry GetGeometry(in CameraView view) => new(_mesh, Transform.LocalToWorld);
 
     public void Show(CanvasView view)

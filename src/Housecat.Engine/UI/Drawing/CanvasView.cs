@@ -35,9 +35,8 @@ internal sealed class CanvasView(Canvas canvas)
         for (var i = 0; i < BatchCount; i++)
         {
             if (i == Materials.Count)
-                Materials.Add(CreateMaterial());
-            Materials[i].Texture = builder.Batches[i].Sprites;
-            Materials[i].SetTexture(UiShader.Glyphs, builder.Batches[i].Glyphs);
+                Materials.Add(UiShader.CreateMaterialFor(canvas.IsOnScreen));
+            UiShader.Set(Materials[i], builder.Batches[i]);
         }
     }
 
@@ -48,7 +47,4 @@ internal sealed class CanvasView(Canvas canvas)
         for (var i = 0; i < BatchCount; i++)
             commands.DrawMesh(Mesh, matrix, Materials[i], subMesh: i);
     }
-
-    private Material CreateMaterial() =>
-        new(UiShader.Shader) { DepthTest = canvas.IsOnScreen ? Comparison.Disabled : Comparison.LessOrEqual };
 }

@@ -45,11 +45,13 @@ float shapeCover(float pixel) {
     float depth = depthInBox(places.xy, halfSizes.xy, style.x);
     if (style.y > 0.0) depth = min(depth, style.y - depth);
     float covered = style.z > pixel ? smoothstep(-style.z, style.z, depth) : cover(depth, pixel);
+#ifdef SWEEPING
     if (style.w < 1.0) {
         float turn = fract(atan(places.x, places.y) / FullTurn);
         float within = turn < style.w ? min(turn, style.w - turn) : -min(turn - style.w, 1.0 - turn);
         covered *= cover(within * FullTurn * length(places.xy), pixel);
     }
+#endif
     return covered;
 }
 

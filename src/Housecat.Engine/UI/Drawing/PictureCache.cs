@@ -19,6 +19,10 @@ internal sealed class PictureCache
     /// <summary>Changes when regions that were handed out are no longer good.</summary>
     public int Generation { get; private set; }
 
+    /// <summary>The textures of all pictures so far, and of all letters.</summary>
+    public (List<ImageTexture> Sprites, List<ImageTexture> Glyphs) Textures =>
+        (_spriteAtlas.Textures, _glyphAtlas.Textures);
+
     /// <summary>The glyph's picture and its rectangle from the pen, in ems; null if it has no ink.</summary>
     public (AtlasRegion Region, Rect Bounds)? Get(Glyph glyph)
     {

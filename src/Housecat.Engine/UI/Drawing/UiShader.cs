@@ -6,11 +6,25 @@ namespace Housecat.Engine.UI.Drawing;
 /// <summary>The shader of all canvases, and the properties that a graphic's own material may set.</summary>
 internal static class UiShader
 {
+    private const string SweepingKeyword = "SWEEPING";
+
     public static readonly ShaderProperty Glyphs = "_Glyphs";
     public static readonly ShaderProperty FaceColour = "_FaceColor";
     public static readonly ShaderProperty HalfClip = "_UVClipRect";
 
     public static Shader Shader { get; } = Shader.Load(typeof(UiShader), "Interface.glsl");
+
+    /// <summary>For one batch of a canvas at a time.</summary>
+    public static Material CreateMaterialFor(bool isOnScreen) =>
+        new(Shader) { DepthTest = isOnScreen ? Comparison.Disabled : Comparison.LessOrEqual };
+
+    /// <summary>Each kind of batch has a variant of its own.</summary>
+    public static void Set(Material material, CanvasMesh.Batch batch)
+    {
+        material.Texture = batch.Sprites;
+        material.SetTexture(Glyphs, batch.Glyphs);
+        material.SetKeyword(SweepingKeyword, batch.IsSweeping);
+    }
 
     public static Material CreateMaterial()
     {
