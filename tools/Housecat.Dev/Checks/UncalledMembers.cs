@@ -29,8 +29,8 @@ internal static class UncalledMembers
         return
         [
             .. GameTypes()
-                .SelectMany(type => type.GetMembers(Own).Where(IsOffered))
-                .Select(member => (member, IsCalled: IsCalled(member, called)))
+                .SelectMany(type => type.GetMembers(Own).Where(member => IsOffered(member) || IsMarked(member)))
+                .Select(member => (member, IsCalled: !IsOffered(member) || IsCalled(member, called)))
                 .Where(found => found.IsCalled == IsMarked(found.member))
                 .Select(found =>
                     found.IsCalled
@@ -106,10 +106,7 @@ internal static class UncalledMembers
         !IsGenerated(member)
         && member switch
         {
-            MethodInfo method => !method.IsSpecialName
-                && method.Name != "Construct"
-                && IsOfferedMethod(method)
-                && !method.DeclaringType!.GetInterfaces().Any(known => known.GetMethod(method.Name) is not null),
+            MethodInfo method => !method.IsSpecialName && method.Name != "Construct" && IsOfferedMethod(method),
             PropertyInfo property => property.GetAccessors(nonPublic: true).Any(IsOfferedMethod),
             EventInfo hook => IsOfferedMethod(hook.AddMethod!),
             FieldInfo field => field is { IsPrivate: false, IsLiteral: false },
@@ -117,7 +114,9 @@ internal static class UncalledMembers
         };
 
     private static bool IsOfferedMethod(MethodInfo method) =>
-        !method.IsPrivate && !(method.IsVirtual && (method.IsFinal || method.GetBaseDefinition() != method));
+        !method.IsPrivate
+        && !(method.IsVirtual && (method.IsFinal || method.GetBaseDefinition() != method))
+        && !method.DeclaringType!.GetInterfaces().Any(known => known.GetMethod(method.Name) is not null);
 
     private static bool IsCalled(MemberInfo member, HashSet<string> called) =>
         member switch
@@ -129,7 +128,7 @@ internal static class UncalledMembers
             _ => called.Contains(NameOf(member)),
         };
 
-    private static bool IsMarked(MemberInfo member) => member.IsDefined(typeof(UncalledAttribute));
+    private static bool IsMarked(MemberInfo member) => member.IsDefined(typeof(UncalledAttribute), inherit: false);
 
     private static bool IsGenerated(MemberInfo member) =>
         member.Name.Contains('<')

@@ -25,7 +25,6 @@ public abstract class TimedAppliance : Behaviour, IDeactivationBlocker
 
     public bool IsTimeSet => _currentTimerState >= 1;
 
-    [Uncalled]
     public abstract bool IsCanBeDeactivated();
 
     protected void RunDown()

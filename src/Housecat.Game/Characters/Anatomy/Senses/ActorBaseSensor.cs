@@ -6,10 +6,8 @@ namespace Housecat.Game.Characters.Anatomy.Senses;
 /// <summary>One of an actor's senses: watches one thing and reports it in the world state.</summary>
 public abstract class ActorBaseSensor : Behaviour, IStateDataProvider
 {
-    [Uncalled]
     public virtual int Order => -1;
 
-    [Uncalled]
     public abstract void GetData(StateMap world);
 
     public virtual void ResetSensor() { }

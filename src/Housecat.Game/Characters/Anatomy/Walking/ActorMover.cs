@@ -10,7 +10,6 @@ namespace Housecat.Game.Characters.Anatomy.Walking;
 /// <summary>How actions walk and turn an actor. Angles are half-turns, positive to the left.</summary>
 public abstract class ActorMover : ActorModule, IStateDataProvider
 {
-    [Uncalled]
     public virtual int Order => -1;
 
     public abstract bool CanMove { get; set; }
@@ -36,7 +35,6 @@ public abstract class ActorMover : ActorModule, IStateDataProvider
         base.Bind(container);
     }
 
-    [Uncalled]
     public abstract void GetData(StateMap world);
 
     public abstract void SetMode(ActorMotionMode mode);
