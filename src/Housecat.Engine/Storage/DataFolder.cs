@@ -103,10 +103,19 @@ public sealed class DataFolder(string? path)
 
     public void AppendText(string name, string text) => AppendBytes(name, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Renames a file that cannot be used to a name that is free, and returns that name.</summary>
-    public string SetAside(string name)
+    /// <summary>Does nothing if there is no such file.</summary>
+    public void Delete(string name)
     {
-        var aside = FreeName($"{name}.damaged");
+        if (OnDisk(name) is not { } file)
+            _memory.TryRemove(name, out _);
+        else if (File.Exists(file))
+            File.Delete(file);
+    }
+
+    /// <summary>Renames a file that is in the way to a free name that tells why, and returns that name.</summary>
+    public string SetAside(string name, string why)
+    {
+        var aside = FreeName($"{name}.{why}");
         if (OnDisk(name) is { } file)
             File.Move(file, OnDisk(aside)!);
         else if (_memory.TryRemove(name, out var bytes))

@@ -19,10 +19,23 @@ internal sealed record SettingValues(
         WriteIndented = true,
     };
 
+    /// <summary>What only a later version can read.</summary>
+    [JsonExtensionData]
+    public Dictionary<string, JsonElement> Unknown { get; init; } = [];
+
+    /// <summary>The file that these were read from.</summary>
+    [JsonIgnore]
+    public byte[] Source { get; private init; } = [];
+
     public static SettingValues Empty() => new([], [], []);
 
     public static SettingValues Parse(byte[] json) =>
-        JsonSerializer.Deserialize<SettingValues>(json, Format) ?? throw new JsonException("It holds no settings.");
+        JsonSerializer.Deserialize<SettingValues>(json, Format) is { } values
+            ? values with
+            {
+                Source = json,
+            }
+            : throw new JsonException("It holds no settings.");
 
     public byte[] ToJson() => JsonSerializer.SerializeToUtf8Bytes(this, Format);
 

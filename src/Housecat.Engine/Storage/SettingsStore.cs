@@ -15,16 +15,16 @@ public sealed class SettingsStore : IDisposable
     public SettingsStore(DataFolder folder, Action<string> warn)
     {
         _warn = warn;
-        _file = new SettingsFile(folder);
-        _values = _file.Load(warn);
+        _file = new SettingsFile(folder, warn);
+        _values = _file.Load();
         _writer = folder.Root is null ? null : new SettingsWriter(_file, warn);
     }
 
-    /// <summary>A failure to write is over once a write succeeds. Damage found at the start lasts for the run.</summary>
+    /// <summary>A failure to write is over once a write succeeds. What was found at the start lasts for the run.</summary>
     public StorageTrouble Trouble =>
         _writer is { LastWriteFailed: true } ? StorageTrouble.NotWritten
-        : _file.Damage == StorageTrouble.None && Has(ErasedMark) ? StorageTrouble.Erased
-        : _file.Damage;
+        : _file.Trouble == StorageTrouble.None && Has(ErasedMark) ? StorageTrouble.Erased
+        : _file.Trouble;
 
     public bool Has(string key) =>
         _values.Ints.ContainsKey(key) || _values.Floats.ContainsKey(key) || _values.Texts.ContainsKey(key);
@@ -74,10 +74,17 @@ public sealed class SettingsStore : IDisposable
     /// <summary>The player knows of it, and need not be told again.</summary>
     public void ConfirmErased() => Delete(ErasedMark);
 
+    /// <summary>For a file that holds more than this version can use: before anything more is written, it is copied as it was.</summary>
+    public void KeepOriginal()
+    {
+        _file.KeepOriginal();
+        _isChanged = true;
+    }
+
     /// <summary>Has the present values written soon, off the frame. Cheap enough to call in every frame.</summary>
     public void Flush()
     {
-        if (_isChanged || _writer is { LastWriteFailed: true })
+        if (_isChanged || _writer is { LastWriteFailed: true } || _file.Trouble == StorageTrouble.Unread)
             _writer?.Submit(_values);
         _isChanged = false;
     }

@@ -5,11 +5,23 @@ public enum StorageTrouble
 {
     None,
 
-    /// <summary>The newest file was damaged or gone, and the one before it was read.</summary>
+    /// <summary>The newest file could not be used, and the one before it was read.</summary>
     OlderCopyUsed,
 
     /// <summary>The files were damaged, and everything starts anew.</summary>
     Lost,
+
+    /// <summary>There are files, but something keeps them from being read. A new game has begun beside them.</summary>
+    Unread,
+
+    /// <summary>Now they can be read, and will be at the next start.</summary>
+    OldGameWaits,
+
+    /// <summary>They were read, after a game had been begun beside them. That was kept.</summary>
+    OldGameBack,
+
+    /// <summary>A later version wrote the files, and what only that one knows goes. A copy was kept.</summary>
+    FromLaterVersion,
 
     /// <summary>The player had everything erased, and a copy was kept. It lasts until it is confirmed.</summary>
     Erased,

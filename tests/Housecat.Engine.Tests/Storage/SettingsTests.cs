@@ -105,6 +105,7 @@ public sealed class SettingsTests : IDisposable
     public void A_disk_that_refuses_is_reported_once_and_written_when_it_recovers()
     {
         var obstacle = Directory.CreateDirectory(MainFile + ".tmp");
+        var another = Directory.CreateDirectory(Path.Combine(_root, "settings.new-game.json.tmp"));
         var store = Open();
         store.SetInt("level", 1);
         store.Dispose();
@@ -113,8 +114,109 @@ public sealed class SettingsTests : IDisposable
         Assert.Single(_warnings);
 
         obstacle.Delete();
+        another.Delete();
         store.Flush();
         Assert.Equal(2, Open().GetInt("level"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_that_was_held_at_the_start_is_kept_and_play_goes_on_from_the_last_good_copy(bool isHeldToTheEnd)
+    {
+        SaveLevel(1);
+        SaveLevel(2);
+        var newest = File.ReadAllText(MainFile);
+        var obstacle = Path.Combine(_root, "settings.json.kept-1");
+        if (isHeldToTheEnd)
+            Directory.CreateDirectory(obstacle);
+
+        using (Hold(MainFile))
+        using (var store = Open())
+        {
+            Assert.Equal((1, StorageTrouble.OlderCopyUsed), (store.GetInt("level"), store.Trouble));
+            store.SetInt("level", 10);
+        }
+        if (isHeldToTheEnd)
+            Directory.Delete(obstacle);
+
+        for (var level = 10; level < 13; level++)
+        {
+            using var store = Open();
+            Assert.Equal((level, StorageTrouble.None), (store.GetInt("level"), store.Trouble));
+            store.SetInt("level", level + 1);
+        }
+        Assert.Equal(newest, File.ReadAllText(obstacle));
+    }
+
+    [Fact]
+    public void A_game_begun_because_none_could_be_read_gives_way_to_the_old_one_and_is_kept()
+    {
+        SaveLevel(7);
+        for (var run = 0; run < 2; run++)
+        {
+            using var hold = Hold(MainFile);
+            using var store = Open();
+            Assert.Equal((run, StorageTrouble.Unread), (store.GetInt("level"), store.Trouble));
+            store.SetInt("level", run + 1);
+            if (run == 0)
+                continue;
+
+            hold.Dispose();
+            store.Flush();
+            Assert.True(
+                SpinWait.SpinUntil(() => store.Trouble == StorageTrouble.OldGameWaits, TimeSpan.FromSeconds(30))
+            );
+        }
+
+        using (var store = Open())
+        {
+            Assert.Equal((7, StorageTrouble.OldGameBack), (store.GetInt("level"), store.Trouble));
+            store.SetInt("level", 8);
+        }
+        using var next = Open();
+        Assert.Equal((8, StorageTrouble.None), (next.GetInt("level"), next.Trouble));
+        Assert.Contains("2", File.ReadAllText(Path.Combine(_root, "settings.new-game.json.kept-1")));
+    }
+
+    [Fact]
+    public void A_file_that_turns_up_later_is_not_overwritten()
+    {
+        var store = Open();
+        store.SetInt("level", 1);
+        File.WriteAllText(MainFile, """{"ints":{"level":7},"floats":{},"texts":{}}""");
+        store.Dispose();
+
+        Assert.Equal(7, Open().GetInt("level"));
+    }
+
+    [Fact]
+    public void A_damaged_file_in_a_locked_folder_is_set_aside_once_that_can_be_done()
+    {
+        File.WriteAllText(MainFile, "{");
+        var obstacle = Directory.CreateDirectory(MainFile + ".damaged-1");
+        var store = Open();
+        obstacle.Delete();
+        store.SetInt("level", 1);
+        store.Dispose();
+
+        Assert.Equal(1, Open().GetInt("level"));
+        Assert.Equal("{", File.ReadAllText(obstacle.FullName));
+    }
+
+    [Fact]
+    public void What_only_a_later_version_knows_is_kept_in_a_copy()
+    {
+        const string Later = """{"ints":{"level":1},"floats":{},"texts":{},"flags":{"isGrey":true}}""";
+        File.WriteAllText(MainFile, Later);
+        using (var store = Open())
+        {
+            Assert.Equal((1, StorageTrouble.FromLaterVersion), (store.GetInt("level"), store.Trouble));
+            store.SetInt("level", 2);
+        }
+
+        Assert.Equal(StorageTrouble.None, Open().Trouble);
+        Assert.Equal(Later, File.ReadAllText(MainFile + ".kept-1"));
     }
 
     [Fact]
@@ -155,6 +257,9 @@ public sealed class SettingsTests : IDisposable
         Assert.Null(folder.ReadBytes("Logs/c.txt"));
         Assert.Throws<ArgumentException>(() => folder.WriteText("Logs/../../outside", ""));
     }
+
+    /// <summary>As another program would that lets nobody else read the file.</summary>
+    private static FileStream Hold(string file) => File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
 
     private SettingsStore Open() => new(new DataFolder(_root), _warnings.Add);
 

@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Housecat.Engine;
+using Housecat.Engine.Storage;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Earnings;
@@ -139,6 +141,28 @@ public sealed class QuestSystemTests : IDisposable
         var copies = Directory.GetFiles(_folder, "unusable-progress-*");
         var copy = Assert.Single(copies, file => File.ReadAllText(file) == text);
         Assert.Contains(_game.Messages, message => message.Contains(copy));
+    }
+
+    [Theory]
+    [InlineData("9.0.0", "{")]
+    [InlineData("0.1.0", """{"Whiskers":3,""")]
+    public void A_later_versions_record_is_used_and_kept_in_a_copy(string version, string start)
+    {
+        Do("B");
+        var record = _game.Service<SaveLoadProgressService>().LoadProgress()!;
+        record.BuildVersion = version;
+        var text = start + record.ToJson()[1..];
+        _game.Runtime.Settings.SetString(SaveLoadProgressService.SaveKey, text);
+        Relaunch();
+
+        Assert.True(Task("B").IsCompleted);
+        Assert.Equal(StorageTrouble.FromLaterVersion, _game.Service<SaveLoadProgressService>().Trouble);
+        Do("C");
+        Relaunch();
+
+        Assert.Equal(StorageTrouble.None, _game.Service<SaveLoadProgressService>().Trouble);
+        using var copy = JsonDocument.Parse(File.ReadAllText(Path.Combine(_folder, "settings.json.kept-1")));
+        Assert.Equal(text, copy.RootElement.GetProperty("texts").GetProperty("Save").GetString());
     }
 
     private static IEnumerable<QuestContainer> Story()

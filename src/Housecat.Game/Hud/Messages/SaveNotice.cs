@@ -68,9 +68,14 @@ public sealed class SaveNotice : Behaviour, ICard
         trouble switch
         {
             StorageTrouble.NotWritten => "Your progress can't be saved!\nIs the disk full, or its folder locked?",
-            StorageTrouble.OlderCopyUsed => "Your newest save was damaged,\nso you go on from the one before.",
+            StorageTrouble.OlderCopyUsed => "Your newest save can't be read,\nso you go on from the one before.",
+            StorageTrouble.Unread => "Your save can't be read just now,\nso you play a new one beside it.",
+            StorageTrouble.OldGameWaits => "Your old game can be read again!\nQuit and reopen Housecat to get it.",
+            StorageTrouble.OldGameBack => "Your old game could be read again.\nThe one you began was kept.",
+            StorageTrouble.FromLaterVersion =>
+                "Your save is from a later version,\nwhich may know more. A copy was kept.",
             StorageTrouble.Erased => "All progress was erased, as you asked.\nThe old file was kept.",
-            _ => "Your saved game was damaged, so this is\na new one. The old file was kept.",
+            _ => "Your save was damaged, so this is\na new one. The old file was kept.",
         };
 
     private void ConfirmErased()
@@ -79,13 +84,13 @@ public sealed class SaveNotice : Behaviour, ICard
         Settings.Flush();
     }
 
-    // The disk may have room again long before the next task is done.
+    // The disk may have room again, or the old save be free, long before the next task is done.
     private IEnumerator<Wait> RetryWriting()
     {
         while (true)
         {
             yield return Wait.RealSeconds(RetryTime);
-            if (_shown == StorageTrouble.NotWritten)
+            if (_shown is StorageTrouble.NotWritten or StorageTrouble.Unread)
                 Settings.Flush();
         }
     }

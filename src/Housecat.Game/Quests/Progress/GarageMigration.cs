@@ -9,7 +9,7 @@ namespace Housecat.Game.Quests.Progress;
 /// <summary>Version 1.1.0 told the garage's story in another order. Its records are moved to the present one.</summary>
 internal static class GarageMigration
 {
-    private const string OldVersion = "1.1.0";
+    public const string OldVersion = "1.1.0";
     private const string RepairPhase = "It's time to fix it";
     private const string DrivePhase = "Let's go!";
 

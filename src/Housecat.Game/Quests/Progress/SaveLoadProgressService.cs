@@ -28,7 +28,9 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
 
     /// <summary>Why progress isn't kept, or wasn't.</summary>
     public StorageTrouble Trouble =>
-        Settings.Trouble == StorageTrouble.None && _keptTexts.Count > 0 ? StorageTrouble.Lost : Settings.Trouble;
+        Settings.Trouble is StorageTrouble.None or StorageTrouble.FromLaterVersion && _keptTexts.Count > 0
+            ? StorageTrouble.Lost
+            : Settings.Trouble;
 
     /// <summary>Each is told once a run.</summary>
     public HashSet<StorageTrouble> ToldTroubles { get; } = [];
@@ -128,9 +130,21 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
         if (record.BuildVersion is null || !record.AreListsParallel)
             KeepCopy(text);
         else
+        {
+            if (IsFromLaterVersion(record))
+                Settings.KeepOriginal();
             GarageMigration.Apply(record, _questSystem);
+        }
         Store(record);
     }
+
+    /// <summary>The next save drops whatever this version doesn't know.</summary>
+    private bool IsFromLaterVersion(SaveObject record) =>
+        record.Unknown is not null
+        || record.BuildVersion != GarageMigration.OldVersion
+            && Version.TryParse(record.BuildVersion, out var version)
+            && Version.TryParse(Application.Version, out var ours)
+            && version > ours;
 
     private void Store(SaveObject record)
     {
@@ -155,8 +169,10 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
         }
         catch (Exception exception) when (DataFolder.IsDiskFailure(exception))
         {
+            // Then the whole file is, as soon as anything can be written.
+            Settings.KeepOriginal();
             Log.Error(
-                $"The saved progress can't be used, and no copy could be kept ({exception.Message}). It was: {text}"
+                $"The saved progress can't be used, and no copy can be kept yet ({exception.Message}). It is: {text}"
             );
         }
     }

@@ -39,6 +39,10 @@ public sealed partial class SaveObject
     public string? BuildVersion { get; set; }
     public bool DiscordMoneyGetted { get; set; }
 
+    /// <summary>What only a later version can read.</summary>
+    [JsonExtensionData]
+    public Dictionary<string, JsonElement>? Unknown { get; set; }
+
     internal TaskColumns StoryColumns =>
         new(NameStoryTasks, CompleteStatusStoryTasks, SubTaskCompletedCountStoryTasks, DoubleRewardedStoryTasks);
 
