@@ -72,11 +72,12 @@ public sealed class GameHost : IDisposable
     private bool TakesWindowInput => Runtime.Input.Source == _input;
 
     /// <summary>Plays in real time until it should stop.</summary>
-    public void Run()
+    /// <param name="until">Asked between frames, for whoever has something else to do then.</param>
+    public void Run(Func<bool>? until = null)
     {
         var clock = Stopwatch.StartNew();
         var pacer = new FramePacer();
-        while (!ShouldStop)
+        while (!ShouldStop && until?.Invoke() != true)
         {
             if (pacer.TimeToWait(clock.Elapsed.TotalSeconds) > 0)
                 _presenter?.ShowInTime();

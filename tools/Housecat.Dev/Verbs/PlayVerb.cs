@@ -2,6 +2,7 @@ using System.CommandLine;
 using Housecat.Content;
 using Housecat.Desktop.Hosting;
 using Housecat.Desktop.Windowing;
+using Housecat.Dev.Live;
 using Housecat.Engine;
 using Housecat.Engine.Logging;
 using Housecat.Game.Application.Scenes;
@@ -13,6 +14,10 @@ internal sealed class PlayVerb : IVerb
     private readonly Argument<SceneType?> _scene = SceneArgument.Required();
     private readonly Option<string?> _task = TaskOption.At();
     private readonly Option<bool> _verbose = new("--verbose") { Description = "Also log what goes as planned." };
+    private readonly Option<bool> _live = new("--live")
+    {
+        Description = "Build the scene anew whenever its code is saved.",
+    };
 
     public Command Describe()
     {
@@ -21,16 +26,22 @@ internal sealed class PlayVerb : IVerb
             _scene,
             _task,
             _verbose,
+            _live,
         };
         command.SetAction(arguments =>
-            Play(arguments.ScenesOf(_scene).Single(), arguments.GetValue(_task), arguments.GetValue(_verbose))
-        );
+        {
+            using var console = new ConsoleLog { IsVerbose = arguments.GetValue(_verbose) };
+            var (scene, task) = (arguments.ScenesOf(_scene).Single(), arguments.GetValue(_task));
+            if (arguments.GetValue(_live))
+                LiveGame.Play(console, scene, task);
+            else
+                Play(console, scene, task);
+        });
         return command;
     }
 
-    private static void Play(SceneType scene, string? task, bool isVerbose)
+    private static void Play(ConsoleLog console, SceneType scene, string? task)
     {
-        using var console = new ConsoleLog { IsVerbose = isVerbose };
         using var host = new GameHost(new WindowOptions(), new RuntimeOptions { LogSink = console, IsRealTime = true });
         Rehearsal.Start();
         HousecatGame.Start(host.Runtime, scene);
