@@ -50,8 +50,8 @@ internal static class AmbientSounds
                     1.4,
                     wetness: 0.4
                 )
-                    + Mains(100) * 0.04
-                    + Air(Round, 180) * 0.08
+                    + Mains(100) * 0.07
+                    + Air(Round, 700) * 0.16
             ),
             Ambience(
                 "ButcherLoop",
@@ -110,7 +110,7 @@ internal static class AmbientSounds
 
     private static Recipe Tinkering(int verse, Random random) =>
         Play(
-            Bass,
+            Spanner,
             Step * 2,
             Vary(
                 "E3 . G3 A3 | B3 . A3 G3 | E3 . G3 E3 | D3 . . . | A2 . C3 D3 | E3 . D3 C3 | B2 . D3 B2 | E3 . . .",
@@ -120,6 +120,10 @@ internal static class AmbientSounds
         ) * 0.7
         + Play(Pluck, Step * 2, ". . . . | . . . . | . . . . | B4 D5 E5 . | . . . . | . . . . | . . A4 G4 | E4 . . .")
             * 0.45;
+
+    /// <summary>A bass that small loudspeakers can play too.</summary>
+    private static Recipe Spanner(double hertz, double seconds) =>
+        Bass(hertz, seconds) + Marimba(4 * hertz, seconds) * 0.5;
 
     private static Recipe ShopWaltz(int verse, Random random) =>
         Play(
