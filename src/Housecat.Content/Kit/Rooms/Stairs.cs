@@ -66,7 +66,16 @@ public static class Stairs
     {
         var step = (to - from) / (posts - 1);
         var spindle = Shapes.Lathe(
-            [(0.022f, 0), (0.014f, 0.12f), (0.027f, 0.24f), (0.014f, 0.45f), (0.014f, RailHeight)],
+            [
+                (0.021f, 0),
+                (0.021f, 0.07f),
+                (0.012f, 0.09f),
+                (0.02f, 0.115f),
+                (0.012f, 0.14f),
+                (0.027f, 0.25f),
+                (0.014f, 0.42f),
+                (0.015f, RailHeight),
+            ],
             sides: 6
         );
         var rail = Shapes

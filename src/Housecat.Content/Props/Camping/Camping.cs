@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -15,25 +16,26 @@ public static class Camping
         const float Half = 0.7f,
             Ridge = 1.05f,
             Depth = 1.6f;
-        var side = Block(0.02f, MathF.Sqrt(Half * Half + Ridge * Ridge), Depth)
-            .Turned(z: MathF.Atan2(Half, Ridge) * Scalar.RadToDeg)
-            .At(x: Half);
+        var slope = MathF.Sqrt(Half * Half + Ridge * Ridge);
+        var canvas = Patterns.Weave(Palette.Orange, 0.14f);
         var model = new Model()
-            .Solid(side.Around(2), Palette.Orange)
-            .Add(
-                Extrusion([(-Half, 0), (Half, 0), (0, Ridge)], 0.02f).At(z: Depth / 2 - 0.02f),
-                Palette.Orange.Darker()
-            )
+            .Solid(Pitched(Block(0.02f, slope, Depth)), canvas)
+            .Add(Pitched(Block(0.026f, slope, 0.035f).Row(3, z: Depth / 2 - 0.02f)), canvas.Darker(0.16f))
+            .Add(Pitched(Block(0.026f, 0.05f, Depth)), canvas.Darker(0.16f))
+            .Add(Extrusion([(-Half, 0), (Half, 0), (0, Ridge)], 0.02f).At(z: Depth / 2 - 0.02f), canvas.Darker())
             .Solid(Block(Half, Ridge / 2, 0.02f).At(z: Depth / 2 - 0.02f))
             .Add(
                 Extrusion([(0.42f, 0), (Half, 0), (0, Ridge), (0.38f, 0.32f)], 0.02f).At(z: -Depth / 2).Paired(),
-                Palette.Butter
+                Patterns.Weave(Palette.Butter, 0.14f)
             )
             .Add(Rod(new(0, Ridge, -Depth / 2 - 0.08f), new(0, Ridge, Depth / 2), 0.02f), Palette.Walnut)
-            .Add(Patch(Half * 2, Depth).At(y: 0.004f), Palette.Forest)
+            .Add(Patch(Half * 2, Depth).At(y: 0.004f), Patterns.Weave(Palette.Forest, 0.14f))
             .Solid(Block(Half * 2, 0.004f, Depth))
             .Add(Blob(0.4f, 0.14f, 0.26f, 0.4f).At(0, 0.06f, Depth / 2 - 0.2f), Palette.China);
         return Prop.Named("Tent").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0.004f);
+
+        static Shape Pitched(Shape upright) =>
+            upright.Turned(z: MathF.Atan2(Half, Ridge) * Scalar.RadToDeg).At(x: Half).Around(2);
     }
 
     /// <summary>Hangs along X, keel up, from its origin.</summary>

@@ -7,9 +7,24 @@ namespace Housecat.Content.Props;
 /// <summary>Parts that many pieces of furniture share.</summary>
 public static class Fittings
 {
-    public static Shape TurnedLeg(float height, float radius = 0.035f) =>
-        Lathe([(0.5f, 0), (0.68f, 0.05f), (0.52f, 0.1f), (1, 0.58f), (0.6f, 0.7f), (1, 0.76f), (1, 1)], sides: 8)
-            .Scaled(radius, height, radius);
+    public static Shape TurnedLeg(float height, float radius = 0.035f)
+    {
+        (float Radius, float Y)[] profile =
+        [
+            (0.5f, 0),
+            (0.72f, 0.035f),
+            (0.5f, 0.08f),
+            (0.72f, 0.3f),
+            (0.97f, 0.52f),
+            (0.9f, 0.63f),
+            (0.62f, 0.69f),
+            (0.62f, 0.715f),
+            (1, 0.75f),
+            (1, 1),
+        ];
+        // At its true size, since a bend that is gentle there would be a crease in a squat one.
+        return Lathe(Array.ConvertAll(profile, point => (point.Radius * radius, point.Y * height)), sides: 8);
+    }
 
     public static Shape BunFoot(float height = 0.08f) =>
         Lathe([(0.3f, 0), (0.55f, 0.35f), (0.55f, 0.7f), (0.35f, 1)], sides: 8).Scaled(height);
@@ -46,9 +61,17 @@ public static class Fittings
             .Add(Box(width, height, 0.024f, round: 0.01f).At(z: -0.012f), paint)
             .Add(Knob().At(0, height / 2, -0.024f).Row(width > 0.6f ? 2 : 1, x: width / 2), Palette.Brass);
 
+    /// <summary>A framed panel on both flanks of a cupboard that stands on the origin, flush with them.</summary>
+    public static Model Flanks(float width, float height, float depth, Finish paint) =>
+        new Model()
+            .Add(Flank(width / 2 + 0.001f, height - 0.12f, depth - 0.12f), paint.Darker(0.2f))
+            .Add(Flank(width / 2 + 0.002f, height - 0.145f, depth - 0.145f), paint);
+
+    private static Shape Flank(float x, float height, float depth) => Card(depth, height).Turned(y: -90).At(x).Paired();
+
     /// <summary>A lace mat that lies on the origin.</summary>
     public static Model Doily(float radius = 0.14f) =>
         new Model()
-            .Add(Disc(radius * 0.2f, sides: 16).At(0, 0.001f, radius * 0.8f).Around(14), Palette.China)
-            .Add(Disc(radius * 0.66f, sides: 28).At(y: 0.001f), Palette.China);
+            .Add(Disc(radius * 0.2f, sides: 10).At(0, 0.001f, radius * 0.8f).Around(14), Palette.China)
+            .Add(Disc(radius * 0.66f, sides: 20).At(y: 0.001f), Palette.China);
 }

@@ -99,6 +99,12 @@ public static class Seats
             .Add(Box(inner + 0.2f, 0.22f, 0.78f, round: 0.04f).At(y: Feet), cloth.Darker(0.1f))
             .Solid(Block(inner, Height - Feet, 0.82f).At(y: Feet))
             .Solid(Box(inner + 0.2f, backHeight - Feet, 0.2f, round: 0.09f).At(0, Feet, 0.32f), cloth)
+            // Half sunk into the cloth, so that scratches still show between them.
+            .Add(
+                Piping(Place - 0.03f, backHeight - 0.26f).At(0, backHeight / 2 + 0.05f, 0.42f).Row(places, x: Place),
+                colour.Darker(0.3f)
+            )
+            .Add(Piping(0.7f, 0.33f).Turned(y: 90).At(arm + 0.1075f, Feet + 0.215f).Paired(), colour.Darker(0.3f))
             // As wide as what paws feel, or scratches would hang in the air beside it.
             .Add(Box(0.195f, 0.45f, 0.815f, round: 0.015f).At(arm + 0.01f, Feet).Paired(), cloth)
             .Add(
@@ -134,5 +140,17 @@ public static class Seats
             .Climbable()
             .Scratchable()
             .WithLedge(Height, z: -0.15f);
+    }
+
+    /// <summary>A seam round an upright panel, centred.</summary>
+    private static Shape Piping(float width, float height)
+    {
+        var outline = Contours.RoundedRectangle(width, height, 0.07f, steps: 2);
+        return Tube(
+            [.. outline.Append(outline[0]).Select(point => new Vector3(point.X, point.Y, 0))],
+            0.009f,
+            steps: 1,
+            sides: 4
+        );
     }
 }

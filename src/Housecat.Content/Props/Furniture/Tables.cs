@@ -38,7 +38,7 @@ public static class Tables
                 Slab(Contours.RoundedRectangle(1.1f, 0.6f, 0.2f), 0.045f, bevel: 0.012f).At(y: Low - 0.045f),
                 Patterns.Wood(Palette.Oak)
             )
-            .Add(Box(0.78f, 0.05f, 0.36f).At(y: Low - 0.09f), Palette.Walnut)
+            .Add(Apron(0.78f, 0.05f, 0.36f), new Vector3(0, Low - 0.09f, 0))
             .Solid(Fittings.TurnedLeg(Low - 0.05f).AtCorners(0.38f, 0.17f), Palette.Walnut)
             .Add(Fittings.Doily(0.2f), new Vector3(0, Low, 0));
         return Prop.Named("Coffee table").Looks(model).Fixed().WithLedge(Low);
@@ -75,9 +75,21 @@ public static class Tables
     private static Model FourLegged(float width, float depth, float height, Colour top, Colour frame) =>
         new Model()
             .Solid(Box(width, TopThickness, depth, round: 0.02f).At(y: height - TopThickness), Patterns.Wood(top))
-            .Add(Box(width - 0.14f, 0.09f, depth - 0.14f).At(y: height - TopThickness - 0.09f), frame)
+            .Add(Apron(width - 0.14f, 0.09f, depth - 0.14f, frame), new Vector3(0, height - TopThickness - 0.09f, 0))
             .Solid(
                 Fittings.TurnedLeg(height - TopThickness, 0.045f).AtCorners(width / 2 - 0.09f, depth / 2 - 0.09f),
                 frame
             );
+
+    /// <summary>The frame under a top. A cat sees the boards of the top through it, and the battens that hold them.</summary>
+    private static Model Apron(float width, float height, float depth, Colour? wood = null)
+    {
+        const float Thick = 0.025f;
+        const float Batten = 0.02f;
+        var colour = wood ?? Palette.Walnut;
+        return new Model()
+            .Add(Block(width, height, Thick).Row(2, z: depth - Thick), colour)
+            .Add(Block(Thick, height, depth - Thick * 2).Row(2, x: width - Thick), colour)
+            .Add(Block(0.05f, Batten, depth - Thick * 2).At(y: height - Batten).Row(2, x: width * 0.4f), colour);
+    }
 }

@@ -171,16 +171,28 @@ public static class Lamps
     private static Model Shade(float radius, float height, Colour fringe)
     {
         const int Pleats = 14;
-        var cloth = Lathe([(radius, 0), (radius * 0.72f, height * 0.5f), (radius * 0.56f, height)], Pleats).TwoSided();
+        var cloth = Lathe([(radius, 0), (radius * 0.72f, height * 0.5f), (radius * 0.56f, height)], Pleats * 2)
+            .Warped(at => IsFold(at) ? at * new Vector3(0.96f, 1, 0.96f) : at)
+            .TwoSided();
         return new Model()
             .Add(
                 cloth,
                 Colour.White.Glowing(),
-                at => Colour.Lerp(Palette.Cream, Palette.Butter.Darker(0.04f), at.Y / height)
+                at =>
+                    Colour
+                        .Lerp(Palette.Cream, Palette.Butter.Darker(0.04f), at.Y / height)
+                        .Darker(IsFold(at) ? 0.09f : 0)
             )
             .Add(Sphere(radius * 0.2f, sides: 8).At(y: height * 0.45f), Colour.White.Glowing())
             .Add(Torus(radius, radius * 0.04f, Pleats), fringe)
             .Add(Torus(radius * 0.56f, radius * 0.03f, Pleats).At(y: height), fringe)
-            .Add(Cone(radius * 0.05f, radius * 0.16f, sides: 4).At(0, -radius * 0.16f, radius).Around(Pleats), fringe);
+            .Add(
+                Lathe([(radius * 0.05f, 0), (0, radius * 0.16f)], sides: 4)
+                    .At(0, -radius * 0.16f, radius)
+                    .Around(Pleats),
+                fringe
+            );
+
+        static bool IsFold(Vector3 at) => (int)MathF.Round(MathF.Atan2(at.X, at.Z) / MathF.PI * Pleats) % 2 != 0;
     }
 }
