@@ -70,8 +70,18 @@ public static class Fittings
     private static Shape Flank(float x, float height, float depth) => Card(depth, height).Turned(y: -90).At(x).Paired();
 
     /// <summary>A lace mat that lies on the origin.</summary>
-    public static Model Doily(float radius = 0.14f) =>
-        new Model()
-            .Add(Disc(radius * 0.2f, sides: 10).At(0, 0.001f, radius * 0.8f).Around(14), Palette.China)
-            .Add(Disc(radius * 0.66f, sides: 20).At(y: 0.001f), Palette.China);
+    public static Model Doily(float radius = 0.14f)
+    {
+        const int Corners = 56;
+        return new Model().Add(Disc(radius, Corners).Warped(Scalloped).At(y: 0.001f), Palette.China);
+
+        static Vector3 Scalloped(Vector3 at) =>
+            at
+            * ((int)MathF.Round((MathF.Atan2(at.X, at.Z) / MathF.Tau + 1) * Corners) % 4) switch
+            {
+                0 => 0.87f,
+                2 => 1,
+                _ => 0.974f,
+            };
+    }
 }

@@ -125,7 +125,7 @@ public static class Seats
                 cushions
             )
             .Add(
-                Dome(0.016f, sides: 6)
+                Lathe([(0.016f, 0), (0, 0.013f)], sides: 6)
                     .Facing()
                     .At(0, backHeight / 2 + 0.24f, 0.106f)
                     .Row(2, y: 0.16f, z: 0.022f)

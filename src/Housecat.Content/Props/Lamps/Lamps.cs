@@ -185,7 +185,10 @@ public static class Lamps
             )
             .Add(Sphere(radius * 0.2f, sides: 8).At(y: height * 0.45f), Colour.White.Glowing())
             .Add(Torus(radius, radius * 0.04f, Pleats), fringe)
-            .Add(Torus(radius * 0.56f, radius * 0.03f, Pleats).At(y: height), fringe)
+            .Add(
+                Lathe([(radius * 0.58f, height - radius * 0.05f), (radius * 0.58f, height)], Pleats).TwoSided(),
+                fringe
+            )
             .Add(
                 Lathe([(radius * 0.05f, 0), (0, radius * 0.16f)], sides: 4)
                     .At(0, -radius * 0.16f, radius)
