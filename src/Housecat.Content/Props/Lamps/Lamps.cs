@@ -104,7 +104,7 @@ public static class Lamps
                                 (0.014f, 0.86f),
                                 (0.014f, 1.4f),
                             ],
-                            sides: 14
+                            sides: 12
                         ),
                         Palette.Walnut
                     )
@@ -184,17 +184,17 @@ public static class Lamps
                         .Darker(IsFold(at) ? 0.09f : 0)
             )
             .Add(Sphere(radius * 0.2f, sides: 8).At(y: height * 0.45f), Colour.White.Glowing())
-            .Add(Torus(radius, radius * 0.04f, Pleats), fringe)
-            .Add(
-                Lathe([(radius * 0.58f, height - radius * 0.05f), (radius * 0.58f, height)], Pleats).TwoSided(),
-                fringe
-            )
+            .Add(Ribbon(radius * 1.01f, -radius * 0.03f), fringe)
+            .Add(Ribbon(radius * 0.58f, height - radius * 0.05f), fringe)
             .Add(
                 Lathe([(radius * 0.05f, 0), (0, radius * 0.16f)], sides: 4)
                     .At(0, -radius * 0.16f, radius)
                     .Around(Pleats),
                 fringe
             );
+
+        Shape Ribbon(float reach, float foot) =>
+            Lathe([(reach, foot), (reach, foot + radius * 0.07f)], Pleats).TwoSided();
 
         static bool IsFold(Vector3 at) => (int)MathF.Round(MathF.Atan2(at.X, at.Z) / MathF.PI * Pleats) % 2 != 0;
     }
