@@ -1,7 +1,9 @@
+using Housecat.Content.Characters.Cat;
 using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Movement;
@@ -35,12 +37,16 @@ internal sealed class Soak : IDisposable
     private const float TimeForOneThing = 12f;
     private const int FramesBetweenChecks = 10;
 
+    /// <summary>Metres that the cat may run before it is taken elsewhere.</summary>
+    private const float FarthestEdge = 6f;
+
     private readonly HeadlessGame _game;
     private readonly RandomPlayer _player;
     private readonly TestPlayer _guide;
     private readonly SeededRandom _random;
     private readonly StuckWatch _days = new();
     private readonly Dictionary<PhysicsBody, (int Falls, float Last)> _fallen = [];
+    private Scene? _scene;
     private (Vector3 Spot, float Since) _stay;
     private float _nextVisit = TimeForOneThing;
 
@@ -97,8 +103,12 @@ internal sealed class Soak : IDisposable
         _player.Rest();
         try
         {
+            var before = _guide.Position;
             _guide.StandBy(things[_random.Range(0, things.Length)]);
-            _game.Input.Tap(Key.E);
+            if (IsOutside(_guide.Position + Vector3.Up * PlayerCat.EyeHeight))
+                _guide.StandAt(before);
+            else
+                _game.Input.Tap(Key.E);
         }
         catch (Exception exception) when (exception is InvalidOperationException or TimeoutException)
         {
@@ -106,9 +116,32 @@ internal sealed class Soak : IDisposable
         }
     }
 
+    /// <summary>Whether the cat could fall out of the world from here. In the rooms, floors end at walls.</summary>
+    private bool IsOutside(Vector3 eyes)
+    {
+        var physics = _game.Runtime.Physics;
+        for (var bearing = 0f; bearing < 360f; bearing += 30f)
+        {
+            var ahead = Quaternion.Euler(0f, bearing, 0f) * Vector3.Forward;
+            for (var distance = 0.5f; distance <= FarthestEdge && !Hits(eyes, ahead, distance); distance += 0.5f)
+            {
+                if (!Hits(eyes + ahead * distance, Vector3.Down, eyes.Y - LostBelow))
+                    return true;
+            }
+        }
+        return false;
+
+        bool Hits(Vector3 from, Vector3 direction, float reach) =>
+            physics.Raycast(from, direction, out _, reach, CatCollisions.Solid, QueryTriggers.Ignore);
+    }
+
     private string? FindFailure()
     {
         var scene = _game.Runtime.Scene;
+        // Whatever fell in an earlier scene would keep all of it in memory.
+        if (_scene != scene)
+            _fallen.Clear();
+        _scene = scene;
         if (_game.Complaints.Find(entry => entry.Exception is not null) is { Exception: not null } complaint)
             return $"{complaint.Text} {complaint.Exception}";
 
