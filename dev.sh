@@ -27,9 +27,10 @@ end_watch() {
 } 2>/dev/null
 
 install_packages "${game_packages[@]}"
-if [[ ${1:-} == clips ]]; then
-  install_packages "${clip_packages[@]}"
-fi
+case ${1:-} in
+  clips) install_packages "${clip_packages[@]}" ;;
+  film) install_packages "${film_packages[@]}" ;;
+esac
 if [[ ${1:-} == play && " $* " == *' --live '* ]]; then
   folder=
 elif [[ ${1:-} == bench ]]; then

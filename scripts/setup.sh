@@ -14,6 +14,7 @@ game_packages=(
 )
 display_packages=(xvfb)
 clip_packages=(libavif-bin)
+film_packages=(webp)
 archive_packages=(fonts-quicksand xz-utils zip)
 test_packages=(xdotool x11-apps "${clip_packages[@]}")
 

@@ -1,7 +1,6 @@
 using Housecat.Engine;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Cameras;
-using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Graphics.Textures;
 
 namespace Housecat.Dev.Shots;
@@ -9,10 +8,10 @@ namespace Housecat.Dev.Shots;
 /// <summary>Pictures of a running scene: the player's screen, then each viewpoint without the paws or the interface.</summary>
 internal static class Photographer
 {
-    private const string PlayerShot = "Player";
-
     /// <summary>A room that comes into sight gets its shadows little by little.</summary>
-    private const int FramesForShadows = 24;
+    public const int FramesForShadows = 24;
+
+    private const string PlayerShot = "Player";
 
     /// <summary>The names are distinct, and safe as file names.</summary>
     public static IEnumerable<(string Name, ImageTexture Picture)> TakeAll(Runtime runtime, string nameFilter)
@@ -47,15 +46,12 @@ internal static class Photographer
                 CullingMask = player.CullingMask & ~player.OverlayLayers,
             }
         );
-        var shutter = new Shutter(runtime.Graphics);
 
         for (var frame = 0; frame < FramesForShadows; frame++)
             DrawFrame(runtime);
-        runtime.Graphics.AddingPasses += shutter.Press;
-        DrawFrame(runtime);
-        runtime.Graphics.AddingPasses -= shutter.Press;
+        var picture = new Shutter(runtime.Graphics, camera).Take(() => DrawFrame(runtime));
         camera.DestroyNow();
-        return shutter.Picture ?? throw new InvalidOperationException($"{viewpoint} was gone before its picture.");
+        return picture;
     }
 
     private static void DrawFrame(Runtime runtime) => runtime.RunFrame(1f / runtime.Time.TargetFrameRate);
@@ -67,18 +63,5 @@ internal static class Photographer
         for (var number = 2; !taken.Add(unique); number++)
             unique = $"{plain}-{number}";
         return unique;
-    }
-
-    private sealed class Shutter(GraphicsSystem graphics) : RenderPass(PassEvents.AfterRendering)
-    {
-        public ImageTexture? Picture { get; private set; }
-
-        public void Press(PassQueue passes, in RenderingData data)
-        {
-            if (data.Camera.Priority == int.MaxValue)
-                passes.Enqueue(this);
-        }
-
-        public override void Execute(CommandBuffer commands, in RenderingData data) => Picture = graphics.ReadPixels();
     }
 }
