@@ -1,5 +1,8 @@
+using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Doors;
+using Housecat.Game.Props.Foods;
 using Housecat.Walkthroughs;
 using Housecat.Walkthroughs.Tutorial;
 
@@ -23,6 +26,21 @@ public sealed class TutorialTests : IDisposable
 
         using var relaunched = TestGame.Launch(_folder);
         Assert.Equal(SceneType.GrannyHouseScene, relaunched.SceneType);
+    }
+
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.5f)]
+    public void The_snack_is_seen_before_it_is_eaten(float distance)
+    {
+        using var game = TestGame.In(SceneType.TutorialScene, _folder);
+        var (lid, snack) = (game.Scene.Require<LidLessonHintTag>(), game.Scene.Require<FishLessonHintTag>());
+
+        game.Player.StandBy(lid, distance).Interact(lid).Turn(right: 90f, up: 25f).Throw().LookAt(snack).Wait(1);
+        Assert.False(snack.Require<Edible>().IsEaten);
+
+        game.Player.Hold(Key.W, 1);
+        Assert.True(snack.Require<Edible>().IsEaten);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Messages;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Awards;
@@ -100,7 +101,7 @@ public sealed class MenuTests
 
         game.Player.Wait(3);
         Assert.False(game.Input.IsPointerCaptured);
-        game.Player.Click(done.closeButton).Wait(2.5f);
+        game.Player.Click(done.closeButton).Wait(4.5f);
         Assert.Equal((true, false), (game.Input.IsPointerCaptured, rate.IsShowing));
         game.Player.Wait(1);
         Assert.Equal((false, true), (game.Input.IsPointerCaptured, rate.IsShowing));
@@ -111,9 +112,9 @@ public sealed class MenuTests
         Assert.False(game.Runtime.Settings.Has(RateUsPopup.AnsweredKey));
 
         game.Task("C").Do();
-        game.Player.Wait(5).Click(done.closeButton).Wait(3.5f).Click(rate.closeButton).Wait(1);
+        game.Player.Wait(5).Click(done.closeButton).Wait(5.5f).Click(rate.closeButton).Wait(1);
         game.Task("D").Do();
-        game.Player.Wait(5).Click(done.closeButton).Wait(5);
+        game.Player.Wait(5).Click(done.closeButton).Wait(7);
         Assert.False(rate.IsShowing);
     }
 
@@ -131,16 +132,47 @@ public sealed class MenuTests
         game.Player.Press(Key.Enter).Wait(1);
         Assert.Equal((false, false), (done.IsShowing, rate.IsShowing));
 
-        chase.Status = ActionStatus.Completed;
-        game.RunSeconds(2.5f);
-        Assert.True(rate.IsShowing);
+        var badge = game.Find<HunterBadge>()._badge;
+        for (var hunts = 0; hunts < 2; hunts++)
+        {
+            // Long after the last key, and with the hunter out of breath for a moment.
+            chase.Status = ActionStatus.Completed;
+            game.RunSeconds(1.5f);
+            Assert.Equal((true, false), (badge.IsActiveSelf, rate.IsShowing));
+            game.RunSeconds(4.5f);
+            Assert.Equal((false, false), (badge.IsActiveSelf, rate.IsShowing));
+            game.RunSeconds(2);
+            Assert.True(rate.IsShowing);
 
-        chase.Status = ActionStatus.Running;
-        game.RunFrames(2);
-        Assert.False(rate.IsShowing);
-        chase.Status = ActionStatus.Completed;
-        game.RunFrames(2);
-        Assert.True(rate.IsShowing);
+            chase.Status = ActionStatus.Running;
+            game.RunFrames(2);
+            Assert.False(rate.IsShowing);
+        }
+    }
+
+    [Theory]
+    [InlineData(-1, 0, false)]
+    [InlineData(0, 1, false)]
+    [InlineData(1, 0, true)]
+    public void The_question_for_a_rating_gives_the_mouse_back_to_whoever_looks_round(int right, int up, bool isTowards)
+    {
+        using var game = new HudGame().AnswerWatch();
+        var (rate, mouse) = (game.Find<RateUsPopup>(), game.Input);
+        mouse.MoveMouseTo(new(640, 360));
+        game.Task("A").IsCompleted = true;
+        game.Task("B").Do();
+        game.RunUntil(() => rate.IsShowing, withinSeconds: 12);
+        game.RunSeconds(0.5f);
+        Assert.False(game.Input.IsPointerCaptured);
+
+        for (var frame = 0; frame < 20; frame++)
+        {
+            mouse.MoveMouseBy(new(10 * right, 10 * up));
+            game.RunFrames(1);
+        }
+
+        Assert.Equal((isTowards, !isTowards), (rate.IsShowing, game.Input.IsPointerCaptured));
+        Assert.False(game.Runtime.Settings.Has(RateUsPopup.AnsweredKey));
     }
 
     [Fact]
@@ -173,7 +205,7 @@ public sealed class MenuTests
         Assert.False(game.Find<RateUsPopup>().IsShowing);
 
         game.Task("B").Do();
-        game.RunSeconds(4);
+        game.RunSeconds(9);
         Assert.True(game.Find<RateUsPopup>().IsShowing);
     }
 
@@ -189,7 +221,7 @@ public sealed class MenuTests
         game.RunSeconds(5);
         Assert.False(game.Find<RateUsPopup>().IsShowing);
 
-        game.AnswerWatch().RunSeconds(3);
+        game.AnswerWatch().RunSeconds(7);
         Assert.True(game.Find<RateUsPopup>().IsShowing);
 
         game.Player.Press(Key.W);

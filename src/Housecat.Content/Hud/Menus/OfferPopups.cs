@@ -114,6 +114,7 @@ internal static class OfferPopups
             new RateUsPopup
             {
                 _stage = stage,
+                _card = card,
                 rateButtons =
                 [
                     .. Enumerable.Range(0, Stars).Select(_ => stars.AddImage(TaskIcons.Star).Sized(44).AsButton()),

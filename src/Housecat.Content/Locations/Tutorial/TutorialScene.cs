@@ -154,7 +154,7 @@ public sealed class TutorialScene
         Teach(LessonClips.FishLesson, "Lift the lid, nose in, eat");
         var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (1.5f, 1.7f)).Top;
         // The lid may knock it to the floor.
-        top.Put(Fishes.Sardine().EasyToBite()).Tagged<FishLessonHintTag>();
+        top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
         room.Zone(AreaZoneType.TutorialFishTrigger, new(1.5f, TrayHeight, 1.7f), new(0.6f));
 

@@ -12,8 +12,8 @@ namespace Housecat.Game.Hud.Menus;
 /// </summary>
 public sealed class RateUSMobileController : Behaviour
 {
-    /// <summary>Seconds without a key or the mouse at work.</summary>
-    private const float RestTime = 3f;
+    /// <summary>Seconds without a key or the mouse at work, and without anything else going on.</summary>
+    private const float RestTime = 5f;
 
     internal RateUsPopup _rateUsPopup;
     internal CardStage _stage;
@@ -22,6 +22,7 @@ public sealed class RateUSMobileController : Behaviour
     private ActorsContainer? _actors;
     private IPastime[] _pastimes = [];
     private bool _isDue;
+    private float _peacefulFrom;
 
     private bool IsSomethingGoingOn =>
         _actors is { IsCatLeftAlone: false }
@@ -53,7 +54,12 @@ public sealed class RateUSMobileController : Behaviour
             _rateUsPopup.Withdraw();
             _isDue = true;
         }
-        else if (_isDue && Input.IdleTime >= RestTime && _stage.IsEmpty && !IsSomethingGoingOn)
+        if (!_isDue)
+            return;
+
+        if (!_stage.IsEmpty || IsSomethingGoingOn)
+            _peacefulFrom = Time.Now;
+        else if (MathF.Min(Input.IdleTime, Time.Now - _peacefulFrom) >= RestTime)
         {
             _isDue = false;
             RateUs();
@@ -62,7 +68,9 @@ public sealed class RateUSMobileController : Behaviour
 
     protected override void OnDisable() => _questSystem.OnStoryTaskCompleted -= FollowTasks;
 
-    private void FollowTasks() =>
+    private void FollowTasks()
+    {
+        _peacefulFrom = Time.Now;
         _isDue =
             !IsFinale
             && (
@@ -72,4 +80,5 @@ public sealed class RateUSMobileController : Behaviour
                     && _questSystem.AllStoryTasks.Count(task => task.IsCompleted) > 1
                 )
             );
+    }
 }

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Brain;
@@ -10,7 +11,7 @@ using Housecat.Game.Hud.Watch;
 namespace Housecat.Game.Hud.Messages;
 
 /// <summary>Shows who is after the cat, and on which side, for as long as he hunts it: he may come from behind.</summary>
-public sealed class HunterBadge : Behaviour
+public sealed class HunterBadge : Behaviour, IPastime
 {
     /// <summary>Seconds. Between two throws he is still after it.</summary>
     private const float BreathTime = 2f;
@@ -27,6 +28,8 @@ public sealed class HunterBadge : Behaviour
     private ICatPursuit? _pursuit;
     private string? _hunter;
     private float _lostAt;
+
+    bool IPastime.IsGoingOn => IsHunted;
 
     private bool IsHunted => _pursuit is not null && Time.Now < _lostAt && !_catDeathAnimator.IsDead;
 

@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
@@ -71,6 +72,22 @@ public sealed class GrannyTemperTests : IDisposable
         _game.Await("Chase", withinSeconds: 5);
         _game.RunFrames(5);
         Assert.Equal(0, face.GetBlendShape(FaceShapes.Startled));
+    }
+
+    [Fact]
+    public void A_cat_that_she_finds_beside_the_crash_is_warned_while_she_still_glares()
+    {
+        _game.AwaitPhoneCall();
+        _game.Player.StandAt(OpenFloor);
+        _game.BreakPlate(OpenFloor + new Vector3(0.6f, 0, 0));
+        var actors = _game.Scene.Require<ActorsContainer>();
+        Assert.Null(actors.CatPursuit);
+
+        _game.RunUntil(() => actors.CatPursuit is not null, withinSeconds: 8);
+        Assert.Equal("Granny", actors.CatPursuit!.Hunter);
+        Assert.False(_game.Knows(CatIsToBlame));
+        var warning = _game.RunUntil(() => _game.IsCatDead, withinSeconds: 8);
+        Assert.True(warning > 2, $"Only {warning} s from the warning to the blow");
     }
 
     [Fact]

@@ -14,6 +14,7 @@ public sealed class ActorsContainer : Component
 
     private ActorAI[] _actors = [];
     private ActorAction[] _pursuits = [];
+    private (ICatSuspicion Suspicion, ICatPursuit Pursuit)[] _suspicions = [];
     private LookingIK[] _gazes = [];
 
     [Uncalled]
@@ -21,9 +22,10 @@ public sealed class ActorsContainer : Component
 
     public List<StateDescription> StateDescriptions { get; } = [];
 
-    /// <summary>Of whoever is out to hit or bite the cat at this moment.</summary>
+    /// <summary>Of whoever is out to hit or bite the cat at this moment, or is about to be.</summary>
     public ICatPursuit? CatPursuit =>
-        Array.Find(_pursuits, static pursuit => pursuit.Status == ActionStatus.Running) as ICatPursuit;
+        Array.Find(_pursuits, static pursuit => pursuit.Status == ActionStatus.Running) as ICatPursuit
+        ?? Array.Find(_suspicions, static pair => pair.Suspicion.IsCatBlamed).Pursuit;
 
     /// <summary>Nobody hunts the cat, holds it or looks it in the face.</summary>
     public bool IsCatLeftAlone => CatPursuit is null && !Array.Exists(_gazes, static gaze => gaze.IsOnCat);
@@ -34,6 +36,14 @@ public sealed class ActorsContainer : Component
         _actors = GetAllInChildren<ActorAI>();
         _pursuits = [.. GetAllInChildren<ActorAction>().Where(action => action is ICatPursuit)];
         _gazes = GetAllInChildren<LookingIK>();
+        _suspicions =
+        [
+            .. from actor in _actors
+            let pursuit = actor.GetAllInChildren<ActorAction>().OfType<ICatPursuit>().FirstOrDefault()
+            where pursuit is not null
+            from suspicion in actor.GetAllInChildren<ActorAction>().OfType<ICatSuspicion>()
+            select (suspicion, pursuit),
+        ];
     }
 
     [Uncalled]

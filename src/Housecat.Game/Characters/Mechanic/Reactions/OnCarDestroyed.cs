@@ -18,6 +18,9 @@ public sealed class OnCarDestroyed : CulpritSearch
     /// <summary>Seconds.</summary>
     internal float _duration;
 
+    /// <summary>Seeing the cat doesn't settle it yet.</summary>
+    public override bool IsCatBlamed => false;
+
     public bool IsCatLookingAtCharacter() =>
         Ground.Alignment(Body.Forward, CatHead.Position - Body.Position) > FaceToFace
         && Ground.Alignment(Body.Forward, -CatHead.Forward) > FaceToFace;

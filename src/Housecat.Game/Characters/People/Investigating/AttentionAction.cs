@@ -6,9 +6,11 @@ using Housecat.Game.Characters.Anatomy.Faces;
 namespace Housecat.Game.Characters.People.Investigating;
 
 /// <summary>Looks into some mischief, keeping an eye out for the cat. Seeing it is what brings the can out.</summary>
-public abstract class AttentionAction : CharacterAction
+public abstract class AttentionAction : CharacterAction, ICatSuspicion
 {
     private Routine? _search;
+
+    public virtual bool IsCatBlamed => CatWasSeen && Status == ActionStatus.Running;
 
     protected bool CatWasSeen { get; private set; }
 

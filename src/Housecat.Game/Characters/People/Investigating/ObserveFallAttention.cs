@@ -19,6 +19,10 @@ public sealed class ObserveFallAttention : AttentionAction
     /// <summary>A cat outside its areas is let off.</summary>
     internal AreaCheckSensor? _areaCheckSensor;
 
+    public override bool IsCatBlamed => base.IsCatBlamed && IsWithinBounds;
+
+    private bool IsWithinBounds => _areaCheckSensor is not { IsInCorrectArea: false };
+
     protected override void OnActionBegin()
     {
         Mover.CanMove = true;
@@ -30,7 +34,7 @@ public sealed class ObserveFallAttention : AttentionAction
         yield return Pause(Daze);
         StartSearch(CatRadius, maxDistanceToCat);
         yield return Observe(Ragdoll.LastFatalStrikePosition, SearchTime, turnFirst: true, () => CatWasSeen);
-        if (!CatWasSeen || _areaCheckSensor is { IsInCorrectArea: false })
+        if (!CatWasSeen || !IsWithinBounds)
             yield break;
 
         yield return Wait.For(StopAndFace(CatHead.Position));
