@@ -48,6 +48,19 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void A_hint_that_was_asked_for_is_there_again_after_the_cat_was_caught()
+    {
+        using var game = Hinted<BreakPlatesHintTag>(scene =>
+            Thing<BreakPlatesHintTag>(scene, new(0, PlayerCat.EyeHeight, 3))
+        );
+        game.Player.Click(game.Panels[1].HintButton).Wait(0.5f);
+        Assert.Single(Shown(game));
+
+        game.Reload();
+        game.RunUntil(() => Shown(game).Length == 1, withinSeconds: 8);
+    }
+
+    [Fact]
     public void Of_pins_that_crowd_only_the_nearest_tells_its_distance()
     {
         using var game = Hinted<BreakPlatesHintTag>(scene =>

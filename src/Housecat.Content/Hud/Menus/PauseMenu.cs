@@ -124,11 +124,18 @@ internal static class PauseMenu
     {
         var block = column.AddPanel("Sensitivity").Sized(Column, 84);
         var caption = AddSetting(block, "Mouse speed").At(Anchor.Top);
+        AddMark("slower", Anchor.Left);
+        AddMark("usual", Anchor.Centre);
+        AddMark("faster", Anchor.Right);
         return new RotateSpeedBar
         {
             speedValueLabel = caption.AddLine("", 18, Theme.FaintInk, 80, Anchor.Right).At(Anchor.Right),
-            slider = block.AddSlider(Theme.Sand, Theme.Accent).Sized(Column - 20, 36).At(Anchor.Top, 0, -38),
+            slider = block.AddSlider(Theme.Sand, Theme.Accent).Sized(Column - 20, 36).At(Anchor.Top, 0, -34),
         };
+
+        // The number alone, 0.00 for the usual speed, reads as if the mouse were off.
+        void AddMark(string text, Vector2 side) =>
+            block.AddLine(text, 14, Theme.FaintInk, Column - 20, side).At(Anchor.Top, 0, -66);
     }
 
     private static ResetProgressPanel AddQuestion(Image overlay)

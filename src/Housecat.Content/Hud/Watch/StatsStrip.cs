@@ -39,14 +39,16 @@ internal static class StatsStrip
             }
         );
 
-        var gain = money.AddPanel("Gain").Sized(70, 30).At(Anchor.Left).Grouped(0);
+        // It comes to rest above the total, which counts up meanwhile.
+        var above = money.AddPanel("Above").Sized(70, 30).At(Anchor.Left, 0, 32);
+        var gain = above.AddPanel("Gain").Sized(70, 30).At(Anchor.Left).Grouped(0);
         screen.With(
             new FishCounter
             {
                 incrementorGroup = gain.Require<UiGroup>(),
                 incrementorLabel = gain.AddLine("", 20, Palette.Lemon, 70, Anchor.Left).Legible(),
                 currentCountLabel = money,
-                startIncrementOffsetedY = 34,
+                startIncrementOffsetedY = 10,
             }
         );
     }

@@ -42,6 +42,9 @@ public sealed class TasksHintLogic : Behaviour
 
         panel.IsActiveHint = true;
         task.ActivateHint();
+
+        // The task outlives the scene, and whoever is caught on the way still wants to be shown it.
+        task.IsStartWithHint = true;
         panel.HintButton.Interactable = false;
 
         var colour = _hintColors[colourIndex];
