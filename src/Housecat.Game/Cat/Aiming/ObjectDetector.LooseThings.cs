@@ -35,10 +35,13 @@ public sealed partial class ObjectDetector
     /// <summary>The target lies at the cat's feet, or is a control beside the dot: the player may be looking past it.</summary>
     public bool IsBelowAim { get; private set; }
 
+    /// <summary>Where a swipe at the target lands. Null for what isn't aimed at, such as what the cat stands on.</summary>
+    public Vector3? TargetPoint { get; private set; }
+
     /// <summary>What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot.</summary>
     private void PreferUseful(Ray gaze, Camera camera)
     {
-        IsBelowAim = false;
+        (IsBelowAim, TargetPoint) = (false, PointOfFirst());
         if (ObjectGrabInteractor.IsInProcess)
             return;
 
@@ -47,6 +50,15 @@ public sealed partial class ObjectDetector
             : FindKnobBeside(gaze);
         if (meant is not null)
             detectedInteractables.Insert(0, meant);
+    }
+
+    private Vector3? PointOfFirst()
+    {
+        if (detectedInteractables is [var first, ..])
+            foreach (var hit in detectedHits)
+                if (hit.Collider.GetInParent<InteractableObject>() == first)
+                    return hit.Point;
+        return null;
     }
 
     /// <summary>The nearest knob of the loose thing that the dot is on.</summary>
@@ -87,7 +99,7 @@ public sealed partial class ObjectDetector
     {
         var half = detectDistance / 2f;
         Physics.OverlapSphere(gaze.GetPoint(half), half, _around, detectMask, QueryTriggers.Ignore, _asker);
-        var (best, least) = ((InteractableObject?)null, float.PositiveInfinity);
+        var (best, least, spot) = ((InteractableObject?)null, float.PositiveInfinity, TargetPoint);
         foreach (var collider in _around)
         {
             if (collider.GetInParent<InteractableObject>() is not { Handler.IsCanInteract: true } found)
@@ -100,10 +112,11 @@ public sealed partial class ObjectDetector
             var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
             var miss = Miss(point, isLoose);
             if (miss < least && IsInReach(gaze.Origin, point, collider))
-                (best, least) = (found, miss);
+                (best, least, spot) = (found, miss, point);
         }
 
         IsBelowAim = best is not null && (best is not GrabbableObject || least >= BelowAim);
+        TargetPoint = spot;
         return best;
 
         float Miss(Vector3 point, bool isLoose)
@@ -122,7 +135,7 @@ public sealed partial class ObjectDetector
         foreach (var collider in _around)
             if (collider.GetInParent<InteractableObject>() is { IsMeantFromOnTop: true } found)
             {
-                IsBelowAim = true;
+                (IsBelowAim, TargetPoint) = (true, null);
                 return found;
             }
 

@@ -59,6 +59,7 @@ public sealed partial class ObjectDetector : Behaviour
         detectedHits.Clear();
         detectedMarkers.Clear();
         detectedInteractables.Clear();
+        TargetPoint = null;
     }
 
     protected override void OnFrame()

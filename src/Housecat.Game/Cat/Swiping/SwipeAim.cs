@@ -33,13 +33,37 @@ public sealed class SwipeAim : Behaviour
 
     public void Construct(ObjectDetector detector) => _detector = detector;
 
-    protected override void OnFrame() => Transform.LocalPosition = Vector3.Forward * Distance(Transform.Parent!);
+    protected override void OnFrame()
+    {
+        var head = Transform.Parent!;
+        Transform.Position =
+            _detector.TargetPoint is { } point && !(_detector.IsBelowAim && IsSomethingAhead(head))
+                ? Towards(point, head.Position)
+                : head.Position + head.Forward * Distance(head);
+    }
+
+    /// <summary>The paw goes for whatever is lit up, though that may lie below the centre of the view.</summary>
+    private Vector3 Towards(Vector3 point, Vector3 head)
+    {
+        var distance = Vector3.Distance(head, point);
+        var middle = MathF.Max(MathF.Min(_distance, distance + _radius - Bite), Touching(distance));
+        return head + (point - head).Normalized * middle;
+    }
+
+    /// <summary>What is in the centre of the view itself comes before what lies at the cat's feet.</summary>
+    private bool IsSomethingAhead(Transform head) =>
+        TargetAhead(head) is not null
+        || Physics.Raycast(
+            head.Position,
+            head.Forward,
+            out _,
+            _distance + _radius,
+            LayerMask.Of(GameLayers.Character),
+            QueryTriggers.Ignore
+        );
 
     private float Distance(Transform head)
     {
-        if (_detector is { IsSomethingDetected: true, ClosestInteractable: not null })
-            return MathF.Max(_distance, Touching(_detector.DetectedHits[0].Distance + _detector.detectRadius));
-
         if ((TargetAhead(head) ?? TargetBeside(head)) is { } target)
             return MathF.Max(_distance, Touching(target));
 
