@@ -1,12 +1,15 @@
 using Housecat.Content.Hud;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Props.CatHoles;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.House;
 
@@ -83,7 +86,15 @@ internal static class Hall
 
     private static void AddCatCorner(Room room)
     {
-        room.Place(CatThings.Basket(), (0.6f, 7.35f))
+        var bed = CatThings.Basket();
+        var nap = new FallAsleepPaw { _sceneForLoading = SceneType.VoidScene };
+        bed.SleepCushion(
+                new Model().Solid(Pillow(0.42f, 0.03f, 0.42f).At(y: 0.015f), Patterns.Gingham(Palette.Cobalt)),
+                new(0, 0.08f, 0),
+                nap
+            )
+            .With(nap);
+        room.Place(bed, (0.6f, 7.35f))
             .Tagged<PillowHintTag>()
             .Tagged<RobotToBedHintTag>()
             .With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));

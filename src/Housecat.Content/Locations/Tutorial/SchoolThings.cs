@@ -1,6 +1,4 @@
 using Housecat.Content.Clips;
-using Housecat.Content.Hud;
-using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
@@ -10,7 +8,6 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;
@@ -131,34 +128,18 @@ internal static class SchoolThings
             .Grabbable();
     }
 
-    /// <summary>
-    /// A cat's basket that leads to another scene: use its cushion, and a ring fills as the cat drops off. The ring is on the
-    /// screen, since a cat in a basket may look anywhere.
-    /// </summary>
+    /// <summary>A cat's basket that leads to another scene.</summary>
     public static Prop Bed(SceneType leadsTo)
     {
         var bed = CatThings.Basket();
-        var cushion = bed.TouchPad(
-            "Cushion",
-            new Model().Solid(Pillow(0.3f, 0.1f, 0.3f).At(y: 0.05f), Patterns.Gingham(Palette.Cobalt)),
-            new(0, 0.08f, 0.08f)
-        );
-        cushion.Get<TouchHoldInteractable>().isMeantFromOnTop = true;
-
-        var dial = Canvas
-            .OnScreen("Dropping off", CanvasOrder.Controls, bed)
-            .AddDisc(Theme.Night, 100)
-            .At(Anchor.Bottom, 0, 90);
-        dial.AddImage(Glyphs.Sleep).Sized(54);
-        return bed.With(
-            new TransitionButton
-            {
-                _transitToScene = leadsTo,
-                _touchPanel = cushion.Get<TouchPanel>(),
-                _circleImage = dial.AddRing(Theme.Accent, 94, 11),
-                _dial = dial.SceneObject,
-            }
-        );
+        var wayOut = new TransitionButton { _transitToScene = leadsTo };
+        wayOut._touchPanel = bed.SleepCushion(
+                new Model().Solid(Pillow(0.3f, 0.1f, 0.3f).At(y: 0.05f), Patterns.Gingham(Palette.Cobalt)),
+                new(0, 0.08f, 0.08f),
+                wayOut
+            )
+            .Get<TouchPanel>();
+        return bed.With(wayOut);
     }
 
     private static Material GateMaterial() =>

@@ -57,7 +57,10 @@ public sealed partial class ObjectInteractor
 
     private void ShowTarget(InteractableObject target)
     {
-        _pressButtonInfo.Show();
+        if (target.HasOwnSign)
+            _pressButtonInfo.Hide();
+        else
+            _pressButtonInfo.Show();
         _pressButtonInfo.UpdatePosition(target.InteractPoint.Position);
         _interactUserInterfaceButton.Show();
         _closeInteractUserInterfaceButton.Hide();

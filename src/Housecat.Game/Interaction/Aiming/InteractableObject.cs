@@ -17,6 +17,9 @@ public abstract class InteractableObject : Behaviour
     /// <summary>It is also used by whoever stands on it, wherever he looks.</summary>
     public virtual bool IsMeantFromOnTop => false;
 
+    /// <summary>It tells on the screen what to press, in place of the prompt.</summary>
+    public virtual bool HasOwnSign => false;
+
     /// <summary>Where the prompt is shown.</summary>
     public virtual Transform InteractPoint => Transform;
 

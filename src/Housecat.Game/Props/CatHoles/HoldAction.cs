@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Props.Controls;
@@ -15,9 +14,6 @@ public abstract class HoldAction : TransitionAction
     internal Image _circleImage;
     internal TouchPanel? _touchPanel;
 
-    /// <summary>Shown only while it is held, for a ring that is on the screen.</summary>
-    internal SceneObject? _dial;
-
     private Tween? _waitAsleepSequence;
 
     public void OnPanelStateChanged(PhysicController panel, int state, float linearSpeed, float angularSpeed)
@@ -26,7 +22,6 @@ public abstract class HoldAction : TransitionAction
             return;
 
         _waitAsleepSequence?.Kill();
-        _dial?.SetActive(state == 1);
         if (state == 1)
             _circleImage.FillAmount = 0f;
         _waitAsleepSequence =
@@ -37,11 +32,7 @@ public abstract class HoldAction : TransitionAction
 
     protected abstract void OnHeld();
 
-    protected override void OnWake()
-    {
-        _circleImage.FillAmount = 0f;
-        _dial?.SetActive(false);
-    }
+    protected override void OnWake() => _circleImage.FillAmount = 0f;
 
     protected override void OnEnable() => _touchPanel?.OnStateChanged += OnPanelStateChanged;
 

@@ -1,3 +1,4 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
@@ -7,11 +8,17 @@ namespace Housecat.Game.Props.Controls;
 /// <summary>A switch: each use gives the control on its object the other of the states 1 and 0.</summary>
 public sealed class TouchHoldInteractable : InteractableObject
 {
+    /// <summary>Metres from the eyes within which a cat stays on or beside it.</summary>
+    private const float Besides = 0.9f;
+
     /// <summary>It is 1 only for as long as the cat keeps the key down and its aim on it.</summary>
     internal bool autoRelease;
 
-    /// <summary>A cat beside or on it means it, unless it looks at something else of use.</summary>
+    /// <summary>A cat beside or on it means it, unless it looks at something else of use. Once held, it may look anywhere.</summary>
     internal bool isMeantFromOnTop;
+
+    /// <summary>On the screen while it is offered or held, in place of the prompt.</summary>
+    internal SceneObject? _sign;
 
     /// <summary>The state sent next.</summary>
     internal int interactValue = 1;
@@ -19,9 +26,16 @@ public sealed class TouchHoldInteractable : InteractableObject
     private PCInputListener? _inputListener;
     private ObjectDetector? _objectDetector;
 
-    private bool IsHeld => _inputListener is { IsInteractHeld: true } && _objectDetector?.ClosestInteractable == this;
+    private bool IsAimedAt => _objectDetector?.ClosestInteractable == this;
+
+    private bool IsHeld => _inputListener is { IsInteractHeld: true } && (IsAimedAt || (isMeantFromOnTop && IsCatBy));
+
+    private bool IsCatBy =>
+        Graphics.MainCamera is { } camera && Vector3.Distance(camera.Transform.Position, Transform.Position) < Besides;
 
     public override bool IsMeantFromOnTop => isMeantFromOnTop;
+
+    public override bool HasOwnSign => _sign is not null;
 
     public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
         (_inputListener, _objectDetector) = (inputListener, objectDetector);
@@ -38,11 +52,13 @@ public sealed class TouchHoldInteractable : InteractableObject
     {
         if (autoRelease && interactValue == 0 && !IsHeld)
             Interact();
+        _sign?.SetActive(IsAimedAt || (autoRelease && interactValue == 0));
     }
 
     protected override void OnDisable()
     {
         if (autoRelease)
             interactValue = 1;
+        _sign?.SetActive(false);
     }
 }

@@ -166,6 +166,7 @@ public sealed class ControlTests
                 .Get<TouchHoldInteractable>()
                 .isMeantFromOnTop = true;
             scene.Spawn(bed);
+            scene.Put(Fixtures.Toy(), 0.6f, 0, 0);
         });
         var states = new List<int>();
         game.Scene.Require<TouchPanel>().OnStateChanged += (_, state, _, _) => states.Add(state);
@@ -173,8 +174,19 @@ public sealed class ControlTests
         game.Player.Hold(Key.E, 1);
         Assert.Equal([1, 0], states);
 
-        game.Player.StandAt(new(0, 0, 2)).Hold(Key.E, 1);
-        Assert.Equal([1, 0], states);
+        var toy = game.Thing("Toy").SceneObject;
+        game.Player.Holding(
+            Key.E,
+            () =>
+            {
+                game.Player.Wait(0.2f).LookAt(toy).Wait(0.2f);
+                Assert.Equal([1, 0, 1], states);
+            }
+        );
+        Assert.Equal([1, 0, 1, 0], states);
+
+        game.Player.StandAt(new(0, 0, 2)).Turn(180).Hold(Key.E, 1);
+        Assert.Equal([1, 0, 1, 0], states);
     }
 
     internal static ButtonLinear PushButton() =>
