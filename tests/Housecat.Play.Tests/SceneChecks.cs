@@ -52,6 +52,16 @@ public sealed class SceneChecks
     public void Just_what_nothing_calls_is_marked_so() =>
         Assert.Equal("", string.Join('\n', UncalledMembers.FindMismarked()));
 
+    [Fact]
+    public void Just_the_defaults_that_no_scene_keeps_are_marked_so() =>
+        Assert.Equal(
+            "",
+            string.Join(
+                '\n',
+                ReplacedDefaults.FindMismarked(SceneCatalogue.Types.Select(scene => Check(scene).Defaults))
+            )
+        );
+
     [Theory]
     [MemberData(nameof(Scenes))]
     public void A_minute_of_random_play_breaks_nothing(SceneType scene) =>

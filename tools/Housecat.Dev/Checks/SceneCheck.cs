@@ -21,6 +21,7 @@ internal static class SceneCheck
             .. QuestChecks.Check(scene, type),
         ];
 
+        var defaults = ReplacedDefaults.Compare(components);
         var props = new RestingProps(scene);
         while (game.Runtime.Time.RealTime < SecondsToRun && game.Runtime.Scene == scene)
             game.Step();
@@ -30,6 +31,6 @@ internal static class SceneCheck
         var everSeen = components.Concat(game.Runtime.Scene.FindAll<Component>(includeInactive: true));
         var kinds = everSeen.Select(component => component.GetType()).ToHashSet();
         problems.AddRange(KindCheck.FindAwakened(kinds));
-        return new(type, [.. problems.Distinct()], kinds);
+        return new(type, [.. problems.Distinct()], kinds, defaults);
     }
 }

@@ -35,6 +35,7 @@ internal sealed class CheckVerb : IVerb
         {
             problems += Print("All scenes", [.. KindCheck.FindIdle(reports.SelectMany(report => report.Kinds))]);
             problems += Print("Members", UncalledMembers.FindMismarked());
+            problems += Print("Defaults", ReplacedDefaults.FindMismarked(reports.Select(report => report.Defaults)));
         }
         return problems > 0 ? 1 : 0;
     }

@@ -16,6 +16,7 @@ public class SceneController : Behaviour
     public SceneType ThisSceneType;
 
     /// <summary>Seconds in the dark, while the scene settles.</summary>
+    [SetByContent]
     internal float _waitBeforeFadeOut = 3f;
 
     protected SceneLoadingService _sceneLoadingService;

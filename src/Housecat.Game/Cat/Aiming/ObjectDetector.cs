@@ -19,9 +19,11 @@ public sealed partial class ObjectDetector : Behaviour
     private const float FarPenalty = 0.15f;
 
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
+    [SetByContent]
     internal float detectRadius = 0.03f;
 
     /// <summary>The reach, in metres.</summary>
+    [SetByContent]
     internal float detectDistance = 0.03f;
 
     /// <summary>What can be found. With walls in it, the things behind them are found too.</summary>

@@ -27,6 +27,7 @@ public sealed partial class CatDeathAnimator : Behaviour
     internal Curve fadeOutCurve;
 
     // Seconds.
+    [SetByContent]
     internal float fadeOutDuration = 0.25f;
     internal float positionShakeDuration = 2f;
     internal float rotationShakeDuration = 2f;

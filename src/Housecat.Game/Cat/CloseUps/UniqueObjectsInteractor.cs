@@ -15,9 +15,11 @@ public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
     internal Transform catPresenseAreaTransform;
 
     /// <summary>Its size during a close-up, so that the whole prop stays awake.</summary>
+    [SetByContent]
     internal float interactAreaSize = 2.5f;
 
     /// <summary>Its size after one, whatever it was before.</summary>
+    [SetByContent]
     internal float usualAreaSize = 1.5f;
 
     private UserInterfaceButtonsContainer _userInterfaceContainer;

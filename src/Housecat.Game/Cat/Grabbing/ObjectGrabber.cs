@@ -19,6 +19,7 @@ public sealed partial class ObjectGrabber : Behaviour
     private const float SteadyDownTo = 15f;
 
     /// <summary>Progress a second: the move takes one over this.</summary>
+    [SetByContent]
     internal float grabSpeed = 2f;
 
     /// <summary>Progress spent reaching, before the prop moves.</summary>

@@ -7,6 +7,8 @@ namespace Housecat.Game.Cat.Movement;
 public sealed class GroundChecker : Component
 {
     internal LayerMask checkMask;
+
+    [SetByContent]
     internal float checkRadius = 0.1f;
 
     /// <summary>Whose ground it looks for.</summary>

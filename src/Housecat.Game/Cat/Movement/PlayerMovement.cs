@@ -46,6 +46,7 @@ public sealed partial class PlayerMovement : Behaviour
     internal float handleChangeMoveStateDelay = 0.2f;
 
     // Looking.
+    [SetByContent]
     internal float mouseSensitivity = 1f;
 
     /// <summary>The limit of the pitch, in degrees either way.</summary>
@@ -75,10 +76,12 @@ public sealed partial class PlayerMovement : Behaviour
     internal float undetectGroundDelay = 0.2f;
 
     /// <summary>The impulse of a climb jump with forward or back input, and the share of it that leads off the wall.</summary>
+    [SetByContent]
     internal float forwardStuckJumpForce = 1f;
     internal float climbMoveBackForce = 0.3f;
 
     /// <summary>The backward impulse of any other climb jump.</summary>
+    [SetByContent]
     internal float climbIdleBackForce = 2f;
 
     /// <summary>Seconds for which a climb jump's velocity carries on.</summary>
@@ -87,6 +90,7 @@ public sealed partial class PlayerMovement : Behaviour
     // In the air.
 
     /// <summary>The share of the walk input that steers.</summary>
+    [SetByContent]
     internal float freeStateInputInfluence = 0.3f;
 
     /// <summary>How a flight swings from the direction of the jump to that of the view, over 0..1.</summary>

@@ -8,6 +8,8 @@ namespace Housecat.Game.Cat.Movement;
 public sealed class RayGroundChecker : Behaviour
 {
     internal LayerMask checkMask;
+
+    [SetByContent]
     internal float rayDistance = 0.1f;
 
     private readonly List<RaycastHit> hits = [];

@@ -10,9 +10,13 @@ public sealed class ArmIKLenghtCorrector : Behaviour
     internal Transform _shoulderTarget;
 
     /// <summary>Metres from the shoulder at which the stretching begins.</summary>
+    [SetByContent]
     internal float _blendBorder = 0.18f;
 
+    [SetByContent]
     internal float shortPawLength = 0.8f;
+
+    [SetByContent]
     internal float _lengthCorrection = 4.2f;
 
     private TwoBoneConstraint _arm;

@@ -27,6 +27,7 @@ public sealed partial class PlayerAnimator
     internal float hitDurationTargetRigOnGrab = 0.25f;
 
     /// <summary>Weight a second.</summary>
+    [SetByContent]
     internal float rigSpeed = 3f;
 
     internal ParticleSystem hitFx;

@@ -21,6 +21,7 @@ public sealed partial class PlayerAnimator : Behaviour
     /// <summary>Dips on landing.</summary>
     internal Transform cameraCenter;
 
+    [SetByContent]
     internal float jumpDownDuration = 0.2f;
 
     /// <summary>The least seconds between two dips.</summary>

@@ -23,9 +23,11 @@ public sealed partial class PawHitHandler
     internal float maxThrowObjectForce = 10f;
 
     /// <summary>Spin impulse for each unit of power.</summary>
+    [SetByContent]
     internal float maxThrowObjectTorque = 10f;
 
     /// <summary>Seconds from the start of the animation until the prop leaves the paw.</summary>
+    [SetByContent]
     internal float delayToThrow = 0.2f;
 
     private readonly List<RaycastHit> _aimHits = [];

@@ -29,12 +29,14 @@ public sealed partial class PawHitHandler : Behaviour
     internal LayerMask simpleHitLayer;
 
     /// <summary>The impulse, in newton seconds, given to a body of one kilogram.</summary>
+    [SetByContent]
     internal float simpleHitForce = 3f;
 
     /// <summary>The least and the greatest mass that the impulse is divided by. Both must be set above zero.</summary>
     internal Vector2 minMaxMassThrowInfluence;
 
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal float simpleHitDuration = 0.2f;
 
     /// <summary>The share of the swipe that passes before it lands.</summary>

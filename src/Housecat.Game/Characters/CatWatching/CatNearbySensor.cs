@@ -6,6 +6,7 @@ namespace Housecat.Game.Characters.CatWatching;
 public sealed class CatNearbySensor : CatSensor
 {
     /// <summary>Metres.</summary>
+    [SetByContent]
     internal float _catNearbyDistance = 5f;
     internal int _catNearbyState;
 

@@ -18,6 +18,7 @@ public sealed class DuckHead : Behaviour
     internal Transform? _bodyPhys;
 
     /// <summary>Metres that the neck stretches.</summary>
+    [SetByContent]
     internal float _positionOffset = 0.01f;
 
     /// <summary>Degrees.</summary>
@@ -25,6 +26,8 @@ public sealed class DuckHead : Behaviour
 
     // Per second.
     internal float _smoothHeadPositionSpeed = 5f;
+
+    [SetByContent]
     internal float _smoothHeadRotationSpeed = 2f;
 
     private float _smoothHeadPositionLerp;

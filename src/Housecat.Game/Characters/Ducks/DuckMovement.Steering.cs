@@ -7,12 +7,14 @@ namespace Housecat.Game.Characters.Ducks;
 public sealed partial class DuckMovement
 {
     /// <summary>Metres along the ground within which the target is reached.</summary>
+    [SetByContent]
     internal float _targetDistance = 0.5f;
 
     /// <summary>The gain of the steering.</summary>
     internal float _acceleration = 1f;
 
     /// <summary>Metres a second squared.</summary>
+    [SetByContent]
     internal float _maxAcceleration = 1f;
 
     // The balance, as angular accelerations.
@@ -22,9 +24,11 @@ public sealed partial class DuckMovement
     internal float _forceLimit = float.PositiveInfinity;
 
     /// <summary>Per second: how fast the wanted heading turns to the target.</summary>
+    [SetByContent]
     internal float _balanceSmoothSpeed = 10f;
 
     /// <summary>Metres a second.</summary>
+    [SetByContent]
     internal float _jumpForce = 1f;
 
     /// <summary>Seconds of walking between two looks for an obstacle.</summary>

@@ -33,11 +33,17 @@ public sealed partial class DuckMovement : Behaviour
     internal float _rayLength = 0.2f;
 
     /// <summary>Per second.</summary>
+    [SetByContent]
     internal float _velocitySmoothSpeed = 1f;
 
     /// <summary>Metres along the ground ray at which the water should be.</summary>
+    [SetByContent]
     internal float _swimHeight = 0.1f;
+
+    [SetByContent]
     internal float _swimForce = 1f;
+
+    [SetByContent]
     internal float _swimDamper = 1f;
 
     private Vector3 _velocity;

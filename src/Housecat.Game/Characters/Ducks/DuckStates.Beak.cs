@@ -17,7 +17,10 @@ public sealed partial class DuckStates
     internal Transform _mouth;
 
     // Per second.
+    [SetByContent]
     internal float _mouthSmoothSpeed = 1f;
+
+    [SetByContent]
     internal float _mouthSinSpeed = 1f;
 
     /// <summary>Seconds.</summary>

@@ -11,6 +11,7 @@ public sealed class ImageFader : Behaviour
     internal Vector2 alphaLimits = new(0f, 1f);
 
     /// <summary>Fades, up or down, in a second.</summary>
+    [SetByContent]
     internal float fadeSpeed = 1f;
 
     private float alphaTime;

@@ -12,6 +12,7 @@ public sealed class PawStepsAnimation : Behaviour
     internal Transform[] _paws;
 
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal float _time = 1f;
 
     protected override void OnStart()

@@ -17,6 +17,7 @@ public sealed class SplashHeaderAnimation : Behaviour
     internal float _delay;
 
     /// <summary>In the units of the header's parent.</summary>
+    [SetByContent]
     internal float _rise = 1f;
 
     public void ShowHeader()

@@ -14,9 +14,11 @@ public sealed partial class AquariumWater
     private const float Drift = 0.02f;
 
     /// <summary>The upward acceleration at the height of its own object; more below.</summary>
+    [SetByContent]
     internal float _pushingOutForce = 9.9f;
 
     /// <summary>The downward acceleration above the surface.</summary>
+    [SetByContent]
     internal float _pushingBalanceForce = 9.8f;
 
     /// <summary>Metres that the surface lies below its trigger.</summary>

@@ -10,9 +10,12 @@ public sealed class BlenderLogic : BowlBlender
 {
     internal ButtonAngular blenderButton;
     internal ExtruderMachine extruderMachine;
+
+    [SetByContent]
     internal float extrudeTubeScale = 0.02f;
 
     /// <summary>Metres a second along the nozzle's forward axis.</summary>
+    [SetByContent]
     internal float extrudeTubeSpeed = -0.02f;
     internal float extrudeCreateChainTime = 0.02f;
 

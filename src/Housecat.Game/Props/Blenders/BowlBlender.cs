@@ -27,9 +27,11 @@ public abstract partial class BowlBlender : Behaviour, IActivationHandler
     internal Collider[] ignoreInBlendColliders = [];
 
     /// <summary>Turns a second.</summary>
+    [SetByContent]
     internal float cutBladesMaxSpeed = 1f;
 
     /// <summary>Metres a second.</summary>
+    [SetByContent]
     internal float surfacesDownSpeed = 1f;
 
     /// <summary>The press is never less, and it counts as cutting with an empty bowl.</summary>

@@ -14,6 +14,7 @@ public sealed class FruitBlenderLogic : BowlBlender
     internal SpringSocket WaterMagSocket;
 
     /// <summary>Seconds of cutting that fill an empty mug.</summary>
+    [SetByContent]
     internal float WaterMagFillTime = 5f;
 
     /// <summary>The juice is always of <see cref="resultColor"/>, and not of the last fruit's.</summary>

@@ -20,6 +20,8 @@ public sealed partial class InstantCamera
 
     /// <summary>What a sphere cast from here meets counts as photographed. Its size and length are in metres.</summary>
     internal Transform _spherecastPoint;
+
+    [SetByContent]
     internal float _spherecastRadius = 0.25f;
     internal float _spherecastMaxDistance = 100;
     internal LayerMask _raycastMask;
@@ -35,6 +37,8 @@ public sealed partial class InstantCamera
 
     /// <summary>Seconds for the card to slide out, and for its picture to develop.</summary>
     internal float _photoCardDuration = 1;
+
+    [SetByContent]
     internal float _alphaDuration = 1;
 
     private readonly RaycastHit[] _raycastHits = new RaycastHit[5];

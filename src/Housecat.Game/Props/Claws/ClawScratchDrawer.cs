@@ -11,6 +11,7 @@ public class ClawScratchDrawer : Behaviour
     internal WorldspacePainterScratches _worldspacePainter;
 
     /// <summary>Metres, centred on the claw's tip.</summary>
+    [SetByContent]
     internal float _rayDistance = 0.05f;
 
     /// <summary>Metres a second over the skin: slower does not scratch, and faster scratches no wider.</summary>
@@ -18,6 +19,9 @@ public class ClawScratchDrawer : Behaviour
     internal float _maxVelocity = 0.5f;
 
     /// <summary>Metres.</summary>
+    [SetByContent]
     internal float _minSize = 0.002f;
+
+    [SetByContent]
     internal float _maxSize = 0.005f;
 }

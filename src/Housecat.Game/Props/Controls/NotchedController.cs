@@ -10,12 +10,16 @@ public abstract class NotchedController : PolledController
     public bool IsSleeping;
 
     /// <summary>Degrees, at the first notch.</summary>
+    [SetByContent]
     internal float _lowerLimit;
 
     /// <summary>Degrees, at the last notch.</summary>
+    [SetByContent]
     internal float _upperLimit;
 
     internal float _stiffness;
+
+    [SetByContent]
     internal float _damping;
     internal int _numOfStates;
     internal int _stateOnStart;

@@ -14,9 +14,11 @@ public sealed class Tumbler : PolledController
     internal ButtonLinear offButton;
 
     /// <summary>Degrees that the visual rocks either way.</summary>
+    [SetByContent]
     internal float switchButtonAngle = 30f;
 
     /// <summary>The on button's joint position when it is right down, in metres.</summary>
+    [SetByContent]
     internal float switchButtonPressedDepth = -0.02f;
 
     private ArticulationBody onButtonBody;

@@ -25,11 +25,16 @@ public sealed class BagelUI : Behaviour
     internal Colour cookedColor;
     internal Colour burnedColorA;
     internal Colour burnedColorB;
+
+    [SetByContent]
     internal float cookedColorPercentage = 0.3f;
+
+    [SetByContent]
     internal float burnedColorPercentage = 0.3f;
     internal float pulseScale = 1.1f;
 
     /// <summary>Seconds for a segment to grow, and the colour's blend rate per second.</summary>
+    [SetByContent]
     internal float _changeScaleSpeed = 1f;
 
     private float _changeSegmentStep;

@@ -17,6 +17,8 @@ public sealed partial class HotArea
 
     /// <summary>Keeps the bar above whatever is in the area.</summary>
     internal bool dynamicBagelUIPosition;
+
+    [SetByContent]
     internal float bagelUIOffsetY = 0.2f;
 
     /// <summary>The share of the way that the bar goes in a second.</summary>

@@ -13,6 +13,7 @@ public abstract class TimedAppliance : Behaviour, IDeactivationBlocker
     internal RotationController _timerController;
 
     /// <summary>Seconds for each notch.</summary>
+    [SetByContent]
     internal float _timeStep = 1f;
 
     [Inject]

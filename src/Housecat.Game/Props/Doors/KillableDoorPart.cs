@@ -14,6 +14,7 @@ public sealed class KillableDoorPart : Behaviour
     internal List<HitStep> hitProgress = [];
 
     /// <summary>Newtons, for one step.</summary>
+    [SetByContent]
     internal float hitForce = 180f;
 
     internal float hitRadius = 15f;

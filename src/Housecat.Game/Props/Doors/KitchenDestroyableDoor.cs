@@ -14,12 +14,15 @@ public sealed class KitchenDestroyableDoor : Behaviour
     /// <summary>Newton seconds.</summary>
     internal float detectHitForce = 1f;
 
+    [SetByContent]
     internal float killRadius = 1f;
 
     /// <summary>Newtons, for one step.</summary>
+    [SetByContent]
     internal float killForce = 1f;
 
     /// <summary>Metres along its forward axis from the blow to the point that the parts fly from.</summary>
+    [SetByContent]
     internal float hitOffset = 0.1f;
 
     internal float scaleDownDuration = 1f;

@@ -19,6 +19,7 @@ public sealed class SlideDoor : Behaviour
     internal Collider _closedDoorCollider;
 
     /// <summary>Seconds that a slide takes.</summary>
+    [SetByContent]
     internal float _openDoorSpeed = 0.2f;
 
     private Vector3 _openDoorPosition;

@@ -22,6 +22,7 @@ public sealed partial class LiquidBlender
     internal Transform Rotor;
 
     /// <summary>Degrees a second.</summary>
+    [SetByContent]
     internal float RotorRotationSpeed = 1f;
 
     private Material _material;

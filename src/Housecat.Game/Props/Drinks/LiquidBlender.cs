@@ -18,6 +18,7 @@ public sealed partial class LiquidBlender : Behaviour
     internal ButtonLinear FillButton;
 
     /// <summary>The share of the jar that one fruit fills.</summary>
+    [SetByContent]
     internal float FruitVolume = 0.1f;
     internal ParticleSystem PopParticle;
     internal int ParticlesCount = 20;

@@ -26,8 +26,10 @@ public sealed class DynamiteLogic : AreaListener
     internal float _explosionDelay = 3f;
 
     /// <summary>Newtons, for one step.</summary>
+    [SetByContent]
     internal float _explosionForce = 10f;
 
+    [SetByContent]
     internal float _explosionRadius = 0.75f;
     internal SurfaceMarker _surfaceMarker;
     internal Breakable _breakable;

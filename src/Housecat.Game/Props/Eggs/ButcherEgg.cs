@@ -7,6 +7,7 @@ namespace Housecat.Game.Props.Eggs;
 /// <summary>Reports what an egg splashes when it breaks.</summary>
 public sealed class ButcherEgg : Component
 {
+    [SetByContent]
     internal float detectCollidersRadius = 0.1f;
     internal LayerMask detectCollidersMask;
 

@@ -19,6 +19,7 @@ public sealed class FanLogic : Behaviour
     internal ParticleSystem _windFX;
 
     /// <summary>Degrees a second.</summary>
+    [SetByContent]
     internal float _propellerMaxSpeed = 10f;
 
     private readonly LoopingSound _fanLoop = new();

@@ -13,6 +13,7 @@ public sealed class Lighter : Behaviour
     internal Transform burnCenter;
 
     /// <summary>Metres.</summary>
+    [SetByContent]
     internal float burnRadius = 0.5f;
 
     // Unlimited, or its own colliders and the cat's would crowd the webs out.

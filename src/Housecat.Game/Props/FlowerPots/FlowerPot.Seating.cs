@@ -15,10 +15,14 @@ public sealed partial class FlowerPot
     private const float SeatingCap = 0.1f;
 
     /// <summary>Of the drive that holds the plant upright.</summary>
+    [SetByContent]
     internal float _spring = 2000f;
+
+    [SetByContent]
     internal float _damper = 300f;
 
     /// <summary>Newtons that pull a settled plant out.</summary>
+    [SetByContent]
     internal float breakForce = 100000f;
 
     private Tween? _seating;

@@ -19,6 +19,7 @@ public sealed class FoodConnector : Behaviour
     internal LayerMask mask;
 
     /// <summary>Newtons.</summary>
+    [SetByContent]
     internal float disconnectForce = 10f;
 
     /// <summary>The cosine between the two up axes must be above this, either way up.</summary>

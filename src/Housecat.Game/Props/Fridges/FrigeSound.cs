@@ -14,6 +14,8 @@ public sealed class FrigeSound : Behaviour
     internal Transform? _leftSlideDoor;
     internal Transform? _rightSlideDoor;
     internal Transform? _bigDoor;
+
+    [SetByContent]
     internal float volume = 1f;
 
     private readonly LoopingSound _frigeHumLoop = new();

@@ -17,10 +17,15 @@ public sealed class Dandelion : Behaviour, IActivationHandler
     private static readonly Vector2 CrosswindOffset = new(10f, -7f);
 
     /// <summary>Degrees a second; keep it above what the breeze does.</summary>
+    [SetByContent]
     public float SpeedLimit = 0.1f;
     public Rigidbody Rigidbody;
+
+    [SetByContent]
     public float WindSpeed = 0.1f;
     public float WindScale = 1f;
+
+    [SetByContent]
     public float WindPower = 0.1f;
 
     internal Speedometer _speedometer;

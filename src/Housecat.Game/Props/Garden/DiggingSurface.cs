@@ -21,6 +21,7 @@ public sealed class DiggingSurface : Behaviour
     public Collider Surface;
 
     /// <summary>Metres of scratches.</summary>
+    [SetByContent]
     public float RequiredProgress = 100f;
     public Animator? Animator;
     public ParticleSystem? Particles;

@@ -8,8 +8,13 @@ namespace Housecat.Game.Props.Garden;
 public sealed class WateringCan : Behaviour
 {
     /// <summary>It sprays once the forward axis's height is within this of straight down.</summary>
+    [SetByContent]
     internal float WateringTiltMin = 0.3f;
+
+    [SetByContent]
     internal float EmissionMax = 30f;
+
+    [SetByContent]
     internal float SpeedMax = 4f;
     internal ParticleSystem _particleSystem;
 

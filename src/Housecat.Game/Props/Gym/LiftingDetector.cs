@@ -10,6 +10,7 @@ public sealed class LiftingDetector : Behaviour
     internal SurfaceMarker _surfaceMarker;
 
     /// <summary>Metres.</summary>
+    [SetByContent]
     internal float _yOffsetThreshold = 0.1f;
 
     private bool _isLifted;

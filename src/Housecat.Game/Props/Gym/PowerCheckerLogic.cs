@@ -42,6 +42,8 @@ public sealed class PowerCheckerLogic : Behaviour
 
     // The paw's metres a second that count as a punch, and that complete the machine.
     internal float _minForceThreshold = 0.025f;
+
+    [SetByContent]
     internal float _completeForceThreshold = 0.5f;
 
     private readonly LoopingSound _audioLoopScoreCounting = new();

@@ -25,9 +25,11 @@ public sealed class TreadmillLogic : AreaListener
     internal Label _onSign;
 
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal float _timer = 60f;
 
     /// <summary>Repeats of the belt's texture a second.</summary>
+    [SetByContent]
     internal float _treadmillAnimationSpeed = 10f;
 
     private readonly LoopingSound _audioLoop = new();

@@ -32,6 +32,7 @@ public sealed class BugLogic : Behaviour
     internal Speedometer _speedometer;
 
     /// <summary>Seconds a lap.</summary>
+    [SetByContent]
     internal float _duration = 3f;
     internal Transform[] _pathPoints;
 

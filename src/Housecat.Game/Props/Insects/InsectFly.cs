@@ -24,6 +24,8 @@ public sealed class InsectFly : Behaviour, IActivationHandler
 
     /// <summary>The force is also multiplied by the length of the step, so it takes large gains.</summary>
     public float LinearForcePower = 1f;
+
+    [SetByContent]
     public float AngularForcePower = 1f;
 
     /// <summary>Its scale's X multiplies the amplitude, and its Y the frequency.</summary>

@@ -19,6 +19,8 @@ public sealed class LightBulb : Behaviour
     /// <summary>Its second material is the glass.</summary>
     internal MeshRenderer bulbMeshRenderer;
     internal MeshRenderer bulbShineMeshRenderer;
+
+    [SetByContent]
     internal float volume = 1f;
 
     private readonly LoopingSound audioLoop = new();

@@ -21,6 +21,7 @@ public sealed class Liquid : Behaviour
     public static readonly ShaderProperty FillPlane = "_FillAmount";
 
     /// <summary>Metres by which the surface is lowered: at 0.5 it passes through the middle of the mesh.</summary>
+    [SetByContent]
     public float fillAmount = 0.5f;
 
     internal UpdateMode updateMode;

@@ -23,6 +23,7 @@ public sealed class StreetCase : Behaviour
     internal ParticleSystem[] closeFxes = [];
 
     // Degrees.
+    [SetByContent]
     internal float locksMaxOpenAngle = 10f;
     internal float maxClosedLimit = 0.5f;
     internal float closeCaseAngle = 0.5f;

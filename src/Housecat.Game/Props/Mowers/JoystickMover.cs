@@ -34,7 +34,10 @@ public sealed class JoystickMover : Behaviour
     internal Rigidbody Rigidbody;
 
     // Metres and radians a second at full input.
+    [SetByContent]
     internal float LinearSpeed = 2f;
+
+    [SetByContent]
     internal float AngularSpeed = 2f;
 
     internal FuelTank Tank;
@@ -54,8 +57,13 @@ public sealed class JoystickMover : Behaviour
     internal Transform Blade;
 
     // Degrees a second.
+    [SetByContent]
     internal float WheelsForwardSpeed = 1f;
+
+    [SetByContent]
     internal float WheelsRotationSpeed = 1f;
+
+    [SetByContent]
     internal float BladeSpeed = 1f;
 
     /// <summary>Hidden while a paw holds the stick.</summary>

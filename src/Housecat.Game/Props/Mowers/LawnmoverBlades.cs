@@ -6,6 +6,7 @@ namespace Housecat.Game.Props.Mowers;
 /// <summary>Reports a body that lies under the mower's blades.</summary>
 public sealed class LawnmoverBlades : CharacterToucher<LawnmoverBlades>
 {
+    [SetByContent]
     internal float detectRadius = 0.1f;
 
     private readonly Collider[] _colliders = new Collider[3];

@@ -25,6 +25,7 @@ public sealed class TeleportButton : Behaviour
     internal TouchPanel? _touchPanel;
 
     /// <summary>Seconds to fill the ring.</summary>
+    [SetByContent]
     internal float _durationActivate = 2f;
 
     /// <summary>Seconds to drain it, and for which a panel that has just appeared is deaf.</summary>

@@ -14,6 +14,7 @@ public sealed class NailGun : Component
     internal NailObjectPool _objectPool;
 
     /// <summary>Newtons, for one step.</summary>
+    [SetByContent]
     internal float _shootForce = 10f;
 
     private AudioEventSystem _audioEventSystem;

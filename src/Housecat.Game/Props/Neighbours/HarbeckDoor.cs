@@ -12,7 +12,10 @@ namespace Housecat.Game.Props.Neighbours;
 public sealed partial class HarbeckDoor : AreaListener
 {
     // Seconds.
+    [SetByContent]
     public float MovableLatchDuration = 1f;
+
+    [SetByContent]
     public float MovableDoorDuration = 1f;
 
     public AreaZoneType EntranceAreaType;

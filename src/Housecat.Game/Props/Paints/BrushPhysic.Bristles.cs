@@ -17,6 +17,7 @@ public sealed partial class BrushPhysic
     internal Vector3 stableScaleOffset = Vector3.One;
 
     /// <summary>The most that the tip trails, in metres.</summary>
+    [SetByContent]
     internal float deltaClampMagnitude = 0.01f;
     internal float deltaStrengthMagnitude = 5;
 

@@ -20,12 +20,14 @@ public sealed class PaintBrushVarnish : Behaviour
     internal LayerMask Layer;
 
     /// <summary>Lengthens the probes once they are in the paint, so that a tremble is not a second dip.</summary>
+    [SetByContent]
     internal float raycastMagntitudeBackMultiplier = 1;
 
     /// <summary>The most movement that a dip reports, in metres a step.</summary>
     internal float maxDirectionDelta = 0.01f;
 
     /// <summary>Droplets a second, and how many fewer each second.</summary>
+    [SetByContent]
     internal float droplesTargetFxRate = 15;
     internal float droplesHideSpeed = 1;
     internal float bigDroppleShowSpeed;

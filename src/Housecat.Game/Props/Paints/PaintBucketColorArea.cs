@@ -28,6 +28,7 @@ public sealed class PaintBucketColorArea : AreaListener
     internal Transform topPoint;
 
     /// <summary>Metres.</summary>
+    [SetByContent]
     internal float clipRadius = 0.073f;
 
     /// <summary>Where the lid goes.</summary>

@@ -17,7 +17,10 @@ public sealed class PaintBucketColorChanger : Behaviour
     internal List<ColorPallete> colorPalletes = [];
 
     /// <summary>Power for each metre that the brush moved in the step.</summary>
+    [SetByContent]
     internal float slapPower = 1;
+
+    [SetByContent]
     internal float slapMaxPower = 5;
 
     /// <summary>A slap's radius in metres, at no power and at the most.</summary>

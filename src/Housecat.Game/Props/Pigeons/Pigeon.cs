@@ -36,6 +36,7 @@ public abstract partial class Pigeon : AreaListener
     internal Transform _targetPoint;
 
     /// <summary>Metres a second.</summary>
+    [SetByContent]
     internal float _flySpeed = 1f;
 
     private readonly LoopingSound _idleLoop = new();

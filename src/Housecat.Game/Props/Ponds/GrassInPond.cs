@@ -16,6 +16,7 @@ public sealed class GrassInPond : Behaviour
     internal MeshRenderer[] grassRenderers = [];
 
     /// <summary>Metres.</summary>
+    [SetByContent]
     internal float pawColliderSize = 0.1f;
 
     private Locomotion? _locomotion;

@@ -28,6 +28,7 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
     internal List<WaterPondElement> elements = [];
 
     /// <summary>Metres along each side of its square, which does not turn with it.</summary>
+    [SetByContent]
     internal float boundsXZSize = 1f;
 
     /// <summary>Metres a second from which a thing makes waves.</summary>

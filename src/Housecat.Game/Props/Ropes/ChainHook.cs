@@ -27,6 +27,7 @@ public sealed class ChainHook : Behaviour
     private const float SilentMove = 0.0001f;
 
     /// <summary>Newtons.</summary>
+    [SetByContent]
     internal float breakForce = 0.01f;
 
     internal CollisionExcluder collisionExcluder;

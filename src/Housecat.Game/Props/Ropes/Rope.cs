@@ -18,9 +18,11 @@ public sealed class Rope : PolledController
     public bool IsSleeping;
 
     /// <summary>Metres from where the handle starts.</summary>
+    [SetByContent]
     internal float _lowerLimit = -60f;
 
     /// <summary>Metres from where the handle starts.</summary>
+    [SetByContent]
     internal float _upperLimit = 60f;
 
     internal int _numOfStates = 2;

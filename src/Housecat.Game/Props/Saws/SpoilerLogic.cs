@@ -38,6 +38,7 @@ public sealed class SpoilerLogic : Behaviour
     internal AttacherHologram _sawHologram;
 
     /// <summary>Progress for each metre forward.</summary>
+    [SetByContent]
     internal float _sawingSpeedMultiplier = 1f;
 
     private AudioEventSystem _audioEventSystem;

@@ -26,6 +26,7 @@ public sealed partial class Slingshot
     internal int TrailPointsCount;
 
     /// <summary>Seconds of flight between two points.</summary>
+    [SetByContent]
     internal float TrailSegmentLength = 0.01f;
 
     /// <summary>Metres from the pouch to the start of the line.</summary>

@@ -31,12 +31,15 @@ public sealed partial class Slingshot : Behaviour
     internal float DistanceMin = 0.05f;
 
     /// <summary>Metres of pull that give full power.</summary>
+    [SetByContent]
     internal float DistanceMax = 0.35f;
 
     /// <summary>Metres a second at full power.</summary>
+    [SetByContent]
     internal float Velocity = 10f;
 
     /// <summary>Metres of pull at which the pouch slips from the paw: a cat that carries it could walk off with it.</summary>
+    [SetByContent]
     internal float _slipDistance = float.PositiveInfinity;
 
     internal LayerMask HitLayers;

@@ -10,6 +10,7 @@ namespace Housecat.Game.Props.Slingshots;
 public sealed class SlingshotRagdoll : ActorModule
 {
     /// <summary>Metres a second.</summary>
+    [SetByContent]
     internal float Impulse = 10;
 
     private ActorRagdoll _actorRagdoll;

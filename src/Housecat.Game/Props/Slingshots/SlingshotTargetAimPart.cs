@@ -9,6 +9,8 @@ namespace Housecat.Game.Props.Slingshots;
 public sealed class SlingshotTargetAimPart : Component
 {
     internal float scaleDownDuration = 0.3f;
+
+    [SetByContent]
     internal float scaleDownDelay = 0.5f;
 
     private Breakable parentBreakable;

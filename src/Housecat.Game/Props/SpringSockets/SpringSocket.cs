@@ -36,7 +36,11 @@ public sealed partial class SpringSocket : Behaviour, IActivationHandler
     public float PullingInForce = 1000f;
     public float SpringLinear = 3000f;
     public float DamperLinear = 100f;
+
+    [SetByContent]
     public float SpringAngular = 1000f;
+
+    [SetByContent]
     public float DamperAngular = 30f;
 
     /// <summary>Those that must not collide with a plugged plug's.</summary>

@@ -24,6 +24,7 @@ public sealed class SpringSocketThrower : Behaviour
     public Vector3 Torque = Vector3.Right;
 
     /// <summary>Metres a second.</summary>
+    [SetByContent]
     public float Speed = 10f;
 
     public SpringSocket Socket;

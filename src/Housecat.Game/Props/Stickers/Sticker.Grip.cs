@@ -14,9 +14,12 @@ public sealed partial class Sticker
     /// <summary>The feelers are spread between these two, and look along their +Z.</summary>
     internal Transform detectFrom;
     internal Transform detectTo;
+
+    [SetByContent]
     internal int detectPointsCount = 5;
 
     /// <summary>Metres.</summary>
+    [SetByContent]
     internal float detectRange = 0.03f;
     internal LayerMask jointDetectionLayer;
     internal float xDriveSpring = 100000;

@@ -27,9 +27,11 @@ public sealed class RateUSTV : Behaviour
     internal float screenEffectBlendSpeed = 15f;
 
     /// <summary>Degrees that the rocker tilts either way.</summary>
+    [SetByContent]
     internal float switchButtonAngle = 30f;
 
     /// <summary>The joint position of a button that is right down, in metres.</summary>
+    [SetByContent]
     internal float switchButtonPressedDepth = -0.02f;
 
     /// <summary>A display copy: it stores nothing, and plays its clip.</summary>

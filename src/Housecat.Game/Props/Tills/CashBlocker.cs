@@ -32,6 +32,7 @@ public sealed class CashBlocker : Behaviour, IOpenable
     internal SceneObject collider;
 
     /// <summary>Volume for each metre moved in a frame.</summary>
+    [SetByContent]
     internal float audioStrength = 1f;
 
     private readonly LoopingSound audioLoop = new();

@@ -16,6 +16,7 @@ public sealed class CashMachine : Behaviour
     internal PhysicController toggle;
 
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal float openDuration = 0.4f;
 
     private float currentOpenStep;

@@ -27,6 +27,7 @@ public sealed class Hydrant : Behaviour, IActivationHandler
     internal LayerMask _hitLayer;
 
     /// <summary>Newtons, at full flow.</summary>
+    [SetByContent]
     internal float _maxHitForce = 100f;
     internal WaterFlow _liquidFlow;
     internal WaterHitCenter _waterHitCenter;

@@ -26,12 +26,15 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
     /// <summary>From 0 to 1.</summary>
     public float valve;
 
+    [SetByContent]
     internal int maxParticles = 10;
 
     /// <summary>Metres a second at full valve.</summary>
+    [SetByContent]
     internal float flowForce = 0.5f;
 
     /// <summary>"_Amount" at full valve.</summary>
+    [SetByContent]
     internal float targetAmount = 0.09f;
 
     /// <summary>Degrees and radians a second of the nozzle's wobble.</summary>

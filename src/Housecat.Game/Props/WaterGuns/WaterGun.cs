@@ -23,7 +23,10 @@ public sealed partial class WaterGun : Behaviour
     internal LayerMask _hitLayer;
 
     /// <summary>Newtons at full trigger.</summary>
+    [SetByContent]
     internal float _maxRecoilForce = 400f;
+
+    [SetByContent]
     internal float _maxHitForce = 100f;
 
     /// <summary>Seconds that a full mug lasts at full trigger.</summary>

@@ -25,7 +25,10 @@ public sealed class DissolveTeleporter : Behaviour
     internal Material _dissolveMaterial;
 
     /// <summary>Dissolves a second.</summary>
+    [SetByContent]
     internal float _dissolveSpeed = 1f;
+
+    [SetByContent]
     internal float _dissolveScale = 10f;
 
     private Rigidbody? _rigidbody;

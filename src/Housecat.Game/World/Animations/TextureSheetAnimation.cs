@@ -10,6 +10,7 @@ namespace Housecat.Game.World.Animations;
 /// <summary>Plays a flipbook by moving the texture's window over a sheet: left to right, from the top row down.</summary>
 public sealed class TextureSheetAnimation : Behaviour
 {
+    [SetByContent]
     internal int _columns = 1;
     internal int _rows = 1;
 

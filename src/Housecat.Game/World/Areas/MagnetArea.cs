@@ -8,6 +8,7 @@ namespace Housecat.Game.World.Areas;
 public sealed class MagnetArea : FunctionalArea
 {
     /// <summary>Metres a second gained in each step at the centre; nothing at the rim.</summary>
+    [SetByContent]
     internal float _magnetForce = 10f;
 
     private readonly List<SurfaceMarker> _magneticObjectsInArea = [];

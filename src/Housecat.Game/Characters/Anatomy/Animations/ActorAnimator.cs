@@ -23,6 +23,7 @@ public sealed class ActorAnimator : ActorModule
     internal MovementAnimator movementAnimator;
 
     /// <summary>Per second.</summary>
+    [SetByContent]
     internal float _layerWeightSpeed = 3;
 
     private readonly Dictionary<string, int> _layerIds = [];

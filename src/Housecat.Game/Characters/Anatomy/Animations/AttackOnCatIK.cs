@@ -31,6 +31,7 @@ public sealed class AttackOnCatIK : Behaviour
     internal ChainSolver canIK;
 
     /// <summary>Per second. Below 2 the swing is over before the blow counts.</summary>
+    [SetByContent]
     internal float attackAnimationSpeed = 1;
 
     /// <summary>The heights of a target between which the reach changes.</summary>

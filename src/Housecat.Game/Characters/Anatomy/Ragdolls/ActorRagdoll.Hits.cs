@@ -27,6 +27,8 @@ public sealed partial class ActorRagdoll
     private const float ThrowerDistance = 2;
 
     internal float fatalImpulsePower = 1;
+
+    [SetByContent]
     internal float fallPower = 5;
     internal float maxFallPower = 5;
     internal float baseImpulseClamp = 2;

@@ -13,6 +13,7 @@ public sealed class RagdollDynamicMass : Behaviour
     internal float _massMultiplier = 1;
 
     /// <summary>While it falls, and while the cat holds it.</summary>
+    [SetByContent]
     internal float _grabMultiplier = 1;
 
     /// <summary>Seconds that a fall is taken to last.</summary>

@@ -25,6 +25,7 @@ public sealed partial class GenericActorMover
     /// <summary>The fastest that the direction value changes, per second.</summary>
     internal float movementAngleChangeSpeed = 10;
 
+    [SetByContent]
     internal float movementAngleMultiplier = 1;
 
     private float _targetSide;

@@ -16,9 +16,11 @@ public sealed partial class GenericActorMover : ActorMover
     internal float offsetHeight;
 
     /// <summary>Metres from the path's end within which the actor has arrived.</summary>
+    [SetByContent]
     internal float arriveThreshold = 0.12f;
 
     /// <summary>Metres: the radius of the circle that looks ahead along the path.</summary>
+    [SetByContent]
     internal float pathDetectionRadius = 0.2f;
 
     /// <summary>Metres from the path's end within which it heads straight there.</summary>

@@ -18,10 +18,13 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
     internal InteractionObject[] _scaryItems = [];
 
     /// <summary>Metres.</summary>
+    [SetByContent]
     internal float _distanceWhenCatGrabbing = 2f;
 
     /// <summary>The range of seconds that it pines.</summary>
     internal Vector2 _sadDurationRange;
+
+    [SetByContent]
     internal float _sadDot = 0.7f;
 
     private SurfaceMarker? _lastSurfaceMarker;

@@ -8,6 +8,7 @@ namespace Housecat.Game.Characters.Dog.Chasing;
 public sealed class DogObserveCatDetection : CharacterAction
 {
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal float _waitBeforePunish = 3f;
 
     protected override void OnActionBegin() => Feel(Emotions.Angry);

@@ -12,9 +12,11 @@ namespace Housecat.Game.Characters.Dog.Chasing;
 public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 {
     /// <summary>Metres.</summary>
+    [SetByContent]
     internal float _targetReachingRadius = 1f;
 
     /// <summary>Metres beyond the walk grid at which the cat has got away.</summary>
+    [SetByContent]
     internal float _maxDistanceToTarget = 3f;
 
     /// <summary>Seconds from the start of the bite until it counts.</summary>
@@ -22,6 +24,8 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 
     /// <summary>The range of seconds that one bout of barking lasts.</summary>
     internal Vector2 _barkingDuratioRange;
+
+    [SetByContent]
     internal float _barkingDot = 0.7f;
 
     /// <summary>The sensors that led to the chase.</summary>

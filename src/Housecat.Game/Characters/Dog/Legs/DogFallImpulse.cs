@@ -9,6 +9,7 @@ namespace Housecat.Game.Characters.Dog.Legs;
 /// <summary>Throws a dog that falls the way the cat is going.</summary>
 public sealed class DogFallImpulse : Behaviour
 {
+    [SetByContent]
     internal float impulse = 10f;
     internal float multiplyY = 2f;
 
@@ -16,6 +17,7 @@ public sealed class DogFallImpulse : Behaviour
     internal float maxForce = 10f;
 
     /// <summary>The throw dies away at one over this many metres from the cat's head.</summary>
+    [SetByContent]
     internal float distanceMultiplier = 4f;
 
     private Locomotion _catLocomotion;

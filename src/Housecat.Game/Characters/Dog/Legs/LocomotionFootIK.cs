@@ -25,6 +25,7 @@ public sealed class LocomotionFootIK : ActorModule
     internal float _weightThreshold = 0.99f;
 
     /// <summary>Per second.</summary>
+    [SetByContent]
     internal float _weightLerpSpeed = 10f;
 
     private readonly PinnedLeg[] _legs =

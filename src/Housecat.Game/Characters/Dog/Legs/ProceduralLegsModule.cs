@@ -19,6 +19,7 @@ public sealed class ProceduralLegsModule : ActorModule
     internal float _galopWalkingType = 1f;
 
     // Per second.
+    [SetByContent]
     internal float _glueBlendSpeed = 1f;
     internal float _galopChangingSpeed = 1f;
 

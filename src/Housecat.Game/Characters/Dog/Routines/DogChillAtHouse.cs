@@ -14,6 +14,8 @@ public sealed class DogChillAtHouse : DogRestAction
 
     // Seconds.
     internal Vector2 _sittingDurationRange;
+
+    [SetByContent]
     internal float _stayToSitDuration = 1f;
 
     internal bool _disableEmotionOnStart;

@@ -11,6 +11,7 @@ public abstract class DogPastime : AbsorbingChore
     internal int _didBlackboardState;
 
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal float _duration = 10f;
 
     protected sealed override int DoingState => _doingBlackboardState;

@@ -7,6 +7,7 @@ namespace Housecat.Game.Characters.Dog.Routines;
 public sealed class DogStopChillAtHouse : DogRestAction
 {
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal float _sitToStayDuration = 1f;
 
     /// <summary>Glares at the cat as it rises.</summary>

@@ -11,6 +11,7 @@ namespace Housecat.Game.Characters.Dog.Senses;
 public sealed class DogItemDetectionSensor : BaseSensorWithTimeout
 {
     // Metres.
+    [SetByContent]
     internal float _itemDetectionDistance = 5f;
     internal float _itemDetectionRadius = 0.35f;
 

@@ -13,6 +13,7 @@ public sealed class DogBeesAttack : DogAction
     private const float SlideTime = 0.2f;
 
     // Seconds.
+    [SetByContent]
     internal float _beesAttackAnimationDuration = 3f;
     internal float _waitInHouseDuration = 20f;
     internal float _endingEmotionDuration = 10f;
@@ -28,6 +29,7 @@ public sealed class DogBeesAttack : DogAction
     internal Collider[] _dogHouseColliders = [];
 
     /// <summary>Metres within which a waypoint counts as reached.</summary>
+    [SetByContent]
     internal float _targetReachingRadius = 0.2f;
 
     private bool _resetSensors;

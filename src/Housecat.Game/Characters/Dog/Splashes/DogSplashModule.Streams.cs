@@ -12,9 +12,11 @@ namespace Housecat.Game.Characters.Dog.Splashes;
 public sealed partial class DogSplashModule
 {
     /// <summary>Metres a second squared, on the part that is hit.</summary>
+    [SetByContent]
     internal float _hitForce = 1f;
 
     /// <summary>Seconds that it reels after the last hit.</summary>
+    [SetByContent]
     internal float _ragdollDuration = 3f;
 
     private ActorRagdoll _actorRagdoll;

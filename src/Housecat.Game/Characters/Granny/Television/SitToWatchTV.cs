@@ -35,6 +35,7 @@ public sealed partial class SitToWatchTV : CharacterAction
     internal float sitDownDuration;
 
     /// <summary>Seconds, not counting her reactions or the time she spends watching the cat.</summary>
+    [SetByContent]
     internal float watchingTVDuration = 5f;
 
     /// <summary>Seconds between tries to switch the set back on.</summary>

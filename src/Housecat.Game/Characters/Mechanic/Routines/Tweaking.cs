@@ -26,6 +26,7 @@ public sealed class Tweaking : GarageChore
     internal float _duration;
 
     /// <summary>For each physics step.</summary>
+    [SetByContent]
     internal float _chanceToHitFinger = 0.2f;
 
     private Tween? _ikWeightAnim;

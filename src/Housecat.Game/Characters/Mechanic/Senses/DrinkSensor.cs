@@ -5,6 +5,7 @@ namespace Housecat.Game.Characters.Mechanic.Senses;
 /// <summary>The mechanic is thirsty again.</summary>
 public sealed class DrinkSensor : ReadinessSensor, IResetableSensor
 {
+    [SetByContent]
     internal float _drinkDelay = 30f;
     internal int _readyToDrinkState;
 

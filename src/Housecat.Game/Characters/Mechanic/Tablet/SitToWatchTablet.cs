@@ -29,6 +29,7 @@ public sealed class SitToWatchTablet : CharacterAction
     internal int watchedBlackboardState;
 
     /// <summary>Seconds, not counting the swipes.</summary>
+    [SetByContent]
     internal float watchingTVDuration = 5f;
 
     /// <summary>Seconds between two swipes.</summary>

@@ -24,9 +24,11 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     internal WrenchWeapon _wrenchWeapon;
 
     /// <summary>Per second: turns the way to the target into a velocity.</summary>
+    [SetByContent]
     internal float _throwForce = 1f;
 
     /// <summary>Radians a second, about the wrench's own Z axis.</summary>
+    [SetByContent]
     internal float _torqueSpeed = 1f;
 
     /// <summary>Metres added to the way to the target, to allow for the fall.</summary>

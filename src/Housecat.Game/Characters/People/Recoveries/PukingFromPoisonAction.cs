@@ -11,6 +11,8 @@ public sealed class PukingFromPoisonAction : CharacterAction
 {
     // Seconds.
     internal float _soundAnimationDelay = 0.2f;
+
+    [SetByContent]
     internal float _pukeDuration = 1f;
 
     internal bool idleAnimationOnBegin;

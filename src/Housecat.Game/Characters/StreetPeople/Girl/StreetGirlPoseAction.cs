@@ -15,6 +15,7 @@ public sealed class StreetGirlPoseAction : AbsorbingChore
     internal int _posedState;
 
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal float _duration = 2f;
 
     /// <summary>The way she faces.</summary>

@@ -15,6 +15,8 @@ public sealed partial class ExtrudedTube
 
     /// <summary>Degrees that each joint bends either way.</summary>
     internal float angleLimit;
+
+    [SetByContent]
     internal float colliderRadius = 0.025f;
     internal Vector3 colliderCenter = new(0f, -0.0025f, 0f);
     internal int extrudeProcessLayer = GameLayers.Extruding;

@@ -9,6 +9,7 @@ public sealed class ReallyFreeLiquidFlow : FlowDriver
     internal float _dotThreshold;
 
     /// <summary>Intensity gained or lost a second.</summary>
+    [SetByContent]
     internal float _flowSpeedGain = 1f;
 
     protected override void OnDisable()

@@ -15,10 +15,12 @@ public sealed class HairClipper : ElectricTool
     internal bool _isAutomatic;
 
     /// <summary>Metres from the head at which it leaves the hair at full length.</summary>
+    [SetByContent]
     internal float _distance = 0.1f;
     internal float _distanceToBald;
 
     /// <summary>The shortest that it cuts, as a share of full length.</summary>
+    [SetByContent]
     internal float _targetHairLength = 0.1f;
 
     internal WorldspacePainter _brush;
@@ -29,11 +31,13 @@ public sealed class HairClipper : ElectricTool
     internal Transform _cutPointEnd;
 
     /// <summary>Sweeps a second.</summary>
+    [SetByContent]
     internal float _cutSpeed = 1;
     internal Collider[] _razorColliders = [];
     internal ParticleSystem _particles;
 
     /// <summary>The least change of the hair's progress in a frame that counts as cutting.</summary>
+    [SetByContent]
     internal float _cutThresold = 0.001f;
     internal float _cutSoundVolume = 0.5f;
 

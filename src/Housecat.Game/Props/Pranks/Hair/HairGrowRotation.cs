@@ -26,7 +26,11 @@ public sealed class HairGrowRotation : ActorModule
     internal Vector3 _offset;
     internal Vector3 _axis = Vector3.Up;
     internal Vector3 _inverse = Vector3.One;
+
+    [SetByContent]
     internal float _height = 1;
+
+    [SetByContent]
     internal float _radius = 0.4f;
 
     internal Colour _hairColor;

@@ -33,15 +33,18 @@ public sealed class ActorDenturesBreaker : ActorModule
     internal Vector3 _spitImpulse = Vector3.UnitZ;
 
     /// <summary>Metres from the nearer row of teeth within which a blow counts.</summary>
+    [SetByContent]
     internal float _distanceFromHit = 0.1f;
 
     /// <summary>Metres a second.</summary>
     internal float _breakImpulse = 1;
 
     /// <summary>Metres from the upper row.</summary>
+    [SetByContent]
     internal float _reconnectDistance = 0.05f;
 
     /// <summary>Seconds that they take to come out or go in.</summary>
+    [SetByContent]
     internal float _lerpDuration = 0.3f;
 
     internal ArticulationBody _bottomJaw;

@@ -14,6 +14,7 @@ public sealed class WaterMouthOpener : Component, IWaterReciever
     internal Vector3 _torque;
 
     /// <summary>Metres from the origin.</summary>
+    [SetByContent]
     internal float _maxDistance = 1f;
 
     public void RecieveWater(Rigidbody body, Vector3 point, Vector3 direction, float force)

@@ -20,6 +20,7 @@ public sealed class ShockerController : ActorModule
     internal Renderer[] _bodyRenderers = [];
 
     /// <summary>The push that each bone gets in every physics step.</summary>
+    [SetByContent]
     internal float _shockImpulse = 1;
     internal float _shockEndImpulse = 1;
     internal bool _useVelocityChange;

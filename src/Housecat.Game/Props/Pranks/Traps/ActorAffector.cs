@@ -22,9 +22,11 @@ public abstract class ActorAffector<TTrap> : ActorModule
     internal ActorRagdoll _actorRagdoll;
 
     /// <summary>Metres a second, for the whole ragdoll.</summary>
+    [SetByContent]
     internal float _bodyImpulse = 20;
 
     /// <summary>For the touched body, applied as <see cref="forceMode"/> says.</summary>
+    [SetByContent]
     internal float _actorCollideRbImpulse = 20;
     internal ForceMode forceMode;
 

@@ -5,6 +5,7 @@ namespace Housecat.Game.Props.Pranks.Traps;
 /// <summary>Makes an actor slip on any banana peel of the scene.</summary>
 public sealed class BananaAffector : ActorAffector<Banana>
 {
+    [SetByContent]
     internal float _bananaImpulse = 5;
 
     private Banana[] bananas = [];

@@ -18,6 +18,7 @@ public sealed class BatHitHandler : Component, IHitHandable
     private const float Radius = 0.1f;
 
     /// <summary>Newtons.</summary>
+    [SetByContent]
     internal float hitForce = 100;
 
     internal LayerMask hitLayer;

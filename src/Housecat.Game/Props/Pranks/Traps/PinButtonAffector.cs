@@ -4,6 +4,8 @@ namespace Housecat.Game.Props.Pranks.Traps;
 public sealed class PinButtonAffector : ActorAffector<PinButton>
 {
     internal PinButton[] pinButtons = [];
+
+    [SetByContent]
     internal float _pinButtonImpulse = 5;
 
     protected override PinButton[] Traps => pinButtons;

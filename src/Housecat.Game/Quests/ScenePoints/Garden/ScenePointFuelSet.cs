@@ -6,6 +6,8 @@ namespace Housecat.Game.Quests.ScenePoints.Garden;
 public sealed class ScenePointFuelSet : ScenePoint
 {
     internal Type[] _attacherTags = [];
+
+    [SetByContent]
     internal float FuelSet = 50f;
 
     private List<FuelTank> _tanks = [];

@@ -6,6 +6,8 @@ namespace Housecat.Game.Quests.Tasks.Garden;
 public sealed class TaskTankFill : ListScanTask
 {
     internal Type[] _types = [];
+
+    [SetByContent]
     internal float MinFill = 0.5f;
 
     /// <summary>Of the fullest.</summary>

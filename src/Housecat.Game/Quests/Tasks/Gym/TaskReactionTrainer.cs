@@ -3,6 +3,7 @@ namespace Housecat.Game.Quests.Tasks.Gym;
 /// <summary>Ends with the first game in which enough balls are caught.</summary>
 public sealed class TaskReactionTrainer : QuestTask
 {
+    [SetByContent]
     internal int _completeAmount = 10;
 
     protected override void ActivateTask() => _environmentEventCollector.OnReactionTrainerFinished += Check;
