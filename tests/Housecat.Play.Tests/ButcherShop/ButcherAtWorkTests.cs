@@ -38,7 +38,7 @@ public sealed class ButcherAtWorkTests : IDisposable
     }
 
     [Theory]
-    [InlineData(4.9f, 1.1f)]
+    [InlineData(3.2f, 1.2f)]
     [InlineData(1.2f, 4.2f)]
     [InlineData(4.5f, 5.2f)]
     public void A_crash_fetches_him_and_a_cat_that_stays_gets_the_salami(float x, float z)

@@ -19,6 +19,9 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     private const float ThrowTime = 3f;
     private const float ThreatTime = 1.5f;
 
+    /// <summary>Metres by which a cat has made off.</summary>
+    private const float Flight = 1f;
+
     /// <summary>At his hand.</summary>
     internal Transform _spawnPoint;
     internal WrenchWeapon _wrenchWeapon;
@@ -97,9 +100,10 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         Feel(Emotions.TalkAngry, ThreatTime);
         yield return Wait.For(ShakeFist(ThreatTime));
 
-        // That settles it: the same offence earns no second throw.
-        foreach (var sensor in _punishReseters)
-            sensor.ResetSensor();
+        // A cat that has made off is not hunted twice for the same offence. One that hasn't budged still has it coming.
+        if (Vector3.Distance(CatHead.Position, _lastCatPos) > Flight)
+            foreach (var sensor in _punishReseters)
+                sensor.ResetSensor();
     }
 
     protected override void OnCompleteAction(bool success)
