@@ -1,5 +1,6 @@
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Knowledge;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Events;
 using Housecat.Game.World.Surfaces;
@@ -15,6 +16,10 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
     private const float SettlingTime = 5f;
     private const float LeastLandingSpeed = 1f;
 
+    // Metres, and metres a second: shards that the actor's own feet kick along are nobody else's doing.
+    private const float UnderOwnFeet = 0.6f;
+    private const float FastestKick = 2.5f;
+
     /// <summary>Seconds without a landing after which too few of them are forgotten.</summary>
     internal float attentionExistDuration = 5f;
 
@@ -24,6 +29,7 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
 
     private EnvironmentEventCollector _environmentEventCollector;
     private ActorVision _vision;
+    private ActorRagdoll _ragdoll;
     private SurfaceMarker? _lastLanded;
     private float _lastLandingTime;
     private bool _wasStruck;
@@ -36,8 +42,11 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
 
     private float SinceLanding => Time.Now - _lastLandingTime;
 
-    public void Construct(EnvironmentEventCollector environmentEventCollector, ActorVision vision) =>
-        (_environmentEventCollector, _vision) = (environmentEventCollector, vision);
+    public void Construct(
+        EnvironmentEventCollector environmentEventCollector,
+        ActorVision vision,
+        ActorRagdoll ragdoll
+    ) => (_environmentEventCollector, _vision, _ragdoll) = (environmentEventCollector, vision, ragdoll);
 
     public override void GetData(StateMap world) { }
 
@@ -69,8 +78,10 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
     private void Notice(SurfaceMarker landed)
     {
         var isBounce = landed == _lastLanded && HasJustSeenLanding;
-        var hasFallen = landed.SurfaceSpeedometer is not { WorldLinearSpeed: < LeastLandingSpeed };
         var position = landed.Transform.Position;
+        var feet = _ragdoll.Rig.MovingBody.Transform.Position;
+        var leastSpeed = Vector3.Distance(position, feet) < UnderOwnFeet ? FastestKick : LeastLandingSpeed;
+        var hasFallen = landed.SurfaceSpeedometer is not { } meter || meter.WorldLinearSpeed >= leastSpeed;
         if (isBounce || !hasFallen || Time.SinceSceneLoad < SettlingTime)
             return;
         if (landed.GetInParent<ActorAI>() is not null)
