@@ -51,11 +51,11 @@ public static class Sausages
         }
         profile.AddRange([(0.004f, end + 0.003f), (0.009f, end + 0.016f), (0, end + 0.016f)]);
 
-        var skin = Lathe(profile.ToArray(), sides: 14)
+        var skin = Lathe(profile.ToArray(), sides: 11)
             .Warped(at => at + Vector3.Forward * (bend * (at.Y * at.Y / (end * end) - 1)))
             .Turned(z: -90)
             .At(y: girth);
-        var knot = Cylinder(0.0065f, 0.005f, sides: 8).Turned(z: -90).At(end + 0.001f, girth).Paired();
+        var knot = Cylinder(0.0065f, 0.005f, sides: 6).Turned(z: -90).At(end + 0.001f, girth).Paired();
         return new Model()
             .Add(
                 skin,
