@@ -54,7 +54,7 @@ internal static partial class MainYard
         room.Place(GardenFurniture.Laid(width: 1.2f, depth: 9), (Path, 4.45f));
         foreach (var x in (float[])[6.8f, 13.6f])
         {
-            room.Place(GardenFurniture.Laid(Patterns.Plaster(Palette.Soil), width: 4.6f, depth: 0.5f), (x, 0.4f));
+            room.Place(GardenFurniture.Laid(Patterns.Earth(Palette.Soil), width: 4.6f, depth: 0.5f), (x, 0.4f));
             for (var i = 0; i < 6; i++)
                 room.Place(Greenery.Tulips(Blooms[i % Blooms.Length]), (x - 2 + i * 0.8f, 0.42f), turn: i * 50);
         }

@@ -68,7 +68,8 @@ internal static class Surroundings
         Run(Fences.Boarded, new(East, 16.8f), new(East, North));
         Run(Fences.Hedge, new(East + 0.3f, -0.1f), new(East + 0.3f, 3.8f));
         Run(Fences.Hedge, new(East + 0.8f, 0.3f), new(27, 0.3f));
-        Run(Fences.Hedge, new(-6.5f, 0.3f), new(West - 0.2f, 0.3f));
+        // Its last clump is fuller than it is long, and would grow through the fence.
+        Run(Fences.Hedge, new(-6.5f, 0.3f), new(West - 0.6f, 0.3f));
 
         void Run(Func<float, float, Prop> make, Vector2 from, Vector2 to) =>
             make(Vector2.Distance(from, to), 1.6f)
