@@ -34,17 +34,27 @@ public static class Vaults
                     .Solid(Box(0.5f, PodiumHeight, 0.5f), Palette.China)
                     .Solid(Box(0.5f, 0.7f, 0.95f).At(0.5f, 0, 0.225f), Palette.China)
                     .Solid(Box(0.5f, 0.35f, 0.45f).At(0.5f, 0, -0.475f), Palette.China)
+                    .Add(Panels(0.5f, 0.35f, 0.5f), new Vector3(-0.5f, 0, 0))
+                    .Add(Panels(0.5f, PodiumHeight, 0.5f))
+                    .Add(Panels(0.5f, 0.7f, 0.95f), new Vector3(0.5f, 0, 0.225f))
+                    .Add(Panels(0.5f, 0.35f, 0.45f), new Vector3(0.5f, 0, -0.475f))
                     .Add(Box(0.52f, 0.05f, 0.52f).At(y: 1.002f), Palette.OxBlood)
                     .Add(Box(0.52f, 0.05f, 0.97f).At(0.5f, 0.652f, 0.225f), Palette.OxBlood)
                     .Add(Box(0.52f, 0.05f, 0.52f).At(-0.5f, 0.302f), Palette.OxBlood)
                     .Add(Box(0.52f, 0.05f, 0.47f).At(0.5f, 0.302f, -0.475f), Palette.OxBlood)
                     .Add(
-                        Card(0.42f, 0.21f).At(0, 0.7f, -0.252f),
+                        Card(0.42f, 0.21f).At(0, 0.7f, -0.262f),
                         Pictures.Sign("Do NOT\ntouch", Palette.OxBlood, Palette.Butter)
                     )
             )
             .Fixed(SurfaceMaterial.Stone)
             .WithLedge(PodiumHeight);
+
+    /// <summary>Two boxes that cross inside a block, and stand out a little on all of its sides.</summary>
+    private static Model Panels(float width, float height, float depth) =>
+        new Model()
+            .Add(Box(width - 0.12f, height - 0.19f, depth + 0.02f, 0.006f).At(y: 0.07f), Palette.Butter)
+            .Add(Box(width + 0.02f, height - 0.19f, depth - 0.12f, 0.006f).At(y: 0.07f), Palette.Butter);
 
     /// <summary>Keeps paws off whatever stands on the podium's highest step.</summary>
     public static Prop GlassCover()
@@ -115,13 +125,50 @@ public static class Vaults
         Prop.Named("Heap of coins")
             .Looks(
                 new Model()
-                    .Add(
-                        Blob(width, width * 0.6f, width, sides: 12).Lumpy(0.14f),
-                        Patterns.Dots(Palette.Mustard, Palette.Lemon, 0.08f)
-                    )
+                    .Add(Blob(width, width * 0.6f, width, sides: 18).Lumpy(0.05f), Coins)
+                    .Add(LooseCoins(width / 2, width * 0.3f))
                     .Add(Cylinder(0.04f, 0.012f, sides: 8).At(z: width * 0.58f).Around(9), Gold)
                     .Add(Cylinder(0.04f, 0.09f, sides: 8).At(0.1f, 0, width * 0.52f).Around(4), Gold)
                     .Solid(Block(width * 0.6f, width * 0.25f, width * 0.6f))
             )
             .Fixed(SurfaceMaterial.Metal);
+
+    private static Finish Coins =>
+        Patterns.Repeating(
+            nameof(Coins),
+            metres: 0.4f,
+            page =>
+                page.Fill(Gold.Darker(0.35f))
+                    .Scatter(
+                        130,
+                        10,
+                        coin =>
+                            coin.Oval(0, -0.6f, 10, 8.4f, Gold.Darker(0.4f))
+                                .Oval(0, 0.4f, 9.6f, 8, Gold)
+                                .Oval(0, 0.4f, 7, 5.6f, Gold.Darker(0.16f))
+                                .Oval(0, 0.1f, 6.4f, 5, Gold.Lighter(0.2f))
+                    )
+        );
+
+    /// <summary>Loose coins all over a mound, half sunk in it, so that its edge isn't a smooth line.</summary>
+    private static Model LooseCoins(float radius, float height)
+    {
+        const int Count = 46;
+        const float GoldenAngle = 137.5f;
+        var coins = new Model();
+        for (var i = 0; i < Count; i++)
+        {
+            var up = (i + 0.5f) / Count;
+            var across = MathF.Sqrt(1 - up * up);
+            var slope = MathF.Atan2(across / radius, up / height) * Scalar.RadToDeg;
+            coins.Add(
+                Cylinder(0.04f, 0.012f, sides: 9)
+                    .Turned(x: slope + i % 5 * 9 - 18, z: i % 3 * 12 - 12)
+                    .At(0, up * height, across * radius)
+                    .Turned(y: i * GoldenAngle),
+                Gold
+            );
+        }
+        return coins;
+    }
 }
