@@ -55,7 +55,10 @@ internal static partial class ShopFloor
 
     private static void AddCounter(Room room, Prop banknote)
     {
-        var top = room.Place(KitchenUnits.Counter(bays: 4, Palette.OxBlood.Lighter(0.15f)), (5.6f, CounterLine)).Top;
+        var top = room.Place(
+            KitchenUnits.Counter(bays: 4, Palette.OxBlood.Lighter(0.15f), isIsland: true),
+            (5.6f, CounterLine)
+        ).Top;
         var till = top.Put(Tills.Till(), x: -0.95f, turn: -90);
         new Prop(till.Get<CashMachine>().toggle.SceneObject).Tagged<TillKeyTag>();
         till.Top.Put(banknote);

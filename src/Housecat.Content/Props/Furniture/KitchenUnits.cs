@@ -20,13 +20,16 @@ public static class KitchenUnits
     public static Prop CupboardDoor(Colour? paint = null) =>
         Prop.Named("Cupboard door").Looks(Fittings.PanelledDoor(0.7f, 1.45f, paint ?? Palette.DustyRose)).Fixed();
 
-    public static Prop Counter(int bays = 2, Colour? paint = null)
+    /// <param name="isIsland">Panelled all round, to stand away from any wall.</param>
+    public static Prop Counter(int bays = 2, Colour? paint = null, bool isIsland = false)
     {
         var model = Base(bays, paint ?? Palette.Sage, Height - Worktop)
             .Solid(
                 Box(bays * Bay, Worktop, Depth + 0.04f).At(0, Height - Worktop, -0.02f),
                 Patterns.Wood(Palette.Honey)
             );
+        if (isIsland)
+            AddPanels(model, bays, paint ?? Palette.Sage);
         return Prop.Named("Counter").Looks(model).Fixed().WithLedge(Height);
     }
 
@@ -90,6 +93,15 @@ public static class KitchenUnits
                 model.Add(Fittings.DrawerFront(Bay - 0.03f, drawer - 0.02f, paint), front.WithY(height - drawer));
         }
         return model;
+    }
+
+    private static void AddPanels(Model model, int bays, Colour paint)
+    {
+        const float Low = Plinth + 0.07f,
+            Tall = Height - Worktop - Low - 0.07f;
+        model
+            .Add(Box(Bay - 0.1f, Tall, 0.024f).Row(bays, x: Bay).At(y: Low, z: Depth / 2), paint)
+            .Add(Box(0.024f, Tall, Depth - 0.12f).Row(2, x: bays * Bay).At(y: Low), paint);
     }
 
     private static float Middle(int bay, int bays) => (bay - (bays - 1) / 2f) * Bay;
