@@ -12,31 +12,24 @@ public static class Tyres
     public static Prop Stack(int tyres = 3)
     {
         const float Thick = 0.15f;
-        const int Lugs = 20;
+        const int Lugs = 16;
         var tyre = Lathe(
             [
                 (0.17f, 0.02f),
                 (0.26f, 0),
-                (0.29f, 0.025f),
-                (0.295f, 0.06f),
-                (0.28f, 0.063f),
-                (0.28f, Thick - 0.063f),
-                (0.295f, Thick - 0.06f),
-                (0.29f, Thick - 0.025f),
+                (0.29f, 0.035f),
+                (0.29f, Thick - 0.035f),
                 (0.26f, Thick),
                 (0.17f, Thick - 0.02f),
             ],
-            sides: 20
+            sides: 16
         );
-        var tread = Block(0.05f, 0.036f, 0.02f).At(0, Thick / 2 - 0.018f, 0.292f);
+        var tread = Block(0.06f, 0.09f, 0.024f).At(0, 0.03f, 0.286f);
         var (model, top) = (new Model(), tyres * Thick + 0.015f);
         for (var i = 0; i < tyres; i++)
         {
             var (x, y, rubber) = (i % 2 * 0.03f - 0.015f, i * Thick, Palette.Charcoal.Lighter(i % 2 * 0.08f));
-            model
-                .Add(tyre.At(x, y), rubber)
-                .Add(tread.At(y: 0.038f).Around(Lugs).At(x, y), rubber.Lighter(0.06f))
-                .Add(tread.At(y: -0.038f).Around(Lugs).Turned(y: 180f / Lugs).At(x, y), rubber.Lighter(0.06f));
+            model.Add(tyre.At(x, y), rubber).Add(tread.Around(Lugs).At(x, y), rubber.Lighter(0.06f));
         }
         model.Add(Cylinder(0.25f, 0.02f, sides: 14).At(y: top - 0.02f), Palette.Pine).Solid(Block(0.52f, top, 0.52f));
         return Prop.Named("Tyres").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(top);
