@@ -12,7 +12,7 @@ public static class Tyres
     public static Prop Stack(int tyres = 3)
     {
         const float Thick = 0.15f;
-        const int Lugs = 16;
+        const int Lugs = 10;
         var tyre = Lathe(
             [
                 (0.17f, 0.02f),
@@ -22,9 +22,9 @@ public static class Tyres
                 (0.26f, Thick),
                 (0.17f, Thick - 0.02f),
             ],
-            sides: 16
+            sides: 14
         );
-        var tread = Block(0.06f, 0.09f, 0.024f).At(0, 0.03f, 0.286f);
+        var tread = Block(0.1f, 0.09f, 0.024f).At(0, 0.03f, 0.286f);
         var (model, top) = (new Model(), tyres * Thick + 0.015f);
         for (var i = 0; i < tyres; i++)
         {

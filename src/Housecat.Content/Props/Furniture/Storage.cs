@@ -17,21 +17,21 @@ public static class Storage
     public static Prop Trunk(Colour? paint = null)
     {
         const float Height = 0.46f;
-        const float Corner = 0.07f;
-        const float Proud = 0.006f;
+        const float Corner = 0.06f;
+        const float Proud = 0.004f;
         var colour = paint ?? Palette.Navy;
         var model = new Model()
             .Solid(Box(0.9f, Height, 0.46f, round: 0.03f), colour)
-            .Add(Box(0.91f, 0.025f, 0.47f).At(y: 0.31f), colour.Darker(0.3f))
+            .Add(Block(0.908f, 0.025f, 0.468f).At(y: 0.31f), colour.Darker(0.3f))
             .Add(Box(0.07f, Height + 0.002f, 0.472f, round: 0.02f).Row(2, x: 0.52f), Palette.Oak)
             .Add(
-                Box(Corner, Corner, Corner, round: 0.025f)
+                Block(Corner, Corner, Corner)
                     .AtCorners(0.45f + Proud - Corner / 2, 0.23f + Proud - Corner / 2)
                     .Row(2, y: Height + Proud * 2 - Corner)
                     .At(y: (Height - Corner) / 2),
                 Palette.Brass
             )
-            .Add(Fittings.Handle(0.18f, 0.011f).Turned(y: -90).At(0.45f, 0.24f).Paired(), Palette.Walnut)
+            .Add(Block(0.024f, 0.03f, 0.2f).At(0.456f, 0.22f).Paired(), Palette.Walnut)
             .Add(Box(0.08f, 0.1f, 0.02f).At(0, 0.26f, -0.235f), Palette.Brass.Glossy());
         return Prop.Named("Trunk").Looks(model).Fixed().WithLedge(Height);
     }
