@@ -8,22 +8,25 @@ namespace Housecat.Content.Props;
 /// <summary>Old tyres, to climb and to swing on.</summary>
 public static class Tyres
 {
+    private const float Thick = 0.15f;
+    private const int Sides = 14;
+
+    /// <summary>From the rim round the outside, and back to the rim.</summary>
+    private static readonly (float Radius, float Y)[] Section =
+    [
+        (0.17f, 0.02f),
+        (0.26f, 0),
+        (0.29f, 0.035f),
+        (0.29f, Thick - 0.035f),
+        (0.26f, Thick),
+        (0.17f, Thick - 0.02f),
+    ];
+
     /// <summary>Under a board, which makes it a step.</summary>
     public static Prop Stack(int tyres = 3)
     {
-        const float Thick = 0.15f;
         const int Lugs = 10;
-        var tyre = Lathe(
-            [
-                (0.17f, 0.02f),
-                (0.26f, 0),
-                (0.29f, 0.035f),
-                (0.29f, Thick - 0.035f),
-                (0.26f, Thick),
-                (0.17f, Thick - 0.02f),
-            ],
-            sides: 14
-        );
+        var tyre = Lathe(Section, Sides);
         var tread = Block(0.1f, 0.09f, 0.024f).At(0, 0.03f, 0.286f);
         var (model, top) = (new Model(), tyres * Thick + 0.015f);
         for (var i = 0; i < tyres; i++)
@@ -41,7 +44,7 @@ public static class Tyres
             .Looks(
                 new Model()
                     .Add(Cylinder(0.012f, drop - 0.24f, sides: 4).At(y: 0.24f - drop), Palette.Linen)
-                    .Solid(Torus(0.22f, 0.075f, sides: 12).Facing().At(y: -drop), Palette.Charcoal)
+                    .Solid(Lathe([.. Section, Section[0]], Sides).Centred().Facing().At(y: -drop), Palette.Charcoal)
                     .Floating()
             )
             .Fixed();

@@ -99,16 +99,13 @@ public static class StreetFurniture
                     .Add(Box(0.62f, 0.26f, 1.22f, 0.012f).Row(2, x: 0.7f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
                     .Add(Box(1.72f, 0.26f, 0.88f, 0.012f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
                     .Solid(
-                        Cylinder(0.27f, 0.2f, round: 0.035f, sides: 22)
-                            .Centred()
-                            .Facing()
-                            .AtCorners(0.92f, 0.6f)
-                            .At(y: 0.27f),
+                        Cylinder(0.27f, 0.2f, sides: 14).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
                         Palette.Charcoal
                     )
-                    .Add(Wheel(0.165f, 0.212f, sides: 20), Palette.Cream)
-                    .Add(Wheel(0.125f, 0.222f, sides: 18), Palette.Silver)
-                    .Add(Wheel(0.045f, 0.25f, sides: 12), Palette.Tomato)
+                    .Add(
+                        Cylinder(0.14f, 0.23f, sides: 10).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
+                        Palette.Silver
+                    )
                     .Add(Box(0.12f, 0.1f, 1.3f).Row(2, x: 3).At(y: 0.26f), Palette.Silver)
                     .Add(Sphere(0.11f, sides: 8).Row(2, z: 0.84f).At(-1.44f, 0.55f), Palette.Lemon)
                     .Add(Sphere(0.07f, sides: 6).Row(2, z: 0.9f).At(1.46f, 0.55f), Palette.Tomato)
@@ -116,9 +113,6 @@ public static class StreetFurniture
             )
             .Fixed(SurfaceMaterial.Metal)
             .WithLedge(1.2f, x: 0.25f);
-
-        static Shape Wheel(float radius, float width, int sides) =>
-            Cylinder(radius, width, sides: sides).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f);
     }
 
     public static Prop SandwichBoard(string text = "FRESH\nFISH") =>
@@ -133,33 +127,19 @@ public static class StreetFurniture
             )
             .Body(mass: 2);
 
-    public static Prop WheelieBin(Colour? plastic = null)
-    {
-        const float Tall = 0.78f;
-        var (body, lid) = (plastic ?? Palette.Forest, (plastic ?? Palette.Forest).Lighter(0.2f));
-        return Prop.Named("Wheelie bin")
+    public static Prop WheelieBin(Colour? plastic = null) =>
+        Prop.Named("Wheelie bin")
             .Looks(
                 new Model()
-                    .Add(Narrowing(Box(0.53f, Tall, 0.53f, round: 0.025f)), body)
-                    .Add(Narrowing(Box(0.34f, 0.3f, 0.03f).At(y: 0.34f, z: -0.26f)), body.Lighter(0.08f))
-                    .Add(Narrowing(Box(0.03f, 0.56f, 0.02f, 0.006f).Row(3, z: 0.14f).At(0.265f, 0.12f)).Paired(), body)
-                    .Add(Box(0.56f, 0.05f, 0.56f).At(y: 0.7f), body.Lighter(0.08f))
-                    .Add(Box(0.58f, 0.05f, 0.6f, round: 0.02f).At(y: 0.77f), lid)
-                    .Add(Box(0.42f, 0.03f, 0.42f).At(y: 0.81f), lid)
-                    .Add(Box(0.2f, 0.03f, 0.05f).At(y: 0.765f, z: -0.31f), lid)
-                    .Add(Rod(new(-0.22f, 0.74f, 0.33f), new(0.22f, 0.74f, 0.33f), 0.014f), body)
+                    .Add(Cone(0.3f, 0.78f, 0.37f, sides: 4).Turned(y: 45), plastic ?? Palette.Forest)
+                    .Add(Box(0.58f, 0.07f, 0.6f).At(y: 0.77f), (plastic ?? Palette.Forest).Lighter(0.2f))
                     .Add(
-                        Cylinder(0.1f, 0.05f, sides: 14).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(),
+                        Cylinder(0.1f, 0.05f, sides: 10).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(),
                         Palette.Charcoal
                     )
-                    .Add(Cylinder(0.045f, 0.06f, sides: 10).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(), Palette.Steel)
                     .Solid(Block(0.55f, 0.84f, 0.55f))
             )
             .Fixed();
-
-        static Shape Narrowing(Shape shape) =>
-            shape.Warped(at => at * new Vector3(0.8f + 0.2f * at.Y / Tall, 1, 0.8f + 0.2f * at.Y / Tall));
-    }
 
     /// <summary>Asphalt with kerbs and a broken line, lying along X. It is only paint: nothing trips on it.</summary>
     public static Prop Road(float length = 6, float width = 3)
