@@ -27,8 +27,7 @@ internal sealed class FilmedGame(Runtime runtime, SceneType scene, Action<ImageT
 
     public void Roll()
     {
-        for (var frame = 0; frame < Photographer.FramesForShadows; frame++)
-            Runtime.RunFrame(FrameTime);
+        Photographer.AwaitShadows(Runtime);
         _shutter = new Shutter(Runtime.Graphics, Runtime.Graphics.MainCamera!);
     }
 
