@@ -27,7 +27,8 @@ internal sealed class FilmedGame(Runtime runtime, SceneType scene, Action<ImageT
 
     public void Roll()
     {
-        Photographer.AwaitShadows(Runtime);
+        for (var frame = 0; frame < Photographer.FramesForShadows; frame++)
+            Runtime.RunFrame(FrameTime);
         _shutter = new Shutter(Runtime.Graphics, Runtime.Graphics.MainCamera!);
     }
 

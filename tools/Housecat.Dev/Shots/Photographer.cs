@@ -8,9 +8,10 @@ namespace Housecat.Dev.Shots;
 /// <summary>Pictures of a running scene: the player's screen, then each viewpoint without the paws or the interface.</summary>
 internal static class Photographer
 {
+    /// <summary>A room that comes into sight gets its shadows little by little.</summary>
+    public const int FramesForShadows = 24;
+
     private const string PlayerShot = "Player";
-    private const int LeastFramesForShadows = 12;
-    private const int MostFramesForShadows = 100;
 
     /// <summary>The names are distinct, and safe as file names.</summary>
     public static IEnumerable<(string Name, ImageTexture Picture)> TakeAll(Runtime runtime, string nameFilter)
@@ -31,17 +32,6 @@ internal static class Photographer
         bool IsWanted(string name) => name.Contains(nameFilter, StringComparison.OrdinalIgnoreCase);
     }
 
-    /// <summary>A place that comes into sight gets its shadows little by little.</summary>
-    public static void AwaitShadows(Runtime runtime)
-    {
-        for (var frame = 0; frame < MostFramesForShadows; frame++)
-        {
-            if (frame >= LeastFramesForShadows && runtime.Graphics.Shadows.IsComplete)
-                return;
-            DrawFrame(runtime);
-        }
-    }
-
     private static ImageTexture TakeFrom(Viewpoint viewpoint, Runtime runtime)
     {
         var player = runtime.Graphics.MainCamera ?? new Camera();
@@ -57,7 +47,8 @@ internal static class Photographer
             }
         );
 
-        AwaitShadows(runtime);
+        for (var frame = 0; frame < FramesForShadows; frame++)
+            DrawFrame(runtime);
         var picture = new Shutter(runtime.Graphics, camera).Take(() => DrawFrame(runtime));
         camera.DestroyNow();
         return picture;

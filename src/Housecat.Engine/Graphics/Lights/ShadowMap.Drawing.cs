@@ -71,8 +71,6 @@ internal sealed partial class ShadowMap
 
     private void DrawAppearing()
     {
-        // The largest first, since they are missed most.
-        _appearing.Sort(static (a, b) => SizeOf(b.Footprint).CompareTo(SizeOf(a.Footprint)));
         var before = graphics.Statistics;
         foreach (var (caster, footprint) in _appearing)
         {
@@ -84,8 +82,6 @@ internal sealed partial class ShadowMap
             DrawWithin(footprint.Missing, caster);
         }
     }
-
-    private static float SizeOf(in ShadowFootprint footprint) => footprint.Missing.Width * footprint.Missing.Height;
 
     private void ClearSettled(Rect area)
     {

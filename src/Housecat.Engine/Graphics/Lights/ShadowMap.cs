@@ -49,9 +49,6 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
     /// <summary>The texels that the map holds.</summary>
     private Rect _window;
 
-    /// <summary>Whether every caster that may show was there in the last picture.</summary>
-    public bool IsComplete => _appearing.Count == 0;
-
     /// <summary>The textures' contents were lost.</summary>
     public void Invalidate() => _setUp = null;
 
