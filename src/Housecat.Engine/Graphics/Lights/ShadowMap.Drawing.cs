@@ -13,7 +13,7 @@ internal sealed partial class ShadowMap
     /// What may be drawn in one frame of the casters that come into sight. A whole room would double the frame's work, and
     /// nobody sees that its shadows take a few frames.
     /// </summary>
-    private static readonly DrawStatistics MostNewWork = new(Draws: 20, Triangles: 5000);
+    private static readonly DrawStatistics MostNewWork = new(Draws: 20, Triangles: 8000);
 
     private static readonly Shader CasterShader = BuiltInShaders.Load("ShadowCaster.glsl");
     private static readonly Shader BlurShader = BuiltInShaders.Load("ShadowBlur.glsl");
