@@ -32,8 +32,6 @@ internal abstract partial class Walkthrough(TestGame game)
     /// <summary>The walkthrough of the place where the game is.</summary>
     public static Walkthrough For(TestGame game, bool areMindsAwake = false)
     {
-        // The question for a rating comes whenever the player rests, and no step expects it.
-        game.Runtime.Settings.SetInt(RateUsPopup.AnsweredKey, 1);
         return game.SceneType switch
         {
             SceneType.TutorialScene => new TutorialWalkthrough(game) { AreMindsAwake = areMindsAwake },
@@ -153,6 +151,8 @@ internal abstract partial class Walkthrough(TestGame game)
 
     public void Do(QuestTask task)
     {
+        // The question for a rating comes whenever the player rests, and no step expects it.
+        game.Runtime.Settings.SetInt(RateUsPopup.AnsweredKey, 1);
         KeepPeace();
         if (task.IsStoryTask && Utilities.FindObjectsByTag(task.Require<TagHintAward>()._hintTags).Count == 0)
             throw new InvalidOperationException("Its hint has nothing to point at.");
