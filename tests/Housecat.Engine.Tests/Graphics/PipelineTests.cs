@@ -107,7 +107,8 @@ public sealed class PipelineTests : IDisposable
         ball.Transform.Position += Vector3.UnitY * 0.1f;
         Assert.Equal(1, Casters());
 
-        int Casters() => Frame().Count(name => name == "ShadowCaster");
+        // What moves is drawn anew in every second frame.
+        int Casters() => Frame().Concat(Frame()).Count(name => name == "ShadowCaster");
     }
 
     [Fact]

@@ -173,7 +173,10 @@ public sealed class PranksAtHomeTests : IDisposable
     private void AwaitRevenge()
     {
         LetHerGetUp();
-        Player.StandAt(InLivingRoom(3.6f, 4.5f));
+
+        // Where she looks as she gets up depends on how she fell.
+        var body = Granny.Rig.MovingBody.Transform;
+        Player.StandAt((body.Position + body.Forward).WithY(0f));
         AwaitDeath();
     }
 

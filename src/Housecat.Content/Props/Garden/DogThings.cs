@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
-using Housecat.Game.World.Surfaces;
+using Housecat.Game.Interaction.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -27,7 +27,6 @@ public static class DogThings
             .Solid(Block(half - Door, Eaves, 0.05f).At((half + Door) / 2, 0, -Depth / 2).Paired())
             .Add(Extrusion(gable, 0.05f).At(z: Depth / 2), boards.Darker(0.15f))
             .Solid(Block(Width, Eaves + 0.2f, 0.05f).At(z: Depth / 2))
-            .Add(Box(Width, Eaves / 4, 0.05f).Row(4, y: Eaves / 4).At(y: Eaves * 3 / 8, z: Depth / 2 + 0.015f), boards)
             .Add(Box(0.05f, Eaves / 4, Depth).Row(4, y: Eaves / 4).At(half - 0.02f, Eaves * 3 / 8).Paired(), boards)
             .Solid(Block(0.05f, Eaves, Depth).At(x: half - 0.02f).Paired())
             .Add(Box(0.07f, Eaves, 0.07f).AtCorners(half, Depth / 2), Palette.Cream)
@@ -68,7 +67,7 @@ public static class DogThings
         Prop.Named("Chain stake")
             .Looks(
                 new Model()
-                    .Add(Dome(0.13f, sides: 18).Lumpy(0.12f).Scaled(1, 0.3f, 1), Palette.Soil.Lighter(0.06f))
+                    .Add(Dome(0.13f).Scaled(1, 0.3f, 1), Palette.Soil)
                     .Add(Cylinder(0.022f, 0.09f), Palette.Charcoal)
                     .Add(Torus(0.04f, 0.011f).Facing().At(y: 0.12f), Palette.Steel)
             )

@@ -138,7 +138,7 @@ public static class TreeHouses
             .Add(
                 Lathe(
                         [(0.52f, 0), (0.4f, 0.14f), (0.33f, 0.4f), (0.28f, 1.1f), (0.26f, deck), (0.2f, deck + 2.4f)],
-                        sides: 20
+                        sides: 14
                     )
                     .Warped(at => at * new Vector3(Bark(at), 1, Bark(at))),
                 at => Colour.Lerp(Palette.Walnut.Darker(0.28f), Palette.Walnut.Lighter(0.06f), Bark(at) * 5 - 4.5f)

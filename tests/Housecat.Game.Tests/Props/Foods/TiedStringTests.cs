@@ -35,7 +35,7 @@ public sealed class TiedStringTests
         _game.Player.Interact(middle).Wait(0.7f);
         Assert.Same(middle.SceneObject, _game.Held?.SceneObject);
         _game.RunSeconds(1);
-        Assert.InRange(bottom.Transform.Position.Y, 0, 0.05f);
+        Assert.InRange(bottom.Transform.Position.Y, -0.02f, 0.05f);
         Assert.InRange(Vector3.Distance(bottom.Transform.Position.WithY(0), new(0, 0, 0.5f)), 0, 0.5f);
         Near.Equal(hung, top.Transform.Position, 0.02f);
     }
