@@ -48,12 +48,7 @@ public static class GardenFurniture
 
     public static Prop Doormat() =>
         Prop.Named("Doormat")
-            .Looks(
-                new Model()
-                    .Solid(Block(0.94f, 0.016f, 0.54f), Patterns.Weave(Palette.Forest))
-                    .Add(Patch(0.84f, 0.44f).At(y: 0.018f), Patterns.Weave(Palette.Cardboard))
-                    .Add(Slab(Contours.Heart(0.2f), 0.001f).Row(3, x: 0.25f).At(y: 0.0185f), Palette.Tomato)
-            )
+            .Looks(new Model().Solid(Block(0.94f, 0.016f, 0.54f), Patterns.Weave(Palette.Forest)))
             .Fixed(SurfaceMaterial.Fabric);
 
     /// <summary>Its sheets hang low enough to be squirted, and to be climbed.</summary>
@@ -224,27 +219,18 @@ public static class GardenFurniture
             )
             .Fixed();
 
-    /// <summary>Worn stones along +Z, too low to trip on.</summary>
+    /// <summary>Flat stones along +Z, which are only paint.</summary>
     public static Prop SteppingStones(int count = 5)
     {
         var look = new Model().Floating();
         for (var i = 0; i < count; i++)
             look.Add(
-                Lathe([(0.26f, -0.002f), (0.25f, 0.007f), (0.22f, 0.012f), (0, 0.013f)], sides: 16)
-                    .Warped(at => at * Worn(at, i))
+                Disc(0.24f, sides: 7)
                     .Scaled(1.15f, 1, 0.9f)
                     .Turned(y: i * 67)
-                    .At(MathF.Sin(i * 2.1f) * 0.1f, 0, i * 0.62f),
-                Patterns.Plaster(Palette.Linen.Darker(0.04f + i % 3 * 0.05f)),
-                at => at.Y < 0.006f ? Palette.Concrete : Colour.White
+                    .At(MathF.Sin(i * 2.1f) * 0.1f, 0.005f, i * 0.62f),
+                Palette.Linen.Darker(i % 3 * 0.05f)
             );
         return Prop.Named("Stepping stones").Looks(look).Fixed().Shadowless();
-
-        static Vector3 Worn(Vector3 at, int stone)
-        {
-            var angle = MathF.Atan2(at.Z, at.X);
-            var reach = 1 + 0.06f * MathF.Sin(angle * 3 + stone) + 0.035f * MathF.Sin(angle * 5 + stone * 2);
-            return new(reach, 1, reach);
-        }
     }
 }
