@@ -16,7 +16,10 @@ public static class Handles
     /// <summary>Degrees a second of a crank that is held on to.</summary>
     private const float HoldSpeed = 300;
 
-    /// <summary>A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap, and back from the end.</summary>
+    /// <summary>
+    /// A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap, and back from the end. The position at
+    /// which it starts counts as the first of its notches.
+    /// </summary>
     public static Prop Knob(
         this Prop housing,
         string name,

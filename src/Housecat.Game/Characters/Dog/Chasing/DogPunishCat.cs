@@ -131,7 +131,6 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
     /// <summary>A bout that runs its course puts the weapon away, which is the planner's cue to call the dog off.</summary>
     private IEnumerator<Wait> BarkAtCat()
     {
-        Say(Voice.FistTalkSound);
         StopFeeling(Emotions.Angry);
         Play(DogAnimations.Barking);
         var duration = _barkingDuratioRange.RandomBetween();
