@@ -1,4 +1,5 @@
 using Housecat.Content.Props;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
@@ -54,6 +55,20 @@ public sealed class DogTests : IDisposable
             ["Keep watch", "Nap", "Pant", "Sniff", "Stand up", "Wake up"],
             diary.SkipLast(1).Where(row => !row.StartsWith("Walk")).Order()
         );
+    }
+
+    [Fact]
+    public void Out_cold_it_is_dragged_in_one_piece_and_lies_where_it_is_let_go()
+    {
+        Ragdoll.ForceFall(default, default);
+        var bones = Ragdoll.RagdollMixer.Bones;
+        Player.Wait(2.5f).StandBy(bones[1].SceneObject).Interact().Wait(0.5f).Turn(180).Hold(Key.W, 2);
+        Assert.All(bones, bone => Assert.InRange(Vector3.Distance(bone.Body.Position, Player.Position), 0, 1.6f));
+
+        Player.Drop().Wait(1.4f);
+
+        Assert.All(bones, bone => Assert.InRange(Vector3.Distance(bone.Body.Position, Player.Position), 0, 1.6f));
+        Assert.All(bones, bone => Assert.InRange(bone.Body.Velocity.Length(), 0, 0.1f));
     }
 
     [Fact]

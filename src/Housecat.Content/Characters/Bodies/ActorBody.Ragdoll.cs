@@ -60,28 +60,29 @@ public abstract partial class ActorBody
             .RagdollMixer.Bones.Where(bone => bone.Name is not (LeftFoot or RightFoot))
             .Select(bone => bone.SceneObject.Add(new GrabbableObject { overlayLayerOnGrab = false }))
             .ToArray();
-        var dragging = Ragdoll.SceneObject.Add<CharacterGrabInfluencer>();
-        if (!Skeleton.IsFourLegged)
-            CarryAcross(parts, dragging);
+        CarryAcross(parts, Ragdoll.SceneObject.Add<CharacterGrabInfluencer>());
     }
 
-    private static SceneObject AddGrip(Transform hips)
+    private static SceneObject AddGrip(Transform hips, Quaternion lying)
     {
         var box = hips.SceneObject.Get<BoxCollider>()!;
-        var (side, top) = (Vector3.Right * (box.Size.X / 2), Vector3.Forward * (box.Size.Z / 2));
-        var grip = Point("Grip", hips, box.Centre + side + top);
+        var (side, top) = (lying.Inverted * Vector3.Left, lying.Inverted * Vector3.Up);
+        var grip = Point("Grip", hips, box.Centre + (side + top) * box.Size / 2);
         grip.Transform.LocalRotation = Quaternion.LookRotation(-side, top);
         return grip;
     }
 
     /// <summary>
     /// A person is far larger than the cat. Whichever part it takes, it holds him by the side of his hips, on his back
-    /// across its way, and so low that it sees over him.
+    /// across its way, and so low that it sees over him. A dog lies on its side.
     /// </summary>
     private void CarryAcross(GrabbableObject[] parts, CharacterGrabInfluencer dragging)
     {
         var hips = parts[0];
-        (hips.grabPoint, hips.isKeptLevel) = (AddGrip(hips.Transform).Transform, true);
+        dragging.lying = Skeleton.IsFourLegged
+            ? Quaternion.LookRotation(Vector3.Forward, Vector3.Left)
+            : Quaternion.LookRotation(Vector3.Up, Vector3.Forward);
+        (hips.grabPoint, hips.isKeptLevel) = (AddGrip(hips.Transform, dragging.lying).Transform, true);
         foreach (var part in parts.Skip(1))
             part.SetupRealGrabbableObject(hips);
         string[] firm = [Spine, Chest, LeftUpperLeg, RightUpperLeg];

@@ -200,6 +200,33 @@ public sealed class FallingTests
     }
 
     [Fact]
+    public void She_slips_out_of_the_paw_where_a_duct_is_too_narrow_for_her()
+    {
+        const float Mouth = -2;
+        using var game = new BodyGame(
+            scene =>
+            {
+                CatGame.Block(scene, new(-0.75f, 0, Mouth - 2.5f), new(1, 0.6f, 5));
+                CatGame.Block(scene, new(0.75f, 0, Mouth - 2.5f), new(1, 0.6f, 5));
+                CatGame.Block(scene, new(0, 0.6f, Mouth - 2.5f), new(2.5f, 0.2f, 5));
+            },
+            distance: 0.7f
+        );
+        game.Granny.Ragdoll.ForceFall(default, default);
+        game.Player.Wait(3).Interact(game.Granny.Bone(HumanBone.Spine));
+        Assert.NotNull(game.Held);
+
+        game.Player.StandAt(default).Face(new Vector3(0, 0, -9)).HoldUntil(Key.W, () => game.Held is null);
+        game.Player.Wait(1.5f);
+
+        Assert.InRange(game.Player.Position.Z, Mouth - 3, Mouth);
+        Assert.All(
+            game.Granny.Ragdoll.RagdollMixer.Bones,
+            bone => Assert.InRange(bone.Body.WorldCentreOfMass.Z, Mouth, Mouth + 3)
+        );
+    }
+
+    [Fact]
     public void A_swipe_with_the_bat_fells_her()
     {
         using var game = new BodyGame(scene => scene.Put(Bats.Bat(), 0, 0, 0.5f));

@@ -2,25 +2,24 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 
 /// <summary>
-/// Lets the body parts below it be grabbed only while their actor lies fallen. A dragged body comes along as on a rope,
-/// since joints alone are too soft for a cat in a hurry, and keeps out of the cat's way.
+/// Lets the body parts below it be grabbed only while their actor lies fallen. A dragged body comes along in one piece,
+/// since joints alone are too soft for a cat in a hurry, and keeps out of the cat's way. Where it has no room, such as in
+/// a duct, the cat can't take it: it slips out of the paw.
 /// </summary>
 public sealed class CharacterGrabInfluencer : Behaviour
 {
-    /// <summary>Metres a second for each metre that the body has fallen behind.</summary>
-    private const float Pull = 12f;
-
-    /// <summary>Metres a second.</summary>
-    private const float FastestPull = 5f;
-
     /// <summary>Seconds in which a body that is let go slides from the paw to where it will lie.</summary>
     private const float LayingTime = 0.3f;
+
+    /// <summary>Metres that the cat drags a body before it has to find room for it again.</summary>
+    private const float RoomStep = 0.5f;
 
     /// <summary>
     /// What stays in line with the hips that are held, where it is from them, and the share of the way there that it makes
@@ -28,18 +27,23 @@ public sealed class CharacterGrabInfluencer : Behaviour
     /// </summary>
     internal (Rigidbody Part, Vector3 Place, float Firmness)[] stretched = [];
 
+    /// <summary>Turns the hips of somebody who stands and faces +Z to how they lie on the floor, with the head towards +Z.</summary>
+    internal Quaternion lying = Quaternion.Identity;
+
     private ActorRagdoll _ragdoll;
     private PlayerMovement _movement;
+    private ObjectInteractor _interactor;
     private GrabbableObject[] _grabbables = [];
     private GrabbableObject? _held;
     private (Vector3 Position, Quaternion Rotation) _heldAt;
-    private float _rope;
     private Rigidbody? _laid;
     private float _layingFor;
     private (Vector3 Position, Quaternion Rotation) _letGoAt;
     private (Vector3 Position, Quaternion Rotation) _bed;
+    private Vector3 _soughtBedAt;
 
-    public void Construct(ActorRagdoll ragdoll, PlayerMovement movement) => (_ragdoll, _movement) = (ragdoll, movement);
+    public void Construct(ActorRagdoll ragdoll, PlayerMovement movement, ObjectInteractor interactor) =>
+        (_ragdoll, _movement, _interactor) = (ragdoll, movement, interactor);
 
     protected override void OnWake() => _grabbables = GetAllInChildren<GrabbableObject>();
 
@@ -69,17 +73,14 @@ public sealed class CharacterGrabInfluencer : Behaviour
             Lay(_laid);
         if (!_held.IsAlive())
             return;
+        var cat = _movement.Transform.Position;
+        if (Vector3.Distance(cat, _soughtBedAt) > RoomStep && !FindBed(_held, cat))
+        {
+            _interactor.GetInteractor<ObjectGrabInteractor>()?.EmptyInteract();
+            return;
+        }
 
         Stretch(_held.Transform);
-        var way = WayToHeld(_held);
-        var pull = MathF.Min((way.Length() - _rope) * Pull, FastestPull);
-        if (pull <= 0f)
-            return;
-
-        foreach (var bone in _ragdoll.RagdollMixer.Bones)
-            if (bone.SceneObject != _held.SceneObject)
-                bone.Body.Velocity +=
-                    way.Normalized * MathF.Max(0f, pull - Vector3.Dot(bone.Body.Velocity, way.Normalized));
     }
 
     private void Stretch(Transform hips)
@@ -96,9 +97,6 @@ public sealed class CharacterGrabInfluencer : Behaviour
         part.Velocity = (position - part.Position) * rate;
         part.AngularVelocity = axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * rate);
     }
-
-    private Vector3 WayToHeld(GrabbableObject held) =>
-        (held.Transform.Position - _ragdoll.RagdollMixer.Bones[0].Body.Position).WithY(0f);
 
     /// <summary>Turns and moves the whole body as its hips were, so that no quick turn throws a limb across the view.</summary>
     private void Accompany(Transform hips)
@@ -117,40 +115,37 @@ public sealed class CharacterGrabInfluencer : Behaviour
     private void Hold(GrabbableObject part)
     {
         (_held, _laid) = (part, null);
-        _rope = WayToHeld(part).Length();
         _heldAt = (part.Transform.Position, part.Transform.Rotation);
         ChangeSolidity(isSolid: false);
+        var refuge = _ragdoll.StandingPointBy(part.Transform.Position);
+        if (!FindBed(part, _movement.Transform.Position) && !FindBed(part, refuge))
+            _bed = (refuge + Vector3.Up, part.Transform.Rotation);
     }
 
     /// <summary>Carried, it passed through everything, so it is laid where there is room for the whole of it.</summary>
     private void LetGo(GrabbableObject part)
     {
         _held = null;
-        if (stretched.Length == 0)
-        {
-            ChangeSolidity(isSolid: true);
-            return;
-        }
-
         _laid = part.Require<Rigidbody>();
         _laid.ExcludedLayers = LayerMask.All;
         _letGoAt = (part.Transform.Position, part.Transform.Rotation);
-        _bed = FindBed(_laid);
+        FindBed(part, _movement.Transform.Position);
 
         // On its way to a place behind the cat it would pass through the eyes.
         var isAhead = Vector3.Dot(_movement.Transform.Forward, _bed.Position - _movement.Transform.Position) > 0f;
         _layingFor = isAhead ? 0f : LayingTime;
     }
 
-    /// <summary>In a place too narrow for it, such as a duct, it goes to where it would get up.</summary>
-    private (Vector3 Position, Quaternion Rotation) FindBed(Rigidbody hips)
+    /// <summary>Looks for a place near those feet with room for the whole body. Without any, the last one still holds.</summary>
+    private bool FindBed(GrabbableObject hips, Vector3 feet)
     {
-        var space = new LyingSpace(Physics, hips, stretched);
-        var (cat, towardsHead) = (_movement.Transform, hips.Transform.Up);
-        var refuge = _ragdoll.StandingPointBy(hips.Transform.Position);
-        return space.FindAround(cat.Position, cat.Forward, towardsHead)
-            ?? space.FindAround(refuge, cat.Forward, towardsHead)
-            ?? (refuge + Vector3.Up, hips.Rotation);
+        _soughtBedAt = feet;
+        var space = new LyingSpace(Physics, hips.Require<Rigidbody>(), stretched, lying);
+        if (space.FindAround(feet, _movement.Transform.Forward, hips.Transform.Rotation) is not { } bed)
+            return false;
+
+        _bed = bed;
+        return true;
     }
 
     private void Lay(Rigidbody hips)

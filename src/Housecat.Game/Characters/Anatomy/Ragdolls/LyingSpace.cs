@@ -6,10 +6,10 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 
-/// <summary>Finds room on the floor for somebody stretched out on the back, where no limb is in anything.</summary>
+/// <summary>Finds room on the floor for somebody stretched out, where no limb is in anything.</summary>
 internal sealed class LyingSpace
 {
-    /// <summary>Metres between the floor and the back that is laid on it.</summary>
+    /// <summary>Metres between the floor and the body that is laid on it.</summary>
     private const float Gap = 0.02f;
 
     /// <summary>Metres by which the floor may be uneven.</summary>
@@ -19,47 +19,69 @@ internal sealed class LyingSpace
     private const float SightHeight = 0.25f;
     private const float DeepestFloor = 4f;
 
+    /// <summary>Metres below the cat from which on a floor is another storey's, seen through a hatch or past a banister.</summary>
+    private const float NextStorey = 2f;
+
     /// <summary>Metres from the cat, the first being the most welcome. Any closer, the body would hide its way.</summary>
     private static readonly float[] Distances = [0.8f, 0.95f, 1.15f, 0.65f, 1.4f, 1.7f, 2.1f];
 
     private const int Bearings = 16;
 
+    /// <summary>Metres: a ball that is inside anybody's hips.</summary>
+    private const float LeastGirth = 0.1f;
+
     private static readonly Option[] Options = [.. AllOptions().OrderBy(option => option.Cost)];
 
     private readonly PhysicsWorld _physics;
     private readonly Part[] _parts;
+    private readonly Quaternion _lying;
+    private readonly Vector3 _down;
     private readonly float _lift;
     private readonly LayerMask _solid;
     private readonly List<Collider> _found = [];
     private readonly Dictionary<(float, int), Vector3?> _floors = [];
 
-    public LyingSpace(PhysicsWorld physics, Rigidbody hips, (Rigidbody Part, Vector3 Place, float Firmness)[] limbs)
+    /// <param name="lying">As <see cref="CharacterGrabInfluencer.lying"/>.</param>
+    public LyingSpace(
+        PhysicsWorld physics,
+        Rigidbody hips,
+        (Rigidbody Part, Vector3 Place, float Firmness)[] limbs,
+        Quaternion lying
+    )
     {
-        _physics = physics;
+        (_physics, _lying, _down) = (physics, lying, lying.Inverted * Vector3.Down);
+
         _parts = [.. SolidsOf(hips, default), .. limbs.SelectMany(limb => SolidsOf(limb.Part, limb.Place))];
-        _lift = _parts.Max(part => part.Extents.Z - part.Centre.Z) + Gap;
+        _lift = _parts.Max(part => Vector3.Dot(part.Extents, Vector3.Abs(_down)) + DepthOf(part)) + Gap;
         _solid = physics.LayersCollidingWith(hips.SceneObject.Layer) | LayerMask.Of(GameLayers.LocomotionBody);
     }
 
     /// <summary>Where the hips go, with the head as near as may be to the side where it is now.</summary>
-    public (Vector3 Position, Quaternion Rotation)? FindAround(Vector3 feet, Vector3 ahead, Vector3 towardsHead)
+    public (Vector3 Position, Quaternion Rotation)? FindAround(Vector3 feet, Vector3 ahead, Quaternion hips)
     {
+        var towardsHead = (hips * _lying.Inverted * Vector3.Forward).WithY(0f).Normalized;
         _floors.Clear();
         var forward = Quaternion.LookRotation(ahead.WithY(0f));
-        foreach (var mayPushThings in new[] { false, true })
+        (Vector3, Quaternion)? secondBest = null;
         foreach (var option in Options)
         {
             var bearing = forward * Turned(option.Bearing) * Vector3.Forward;
             if (FloorAt(feet, bearing, option) is not { } floor)
                 continue;
 
-            var head = Turned(option.Turn) * towardsHead.WithY(0f).Normalized;
-            var pose = (floor + Vector3.Up * _lift, Quaternion.LookRotation(Vector3.Up, head));
-            if (IsFree(pose, mayPushThings))
+            var head = Turned(option.Turn) * towardsHead;
+            var pose = (floor + Vector3.Up * _lift, Quaternion.LookRotation(head) * _lying);
+            var isBelow = feet.Y - floor.Y > NextStorey;
+            if ((isBelow && secondBest is not null) || !IsFree(pose, mayPushThings: secondBest is null, out var pushes))
+                continue;
+            if (!pushes && !isBelow)
                 return pose;
+            secondBest = pose;
         }
-        return null;
+        return secondBest;
     }
+
+    private float DepthOf(Part part) => Vector3.Dot(part.Centre, _down);
 
     private static Quaternion Turned(int steps) => Quaternion.Euler(0f, steps * 360f / Bearings, 0f);
 
@@ -121,30 +143,41 @@ internal sealed class LyingSpace
                 QueryTriggers.Ignore
             )
             && ground.Normal.Y > 0.9f
+            && !_physics.CheckSphere(
+                ground.Point + Vector3.Up * _lift,
+                LeastGirth,
+                GameLayers.Scenery,
+                QueryTriggers.Ignore
+            )
                 ? ground.Point
                 : null;
         _floors[(option.Distance, option.Bearing)] = floor;
         return floor;
     }
 
-    private bool IsFree((Vector3 Position, Quaternion Rotation) hips, bool mayPushThings)
+    private bool IsFree((Vector3 Position, Quaternion Rotation) hips, bool mayPushThings, out bool pushes)
     {
+        pushes = false;
         foreach (var part in _parts)
         {
             var centre = hips.Position + hips.Rotation * part.Centre;
             _physics.OverlapBox(centre, part.Extents, hips.Rotation, _found, _solid, QueryTriggers.Ignore);
             foreach (var solid in _found)
-                if (
-                    IsCat(solid)
-                    || (!_physics.IsCollisionIgnored(part.Solid, solid) && !(mayPushThings && IsLoose(solid)))
-                )
+            {
+                if (IsCat(solid))
                     return false;
+                if (_physics.IsCollisionIgnored(part.Solid, solid))
+                    continue;
+                if (!mayPushThings || !IsLoose(solid))
+                    return false;
+                pushes = true;
+            }
         }
 
         foreach (var part in _parts)
         {
             var centre = hips.Position + hips.Rotation * part.Centre;
-            var reach = _lift + part.Centre.Z + Unevenness;
+            var reach = _lift - DepthOf(part) + Unevenness;
             if (!_physics.Raycast(centre, Vector3.Down, out _, reach, GameLayers.Scenery, QueryTriggers.Ignore))
                 return false;
         }
