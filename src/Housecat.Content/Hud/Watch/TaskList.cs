@@ -12,10 +12,11 @@ namespace Housecat.Content.Hud.Watch;
 internal static class TaskList
 {
     private const int Lines = 3;
-    private const float Width = 380;
-    private const float Padding = 8;
-    private const float HeaderHeight = 56;
-    private const float LineHeight = 72;
+    private const float Width = 312;
+    private const float Padding = 6;
+    private const float HeaderHeight = 46;
+    private const float LineHeight = 62;
+    private const float TextLeft = 52;
     private const float LinePitch = LineHeight + Padding;
 
     public static void Add(Canvas screen, CatWatchPC watch)
@@ -24,13 +25,13 @@ internal static class TaskList
         var menu = holder.AddPanel("Task menu").Stretched();
         var card = menu.AddCard(Theme.Night, 20)
             .Sized(Width, HeightFor(Lines))
-            .At(Anchor.TopLeft, Theme.Margin, -112)
+            .At(Anchor.TopLeft, Theme.Margin / 2, -110)
             .Shadowed();
         var page = card.AddPanel("Page").Stretched(0, 0, 0, Padding / 2).Masked();
         watch.mainCanvas = menu.SceneObject;
 
         AddHeadings(page, watch);
-        var expand = page.AddPanel("Expand").Sized(44).At(Anchor.TopRight, -8, -6);
+        var expand = page.AddPanel("Expand").Sized(40).At(Anchor.TopRight, -4, -3);
         var arrow = watch._expandButtonImage = expand.AddImage(Glyphs.Chevron, Theme.FaintPaper).Sized(26);
         // Masked below the headings, since the folded list moves the line in progress up to the first place.
         var lines = page.AddPanel("Lines")
@@ -61,12 +62,12 @@ internal static class TaskList
         watch._finishPhaseNameText = Heading("All done!").Hidden();
         watch._tasksTitleText = page.AddLine(
                 "Tasks. For a hint, hold Ctrl and click a bulb.",
-                13,
+                12,
                 Theme.FaintPaper,
-                300,
+                262,
                 Anchor.Left
             )
-            .At(Anchor.TopLeft, 16, -33);
+            .At(Anchor.TopLeft, 14, -26);
         watch._finishLocationTasksText = Closing(
             "The big jobs are done here.\nThere is mischief to be made elsewhere!"
         );
@@ -74,7 +75,7 @@ internal static class TaskList
             "Well done, you magnificent menace!\nFound every blue fish? Done the dares\nup in the tree house?"
         );
 
-        Label Heading(string text) => page.AddLine(text, 20, Theme.Accent, 310, Anchor.Left).At(Anchor.TopLeft, 16, -7);
+        Label Heading(string text) => page.AddLine(text, 18, Theme.Accent, 250, Anchor.Left).At(Anchor.TopLeft, 14, -3);
 
         Label Closing(string text)
         {
@@ -98,10 +99,10 @@ internal static class TaskList
 
         var hintLine = line.AddCard(Theme.Accent, 14).Stretched().Named("Hint line").Hidden();
         hintLine.RingWidth = 3;
-        var tile = line.AddCard(Palette.Cream, 11).Sized(56).At(Anchor.Left, 8);
-        var hint = line.AddDisc(Theme.Accent, 30).At(Anchor.TopRight, -8, -8).Named("Hint");
-        hint.AddImage(Glyphs.Bulb, Theme.Ink).Sized(20);
-        line.AddImage(Glyphs.Money).Sized(20).At(Anchor.BottomRight, -6, 7);
+        var tile = line.AddCard(Palette.Cream, 9).Sized(38).At(Anchor.TopLeft, 7, -6);
+        var hint = line.AddDisc(Theme.Accent, 25).At(Anchor.TopRight, -5, -4).Named("Hint");
+        hint.AddImage(Glyphs.Bulb, Theme.Ink).Sized(17);
+        line.AddImage(Glyphs.Money).Sized(16).At(Anchor.BottomLeft, 28, 1);
 
         return new SceneObject($"Task panel {slot + 1}", holder.SceneObject).Add(
             new TaskPanel
@@ -109,13 +110,13 @@ internal static class TaskList
                 _catWatch = watch,
                 TaskPanelTransform = line.Panel,
                 HintTaskLineInfo = hintLine.SceneObject.Add(new HintTaskLineInfo { image = hintLine }),
-                _icon = tile.AddImage(TaskIcons.Paw).Sized(50),
-                _taskNameText = line.AddLine("", 17, Palette.Butter, 204, Anchor.Left).At(Anchor.TopLeft, 73, -5),
-                _taskDescriptionText = line.AddParagraph("", 14, Theme.Paper, 232, 38, Anchor.TopLeft)
-                    .At(Anchor.TopLeft, 73, -29),
-                _subTaskCountText = line.AddLine("", 16, Theme.Paper, 44, Anchor.Right)
-                    .CentredAt(Anchor.TopRight, -66, -17),
-                _moneyAwardText = line.AddLine("", 14, Theme.Paper, 28, Anchor.Right).At(Anchor.BottomRight, -28, 7),
+                _icon = tile.AddImage(TaskIcons.Paw).Sized(34),
+                _taskNameText = line.AddLine("", 16, Palette.Butter, 176, Anchor.Left).At(Anchor.TopLeft, TextLeft, -4),
+                _taskDescriptionText = line.AddParagraph("", 14, Theme.Paper, 244, 36, Anchor.TopLeft)
+                    .At(Anchor.TopLeft, TextLeft, -25),
+                _subTaskCountText = line.AddLine("", 15, Theme.Paper, 38, Anchor.Right)
+                    .CentredAt(Anchor.TopRight, -53, -16),
+                _moneyAwardText = line.AddLine("", 12, Theme.Paper, 22, Anchor.Right).At(Anchor.BottomLeft, 5, 1),
                 _hintButton = hint.AsButton(),
                 _hintRewardImage = hint.AddImage(Glyphs.Gift).Sized(14).CentredAt(Anchor.TopRight).Hidden(),
             }

@@ -4,12 +4,13 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
-/// <summary>The watch's list of tasks. It fits the tasks in progress, and folds away when the cat sets off.</summary>
+/// <summary>The watch's list of tasks. It fits the tasks in progress, and folds away when the cat sets off or is hunted.</summary>
 public sealed class TaskScreen : Behaviour
 {
     // Seconds.
@@ -33,7 +34,9 @@ public sealed class TaskScreen : Behaviour
 
     private QuestSystem _questSystem;
     private PlayerMovement _playerMovement;
+    private ActorsContainer? _actors;
     private bool wasMoving;
+    private bool _wasHunted;
     private Vector2 expandedtaskBackgroundSizeDelta;
     private Vector2 expandedtaskBackgroundAnchorPos;
     private UiGroup _canvasGroup;
@@ -104,6 +107,7 @@ public sealed class TaskScreen : Behaviour
         _catWatch.OnNewTaskAdded += RefreshExpandedTasksPanel;
         _firstLineY = HeightOf(_catWatch._taskPanels[0]);
         _nearby = new(_catWatch._taskPanels);
+        _actors = Scene.Find<ActorsContainer>();
         foreach (var line in _catWatch._taskPanels)
         {
             line.OnTaskAdvanced += Follow;
@@ -119,6 +123,12 @@ public sealed class TaskScreen : Behaviour
             ForceHideExpand();
             _nearby.Refresh();
         }
+
+        // Whoever comes for the cat must not come from behind the list.
+        var isHunted = _actors?.CatPursuit is not null;
+        if (isHunted && !_wasHunted)
+            ForceHideExpand();
+        _wasHunted = isHunted;
 
         wasMoving = _playerMovement.IsMoving;
         if (wasMoving && _nearby.At(_playerMovement.Transform.Position) is { } line)
@@ -141,10 +151,23 @@ public sealed class TaskScreen : Behaviour
 
     private void MoveLines()
     {
-        var target = !isExpanded && _lineInProgress is { IsHaveTask: true } line ? _firstLineY - HeightOf(line) : 0f;
+        var target = !isExpanded && LineToShow() is { } line ? _firstLineY - HeightOf(line) : 0f;
         var y = _lines.AnchoredPosition.Y;
         if (y != target)
             _lines.AnchoredPosition = new(0f, Scalar.MoveTowards(y, target, LineSpeed * Time.DeltaTime));
+    }
+
+    /// <summary>Unless the cat is at another, the story's next task: a later one may have got the first line.</summary>
+    private TaskPanel? LineToShow()
+    {
+        if (_lineInProgress is { IsHaveTask: true })
+            return _lineInProgress;
+
+        if (_questSystem.InProgressPhaseTasks is [var next, ..])
+            foreach (var line in _catWatch._taskPanels)
+                if (line.CurrentQuestTask == next)
+                    return line;
+        return null;
     }
 
     private void Fade(bool isShown, float seconds)
