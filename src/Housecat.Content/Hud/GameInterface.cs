@@ -54,6 +54,7 @@ internal static class GameInterface
             .Where(button => button != listener.rotateButton)
             .Select(button => button.Require<Panel>())
             .Append(listener._joystick.Require<Panel>())
+            .Append(watch._screenOn.SceneObject.Require<Panel>())
             .Append(watch._taskScreen.taskBackgroundRT);
 
     private static void AddKnockoutNote(SceneObject root, CardStage stage)

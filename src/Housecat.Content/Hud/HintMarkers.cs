@@ -50,6 +50,7 @@ internal static class HintMarkers
                 outScreenArrowImage = atEdge.AddImage(Glyphs.Pointer).Sized(38).At(Anchor.Top, 0, -8),
                 outOfScreenArrowRT = atEdge,
                 outScreenCanvasGroup = atEdge.Require<UiGroup>(),
+                _advice = marker.AddLine("", 15, Theme.Paper, 90).Legible().CentredAt(Anchor.Centre),
             }
         );
     }

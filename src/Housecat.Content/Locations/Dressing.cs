@@ -27,9 +27,16 @@ internal static class Dressing
     /// <summary>Hints for what is in those rooms lead the cat here first.</summary>
     public static Room WayTo(this Room room, Vector3 at, params IEnumerable<Room> beyond)
     {
-        var rooms = beyond.Select(next => Bounds.Around(next.Corner, next.Point(next.Width, next.Height, next.Depth)));
-        room.Spot("Way", at).SceneObject.Add(new HintWaypoint { _beyond = [.. rooms] });
+        room.Spot("Way", at).SceneObject.Add(new HintWaypoint { _beyond = [.. beyond.Select(WithItsFloor)] });
         return room;
+
+        // What lies on the floor may have sunk into it a little, and a cat in a doorway has to be in one of the two rooms.
+        static Bounds WithItsFloor(Room next)
+        {
+            var inside = next.Inside;
+            inside.Expand(Room.Between);
+            return inside;
+        }
     }
 
     /// <summary>An empty place for a hint to point at.</summary>

@@ -126,6 +126,20 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void The_folded_list_shows_the_next_task_though_a_later_one_has_got_the_first_line()
+    {
+        using var game = new HudGame().WithoutRating().AnswerWatch();
+        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
+        game.Task("A").Do();
+        game.Task("A").Do();
+        game.RunSeconds(2);
+        Assert.Equal("D", game.Panels[0].CurrentQuestTask?.TaskName);
+
+        game.Player.Hold(Key.W, 0.5f).Wait(0.5f);
+        Assert.Equal(first, game.Panels[1].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+    }
+
+    [Fact]
     public void A_hint_leaves_out_what_is_done_and_what_the_cat_holds()
     {
         using var game = new HudGame(
@@ -201,6 +215,21 @@ public sealed class HintTests
         game.Player.LookAt(marker.TargetTransform!).Wait(0.1f);
         Assert.Equal(screen.X / 2, marker.Transform.Position.X, 5.0);
         Assert.Equal((1, 0), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
+    }
+
+    [Theory]
+    [InlineData(4, "Look up")]
+    [InlineData(-4, "Look down")]
+    public void An_arrow_to_what_is_above_or_below_says_that_it_means_the_view(float height, string advice)
+    {
+        using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, height, 2)));
+        game.Panels[1].HintButton.Click();
+        game.RunFrames(3);
+        var marker = Shown(game).Single();
+        Assert.Equal((true, advice), (marker._advice.Enabled, marker._advice.Text));
+
+        game.Player.Turn(90).Wait(0.1f);
+        Assert.False(marker._advice.Enabled);
     }
 
     [Theory]

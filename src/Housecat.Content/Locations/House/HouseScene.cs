@@ -64,6 +64,11 @@ public static class HouseScene
             .WayTo(new(0, Knob, 1.5f), dormer)
             .WayTo(new(landing.Width, Knob, 7.3f), hobby)
             .WayTo(new(stairs, Knob, Hall.StairHead), hall, living, kitchen);
+
+        living.WayTo(new(living.Width, Knob, 3.4f), hall, kitchen, landing, dormer, hobby);
+        kitchen.WayTo(new(0, Knob, 1.4f), hall, living, landing, dormer, hobby);
+        dormer.WayTo(new(dormer.Width, Knob, 1.5f), landing, hobby, hall, living, kitchen);
+        hobby.WayTo(new(0, Knob, 6.3f), landing, dormer, hall, living, kitchen);
     }
 
     private static void MarkStorey(Room middle, AreaZoneType zone) =>

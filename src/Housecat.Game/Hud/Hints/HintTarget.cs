@@ -14,12 +14,18 @@ public sealed class HintTarget : UiElement
 
     private const int TenthsWithText = 1000;
 
+    /// <summary>Canvas units from the arrow's tip.</summary>
+    private const float AdviceDistance = 56f;
+
     /// <summary>Made once, as the label changes at almost every step of the cat.</summary>
     private static readonly string[] DistanceTexts = [.. Enumerable.Range(0, TenthsWithText).Select(FormatTenths)];
 
     internal Image image;
     internal Image outScreenArrowImage;
     internal Label distanceLabel;
+
+    /// <summary>Beside the arrow, for what is above or below the view: an arrow alone reads as upstairs or downstairs.</summary>
+    internal Label _advice;
 
     /// <summary>Metres from the camera within which the marker is invisible.</summary>
     internal float hideDistanceOffset = 0.25f;
@@ -37,6 +43,9 @@ public sealed class HintTarget : UiElement
     [Uncalled]
     public Panel RectTransform => Panel;
     public Panel OutOfScreenArrowRT => outOfScreenArrowRT;
+
+    /// <summary>1 for an arrow at the edge that points up, -1 for one that points down.</summary>
+    public int Tilt { get; private set; }
 
     /// <summary>Its task is still waiting for its object.</summary>
     public bool IsNeeded { get; set; }
@@ -58,6 +67,9 @@ public sealed class HintTarget : UiElement
 
     /// <summary>Shown as a pin over its object.</summary>
     public bool IsInView => IsPointing && !IsHided && !IsOutOfDistance && mainCanvasGroup.Alpha > 0f;
+
+    /// <summary>Shown as an arrow at the edge of the screen.</summary>
+    public bool IsAtEdge => IsPointing && !IsOutOfDistance && outScreenCanvasGroup.Alpha > 0f;
 
     [Uncalled]
     public int TargetID { get; private set; }
@@ -102,6 +114,21 @@ public sealed class HintTarget : UiElement
     }
 
     public void UpdateColor(Colour colour) => image.Colour = outScreenArrowImage.Colour = colour;
+
+    /// <summary>Turns the arrow at the edge of the screen.</summary>
+    public void PointTo(Vector2 direction)
+    {
+        OutOfScreenArrowRT.Transform.Rotation = Quaternion.CreateFromAxisAngle(
+            Vector3.UnitZ,
+            MathF.Atan2(-direction.X, direction.Y)
+        );
+        Tilt = MathF.Abs(direction.Y) > MathF.Abs(direction.X) ? MathF.Sign(direction.Y) : 0;
+        if (Tilt == 0)
+            return;
+
+        _advice.Text = Tilt > 0 ? "Look up" : "Look down";
+        _advice.Panel.AnchoredPosition = new(0f, -Tilt * AdviceDistance);
+    }
 
     public void SetAsOutScreen() => (mainCanvasGroup.Alpha, outScreenCanvasGroup.Alpha) = (0f, 1f);
 

@@ -61,8 +61,11 @@ public sealed class HintTargeter : Behaviour
             if (marker is { IsPointing: true, IsOutOfDistance: false, TargetTransform: { } target })
                 Place(marker, camera, target.Position);
         foreach (var marker in _hintTargets)
+        {
             if (marker.IsInView)
                 marker.distanceLabel.Enabled = !IsLabelCovered(marker);
+            marker._advice.Enabled = marker is { IsAtEdge: true, Tilt: not 0 } && !IsAdviceGiven(marker);
+        }
     }
 
     /// <summary>Where pins crowd, only the nearest tells its distance.</summary>
@@ -80,6 +83,17 @@ public sealed class HintTargeter : Behaviour
 
         return false;
     }
+
+    /// <summary>Of several arrows that ask for the same, only the one nearest to the middle says so.</summary>
+    private bool IsAdviceGiven(HintTarget marker)
+    {
+        foreach (var other in _hintTargets)
+            if (other.IsAtEdge && other.Tilt == marker.Tilt && FromMiddle(other) < FromMiddle(marker))
+                return true;
+        return false;
+    }
+
+    private float FromMiddle(HintTarget marker) => MathF.Abs(marker.Transform.Position.X - Interface.ScreenSize.X / 2f);
 
     private void Place(HintTarget marker, Camera camera, Vector3 target)
     {
@@ -126,10 +140,7 @@ public sealed class HintTargeter : Behaviour
     {
         marker.SetAsOutScreen();
         marker.Transform.Position = new Vector3(place, 0f);
-        marker.OutOfScreenArrowRT.Transform.Rotation = Quaternion.CreateFromAxisAngle(
-            Vector3.UnitZ,
-            MathF.Atan2(-direction.X, direction.Y)
-        );
+        marker.PointTo(direction);
         marker.Transform.Position += Vector3.Up * Detour(marker.outScreenArrowImage.Panel.ScreenCentre);
     }
 
