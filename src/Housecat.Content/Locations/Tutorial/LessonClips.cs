@@ -2,6 +2,7 @@ using Housecat.Content.Clips;
 using Housecat.Content.Hud;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Locations.Tutorial;
@@ -23,7 +24,8 @@ public static class LessonClips
 
     public static ScreenClip GetawayLesson => new(nameof(GetawayLesson), Seconds: 6, GetAway);
 
-    public static ScreenClip SleepLesson => new(nameof(SleepLesson), Seconds: 5, Sleep);
+    /// <summary>Sleeping needs no film.</summary>
+    public static ImageTexture SleepPoster => Sketch.Paint(nameof(SleepPoster), 640, 480, Sleep);
 
     private static void Walk(Sketch page, float moment)
     {
@@ -31,8 +33,8 @@ public static class LessonClips
         Kitten(page, 15 + 70 * moment, Ground, stride: moment * 8);
         foreach (var (index, key) in "WASD".Index())
             KeyCap(page, 11 + index * 13, $"{key}", isDown: index == 0, width: 11);
-        Mouse(page, 70 + 3 * float.SinPi(moment * 4), isDown: false);
-        page.Text("look", 88, 64, 7, Palette.China);
+        Mouse(page, 65 + 3 * float.SinPi(moment * 4), isDown: false);
+        page.Text("look", 86, 64, 9.5f, Palette.China);
     }
 
     private static void Climb(Sketch page, float moment)
@@ -54,8 +56,8 @@ public static class LessonClips
             stride: MathF.Min(moment, 0.85f) * 9,
             turn: -90 * upright
         );
-        page.Text("hold", 34, 64, 8, Palette.China);
-        KeyCap(page, 56, "W", isDown: moment < 0.85f);
+        page.Text("hold", 34, 64, 11, Palette.China);
+        KeyCap(page, 58, "W", isDown: moment < 0.85f);
     }
 
     private static void Jump(Sketch page, float moment)
@@ -107,7 +109,7 @@ public static class LessonClips
             );
         Kitten(page, 38, 33, stride: 0, reach: float.SinPi(During(moment, 0.22f, 0.45f)));
         Mouse(page, 30, isDown: moment is > 0.2f and < 0.45f);
-        page.Text("click", 58, 64, 9, Palette.China);
+        page.Text("click", 58, 64, 12, Palette.China);
     }
 
     private static void Fish(Sketch page, float moment)
@@ -138,7 +140,7 @@ public static class LessonClips
 
         KeyCap(page, 10, "E", isDown: moment is > 0.06f and < 0.22f);
         KeyCap(page, 52, "F", isDown: moment is > 0.33f and < 0.5f);
-        page.Text("take", 29, 64, 8, Palette.China).Text("throw", 75, 64, 8, Palette.China);
+        page.Text("take", 29, 64, 10, Palette.China).Text("throw", 75, 64, 10, Palette.China);
     }
 
     private static void GetAway(Sketch page, float moment)
@@ -163,27 +165,19 @@ public static class LessonClips
             stride: MathF.Min(moment, 0.6f) * 16,
             turn: -90 * upright
         );
-        page.Text("tables: ouch!", 26, 64, 8, Palette.Pink, maxWidth: 44)
-            .Text("up here: safe", 74, 64, 8, Palette.Mint, maxWidth: 44);
+        page.Text("tables:\nouch!", 26, 64, 8.5f, Palette.Pink).Text("up here:\nsafe!", 76, 64, 8.5f, Palette.Mint);
     }
 
-    private static void Sleep(Sketch page, float moment)
+    private static void Sleep(Sketch page)
     {
-        var drowsy = During(moment, 0.3f, 0.8f);
         Backdrop(page).Oval(58, Ground - 3, 21, 6, Palette.Berry);
-        Kitten(
-            page,
-            18 + 38 * During(moment, 0, 0.25f),
-            Ground - 3 + 4 * drowsy,
-            stride: MathF.Min(moment, 0.25f) * 12,
-            isAsleep: drowsy > 0.4f
-        );
+        Kitten(page, 56, Ground + 1, stride: 0, isAsleep: true);
         page.Box(37, Ground - 5, 42, 6, Palette.Berry, round: 3);
-        for (var snore = 0; snore < (int)(drowsy * 3.9f); snore++)
+        for (var snore = 0; snore < 3; snore++)
             page.Text("z", 73 + snore * 6, 25 - snore * 6, 7 + snore * 2, Palette.Navy);
-        page.Text("hold", 22, 64, 8, Palette.China);
-        KeyCap(page, 42, "E", isDown: moment is > 0.25f and < 0.6f);
-        page.Text("to sleep", 70, 64, 8, Palette.China);
+        page.Text("hold", 20, 64, 10, Palette.China);
+        KeyCap(page, 41, "E", isDown: false);
+        page.Text("to sleep", 71, 64, 10, Palette.China);
     }
 
     private static float During(float moment, float from, float to) => Scalar.InverseLerp(from, to, moment);

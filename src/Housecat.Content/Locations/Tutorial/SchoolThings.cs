@@ -24,6 +24,9 @@ internal static class SchoolThings
     public const float GateWidth = 1.3f;
     public const float TowerHeight = 1.15f;
 
+    /// <summary>Degrees to the left, for a cat that comes back to a lesson: its screen is beside the next gate.</summary>
+    private const float TurnToScreen = 28;
+
     private static readonly Shader ScreenShader = Shader.Load(typeof(SchoolThings), "LessonScreen.glsl");
     private static readonly Shader GateShader = Shader.Load(typeof(SchoolThings), "LessonGate.glsl");
 
@@ -40,21 +43,26 @@ internal static class SchoolThings
 
     public static Material[] ShaderSamples() => [new(ScreenShader) { Texture = PawPrint }, GateMaterial()];
 
-    /// <summary>A television with cat's ears, and a caption under its picture.</summary>
+    /// <summary>A television with cat's ears, and a caption of two lines under its picture, to be read from across the room.</summary>
     public static Prop Screen(ScreenClip clip, string caption)
     {
+        const float Width = 1.5f;
+        const float Inside = Width - 0.1f;
+        const float CaptionHeight = 0.46f;
+        const float PictureHeight = Inside * 0.75f;
+        const float Height = CaptionHeight + PictureHeight + 0.13f;
+
         var set = Prop.Named("Lesson screen")
             .Looks(
                 new Model()
-                    .Solid(Box(1.26f, 1.24f, 0.1f, round: 0.045f), Palette.Navy)
+                    .Solid(Box(Width, Height, 0.1f, round: 0.045f), Palette.Navy)
+                    .Add(Ear((0.24f, -0.04f), (0.53f, 0.23f), (0.6f, -0.08f)).Paired(), Palette.Navy)
+                    .Add(Ear((0.37f, 0.01f), (0.5f, 0.14f), (0.535f, 0.01f), thickness: 0.09f).Paired(), Palette.Pink)
                     .Add(
-                        Extrusion([(0.24f, 1.2f), (0.53f, 1.47f), (0.6f, 1.16f)], 0.08f, bevel: 0.02f).Paired(),
-                        Palette.Navy
-                    )
-                    .Add(Extrusion([(0.37f, 1.25f), (0.5f, 1.38f), (0.535f, 1.25f)], 0.09f).Paired(), Palette.Pink)
-                    .Add(
-                        Card(1.14f, 0.24f).At(0, 0.17f, -0.052f),
-                        Materials.GlowingTextured(Pictures.Sign(caption, Palette.Ink, Palette.China, aspect: 4.75f))
+                        Card(Inside, CaptionHeight).At(0, 0.05f + CaptionHeight / 2, -0.052f),
+                        Materials.GlowingTextured(
+                            Pictures.Sign(caption, Palette.Ink, Palette.China, aspect: Inside / CaptionHeight)
+                        )
                     )
                     .Floating()
             )
@@ -63,12 +71,20 @@ internal static class SchoolThings
         var player = clip.ToPlayer(playsAtOnce: false);
         var picture = set.Part(
                 "Picture",
-                new Model().Add(Card(1.14f, 0.855f), Colour.White).Floating(),
-                new(0, 0.755f, -0.053f)
+                new Model().Add(Card(Inside, PictureHeight), Colour.White).Floating(),
+                new(0, Height - 0.05f - PictureHeight / 2, -0.053f)
             )
             .With(player);
         picture.Renderer.SharedMaterial = new Material(ScreenShader) { Texture = player.sharedTexture };
         return set;
+
+        // On the set's upper edge.
+        static Shape Ear(
+            (float X, float Y) inner,
+            (float X, float Y) tip,
+            (float X, float Y) outer,
+            float thickness = 0.08f
+        ) => Extrusion([inner, tip, outer], thickness, bevel: thickness < 0.09f ? 0.02f : 0).At(y: Height);
     }
 
     /// <summary>Bars a doorway until the lesson before it is done.</summary>
@@ -87,7 +103,9 @@ internal static class SchoolThings
                     Colliders = [gate.Get<Collider>()],
                 }
             )
-            .With(new TGate { _start = gate.Point("Start", Vector3.UnitZ * 0.7f) });
+            .With(
+                new TGate { _start = gate.Point("Start", Vector3.UnitZ * 0.7f, Quaternion.Euler(0, -TurnToScreen, 0)) }
+            );
     }
 
     /// <summary>A block wrapped in carpet, too high to jump onto, with paw prints leading up its front.</summary>

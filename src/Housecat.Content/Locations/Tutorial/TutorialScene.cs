@@ -22,16 +22,14 @@ public sealed class TutorialScene
     private const float Width = 4.2f;
     private const float Depth = 3.6f;
     private const float GateAt = 3.2f;
-    private const float ScreenAt = 1.75f;
-
-    /// <summary>The last one, and the second in its room.</summary>
-    internal const int DreamScreen = 6;
+    private const float ScreenAt = 1.63f;
 
     private readonly Building _building = new("Kitten school", Daylight.House());
     private readonly List<AvifPlayer> _screens = [];
+    private readonly List<Room> _rooms = [];
     private Room _room;
 
-    private TutorialScene() => _room = _building.Room("Nursery", Width, 3f, RoomStyle.Bedroom);
+    private TutorialScene() => _rooms.Add(_room = _building.Room("Nursery", Width, 3f, RoomStyle.Bedroom));
 
     public static void Build(Scene scene)
     {
@@ -46,6 +44,7 @@ public sealed class TutorialScene
         school.FurnishParlour(school.NextRoom<FiguresLessonGate>("Parlour", RoomStyle.Parlour));
         school.FurnishPantry(school.NextRoom<FishLessonGate>("Pantry", RoomStyle.Kitchen));
         school.FurnishBedroom(school.NextRoom<SleepLessonGate>("Bedroom", Playroom(Palette.Lavender, Palette.Plum)));
+        school.MarkWays();
 
         scene.Spawn(school._building.Build()).Add(new TutorialVideoController { _videos = [.. school._screens] });
         _ = new Stage(scene, SceneType.TutorialScene, new TutorialSceneController(), start: new(2.1f, 0f, 0.4f));
@@ -68,17 +67,24 @@ public sealed class TutorialScene
         _room.Place(SchoolThings.Gate<TGate>(lesson: _screens.Count), (GateAt, _room.Depth + Wall.Thickness));
         next.HangFromCeiling(Lamps.Pendant(), (Width / 2, Depth / 2));
         next.View("entrance", from: (GateAt, 0.2f), towards: (1.6f, Depth));
+        _rooms.Add(next);
         return _room = next;
     }
 
-    private void Teach(ScreenClip clip, string caption, float at = ScreenAt, float height = 0.5f) =>
+    private void MarkWays()
+    {
+        foreach (var (index, room) in _rooms.SkipLast(1).Index())
+            room.WayTo(new(GateAt, 0.8f, room.Depth), _rooms[(index + 1)..]);
+    }
+
+    private void Teach(ScreenClip clip, string caption, float at = ScreenAt, float height = 0.3f) =>
         _screens.Add(
             _room.North.Hang(SchoolThings.Screen(clip, caption), at, height).SceneObject.GetInChildren<AvifPlayer>()!
         );
 
     private void FurnishNursery()
     {
-        Teach(LessonClips.WalkLesson, "Tab answers your watch");
+        Teach(LessonClips.WalkLesson, "Tab answers\nyour watch");
         _room.Place(Fabrics.RoundRug(1.8f), (2.1f, 1.4f));
         _room.Place(CatThings.Yarn(), (1.5f, 1.9f));
         _room.Place(CatThings.ToyMouse(), (2.7f, 1.8f), turn: 40);
@@ -93,7 +99,7 @@ public sealed class TutorialScene
 
     private void FurnishClimbingRoom(Room room)
     {
-        Teach(LessonClips.ClimbLesson, "Climb cloth, rope, shelves");
+        Teach(LessonClips.ClimbLesson, "Cats climb cloth,\nrope and shelves");
         var tower = room.West.Place(SchoolThings.Tower(), 2.3f, gap: 0f);
         tower.Point("Summit", Vector3.UnitY * SchoolThings.TowerHeight).SceneObject.Add<ClimbLessonHintTag>();
         room.Zone(
@@ -112,7 +118,7 @@ public sealed class TutorialScene
 
     private void FurnishJumpingRoom(Room room)
     {
-        Teach(LessonClips.JumpLesson, "Jump on the pouffe, then the table");
+        Teach(LessonClips.JumpLesson, "On the pouffe,\nthen the table");
         var table = room.Place(Tables.Dining(1.3f, 0.9f, Palette.Coral), (0.6f, 2.2f), turn: 90);
         table.Top.Put(Crockery.Teapot(), x: 0.45f);
         table.Top.Put(Crockery.Teacup(), x: -0.45f, z: 0.1f);
@@ -130,7 +136,7 @@ public sealed class TutorialScene
 
     private void FurnishParlour(Room room)
     {
-        Teach(LessonClips.SwipeLesson, "Get close, then click to swipe");
+        Teach(LessonClips.SwipeLesson, "Get close, then\nclick to swipe");
         var table = room.Place(Tables.Coffee(), (1.8f, 1.7f));
         Prop[] figurines = [Ornaments.ChinaCat(), Ornaments.ChinaDuck(), Ornaments.Gnome()];
         table.Top.Row(figurines.Length, index => figurines[index], gap: 0.16f).Tagged<FiguresLessonHintTag>();
@@ -151,7 +157,7 @@ public sealed class TutorialScene
     private void FurnishPantry(Room room)
     {
         const float TrayHeight = 0.2f;
-        Teach(LessonClips.FishLesson, "Lift the lid, nose in, eat");
+        Teach(LessonClips.FishLesson, "Lift the lid,\nnose in, eat!");
         var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (1.5f, 1.7f)).Top;
         // The lid may knock it to the floor.
         top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
@@ -169,9 +175,9 @@ public sealed class TutorialScene
 
     private void FurnishBedroom(Room room)
     {
-        Teach(LessonClips.SleepLesson, "Get in, and hold E to sleep", at: 1.2f);
-        // Low before the basket, since the cat sees it from there while it drops off.
-        Teach(LessonClips.GetawayLesson, "Granny? Up on the shelves!", at: 3.1f, height: 0.12f);
+        // Behind the basket, and low: the cat walks up to it, and has it before its eyes while it drops off.
+        Teach(LessonClips.GetawayLesson, "Granny? Up on\nthe shelves!", at: 3.1f, height: 0.12f);
+        room.North.Hang(WallArt.Painting(LessonClips.SleepPoster, width: 1.2f), 1.2f, height: 1.1f);
         room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (3.1f, 1.9f)).Tagged<SleepLessonHintTag>();
         room.Zone(AreaZoneType.TutorialSleepTrigger, new(3.1f, 0.4f, 1.9f), new(1.4f));
 

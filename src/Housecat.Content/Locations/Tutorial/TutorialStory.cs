@@ -33,13 +33,19 @@ public static class TutorialStory
             "Psst! Tamsel here. You move in with Granny tomorrow, so tonight you learn to be a proper nuisance. Follow the screens!",
             new Errand("Enrol", new TaskLevelStart()).Opens<ClimbLessonGate>(story, lesson: 1),
             new Errand("Climb the tower", Reaching(AreaZoneType.TutorialClimbTrigger))
-                .Lesson<ClimbLessonHintTag>(TaskIcons.Climb, "Walk into it. Cloth, rope, shelves: cats climb them all.")
+                .Lesson<ClimbLessonHintTag>(
+                    TaskIcons.Climb,
+                    "The teal block with the paw prints. Keep walking into it!"
+                )
                 .Opens<JumpLessonGate>(story, lesson: 2),
             new Errand("Jump on the table", Reaching(AreaZoneType.TutorialJumpTrigger))
-                .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. First the pouffe, then the table.")
+                .Lesson<JumpLessonHintTag>(TaskIcons.Paw, "Space jumps. First the red pouffe, then the table.")
                 .Opens<FiguresLessonGate>(story, lesson: 3),
             new Errand("Clear the coffee table", Leaving<FiguresLessonHintTag>(AreaZoneType.TutorialFiguresTrigger))
-                .Lesson<FiguresLessonHintTag>(TaskIcons.Vase, "Hop up, get close, and click. All three must go!")
+                .Lesson<FiguresLessonHintTag>(
+                    TaskIcons.Vase,
+                    "Hop up, get close, and click: all three figurines must go!"
+                )
                 .Times(3)
         );
         story.Phase(
@@ -48,7 +54,10 @@ public static class TutorialStory
             "What a lovely crash! Ormily here. Mischief is hungry work, so I have left the pantry open for you.",
             new Errand("Go in to supper", new TaskLevelStart()).Opens<FishLessonGate>(story, lesson: 4),
             new Errand("Steal a snack", new TaskFoodEdible { _typeCheck = TypeCheck.Type, _edible = FoodType.Fish })
-                .Lesson<FishLessonHintTag>(TaskIcons.Fish, "E takes the lid, F throws it. Then nose down, and nibble.")
+                .Lesson<FishLessonHintTag>(
+                    TaskIcons.Fish,
+                    "E takes the silver lid, F throws it. Then nose down, and nibble."
+                )
                 .Opens<SleepLessonGate>(story, lesson: 5),
             new Errand("Sleep it off", new TaskFallAsleep())
                 .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Step into the basket, and hold E until you drop off.")
@@ -59,10 +68,7 @@ public static class TutorialStory
                 Experience / 2,
                 money: 0
             ),
-            // In its basket the cat dreams of how to get away from Granny.
-            new Errand("Find the basket", Reaching(AreaZoneType.TutorialSleepTrigger))
-                .Pays(Experience / 2, money: 0)
-                .Then(new AwardEnableScreen { _screenIndex = TutorialScene.DreamScreen })
+            new Errand("Find the basket", Reaching(AreaZoneType.TutorialSleepTrigger)).Pays(Experience / 2, money: 0)
         );
     }
 
