@@ -61,6 +61,7 @@ public static class GrannyActor
             {
                 _state = CatMeowsAtHer,
                 gazesState = CatGazesAtHer,
+                callsState = CatCallsFromAbove,
                 _timeout = 8f,
             }
         );

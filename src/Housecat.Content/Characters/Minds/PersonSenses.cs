@@ -35,7 +35,12 @@ internal static class PersonSenses
             mind.Sense(new CatDetectionSensor { catDetectedState = CatSeen });
             mind.Sense(new CatCutenessSensor { catCutenessDetectedState = CatLooksSweet, maxCatMovingSpeed = 1f });
             return mind.Sense(
-                new CatClawsSensor { catClawsPissedOffState = CatClawsTooMuch, maxClawExistingTime = 0.6f }
+                new CatClawsSensor
+                {
+                    catClawsPissedOffState = CatClawsTooMuch,
+                    maxClawExistingTime = 0.6f,
+                    _meowTime = 0.3f,
+                }
             );
         }
 

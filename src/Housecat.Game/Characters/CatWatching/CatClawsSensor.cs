@@ -1,4 +1,5 @@
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Props.Claws;
@@ -13,6 +14,9 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
     /// <summary>Seconds for which one scratch goes on annoying her.</summary>
     internal float maxClawExistingTime;
 
+    /// <summary>Seconds. Claws that are out for no longer are forgiven: with the same button the cat meows.</summary>
+    internal float _meowTime;
+
     /// <summary>Seconds to fill and to drain.</summary>
     internal float increaseDuration = 0.5f;
     internal float decreaseDuration = 5f;
@@ -24,6 +28,10 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
     private ClawsOnPawLineDrawer[] _drawers = [];
     private float _lastTimeClawsWasDetected = float.NegativeInfinity;
     private bool _clawsDetected;
+    private bool _areClawsOut;
+
+    /// <summary>Seconds, also once they are in again.</summary>
+    private float _clawsOutFor;
 
     /// <summary>0 to 1.</summary>
     public float ClawsDamage { get; set; }
@@ -62,6 +70,7 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
 
     protected override void OnFrame()
     {
+        TimeClaws();
         if (Array.Exists(_drawers, static drawer => drawer.IsTouching()))
             NoticeScratch();
 
@@ -70,10 +79,20 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
         _clawsDetected = ClawsDamage >= LastStraw || _clawsDetected && ClawsDamage > 0f;
     }
 
+    private void TimeClaws()
+    {
+        var wereOut = _areClawsOut;
+        _areClawsOut =
+            Cat.Rig.LeftPawPoser.CurrentClawState == ClawState.Open
+            || Cat.Rig.RightPawPoser.CurrentClawState == ClawState.Open;
+        if (_areClawsOut)
+            _clawsOutFor = wereOut ? _clawsOutFor + Time.DeltaTime : 0f;
+    }
+
     /// <summary>Claws that catch the floor in passing are forgiven.</summary>
     private void NoticeScratch()
     {
-        if (Cat.IsMoving)
+        if (Cat.IsMoving || _clawsOutFor < _meowTime)
             return;
 
         _lastTimeClawsWasDetected = Time.Now;

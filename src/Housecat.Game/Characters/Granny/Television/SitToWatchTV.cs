@@ -160,5 +160,10 @@ public sealed partial class SitToWatchTV : CharacterAction
         Play(GrannyAnimations.TVWatchCloseToIdleCat, crossFade: QuickCrossFade);
     }
 
-    private void LookAtScreen() => Look.SetLookAtTarget(_tvScreenTag.Transform.Position);
+    private void LookAtScreen()
+    {
+        // Unless she has turned to the cat beside her.
+        if (!Look.IgnoreLookDirection)
+            Look.SetLookAtTarget(_tvScreenTag.Transform.Position);
+    }
 }
