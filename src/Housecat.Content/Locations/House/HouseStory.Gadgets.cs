@@ -28,13 +28,10 @@ public static partial class HouseStory
             Paying(
                 chapter: 5,
                 new Errand("Change the channel", new TaskTVChannel { _channelIndex = 2 })
-                    .Shown(
-                        TaskIcons.Television,
-                        "Take the coffee table's remote, and right-click till channel 3 is on."
-                    )
+                    .Shown(TaskIcons.Television, "Take the living room's remote, and right-click till channel 3 is on.")
                     .Hint<TVRemoteHintTag>(),
                 new Errand("Turn up the radio", new TaskRadioVolume { _targetVolume = 1 })
-                    .Shown(TaskIcons.Music, "By the television. Keep turning its left knob till it's loudest.")
+                    .Shown(TaskIcons.Music, "In the living room. Keep turning its left knob till it's loudest.")
                     .Hint<TurnUpRadioHintTag>()
                     // So that the radio and the concert can be heard. The next chapter gives the sound back.
                     .Then(new AwardEnableVolumeTV { _awardVolumeState = TVVolumeState.Disabled }),
@@ -70,7 +67,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Ball, "In the hobby room, throw a ball at the red square.")
                         .Hint<BasketballHintTag>(),
                     new Errand("Round up the mice", new TaskMouseGame())
-                        .Shown(TaskIcons.Mouse, "Press the button on the cheese, then carry all four home.")
+                        .Shown(TaskIcons.Mouse, "Press the red button on the yellow cheese, then carry all four home.")
                         .Hint<CatchMouseHintTag>(),
                     new Errand("Hack the computer", new TaskUnblockPC())
                         .Shown(TaskIcons.Computer, "In the hobby room. The note beside the screen has its number.")

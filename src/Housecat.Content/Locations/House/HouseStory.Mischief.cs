@@ -88,13 +88,13 @@ public static partial class HouseStory
                     .Hint<HighestHousePointHintTag>()
                     .Cheers("Everything the lamplight touches is yours."),
                 new Errand("Go for a drive", Bringing<ToyCarTag>(AreaZoneType.Floor1st))
-                    .Shown(TaskIcons.Car, "Send the hobby room's toy car down the stairs.")
+                    .Shown(TaskIcons.Car, "Carry the hobby room's toy car to the stairs, and throw it down.")
                     .Hint<CarToyHintTag>(),
                 new Errand("Put the robot to bed", PuttingDown<PetRobotTag>(AreaZoneType.SleepingCot))
                     .Shown(TaskIcons.Bed, "Carry it from the hobby room down to your cot.")
                     .Hint<RobotToBedHintTag>(),
                 new Errand("Leave a present", PuttingDown<CatPoopTag>(AreaZoneType.Dormer))
-                    .Shown(TaskIcons.Heart, "From your litter tray in the hall to Granny's bedroom.")
+                    .Shown(TaskIcons.Heart, "Carry one up from your litter tray in the hall to Granny's bedroom.")
                     .Hint<PoopHintTag>()
             )
         );

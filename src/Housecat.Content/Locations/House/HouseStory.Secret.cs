@@ -76,7 +76,7 @@ public static partial class HouseStory
                         .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.SecretRoomOpened })
                         .Cheers("A secret room! Cats have been meeting there for years."),
                     new Errand("Open the garage", Unlocking<GarageKeyTag>())
-                        .Shown(TaskIcons.Key, "The key behind the big watch fits the hall's cat door.")
+                        .Shown(TaskIcons.Key, "The key behind the big watch fits the yellow cat door in the hall.")
                         .Hint<GarageHintTag>()
                         .Sets(garageOpen, atOnce: false)
                         .Sets(garageOnTheMap, atOnce: false)

@@ -50,10 +50,10 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Mug, "Take one from the kitchen shelves to the cooler's stream.")
                         .Hint<WaterToMugHintTag>(),
                     new Errand("Feed the fish", new TaskFoodFish())
-                        .Shown(TaskIcons.Heart, "Take their food, and swipe over the living room's aquarium.")
+                        .Shown(TaskIcons.Heart, "Take the yellow tin by the living room's aquarium, and swipe over it.")
                         .Hint<FoodFishHintTag>(),
                     new Errand("Go fishing", new TaskFishCaught())
-                        .Shown(TaskIcons.Fish, "Stand on the chest by the aquarium, and pull one out.")
+                        .Shown(TaskIcons.Fish, "Stand on the teal chest by the aquarium, and take one out.")
                         .Hint<FishHintTag>()
                         .Cheers("Pets are just snacks with names.")
                 ),
