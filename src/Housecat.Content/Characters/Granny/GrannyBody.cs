@@ -2,6 +2,7 @@ using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
@@ -48,7 +49,7 @@ public sealed class GrannyBody : HumanBody
         Hair._hairBunBreaker = AddBun(GrannyFigure.Bun(), new Vector3(0, 1.22f, -0.12f) * head, radius: 0.23f * head);
         HelmetSocket.Require<SocketHelmet>()._bun = Hair._hairBunBreaker;
         FitTrunkColliders();
-        AddLap();
+        FillSkirt();
     }
 
     public CanWeapon Can { get; }
@@ -72,13 +73,18 @@ public sealed class GrannyBody : HumanBody
     /// <summary>What a cat in her arms sits on: below the hand, whose fingers point ahead then.</summary>
     internal Transform Seat(string hand) => Point("Seat", Bone(hand), Vector3.Back * 0.35f).Transform;
 
-    private void AddLap()
+    /// <summary>Only the cat meets it.</summary>
+    private void FillSkirt()
     {
-        var lap = new SceneObject("Lap", Root) { Layer = GameLayers.Trim };
+        var hips = Limb(HumanBone.Hips).Transform;
+        var bell = Point("Skirt", hips, -Skeleton[HumanBone.Hips]);
+        var lap = new SceneObject("Lap", Root);
+        bell.Layer = lap.Layer = GameLayers.Trim;
         lap.Add(
-            new Lap
+            new SkirtFilling
             {
-                filling = lap.Add(new BoxCollider()),
+                lap = lap.Add(new BoxCollider()),
+                bell = bell.Add(Hulls.ColliderFor(Shared<Mesh>.Get(nameof(GrannySkirt), GrannySkirt.Bell))),
                 hips = (Bone(HumanBone.LeftUpperLeg), Bone(HumanBone.RightUpperLeg)),
                 knees = (Bone(HumanBone.LeftLowerLeg), Bone(HumanBone.RightLowerLeg)),
                 ankles = (Bone(HumanBone.LeftFoot), Bone(HumanBone.RightFoot)),
@@ -86,7 +92,7 @@ public sealed class GrannyBody : HumanBody
         );
     }
 
-    /// <summary>Her trunk is far rounder than the ragdoll's boxes. The skirt stays soft, so that a cat can bolt under it.</summary>
+    /// <summary>Her trunk is far rounder than the ragdoll's boxes.</summary>
     private void FitTrunkColliders()
     {
         string[] trunk = [HumanBone.Hips, HumanBone.Spine, HumanBone.Chest];

@@ -32,6 +32,9 @@ internal static class GrannySkirt
 
     private static Colour Plum => Colour.Lerp(Palette.Plum, Palette.Navy, 0.35f);
 
+    /// <summary>The room it takes up when she stands.</summary>
+    public static Mesh Bell() => new Model().Add(Cloth.Whole(columns: 8, rows: 1), Colour.White).ToMesh();
+
     /// <summary>Add it before anything else.</summary>
     public static SkinnedModel AddSkirt(this SkinnedModel model)
     {

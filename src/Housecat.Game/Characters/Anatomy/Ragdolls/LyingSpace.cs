@@ -103,7 +103,7 @@ internal sealed class LyingSpace
     /// <summary>No bone is turned when somebody stands upright, so every box lies along the hips' own axes.</summary>
     private static IEnumerable<Part> SolidsOf(Rigidbody body, Vector3 place)
     {
-        foreach (var solid in body.SceneObject.GetAllInChildren<Collider>())
+        foreach (var solid in body.SceneObject.GetAllInChildren<Collider>().Where(solid => solid.Enabled))
         {
             var (centre, size) = solid switch
             {
