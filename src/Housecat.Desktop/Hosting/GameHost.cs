@@ -82,6 +82,7 @@ public sealed class GameHost : IDisposable
             if (pacer.TimeToWait(clock.Elapsed.TotalSeconds) > 0)
                 _presenter?.ShowInTime();
             Thread.Sleep(TimeSpan.FromSeconds(pacer.TimeToWait(clock.Elapsed.TotalSeconds)));
+            Hurry();
             Advance(pacer.TakeFrames(clock.Elapsed.TotalSeconds, FrameTime));
         }
     }
@@ -124,6 +125,14 @@ public sealed class GameHost : IDisposable
     {
         _owned.Push(disposable);
         return disposable;
+    }
+
+    /// <summary>Fills the time until the next picture with frames, for as long as nobody can see them.</summary>
+    private void Hurry()
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (Runtime.Loop.IsHurried && Stopwatch.GetElapsedTime(start).TotalSeconds < FrameTime)
+            Runtime.RunFrame(FrameTime, draw: false);
     }
 
     private void ReadWindow()

@@ -19,6 +19,9 @@ public sealed class FrameLoop
     /// <summary>False in a frame that the host runs only to catch up: everything happens but the drawing.</summary>
     public bool IsDrawing { get; private set; } = true;
 
+    /// <summary>The screen is dark and the player only waits for it to clear, so a host shouldn't wait between frames.</summary>
+    public bool IsHurried { get; set; }
+
     /// <summary>Runs <paramref name="system"/> in that phase of every frame, for the runtime's whole life.</summary>
     public void On(FramePhase phase, Action system) => _systems[(int)phase].Add(system);
 

@@ -34,6 +34,7 @@ public static class SplashScene
             logoGroup = logo.Require<UiGroup>(),
             logoImage = logo.AddImage(Logo.Picture).CentredAt(Anchor.Centre, 20, 70),
             loadingBarTransform = track.AddCard(Theme.Accent, Image.Round).Stretched().Panel,
+            loadingBarFillSpeed = 20f,
             shaderVariants = [ShaderVariants.All()],
         };
         _ = new Stage(scene, SceneType.SplashScene, controller, start: Vector3.Zero);

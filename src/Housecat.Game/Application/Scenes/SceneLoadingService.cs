@@ -47,7 +47,7 @@ public sealed class SceneLoadingService : Behaviour, IGlobalInitializable
 
     /// <summary>
     /// A new scene is still in the dark, and what earlier visits changed is being changed again. That is no news: the event
-    /// hub is silent, nothing makes a noise, and whatever starts to move is there at once.
+    /// hub is silent, nothing makes a noise, whatever starts to move is there at once, and time runs as fast as it can.
     /// </summary>
     public bool IsSettling
     {
@@ -56,6 +56,7 @@ public sealed class SceneLoadingService : Behaviour, IGlobalInitializable
         {
             field = value;
             Tweens.Speed = value ? SettlingSpeed : 1f;
+            Runtime.Loop.IsHurried = value;
         }
     }
 
