@@ -25,10 +25,11 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
 
     private void Refresh()
     {
+        // The dark frames that no player sees would often not be drawn.
+        PaintAhead();
         if (!runtime.Loop.IsDrawing)
             return;
 
-        PaintAhead();
         foreach (var canvas in system.Canvases)
         {
             canvas.View ??= new CanvasView(canvas);
