@@ -41,7 +41,7 @@ public sealed class Stage
         SpreadNet(start);
     }
 
-    /// <summary>Seconds in the dark: the saved changes have been made and the props have come to rest by then.</summary>
+    /// <summary>Seconds of game time in the dark: the saved changes have been made and the props have come to rest by then.</summary>
     public static float SettleTime => 1.6f;
 
     public SceneController Controller { get; }
