@@ -47,8 +47,8 @@ internal abstract partial class Walkthrough(TestGame game)
     public void PlayStory(bool restartsAfterEach = false, int atMost = int.MaxValue)
     {
         // The last task may lead to another place, with a story of its own.
-        var story = game.Quests.SceneStoryTasks.ToArray();
-        for (var done = 0; done < atMost && Array.Exists(story, task => !task.IsCompleted); done++)
+        var story = game.Quests.SceneStoryTasks.FindAll(task => !task.IsCompleted);
+        for (var done = 0; done < atMost && story.Exists(task => !task.IsCompleted); done++)
         {
             if (AreMindsAwake)
             {
@@ -63,6 +63,10 @@ internal abstract partial class Walkthrough(TestGame game)
             Check(task.IsCompleted, task.TaskName);
         }
         AssertNoFailures();
+
+        // Nobody would see it on the watch.
+        var idle = story.Find(task => task is { IsCompleted: true, TookEffort: false, TaskDescription: not "" });
+        Check(idle is null, $"{idle?.TaskName} ends by itself.");
     }
 
     /// <summary>Plays the next task, and starts it again whenever someone gets the cat. Returns how often they did.</summary>

@@ -13,9 +13,11 @@ namespace Housecat.Content.Locations.ButcherShop;
 /// </summary>
 internal static class BackOfShop
 {
-    public static void Add(Room kitchen, Prop banknote)
+    /// <summary>Returns its rooms.</summary>
+    public static Room[] Add(Room kitchen, Prop banknote, Room[] front)
     {
-        var shaft = Vents.Add(kitchen, banknote);
+        var vents = Vents.Add(kitchen, banknote);
+        var shaft = vents[^1];
         var cold = kitchen.Beside(
             Side.North,
             "Cold room",
@@ -41,6 +43,23 @@ internal static class BackOfShop
         Attic.Furnish(attic);
         Den.Furnish(den);
         Vault.Furnish(vault);
+
+        Room[] rest = [kitchen, .. front];
+        Room[] upstairs = [.. vents, attic];
+        kitchen
+            .WayTo(new(0.8f, 0.4f, kitchen.Depth), upstairs)
+            .WayTo(new(5.2f, 0.8f, kitchen.Depth), cold, home, den, vault);
+        vents[0].WayTo(new(0.4f, 0.4f, 0), [.. rest, cold, home, den, vault]);
+        shaft.WayTo(new(0.8f, 0.6f, 1.2f), attic);
+        attic.WayTo(new(5.2f, 0.2f, 1.1f), [.. rest, .. vents, cold, home, den, vault]);
+        cold.WayTo(new(2.6f, 0.8f, 0), [.. rest, .. upstairs])
+            .WayTo(new(ColdRoom.WayOn, 0.45f, cold.Depth), home, den, vault);
+        home.WayTo(new(ColdRoom.WayOn - 1.6f, 0.45f, 0), [.. rest, .. upstairs, cold])
+            .WayTo(new(home.Width, 0.45f, OctopusHome.WayOn), den, vault);
+        den.WayTo(new(0, 0.45f, OctopusHome.WayOn), [.. rest, .. upstairs, cold, home])
+            .WayTo(new(Den.WayOn, 0.7f, den.Depth), vault);
+        vault.WayTo(new(Den.WayOn, 0.7f, 0), [.. rest, .. upstairs, cold, home, den]);
+        return [.. upstairs, cold, home, den, vault];
     }
 
     /// <summary>A group that the story shows and hides, so nothing in it is merged into the room.</summary>

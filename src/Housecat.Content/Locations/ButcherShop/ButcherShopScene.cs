@@ -33,10 +33,12 @@ public static class ButcherShopScene
         ShowWindow.Furnish(window);
         ShopToilet.Furnish(toilet, showcaseKey);
         ShopKitchen.Furnish(kitchen);
-        BackOfShop.Add(kitchen, banknote);
+        Room[] front = [floor, window, toilet];
+        var back = BackOfShop.Add(kitchen, banknote, front);
 
-        floor.WayTo(new(floor.Width, 0.8f, 1.3f), toilet).WayTo(new(1.3f, 0.8f, floor.Depth), kitchen);
-        kitchen.WayTo(new(1.3f, 0.8f, 0), floor, window, toilet);
+        floor.WayTo(new(floor.Width, 0.8f, 1.3f), toilet).WayTo(new(1.3f, 0.8f, floor.Depth), [kitchen, .. back]);
+        toilet.WayTo(new(0, 0.8f, 0.9f), [floor, window, kitchen, .. back]);
+        kitchen.WayTo(new(1.3f, 0.8f, 0), front);
 
         scene.Spawn(shop.Build());
         _ = new Stage(scene, SceneType.ButcherShopScene, new ButcherShopSceneController(), ShopFloor.Start);

@@ -106,13 +106,13 @@ public static partial class ShopStory
                     "Open the attic case",
                     new TaskCheckPhysicControllerByTag { _pressButtonTag = typeof(AtticButtonTag) }
                 )
-                    .Shown(TaskIcons.Climb, "Climb the vent's ladder and press the attic's red button.")
+                    .Shown(TaskIcons.Climb, "Climb the ladder in the kitchen's vent. Press the attic's red button.")
                     .Hint<AtticButtonTag>()
                     .Sets(caseOpen)
                     .Sets(hatchOpen)
                     .Cheers("A lighter! And that hatch is the quick way down."),
                 new Errand("Melt the ice", new TaskBurnFireplace { burnType = typeof(IceFireplace) })
-                    .Shown(TaskIcons.Fire, "Take the attic's lighter to the ice. Right-click lights it.")
+                    .Shown(TaskIcons.Fire, "Take the attic's lighter down to the cold room's ice, and right-click.")
                     .Hint<ThawHintTag>()
                     .Sets(melted, atOnce: false),
                 new Errand("Pull him free", new TaskUnfreezeOctopus())
@@ -159,7 +159,7 @@ public static partial class ShopStory
                         _resetSubtaskCountOnReload = true,
                     }
                 )
-                    .Shown(TaskIcons.Puzzle, "Lay three arms on the platter in the octopuses' home.")
+                    .Shown(TaskIcons.Puzzle, "Lay three arms on the white plate in the octopuses' home.")
                     .Times(3)
                     .Hint<OctopusKeyTag>()
                     .Hint<OctopusSocketTag>()

@@ -35,7 +35,7 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 14,
                     new Errand("Fetch the blue key", Leaving<ShowcaseKeyTag>(AreaZoneType.Toilet))
-                        .Shown(TaskIcons.Climb, "In the toilet: lid, cistern, shelf. Bring the key out.")
+                        .Shown(TaskIcons.Climb, "In the toilet, hop onto lid, tank and shelf. Bring the key out.")
                         .Hint<ShowcaseKeyTag>(),
                     new Errand("Open the showcase", new TaskFishShowcaseOpen())
                         .Shown(TaskIcons.Key, "The blue key fits the lock of the fish showcase.")

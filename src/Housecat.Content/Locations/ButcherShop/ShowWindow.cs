@@ -14,7 +14,12 @@ internal static class ShowWindow
 {
     public static void Furnish(Room room)
     {
-        room.Zone(AreaZoneType.ShowWindow);
+        // Below the sausages on the rails, which are for sale already.
+        room.Zone(
+            AreaZoneType.ShowWindow,
+            new(room.Width / 2, 0.3f, room.Depth / 2),
+            new(room.Width + Room.Between, 1.2f, room.Depth + Room.Between)
+        );
         var stage = room.Place(Grass(room), (room.Width / 2, room.Depth / 2)).Top;
         foreach (var x in new[] { -0.9f, -0.3f, 0.3f, 0.9f })
             stage

@@ -19,8 +19,8 @@ internal static class Vents
             Underfoot = SurfaceMaterial.Metal,
         };
 
-    /// <summary>Returns the shaft.</summary>
-    public static Room Add(Room kitchen, Prop banknote)
+    /// <summary>Returns the rooms, from the kitchen's grille to the foot of the ladder.</summary>
+    public static Room[] Add(Room kitchen, Prop banknote)
     {
         var duct = kitchen
             .Beside(Side.North, "Vent", Bore, depth: 3.6f, Style, shift: 0.4f, height: Bore)
@@ -47,7 +47,7 @@ internal static class Vents
 
         FurnishLarder(branch);
         FurnishShaft(shaft);
-        return shaft;
+        return [duct, branch, shaft];
     }
 
     private static void FurnishLarder(Room room)

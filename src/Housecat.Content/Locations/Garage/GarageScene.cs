@@ -13,6 +13,9 @@ namespace Housecat.Content.Locations.Garage;
 /// </summary>
 public static class GarageScene
 {
+    /// <summary>Metres from the workshop's west wall.</summary>
+    private const float LoftShift = 3.6f;
+
     public static void Build(Scene scene)
     {
         Graphs.Begin(MechanicClips.Graph);
@@ -36,7 +39,7 @@ public static class GarageScene
             width: 6,
             workshop.Depth,
             WorkshopAttic.Style,
-            shift: (3.6f, 0),
+            shift: (LoftShift, 0),
             height: 2.2f
         );
         var gym = workshop.Beside(Side.North, "Gym", width: 9.6f, depth: 8, GymHall.Style, height: 3.6f);
@@ -51,7 +54,9 @@ public static class GarageScene
         attic.WayTo(new(Bay.StairWidth / 2, 0.5f, Bay.StairHead), bay, workshop, loft, gym);
         workshop
             .WayTo(new(Bay.RollerGateAt, 0.8f, 0), bay, attic)
-            .WayTo(new(WorkshopFloor.ShaftAt, 0.35f, workshop.Depth), gym);
+            .WayTo(new(WorkshopFloor.ShaftAt, 0.35f, workshop.Depth), gym)
+            .WayTo(new(WorkshopFloor.Lift.X, 0.3f, WorkshopFloor.Lift.Z), loft);
+        loft.WayTo(new(WorkshopFloor.Pole.X - LoftShift, 0.3f, WorkshopFloor.Pole.Z), bay, attic, workshop, gym);
         gym.WayTo(new(WorkshopFloor.ShaftAt, 0.35f, 0), bay, attic, workshop, loft);
 
         scene.Spawn(building.Build());

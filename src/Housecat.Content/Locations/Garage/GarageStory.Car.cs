@@ -31,7 +31,10 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 9,
                     new Errand("Pump up the tyre", new TaskInflateTire { _tireTag = typeof(TireTag) })
-                        .Shown(TaskIcons.Wheel, "Hang the flat wheel on the pump, then keep pressing its button.")
+                        .Shown(
+                            TaskIcons.Wheel,
+                            "Hang the flat wheel on the pump past the bench. Press red until it's full."
+                        )
                         .Hint<PumpHintTag>()
                         .Repairs(story, new ScenePointInflateTire()),
                     new Errand("Knock out the dent", new TaskCarDentFix())
@@ -86,7 +89,7 @@ public static partial class GarageStory
                             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SideMirrorTag)] }
                         ),
                     new Errand("Saw off the spoiler", new TaskSawOffSpoiler())
-                        .Shown(TaskIcons.Saw, "Carry the saw over the seats to the boot's clamp, and work it.")
+                        .Shown(TaskIcons.Saw, "Carry the saw over the seats to the boot's yellow clamp, and press E.")
                         .Hint<SpoilerHintTag>()
                         .Repairs(story, new ScenePointSawOffSpoiler()),
                     new Errand("Mend the glove box", new TaskFixGloveBox())
@@ -123,13 +126,13 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 12,
                     new Errand("Start the car", new TaskStartCar())
-                        .Shown(TaskIcons.Key, "Bring the dummy's key to the keyhole in the dashboard.")
+                        .Shown(TaskIcons.Key, "Take the key from the boxing ring to the keyhole in the dashboard.")
                         .Hint<IgnitionHintTag>()
                         .Sets(wrecked, atOnce: false)
                         .Sets(keyDown)
                         .Cheers("Nobody opened the gate. But the bang shook a key off the rafters!"),
                     new Errand("Leave on foot", Unlocking<StreetKeyTag>())
-                        .Shown(TaskIcons.Door, "The green cat door's key sits in the rafters until a big bang.")
+                        .Shown(TaskIcons.Door, "A big bang shakes a key off the rafters. It fits the green cat door.")
                         .Hint<WayOutHintTag>()
                         .Sets(wayOut, atOnce: false)
                         .Sets(streetOnTheMap, atOnce: false)

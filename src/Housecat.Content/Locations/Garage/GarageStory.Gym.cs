@@ -45,7 +45,7 @@ public static partial class GarageStory
                     )
                     .Hint<TreadmillHintTag>(),
                 new Errand("Pump some iron", new TaskLiftObject { _needToLiftTags = [typeof(DumbBellTag)] })
-                    .Shown(TaskIcons.Dumbbell, "Take a dumbbell by the mirror. Look up, look down, five times.")
+                    .Shown(TaskIcons.Dumbbell, "Take a dumbbell by the gym's mirror. Look up, look down, five times.")
                     .Times(5)
                     .Hint<DumbBellTag>(),
                 new Errand("Work the bag", new TaskHitPunchingBag())
@@ -70,13 +70,13 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 11,
                     new Errand("Cool off", new TaskChangeControllerState { _typeTag = typeof(FanTag) })
-                        .Shown(TaskIcons.Snow, "Switch on the fan by the treadmill.")
+                        .Shown(TaskIcons.Snow, "Switch on the fan by the gym's treadmill.")
                         .Hint<FanTag>(),
                     new Errand(
                         "Drink your protein",
                         new TaskDrinkable { _needToDrinkTags = [typeof(ProteinCocktailTag)] }
                     )
-                        .Shown(TaskIcons.Bottle, "Put your nose to a pink shake at the protein bar, and keep it there.")
+                        .Shown(TaskIcons.Bottle, "Put your nose to a pink shake at the gym's bar, and keep it there.")
                         .Hint<ProteinCocktailTag>(),
                     new Errand("Sharpen your reflexes", new TaskReactionTrainer { _completeAmount = BallsToCatch })
                         .Shown(
@@ -103,15 +103,15 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 12,
                     new Errand("Break the record", new TaskPowerChecker())
-                        .Shown(TaskIcons.Bang, "Swipe the ball of the strength machine, by the podium.")
+                        .Shown(TaskIcons.Bang, "Swipe the ball of the gym's strength machine, by the podium.")
                         .Hint<StrengthHintTag>()
                         .Sets(strong, atOnce: false),
                     new Errand("Glove up", PuttingDown<BoxingGloveTag>(AreaZoneType.BoxingGloves))
-                        .Shown(TaskIcons.Glove, "Leave both boxing gloves in the ring's red corner.")
+                        .Shown(TaskIcons.Glove, "Leave both boxing gloves in the red corner of the gym's ring.")
                         .Times(2)
                         .Hint<GlovesHintTag>(),
                     new Errand("Knock out the dummy", new TaskDestroyDummy())
-                        .Shown(TaskIcons.Dog, "Swipe off its paws, head and belly, in the ring.")
+                        .Shown(TaskIcons.Dog, "In the gym's ring, swipe off its paws, head and belly.")
                         .Hint<DummyHintTag>()
                         .Sets(dummyBeaten, atOnce: false)
                         .Cheers("A knockout! And there's the car key.")

@@ -50,7 +50,7 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 10,
                     new Errand("Mend the fuse box", new TaskFixTransistor())
-                        .Shown(TaskIcons.Bolt, "Plug in its two wires, from the workshop's trestles and rack.")
+                        .Shown(TaskIcons.Bolt, "Plug in its two wires, from the workshop's saw table and orange rack.")
                         .Hint<FuseBoxHintTag>()
                         .Sets(wired, atOnce: false),
                     new Errand("Fit the lift's lever", Unlocking<LostLeverTag>())
@@ -79,15 +79,15 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 10,
                     new Errand("Overcook the jam", Breaking<CampJamTag>())
-                        .Shown(TaskIcons.Fire, "Turn up the gas by the tent. Turn it off for a fresh jar.")
+                        .Shown(TaskIcons.Fire, "Up the lift, turn up the gas by the tent. Turn it off for a fresh jar.")
                         .Hint<GasValveHintTag>(),
                     new Errand("Beat his best score", new TaskHitNails())
-                        .Shown(TaskIcons.Target, "Right-click shoots the nail gun. The target faces the tent.")
+                        .Shown(TaskIcons.Target, "Up the lift, aim the nail gun at the round target, and right-click.")
                         .Times(3)
                         .Hint<TargetHintTag>()
                         .Sets(recordBeaten),
                     new Errand("Join the gym", Unlocking<PassKeyTag>())
-                        .Shown(TaskIcons.Door, "The pass in the tent opens the gym's hatch, in the workshop.")
+                        .Shown(TaskIcons.Door, "Take the pass in the tent, up the lift, to the gym's hatch below.")
                         .Hint<ShaftHintTag>()
                         .Sets(shaftOpen, atOnce: false)
                         .Sets(passOut, state: 0, atOnce: false)

@@ -19,6 +19,9 @@ internal static class WorkshopFloor
     public const float ShaftAt = 4.7f;
     public const float DoorAt = 3.3f;
 
+    public static readonly (float X, float Z) Lift = (8.4f, 5.2f);
+    public static readonly (float X, float Z) Pole = (5.3f, 1.3f);
+
     /// <summary>Metres across the holes in the ceiling.</summary>
     private const float Well = 0.8f;
 
@@ -66,7 +69,7 @@ internal static class WorkshopFloor
 
     private static void AddCrane(Room room, Room attic, Prop lever, Prop[] wires)
     {
-        (float X, float Z) at = (8.4f, 5.2f);
+        var at = Lift;
         var rise = attic.Corner.Y - room.Corner.Y;
         var crane = room.Place(Cranes.PlatformCrane(rise, lever), at);
         lever.Get<AttacherHologram>()._attacher.SceneObject.Add<CraneLeverHintTag>();
@@ -147,7 +150,7 @@ internal static class WorkshopFloor
 
     private static void AddFirePole(Room room, Room attic)
     {
-        (float X, float Z) at = (5.3f, 1.3f);
+        var at = Pole;
         var rise = attic.Corner.Y - room.Corner.Y;
         room.StairwellTo(attic, new Rect(at.X - Well / 2, at.Z - Well / 2, Well, Well));
         room.Place(Hatchways.FirePole(rise + attic.Height), at);

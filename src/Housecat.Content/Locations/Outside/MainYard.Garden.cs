@@ -13,15 +13,15 @@ internal static partial class MainYard
     {
         Crop[] crops = [Crop.Tomato, Crop.Pepper, Crop.Zucchini, Crop.Watermelon];
         var packs = crops.Select(crop => (crop, Pack: DirtBeds.SeedPack(crop))).ToArray();
-        // A hint marks three things at most: the seeds, one bed and one can.
-        room.Place(Bed(), (13, 7.4f)).Tagged<CatnipHintTag>();
-        room.Place(Bed(), (14.6f, 7.4f)).Tagged<SeedsHintTag>();
+        // A hint marks three things at most: the seeds, one bed and one can. Harbeck's seeds go into the bed next to him.
+        room.Place(Bed(), (13, 7.4f)).Tagged<SeedsHintTag>();
+        room.Place(Bed(), (14.6f, 7.4f)).Tagged<CatnipHintTag>();
 
         var shelf = room.Place(Tables.Plain(1.1f, 0.3f, height: 0.2f, Palette.Sage), (16.1f, 7.9f), turn: 60);
         shelf.Tagged<SeedsHintTag>().Top.Spread(1.05f, [.. packs.Select(entry => entry.Pack)]);
-        room.Place(PouringCans.WateringCan(), (12, 6.7f), turn: 40).Tagged<CatnipHintTag>();
+        room.Place(PouringCans.WateringCan(), (12, 6.7f), turn: 40).Tagged<SeedsHintTag>();
         room.Place(PouringCans.WateringCan(Palette.Coral).Renamed("Spare watering can"), (15.7f, 6.6f), turn: -70)
-            .Tagged<SeedsHintTag>();
+            .Tagged<CatnipHintTag>();
         room.Floor.Row(3, _ => GardenFurniture.ClayPot(), x: 16.9f, z: 8.7f);
         room.Place(Greenery.Sunflower(1.2f), (15.4f, 10.95f), turn: 20);
         room.Place(Boxes.Open(), (15.9f, 5.1f), turn: 25).Renamed("Laundry box");

@@ -49,14 +49,15 @@ public static class OutsideScene
         Street.Furnish(street, butchersKey);
         var stool = StreetFolk.Furnish(street);
         Backyard.Furnish(backyard);
-        Sewer.Dig(outside, backyard, street, butchersKey);
+        var sewer = Sewer.Dig(outside, backyard, street, butchersKey);
         DuckPond.Furnish(backyard);
         var dogsRound = DogRun.Furnish(backyard);
 
         var backyardGate = backyard.Spot("Backyard's entrance", new(17.5f, 0, 0.9f));
         var middle = passage.Corner.X - yard.Corner.X + passage.Width / 2;
-        yard.WayTo(new(middle, 0.8f, yard.Depth), passage, backyard);
+        yard.WayTo(new(middle, 0.8f, yard.Depth), [passage, backyard, .. sewer]);
         backyard.WayTo(new(middle, 0.8f, 0), passage, yard, street);
+        Sewer.ShowTheWay(sewer, backyard, [street, yard, passage, backyard]);
         scene.Spawn(outside.Build());
         new Stage(scene, SceneType.OutsideScene, new SceneController(), MainYard.Start, yaw: 150)
             .Arrival(SceneType.OutsideScene, MainYard.Start, yaw: 150)

@@ -63,7 +63,10 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 11,
                     new Errand("Grow catnip", new TaskPlantGrow { _types = [typeof(KotovnikTag)] })
-                        .Shown(TaskIcons.Plant, "Shake Harbeck's seeds over a bed, then water it well.")
+                        .Shown(
+                            TaskIcons.Plant,
+                            "Take the seeds on Harbeck's mat to a bed, and look down. Then water it."
+                        )
                         .Hint<CatnipHintTag>()
                         .Then(new AwardKeepPlant { _scenePoint = catnip }),
                     new Errand("Pick catnip", new TaskHarvest { _types = [typeof(KotovnikTag)] })
@@ -118,7 +121,10 @@ public static partial class OutsideStory
                         .Hint<WaterTag>()
                         .Sets(heap, BurntOut, atOnce: false),
                     new Errand("Force the case", new TaskOpenStreetCase())
-                        .Shown(TaskIcons.Scratch, "Claw the lid of the case in the ashes, and drag downwards.")
+                        .Shown(
+                            TaskIcons.Scratch,
+                            "Hold right-click on the lid of the case in the ashes, and look down."
+                        )
                         .Hint<CaseTag>()
                         .Sets(can)
                         .Sets(canOut, atOnce: false)

@@ -28,7 +28,7 @@ public static partial class OutsideStory
                 new Errand("Mend the waterworks", new TaskPipeFlow { _types = [typeof(PipeEndTag)] })
                     .Shown(
                         TaskIcons.Spanner,
-                        "In the pump hall, put each loose pipe in its gap. Then turn the red valve."
+                        "Down the drain, put each loose pipe in its gap. Then turn the red valve."
                     )
                     .Hint<WaterworksHintTag>()
                     .Sets(story.Point("Waterworks mended", new ScenePointCompletePipeGame()), atOnce: false)
@@ -64,10 +64,10 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 16,
                     new Errand("Face the crocodile", Reaching(AreaZoneType.Underground))
-                        .Shown(TaskIcons.Key, "Go through the sewer's gate, and right up to it.")
+                        .Shown(TaskIcons.Key, "Down the drain, go through the gate, and right up to it.")
                         .Hint<CrocodileHintTag>(),
                     new Errand("Come up for air", Reaching(AreaZoneType.SeweerExit))
-                        .Shown(TaskIcons.Climb, "Take the key from its teeth, down the long tunnel and up the ladder.")
+                        .Shown(TaskIcons.Climb, "Take the crocodile's key down the long tunnel, and up the ladder.")
                         .Hint<ButcherDoorKeyTag, ManholeHintTag>()
                         .Sets(keyUp, atOnce: false),
                     new Errand("Open the butcher's", Unlocking<ButcherDoorKeyTag>())

@@ -34,7 +34,7 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 11,
                     new Errand("Unlock the way back", Unlocking<SpareKeyTag>())
-                        .Shown(TaskIcons.Key, "The key on Granny's doormat fits the yellow cat door.")
+                        .Shown(TaskIcons.Key, "The key on the mat at Granny's front door fits the yellow cat door.")
                         .Hint<SpareKeyTag, GarageDoorLockTag>()
                         .Sets(wayBack, atOnce: false)
                 ),
@@ -67,7 +67,7 @@ public static partial class OutsideStory
         var errands = Paying(
             chapter: 13,
             new Errand("Mend the mower", slots)
-                .Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel and the heap's stick.")
+                .Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel, and the stick in the ashes.")
                 .Hint<RepairHintTag>()
                 .Sets(repaired, atOnce: false)
                 .Then(partsUsed),
@@ -111,7 +111,7 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 14,
                     new Errand("Dig up the water gun", new TaskDigging { ObjectName = MainYard.Treasure })
-                        .Shown(TaskIcons.Scratch, "Claw the cross in the middle of the lawn, and scrabble.")
+                        .Shown(TaskIcons.Scratch, "Hold right-click on the cross in the middle of the lawn, and rub.")
                         .Hint<LawnTreasureTag>()
                         .Sets(treasure, UsedUp, atOnce: false)
                         .Sets(gun, atOnce: false)
@@ -119,7 +119,10 @@ public static partial class OutsideStory
                         .Then(new AwardResetLawnmower())
                         .Cheers("Armed and fluffy! Put a mug on the gun to load it."),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
-                        .Shown(TaskIcons.Plant, "Sow an empty bed from the green bench, and water it.")
+                        .Shown(
+                            TaskIcons.Plant,
+                            "Take seeds off the green bench to a bed, and look down. Then water it."
+                        )
                         .Hint<SeedsHintTag>()
                         .Then(new AwardKeepPlant { _scenePoint = crop }),
                     new Errand("Bring in the harvest", new TaskHarvest { _types = crops })

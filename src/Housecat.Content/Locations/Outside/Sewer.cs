@@ -22,9 +22,11 @@ internal static class Sewer
     private const float Height = 2;
     private const float Depth = Height + Room.Between;
     private const float GateAt = 3.2f;
+    private const float CulvertAt = 6.4f;
     private const float Manhole = 0.8f;
 
-    public static void Dig(Building outside, Room backyard, Room street, Prop butchersKey)
+    /// <summary>Returns the rooms on the way from the drain to the manhole.</summary>
+    public static Room[] Dig(Building outside, Room backyard, Room street, Prop butchersKey)
     {
         var style = new RoomStyle(
             Patterns.Paving(Palette.Slate.Darker(0.1f)),
@@ -51,7 +53,7 @@ internal static class Sewer
             },
             shift: 2.2f
         );
-        var culvert = hoard.Beside(Side.South, "Culvert", width: 1.4f, depth: 19.4f, style, shift: 5.7f);
+        var culvert = hoard.Beside(Side.South, "Culvert", width: 1.4f, depth: 19.4f, style, shift: CulvertAt - 0.7f);
         drain.DoorwayTo(hall, at: 2, width: 1.5f, height: 1.5f);
         hall.DoorwayTo(hoard, GateAt, width: 0.7f, height: 0.75f);
         culvert.DoorwayTo(hoard, at: 0.7f, width: 1, height: 1.4f);
@@ -74,9 +76,22 @@ internal static class Sewer
         FurnishCulvert(culvert);
 
         // No sun gets down here. Loose things keep their shadows, which set them on the floor.
-        foreach (var room in (Room[])[drain, hall, hoard, culvert])
+        Room[] rooms = [drain, hall, hoard, culvert];
+        foreach (var room in rooms)
         foreach (var renderer in room.SceneObject.GetAllInChildren<MeshRenderer>())
             renderer.CastsShadows &= !renderer.IsStatic;
+        return rooms;
+    }
+
+    /// <summary>In by the drain, and out by the manhole.</summary>
+    public static void ShowTheWay(Room[] sewer, Room backyard, Room[] open)
+    {
+        var (drain, hall, hoard, culvert) = (sewer[0], sewer[1], sewer[2], sewer[3]);
+        backyard.WayTo(DogRun.Drain + Vector3.Up * 0.2f, sewer);
+        drain.WayTo(new(0, 0.7f, 2), [hall, hoard, culvert, .. open]);
+        hall.WayTo(new(GateAt, 0.4f, 0), [hoard, culvert, .. open]);
+        hoard.WayTo(new(CulvertAt, 0.7f, 0), [culvert, .. open]);
+        culvert.WayTo(new(0.7f, 0.8f, 0.4f), open);
     }
 
     /// <summary>A square hole with a ladder, against the lower room's south wall. Returns its rim.</summary>
