@@ -64,9 +64,12 @@ internal abstract partial class Walkthrough(TestGame game)
         }
         AssertNoFailures();
 
-        // Nobody would see it on the watch.
-        var idle = story.Find(task => task is { IsCompleted: true, TookEffort: false, TaskDescription: not "" });
-        Check(idle is null, $"{idle?.TaskName} ends by itself.");
+        // Nobody would see it on the watch. Who plays only a part may have done something before it was asked for.
+        if (atMost == int.MaxValue)
+        {
+            var idle = story.Find(task => task is { TookEffort: false, TaskDescription: not "" });
+            Check(idle is null, $"{idle?.TaskName} ends by itself.");
+        }
     }
 
     /// <summary>Plays the next task, and starts it again whenever someone gets the cat. Returns how often they did.</summary>

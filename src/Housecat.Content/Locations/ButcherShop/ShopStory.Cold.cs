@@ -144,7 +144,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 18,
                 new Errand("Break the boards", new TaskKillDoor { _doorTag = typeof(OctopusDoorTag) })
-                    .Shown(TaskIcons.Door, "Near an icicle, hold right-click, pull. Throw it at the boards.")
+                    .Shown(TaskIcons.Door, "Hold right-click on an icicle, and look down. Throw it at the boards.")
                     .Hint<OctopusDoorHintTag>()
                     .Sets(doorDown, atOnce: false),
                 new Errand("Carry him home", PuttingDown<RescuedOctopusTag>(AreaZoneType.OctopusHome))
