@@ -59,7 +59,7 @@ public static partial class ShopStory
                     .Shown(TaskIcons.Piggy, "In the shop, hop from crate to counter. Press the till's red key.")
                     .Hint<TillKeyTag>(),
                 new Errand("Pay the toll", new TaskCashBlockerAccess())
-                    .Shown(TaskIcons.Star, "Put the till's banknote in the octopus's box, in the vent.")
+                    .Shown(TaskIcons.Star, "Put the till's banknote (red key!) in the octopus's box, in the vent.")
                     .Hint<CashTag>()
                     .Sets(tollPaid, atOnce: false)
                     .Cheers("An octopus. In the vent. With a business model.")

@@ -112,12 +112,12 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 12,
                     new Errand("Light the heap", new TaskFireplace())
-                        .Shown(TaskIcons.Fire, "Take the lighter off Harbeck's bench. Right-click by the heap.")
+                        .Shown(TaskIcons.Fire, "Take the lighter off Harbeck's bench to the rubbish heap. Right-click.")
                         .Hint<HeapHintTag>()
                         .Sets(heap, atOnce: false)
                         .Sets(lighterLeft, atOnce: false),
                     new Errand("Put it out!", new TaskFireplace { IsStartFire = false })
-                        .Shown(TaskIcons.Water, "Take the hose by the hydrant, and right-click at the fire.")
+                        .Shown(TaskIcons.Water, "Take the hose by the hydrant, and hold right-click at the fire.")
                         .Hint<WaterTag>()
                         .Sets(heap, BurntOut, atOnce: false),
                     new Errand("Force the case", new TaskOpenStreetCase())

@@ -73,7 +73,7 @@ public static partial class OutsideStory
                 .Then(partsUsed),
             // Nearly full, so that it lasts for a spin down the street as well as for the lawn.
             new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 95 })
-                .Shown(TaskIcons.Bottle, "Pour the case's red can on the mower's green tank.")
+                .Shown(TaskIcons.Bottle, "Take the red can in the ashes to the mower's green tank, and look down.")
                 .Hint<OilCanTag, GasolineTankTag>()
                 .Sets(fuelled, atOnce: false),
             new Errand("Mow the lawn", new TaskLawnCutter())
@@ -139,7 +139,10 @@ public static partial class OutsideStory
             Paying(
                 chapter: 14,
                 new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)] })
-                    .Shown(TaskIcons.Blender, "Put a mug under the big blender's tap, fruit in its bowl, and press.")
+                    .Shown(
+                        TaskIcons.Blender,
+                        "At Granny's juice bar: a mug under the tap, fruit in the big bowl, press."
+                    )
                     .Hint<BlenderHintTag>()
                     .Sets(juice, atOnce: false)
                     .Sets(crop, state: 0, atOnce: false),
