@@ -33,7 +33,7 @@ public static partial class GarageStory
                     new Errand("Pump up the tyre", new TaskInflateTire { _tireTag = typeof(TireTag) })
                         .Shown(
                             TaskIcons.Wheel,
-                            "Hang the flat wheel on the pump past the bench. Press red until it's full."
+                            "Hang the flat wheel on the pump past the bench. Press until it's full."
                         )
                         .Hint<PumpHintTag>()
                         .Repairs(story, new ScenePointInflateTire()),

@@ -34,7 +34,7 @@ public static partial class OutsideStory
                     .Times(Soaking)
                     .Hint<DogTargetTag, WatergunBundleTag>(),
                 new Errand("Set the bees on him", new TaskOpenCanalization())
-                    .Shown(TaskIcons.Bee, "Swipe the backyard's hive while the dog is sticky, or the bees pick you.")
+                    .Shown(TaskIcons.Bee, "Swipe the backyard hive while the dog is sticky, or the bees pick you.")
                     .Hint<HiveTargetTag>()
                     .Sets(story.Point("Drain uncovered", new ScenePointOpenCanalization()), atOnce: false)
             )

@@ -65,7 +65,7 @@ public static partial class OutsideStory
                     new Errand("Grow catnip", new TaskPlantGrow { _types = [typeof(KotovnikTag)] })
                         .Shown(
                             TaskIcons.Plant,
-                            "Take the seeds on Harbeck's mat to a bed, and look down. Then water it."
+                            "Take the seeds on Harbeck's mat to a bed and look down, then water it."
                         )
                         .Hint<CatnipHintTag>()
                         .Then(new AwardKeepPlant { _scenePoint = catnip }),

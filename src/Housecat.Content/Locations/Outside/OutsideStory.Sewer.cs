@@ -26,10 +26,7 @@ public static partial class OutsideStory
                     .Shown(TaskIcons.Climb, "Drop into the hole where the crates stood, in the backyard.")
                     .Hint<DrainHintTag>(),
                 new Errand("Mend the waterworks", new TaskPipeFlow { _types = [typeof(PipeEndTag)] })
-                    .Shown(
-                        TaskIcons.Spanner,
-                        "Down the drain, put each loose pipe in its gap. Then turn the red valve."
-                    )
+                    .Shown(TaskIcons.Spanner, "Down the drain, fit each loose pipe in its gap. Turn the red valve.")
                     .Hint<WaterworksHintTag>()
                     .Sets(story.Point("Waterworks mended", new ScenePointCompletePipeGame()), atOnce: false)
                     .Sets(story.Point("Sewer gate up", Sliding<SewerGateTag>()), atOnce: false)

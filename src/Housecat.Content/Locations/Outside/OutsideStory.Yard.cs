@@ -67,13 +67,13 @@ public static partial class OutsideStory
         var errands = Paying(
             chapter: 13,
             new Errand("Mend the mower", slots)
-                .Shown(TaskIcons.Spanner, "Bring Harbeck's wheel, the roadworks' wheel, and the stick in the ashes.")
+                .Shown(TaskIcons.Spanner, "Bring Harbeck's and the roadworks' wheels, and the stick in the ashes.")
                 .Hint<RepairHintTag>()
                 .Sets(repaired, atOnce: false)
                 .Then(partsUsed),
             // Nearly full, so that it lasts for a spin down the street as well as for the lawn.
             new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 95 })
-                .Shown(TaskIcons.Bottle, "Take the red can in the ashes to the mower's green tank, and look down.")
+                .Shown(TaskIcons.Bottle, "Take the red can in the ashes to the mower's green tank and look down.")
                 .Hint<OilCanTag, GasolineTankTag>()
                 .Sets(fuelled, atOnce: false),
             new Errand("Mow the lawn", new TaskLawnCutter())
@@ -119,10 +119,7 @@ public static partial class OutsideStory
                         .Then(new AwardResetLawnmower())
                         .Cheers("Armed and fluffy! Put a mug on the gun to load it."),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
-                        .Shown(
-                            TaskIcons.Plant,
-                            "Take seeds off the green bench to a bed, and look down. Then water it."
-                        )
+                        .Shown(TaskIcons.Plant, "Take seeds off the green bench to a bed and look down, then water it.")
                         .Hint<SeedsHintTag>()
                         .Then(new AwardKeepPlant { _scenePoint = crop }),
                     new Errand("Bring in the harvest", new TaskHarvest { _types = crops })
@@ -139,10 +136,7 @@ public static partial class OutsideStory
             Paying(
                 chapter: 14,
                 new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)] })
-                    .Shown(
-                        TaskIcons.Blender,
-                        "At Granny's juice bar: a mug under the tap, fruit in the big bowl, press."
-                    )
+                    .Shown(TaskIcons.Blender, "At the juice bar: a mug under the tap, fruit in the big bowl, press.")
                     .Hint<BlenderHintTag>()
                     .Sets(juice, atOnce: false)
                     .Sets(crop, state: 0, atOnce: false),
