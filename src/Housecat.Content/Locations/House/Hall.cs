@@ -70,7 +70,7 @@ internal static class Hall
         );
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
         room.West.Hang(
-            WallArt.Sign("Want a cuddle?\nLook up at Granny and\nmeow (right button)", width: 1),
+            WallArt.Sign("Want a cuddle?\nLook up at Granny\nand right-click", width: 1),
             1.55f,
             height: 1.55f
         );
@@ -111,7 +111,7 @@ internal static class Hall
         room.West.Place(Boxes.Carton(), 6.05f).Top.Put(Boxes.Parcel(), turn: 15);
         room.West.Hang(Clocks.Wall(), 5.2f, height: 1.8f);
         room.North.Place(HoldPosts.Nap("Nap while\nshe tidies"), 1.26f, gap: 0);
-        room.West.Hang(WallArt.Sign("Nothing left to break?\nF5 tidies the house.", width: 0.8f), 7.1f, height: 1.3f);
+        room.West.Hang(WallArt.Sign("Nothing left\nto break? F5\ntidies up!", width: 0.8f), 7.1f, height: 1.3f);
         room.North.Window(0.8f, width: 1).Spread(0.9f, Plants.Cactus(), Ornaments.ChinaCat());
     }
 

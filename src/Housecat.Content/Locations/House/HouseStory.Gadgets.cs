@@ -67,7 +67,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Ball, "In the hobby room, throw a ball at the red square.")
                         .Hint<BasketballHintTag>(),
                     new Errand("Round up the mice", new TaskMouseGame())
-                        .Shown(TaskIcons.Mouse, "Press the red button on the yellow cheese, then carry all four home.")
+                        .Shown(TaskIcons.Mouse, "Press the button on the hobby room's cheese. Carry all four home.")
                         .Hint<CatchMouseHintTag>(),
                     new Errand("Hack the computer", new TaskUnblockPC())
                         .Shown(TaskIcons.Computer, "In the hobby room. The note beside the screen has its number.")

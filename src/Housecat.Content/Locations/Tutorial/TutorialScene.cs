@@ -136,7 +136,7 @@ public sealed class TutorialScene
 
     private void FurnishParlour(Room room)
     {
-        Teach(LessonClips.SwipeLesson, "Get close, then\nclick to swipe");
+        Teach(LessonClips.SwipeLesson, "Get close, then\nclick to swipe", height: 0.55f);
         var table = room.Place(Tables.Coffee(), (1.8f, 1.7f));
         Prop[] figurines = [Ornaments.ChinaCat(), Ornaments.ChinaDuck(), Ornaments.Gnome()];
         table.Top.Row(figurines.Length, index => figurines[index], gap: 0.16f).Tagged<FiguresLessonHintTag>();
