@@ -21,7 +21,8 @@ public static class BatchedProps
         ];
 
     /// <summary>Adds a box, in the parent's space, in which they are merged. Every room has one; boxes should not overlap.</summary>
-    public static BatchArea AddArea(SceneObject parent, Vector3 centre, Vector3 size)
+    /// <param name="farDetail">Metres of detail that they lose together where far begins.</param>
+    public static BatchArea AddArea(SceneObject parent, Vector3 centre, Vector3 size, float farDetail = 0)
     {
         var area = new SceneObject("Resting props", parent);
         area.Transform.LocalPosition = centre;
@@ -42,11 +43,11 @@ public static class BatchedProps
             {
                 // Food.glsl adds the record to its own steps.
                 group.Add(new InstancingAttributesProvider { attributes = [new(AttributeType.TexCoord1, Size: 2)] });
-                group.Add(new CookBasedBatchGroup { GroupMaterial = kind });
+                group.Add(new CookBasedBatchGroup { GroupMaterial = kind, FarDetail = farDetail });
             }
             else
             {
-                group.Add(new TransformBasedBatchGroup { GroupMaterial = kind });
+                group.Add(new TransformBasedBatchGroup { GroupMaterial = kind, FarDetail = farDetail });
             }
         }
 

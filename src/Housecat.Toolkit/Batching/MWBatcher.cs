@@ -53,6 +53,29 @@ public sealed partial class MWBatcher
         foreach (var group in _groups)
             if ((group.CanBatchGroup && !CanWait(group)) || group.NeedToBeForceReBatched)
                 Batch(group);
+        if (MergedInLastPass == 0)
+            MakeFarShapes();
+    }
+
+    /// <summary>Of one mesh at a time, and of none that is near, where something may soon stir again.</summary>
+    private void MakeFarShapes()
+    {
+        const float Near = 4;
+        if (_runtime.Graphics is not { IsHeadless: false, MainCamera.Transform.Position: var eye })
+            return;
+
+        foreach (var group in _groups)
+        {
+            if (
+                group is { FarDetail: > 0, BatchedMesh: { HasFarShapes: false, IndexCount: > 0 } mesh }
+                && group.Renderer is { Enabled: true } renderer
+                && renderer.Bounds.DistanceSquared(eye) > Near * Near
+            )
+            {
+                mesh.MakeFarShapes(group.FarDetail);
+                return;
+            }
+        }
     }
 
     /// <summary>All the rooms of a new scene come to rest in the same frame. Until merged, their props draw themselves.</summary>

@@ -128,6 +128,30 @@ public class MeshTests
         Assert.Equal(Volume(fine), Volume(coarse), tolerance: 0.05f);
     }
 
+    [Fact]
+    public void A_thin_bar_keeps_its_thickness_when_it_is_coarsened()
+    {
+        var bar = Primitives.Box(new Vector3(0.05f, 2, 0.05f)).Coarsened(cell: 0.2f);
+
+        // All but its ends.
+        Assert.Equal(4 * 2, bar.IndexCount / 3);
+    }
+
+    [Fact]
+    public void Far_shapes_take_over_with_distance_until_the_mesh_changes()
+    {
+        var ball = Primitives.Sphere(0.1f);
+        ball.MakeFarShapes(detail: 0.02f);
+
+        int[] counts = [.. new[] { 0.9f, 1, 2, 4, 100 }.Select(distance => ball.SeenFrom(distance).IndexCount)];
+        Assert.Equal(ball.IndexCount, counts[0]);
+        Assert.Equal(counts.OrderDescending(), counts);
+        Assert.True(counts[1] < counts[0] && counts[3] < counts[1]);
+
+        ball.RecalculateNormals();
+        Assert.Same(ball, ball.SeenFrom(4));
+    }
+
     /// <summary>Only a closed surface gives the same answer from everywhere.</summary>
     private static float Volume(Mesh mesh, Vector3 seenFrom = default)
     {

@@ -52,9 +52,16 @@ internal static class DogChain
         chain.ropeRenderer = chain.SceneObject.Add(
             new RopeChainRenderer
             {
-                link = Shared<Mesh>.Get(nameof(ShowLinks), links.ToMesh),
+                link = Shared<Mesh>.Get(nameof(ShowLinks), WithFarShapes),
                 linkMaterial = Materials.Matte,
             }
         );
+
+        Mesh WithFarShapes()
+        {
+            var mesh = links.ToMesh();
+            mesh.MakeFarShapes(0.012f);
+            return mesh;
+        }
     }
 }

@@ -2,6 +2,7 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Lights;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -19,7 +20,7 @@ public sealed class Building(string name, Lighting lighting)
 
     private readonly List<(Room First, Room Second, Bounds Hole)> _openings = [];
 
-    /// <summary>Metres of detail that merged scenery loses far from the eye. Only worth its making where the views are long.</summary>
+    /// <summary>Metres of detail that things lose 6 m from the eye, and more the further off. Only worth its making where the views are long.</summary>
     public float? FarDetail { get; init; }
 
     /// <summary>Draws other rooms only through doorways and stairwells. Leave it off if a clear window or a bare opening joins any.</summary>
@@ -53,6 +54,8 @@ public sealed class Building(string name, Lighting lighting)
             LayFloor([.. storey], storey.Key);
 
         BatchedProps.Enrol(SceneObject);
+        if (FarDetail is { } detail)
+            MakeFarShapes(detail);
         lighting.Ceilings =
         [
             .. _rooms
@@ -69,6 +72,20 @@ public sealed class Building(string name, Lighting lighting)
     }
 
     internal void Join(Room first, Room second, Bounds hole) => _openings.Add((first, second, hole));
+
+    private void MakeFarShapes(float detail)
+    {
+        // Those of a few triangles gain nothing, and leaves that are cut out of a picture are as coarse as can be.
+        const int FewIndices = 60;
+        var meshes = SceneObject
+            .GetAllInChildren<MeshRenderer>(includeInactive: true)
+            .Where(renderer => renderer.Mesh is { IndexCount: > FewIndices, HasFarShapes: false })
+            .Where(renderer => !renderer.SharedMaterials.Any(material => material.HasKeyword("_ALPHATEST_ON")))
+            .Select(renderer => renderer.Mesh!)
+            .Distinct()
+            .ToArray();
+        Parallel.ForEach(meshes, mesh => mesh.MakeFarShapes(detail));
+    }
 
     private void AddEchoes()
     {

@@ -195,18 +195,14 @@ public sealed class Room
             ? Vector2.Round(Plan.Size / _building.LargestTile, MidpointRounding.ToPositiveInfinity)
             : Vector2.One;
         var tile = Footprint.Size / tiles;
-        foreach (var merged in StaticMerger.Merge(SceneObject, tile))
-        {
-            // Leaves that are cut out of a picture are as coarse as can be.
-            var isCutOut = merged.SharedMaterial!.HasKeyword("_ALPHATEST_ON");
-            merged.FarMesh = _building.FarDetail is { } detail && !isCutOut ? merged.Mesh!.Coarsened(detail) : null;
-        }
+        StaticMerger.Merge(SceneObject, tile);
         for (var x = 0.5f; x < tiles.X; x++)
         for (var z = 0.5f; z < tiles.Y; z++)
             BatchedProps.AddArea(
                 SceneObject,
                 (tile * new Vector2(x, z) - new Vector2(Wall.Thickness)).ToXZ(Height / 2),
-                tile.ToXZ(Height + Between)
+                tile.ToXZ(Height + Between),
+                _building.FarDetail ?? 0
             );
     }
 

@@ -94,8 +94,9 @@ internal sealed partial class ShadowMap
         if (footprint.IsDrawn && !isFresh && !IsDue(renderer))
             return;
 
-        // What moves is best kept out of the lasting layer from the start.
-        var isAppearing = (!footprint.IsDrawn || _hasJumped) && renderer is MeshRenderer;
+        // What moves is best kept out of the lasting layer from the start, or that is drawn anew as soon as it does.
+        var isStill = renderer is MeshRenderer && (!footprint.IsDrawn || footprint.IsSettled);
+        var isAppearing = isStill && (!footprint.IsDrawn || _hasJumped);
         Erase(renderer);
         if (IsOutOfSight(renderer))
             return;
@@ -111,7 +112,7 @@ internal sealed partial class ShadowMap
         var drawn = new ShadowFootprint
         {
             IsDrawn = true,
-            IsSettled = isFresh || isAppearing,
+            IsSettled = isStill && (isFresh || isAppearing),
             StillFrames = renderer is MeshRenderer { IsStatic: true } ? FramesToSettle : 0,
             ShapeVersion = version,
             Area = area,

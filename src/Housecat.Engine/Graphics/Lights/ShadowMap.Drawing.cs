@@ -116,7 +116,7 @@ internal sealed partial class ShadowMap
         for (var slot = 0; slot < renderer.SharedMaterials.Length; slot++)
         {
             if (renderer.SharedMaterials[slot].RenderQueue <= RenderQueues.LastOpaque)
-                Commands.DrawGuarded(renderer, _caster, slot);
+                Commands.DrawGuarded(renderer, _caster, slot, isShadow: true);
         }
     }
 

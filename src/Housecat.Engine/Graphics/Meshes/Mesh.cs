@@ -177,6 +177,7 @@ public sealed partial class Mesh : GraphicsResource
     private void Changed(Bounds? bounds)
     {
         Version++;
+        _farShapes = [];
         if (bounds is { } given)
             Bounds = given;
         else

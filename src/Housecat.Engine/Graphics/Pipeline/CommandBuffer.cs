@@ -16,7 +16,7 @@ namespace Housecat.Engine.Graphics.Pipeline;
 /// </summary>
 public sealed class CommandBuffer
 {
-    /// <summary>Metres from the eye beyond which a renderer is drawn, and casts its shadow, in its far shape.</summary>
+    /// <summary>Metres from the eye beyond which a renderer is drawn in a far shape.</summary>
     private const float Far = 6;
 
     private static readonly ShaderProperty WorldToClip = "worldToClip";
@@ -136,11 +136,18 @@ public sealed class CommandBuffer
 
     /// <summary>A broken renderer is reported once and hidden, and the rest of the picture is still drawn.</summary>
     /// <param name="standIn">Is drawn in place of its own shape.</param>
-    internal void DrawGuarded(Renderer renderer, Material material, int subMesh, Geometry? standIn = null)
+    /// <param name="isShadow">Draws the shape that casts its shadow.</param>
+    internal void DrawGuarded(
+        Renderer renderer,
+        Material material,
+        int subMesh,
+        Geometry? standIn = null,
+        bool isShadow = false
+    )
     {
         try
         {
-            Draw(standIn ?? ShapeOf(renderer), material, subMesh, OverridesOf(renderer));
+            Draw(standIn ?? ShapeOf(renderer, isShadow), material, subMesh, OverridesOf(renderer));
         }
         catch (Exception exception)
         {
@@ -155,9 +162,13 @@ public sealed class CommandBuffer
             DrawMesh(SkyBox, Matrix4x4.Identity, sky);
     }
 
-    private Geometry ShapeOf(Renderer renderer) =>
-        (renderer.Bounds.DistanceSquared(_graphics.Eye) > Far * Far ? renderer.GetFarGeometry() : null)
-        ?? renderer.GetGeometry(View);
+    private Geometry ShapeOf(Renderer renderer, bool isShadow)
+    {
+        var distance = MathF.Sqrt(renderer.Bounds.DistanceSquared(_graphics.Eye)) / Far;
+        return isShadow ? renderer.GetShadowGeometry(View, distance)
+            : distance >= 1 ? renderer.GetFarGeometry(View, distance)
+            : renderer.GetGeometry(View);
+    }
 
     private static PropertyBlock? OverridesOf(Renderer renderer) => renderer.HasProperties ? renderer.Properties : null;
 

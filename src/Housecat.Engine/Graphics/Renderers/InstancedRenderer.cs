@@ -27,6 +27,9 @@ public sealed class InstancedRenderer : Renderer
 
     public override Geometry GetGeometry(in CameraView view) => new(Mesh, Matrix4x4.Identity, Instances);
 
+    public override Geometry GetFarGeometry(in CameraView view, float distance) =>
+        new(Mesh?.SeenFrom(distance), Matrix4x4.Identity, Instances);
+
     protected override void OnDestroy() => Instances.Dispose();
 
     private Bounds Measure()

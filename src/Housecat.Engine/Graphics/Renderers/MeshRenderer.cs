@@ -18,9 +18,6 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Others may share it: clone it before changing it for this renderer alone.</summary>
     public Mesh? Mesh { get; set; }
 
-    /// <summary>Stands in for <see cref="Mesh"/> far from the eye.</summary>
-    public Mesh? FarMesh { get; set; }
-
     /// <summary>A promise that it never moves, hides or changes, which lets <see cref="StaticMerger"/> merge it.</summary>
     public bool IsStatic { get; set; }
 
@@ -41,8 +38,12 @@ public sealed class MeshRenderer : Renderer
 
     public override Geometry GetGeometry(in CameraView view) => new(Mesh, Transform.LocalToWorld);
 
-    public override Geometry? GetFarGeometry() => FarMesh is null ? null : new(FarMesh, Transform.LocalToWorld);
+    public override Geometry GetFarGeometry(in CameraView view, float distance) =>
+        new(Mesh?.SeenFrom(distance), Transform.LocalToWorld);
+
+    internal override Geometry GetShadowGeometry(in CameraView view, float distance) =>
+        GetFarGeometry(view, MathF.Max(1, distance));
 
     /// <summary>A quest may remember a dead prop until the next visit, and through it the whole of its scene.</summary>
-    protected override void OnDestroy() => Mesh = FarMesh = null;
+    protected override void OnDestroy() => Mesh = null;
 }

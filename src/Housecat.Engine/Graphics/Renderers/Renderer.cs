@@ -110,7 +110,12 @@ public abstract class Renderer : Component
     public abstract Geometry GetGeometry(in CameraView view);
 
     /// <summary>A cheaper shape for when it is far from the eye, if it has one.</summary>
-    public virtual Geometry? GetFarGeometry() => null;
+    /// <param name="distance">As a multiple of where far begins, and so at least 1.</param>
+    public virtual Geometry GetFarGeometry(in CameraView view, float distance) => GetGeometry(view);
+
+    /// <summary>What casts its shadow, whose edges are soft.</summary>
+    internal virtual Geometry GetShadowGeometry(in CameraView view, float distance) =>
+        distance < 1 ? GetGeometry(view) : GetFarGeometry(view, distance);
 
     /// <summary>Whether cameras leave that material's part to a merged mesh. It still casts its own shadow.</summary>
     public bool IsDrawnElsewhere(int materialSlot) => _drawnElsewhere[1 << materialSlot];

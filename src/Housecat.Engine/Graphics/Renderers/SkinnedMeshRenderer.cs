@@ -12,19 +12,23 @@ namespace Housecat.Engine.Graphics.Renderers;
 public sealed class SkinnedMeshRenderer : Renderer
 {
     private readonly Mesh _posed = new("Posed");
+    private readonly Mesh _farPosed = new("Posed for afar");
     private Skin? _skin;
     private Skin? _farSkin;
     private Matrix4x4[] _boneMatrices = [];
     private float[] _weights = [];
     private int _weightsVersion;
     private (int Shape, Skin Skin)? _posedAs;
+    private (int Shape, Skin Skin)? _farPosedAs;
     private (int Version, Bounds World)? _bounds;
 
     public SkinnedMeshRenderer() => CastsShadows = true;
 
     public Mesh? Mesh { get; set; }
 
-    /// <summary>Stands in for <see cref="Mesh"/> far from the eye. It needs the same bones and blend shapes.</summary>
+    /// <summary>
+    /// Stands in for <see cref="Mesh"/> far from the eye, and casts its shadow. It needs the same bones and blend shapes.
+    /// </summary>
     public Mesh? FarMesh { get; set; }
 
     /// <summary>One for each of the mesh's bind poses; none when only blend shapes move it.</summary>
@@ -91,9 +95,12 @@ public sealed class SkinnedMeshRenderer : Renderer
     internal override VertexLayout Layout => Mesh is null ? base.Layout : Skin.Of(Mesh, ref _skin).Layout;
 
     public override Geometry GetGeometry(in CameraView view) =>
-        Mesh is null ? default : Posed(Skin.Of(Mesh, ref _skin));
+        Mesh is null ? default : Posed(Skin.Of(Mesh, ref _skin), _posed, ref _posedAs);
 
-    public override Geometry? GetFarGeometry() => FarMesh is null ? null : Posed(Skin.Of(FarMesh, ref _farSkin));
+    public override Geometry GetFarGeometry(in CameraView view, float distance) =>
+        FarMesh is null ? GetGeometry(view) : Posed(Skin.Of(FarMesh, ref _farSkin), _farPosed, ref _farPosedAs);
+
+    internal override Geometry GetShadowGeometry(in CameraView view, float distance) => GetFarGeometry(view, distance);
 
     /// <summary>Unpacks both meshes now, as that takes longer than the frame in which a character comes into sight.</summary>
     protected override void OnWake()
@@ -107,7 +114,8 @@ public sealed class SkinnedMeshRenderer : Renderer
     protected override void OnDestroy()
     {
         _posed.Dispose();
-        (Mesh, FarMesh, _skin, _farSkin, _posedAs) = (null, null, null, null, null);
+        _farPosed.Dispose();
+        (Mesh, FarMesh, _skin, _farSkin, _posedAs, _farPosedAs) = (null, null, null, null, null, null);
     }
 
     protected internal override void OnClonedFrom(Component original, Cloner cloner)
@@ -116,13 +124,13 @@ public sealed class SkinnedMeshRenderer : Renderer
         _weights = [.. ((SkinnedMeshRenderer)original)._weights];
     }
 
-    private Geometry Posed(Skin skin)
+    private Geometry Posed(Skin skin, Mesh posed, ref (int Shape, Skin Skin)? posedAs)
     {
         var wanted = (ShapeVersion, skin);
-        if (_posedAs != wanted)
-            Pose(skin, _posed, skin.Mesh.Bounds);
-        _posedAs = wanted;
-        return new Geometry(_posed, Transform.LocalToWorld);
+        if (posedAs != wanted)
+            Pose(skin, posed, skin.Mesh.Bounds);
+        posedAs = wanted;
+        return new Geometry(posed, Transform.LocalToWorld);
     }
 
     private void Pose(Skin skin, Mesh into, Bounds? bounds)

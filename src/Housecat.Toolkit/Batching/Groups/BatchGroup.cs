@@ -15,6 +15,8 @@ public abstract partial class BatchGroup<TBehaviour, TSharedData, TSelectorJob> 
     private bool _nextVisibilityState;
     private bool _needToReBatch;
 
+    public float FarDetail { get; set; }
+
     public string Name => SceneObject.Name;
 
     public Mesh? BatchedMesh { get; private set; }

@@ -15,6 +15,9 @@ public interface IBatchGroup
     bool NeedToBeForceReBatched { get; }
     bool HasElementsChanges { get; }
 
+    /// <summary>Metres of detail that the merged mesh loses where far begins; 0 if it stays as it is.</summary>
+    float FarDetail { get; }
+
     /// <summary>What the last pass decided.</summary>
     BatchState BatchState { get; set; }
 
