@@ -45,16 +45,20 @@ internal static class ShowWindow
                 new Model()
                     .Add(Shapes.Block(room.Width, 0.006f, room.Depth), Patterns.Grass(Palette.SpringGreen))
                     .Add(
-                        Shapes
-                            .Blob(0.3f, 0.22f, 0.14f)
-                            .Lumpy(0.25f)
-                            .Row(9, x: 0.27f)
-                            .At(0, 0.06f, 0.07f - room.Depth / 2),
-                        Palette.Leaf
+                        Shapes.Blob(0.29f, 0.2f, 0.14f, sides: 8).Row(9, x: 0.27f).At(0, 0.06f, 0.07f - room.Depth / 2),
+                        Palette.Forest
                     )
                     .Add(
-                        Shapes.Sphere(0.025f, sides: 6).Row(8, x: 0.28f).At(0, 0.14f, 0.13f - room.Depth / 2),
-                        Palette.Lemon
+                        Sprays
+                            .Crown(1, 16, 1.2f, from: -0.2f)
+                            .Scaled(0.14f, 0.1f, 0.075f)
+                            .Row(9, x: 0.27f)
+                            .At(0, 0.06f, 0.07f - room.Depth / 2),
+                        Sprays.In(Palette.Leaf)
+                    )
+                    .Add(
+                        Sprays.Rose(0.032f).Turned(x: -50).Row(8, x: 0.28f).At(0, 0.14f, 0.155f - room.Depth / 2),
+                        Sprays.In(Palette.Lemon)
                     )
             )
             .Fixed(SurfaceMaterial.Fabric)

@@ -76,11 +76,21 @@ internal static class DuckPond
         Prop.Named("Duck's nest")
             .Looks(
                 new Model()
-                    .Add(Torus(0.15f, 0.04f, sides: 10).Lumpy(0.1f).At(y: 0.025f), Palette.Mustard)
-                    .Add(Disc(0.15f, sides: 10).At(y: 0.004f), Palette.Honey)
+                    .Add(Torus(0.15f, 0.035f, sides: 20).Lumpy(0.12f).At(y: 0.022f), Palette.Mustard.Darker(0.12f))
+                    .Add(Disc(0.15f, sides: 16).At(y: 0.004f), Palette.Honey.Darker(0.1f))
+                    .Add(Straw(0.2f, 16, 9), Palette.Mustard)
+                    .Add(Straw(0.17f, -12, 11).Turned(y: 11), Palette.Butter)
+                    .Add(Straw(0.13f, 8, 8).Turned(y: 25), Palette.Honey)
             )
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0);
+
+    /// <summary>Stalks that are laid round the rim, and stick out of it.</summary>
+    private static Shape Straw(float reach, float tilt, int count) =>
+        Block(0.19f, 0.007f, 0.007f)
+            .Turned(y: tilt, z: tilt * 0.6f)
+            .At(0, 0.052f - MathF.Abs(reach - 0.16f) * 0.4f, reach)
+            .Around(count);
 
     private static Prop BiscuitTray() =>
         Prop.Named("Biscuit tray")

@@ -42,7 +42,9 @@ public static class PhotoCameras
                         Card(1.6f, 1.05f).At(0, 0.575f, -0.033f),
                         Sketch.Paint(nameof(SelfieBackdrop), 512, 336, DrawBackdrop)
                     )
-                    .Add(Slab(Contours.Star(0.4f, 0.2f), 0.006f).At(z: -0.6f), Palette.Lemon)
+                    .Add(Slab(Contours.Star(0.43f, 0.23f), 0.006f).At(z: -0.6f), Palette.Berry)
+                    .Add(Slab(Contours.Star(0.36f, 0.18f), 0.009f).At(z: -0.6f), Palette.Lemon)
+                    .Add(Slab(Contours.Star(0.2f, 0.1f), 0.012f).At(z: -0.6f), Palette.Butter)
             )
             .Fixed();
 

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
@@ -108,11 +109,12 @@ public static class CatHoles
             Sunk = 0.015f,
             Rise = 0.24f;
 
+        var boards = Patterns.Boards(Palette.Linen);
         var slope = Shapes.Box(0.64f, 0.035f, Depth + 0.1f).Turned(z: -MathF.Atan2(Rise, Width / 2) * Scalar.RadToDeg);
         return new Model()
             // Sunk, or the rounded lower edge would be a dark line on the floor.
-            .Solid(Shapes.Box(Side, Eaves + Sunk, Depth).At((Width - Side) / 2, -Sunk, Middle), Palette.Linen)
-            .Solid(Shapes.Box(Side, Eaves + Sunk, Depth).At((Side - Width) / 2, -Sunk, Middle), Palette.Linen)
+            .Solid(Shapes.Box(Side, Eaves + Sunk, Depth).At((Width - Side) / 2, -Sunk, Middle), boards)
+            .Solid(Shapes.Box(Side, Eaves + Sunk, Depth).At((Side - Width) / 2, -Sunk, Middle), boards)
             .Solid(Shapes.Box(Width, 0.1f, Depth).At(y: Eaves - 0.1f, z: Middle), Palette.Linen)
             .Solid(Shapes.Block(Width - 0.1f, Eaves - 0.05f, Back).At(z: -Back / 2), Palette.Navy.Glowing())
             .Add(
@@ -143,11 +145,23 @@ public static class CatHoles
             .Add(Shapes.Blob(0.085f, 0.065f, 0.02f).At(y: Eaves + 0.06f, z: -Depth), colour)
             .Add(Shapes.Blob(0.03f, 0.04f, 0.02f).At(0.021f, Eaves + 0.125f, -Depth).Paired(), colour)
             .Add(Shapes.Blob(0.03f, 0.038f, 0.02f).At(0.058f, Eaves + 0.098f, -Depth).Paired(), colour)
-            .Add(
-                Shapes.Slab(Contours.RoundedRectangle(0.56f, 0.3f, 0.08f), 0.008f).At(z: -Depth - 0.19f),
-                colour.Lighter()
-            );
+            .Add(Mat(colour), new Vector3(0f, 0f, -Depth - 0.19f));
     }
+
+    /// <summary>Woven, with a border and a paw.</summary>
+    private static Model Mat(Colour colour) =>
+        new Model()
+            .Add(
+                Shapes.Slab(Contours.RoundedRectangle(0.58f, 0.32f, 0.05f), 0.008f),
+                Patterns.Weave(colour.Darker(0.15f))
+            )
+            .Add(
+                Shapes.Slab(Contours.RoundedRectangle(0.5f, 0.24f, 0.03f), 0.011f),
+                Patterns.Weave(colour.Lighter(0.35f))
+            )
+            .Add(Shapes.Disc(0.042f, sides: 14).Scaled(1f, 1f, 0.8f).At(y: 0.013f, z: -0.03f), colour.Darker(0.15f))
+            .Add(Shapes.Disc(0.017f, sides: 10).At(0.02f, 0.013f, 0.034f).Paired(), colour.Darker(0.15f))
+            .Add(Shapes.Disc(0.016f, sides: 10).At(0.053f, 0.013f, 0.014f).Paired(), colour.Darker(0.15f));
 
     /// <param name="side">-1 on the left, 1 on the right.</param>
     private static Model Leaf(Colour colour, float side) =>

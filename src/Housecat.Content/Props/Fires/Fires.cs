@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
@@ -271,8 +272,16 @@ public static class Fires
     /// <summary>Its solids are walls and a roof, which leave room for what lies inside.</summary>
     private static Model Rubbish() =>
         new Model()
-            .Add(Blob(0.95f, 0.95f, 0.95f).Lumpy(0.12f), Palette.Soil)
-            .Add(Blob(0.3f, 0.28f, 0.28f).Lumpy(0.2f, 1).At(0.15f, 0.12f, -0.46f).Around(3), Palette.Forest)
+            .Add(Blob(0.95f, 0.95f, 0.95f).Lumpy(0.12f), Patterns.Earth(Palette.Soil))
+            .Add(
+                Blob(0.32f, 0.27f, 0.3f, squareness: 0.2f, sides: 14).Lumpy(0.1f, 1).At(0.15f, 0.12f, -0.46f).Around(3),
+                Palette.Forest
+            )
+            .Add(
+                Cone(0.018f, 0.08f, 0.055f, sides: 8).At(0.15f, 0.245f, -0.46f).Around(3),
+                Palette.Forest.Lighter(0.15f)
+            )
+            .Add(Cylinder(0.026f, 0.018f, sides: 8).At(0.15f, 0.252f, -0.46f).Around(3), Palette.Lemon)
             .Add(Box(0.24f, 0.18f, 0.2f).Turned(y: 20, z: 12).At(-0.3f, 0, -0.42f).Around(2), Palette.Cardboard)
             .Solid(Block(0.9f, 0.45f, 0.05f).At(z: 0.43f).Around(4))
             .Solid(Block(0.9f, 0.05f, 0.9f).At(y: 0.42f));

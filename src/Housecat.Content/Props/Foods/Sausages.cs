@@ -36,26 +36,26 @@ public static class Sausages
 
     private static Model Skin(float length, float girth, Colour meat)
     {
-        const int Rings = 9;
+        var rings = length > 0.3f ? 14 : 9;
         var end = length / 2 - Twist;
 
         // Straighter, it would roll away.
         var bend = MathF.Min(length * 0.13f, 0.024f);
         var profile = new List<(float Radius, float Y)> { (0, -end - 0.016f), (0.009f, -end - 0.016f) };
         profile.Add((0.004f, -end - 0.003f));
-        for (var i = 1; i < Rings; i++)
+        for (var i = 1; i < rings; i++)
         {
             // Closer together towards the ends, where it rounds off.
-            var along = -MathF.Cos(MathF.PI * i / Rings);
+            var along = -MathF.Cos(MathF.PI * i / rings);
             profile.Add((girth * MathF.Sqrt(1 - MathF.Pow(MathF.Abs(along), 2.8f)), along * end));
         }
         profile.AddRange([(0.004f, end + 0.003f), (0.009f, end + 0.016f), (0, end + 0.016f)]);
 
-        var skin = Lathe(profile.ToArray(), sides: 11)
+        var skin = Lathe(profile.ToArray(), sides: 16)
             .Warped(at => at + Vector3.Forward * (bend * (at.Y * at.Y / (end * end) - 1)))
             .Turned(z: -90)
             .At(y: girth);
-        var knot = Cylinder(0.0065f, 0.005f, sides: 6).Turned(z: -90).At(end + 0.001f, girth).Paired();
+        var knot = Cylinder(0.0065f, 0.005f, sides: 8).Turned(z: -90).At(end + 0.001f, girth).Paired();
         return new Model()
             .Add(
                 skin,

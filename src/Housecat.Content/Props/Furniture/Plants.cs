@@ -55,12 +55,29 @@ public static class Plants
             .Add(Rod(new(0, 0.25f, 0), new(0, 1.15f, 0), 0.016f, 0.008f), Palette.Walnut);
         for (var i = 0; i < Leaves; i++)
         {
-            var leaf = Leaf(0.4f - i * 0.008f, 0.2f - i * 0.004f, curl: 55)
-                .Turned(x: i * 3.5f - 55)
-                .Turned(y: i * 137.5f);
-            model.Add(leaf.At(y: 0.45f + i * 0.057f), Colour.Lerp(Palette.Forest, Palette.SpringGreen, i * 0.06f));
+            var leaf = BroadLeaf(0.4f - i * 0.008f, 0.2f - i * 0.004f).Turned(x: i * 3.5f - 55).Turned(y: i * 137.5f);
+            var green = Colour.Lerp(Palette.Forest, Palette.SpringGreen, i * 0.06f);
+            model.Add(leaf.At(y: 0.45f + i * 0.057f), green.Glossy());
         }
         return Prop.Named("Rubber plant").Looks(model).Fixed(SurfaceMaterial.Stone, InteractionObject.Plant);
+    }
+
+    /// <summary>Leathery, folded along its middle, with a tip. It grows up, and curls over towards -Z.</summary>
+    private static Shape BroadLeaf(float length, float width)
+    {
+        const float Bend = 55 * Scalar.DegToRad;
+        return Sheet(
+                4,
+                9,
+                (u, v) =>
+                {
+                    var (side, (sin, cos)) = (2 * u - 1, MathF.SinCos(Bend * v));
+                    var half = width / 2 * MathF.Pow(MathF.Max(0, float.SinPi(MathF.Pow(v, 0.8f))), 0.7f);
+                    var radius = length / Bend + half * (0.45f * MathF.Abs(side) - 0.2f * side * side);
+                    return new Vector3(side * half, sin * radius, cos * radius - length / Bend);
+                }
+            )
+            .TwoSided();
     }
 
     /// <summary>Filled with soil, and 1.7 times as tall as its radius.</summary>

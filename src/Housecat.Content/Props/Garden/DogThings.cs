@@ -27,6 +27,7 @@ public static class DogThings
             .Solid(Block(half - Door, Eaves, 0.05f).At((half + Door) / 2, 0, -Depth / 2).Paired())
             .Add(Extrusion(gable, 0.05f).At(z: Depth / 2), boards.Darker(0.15f))
             .Solid(Block(Width, Eaves + 0.2f, 0.05f).At(z: Depth / 2))
+            .Add(Box(Width, Eaves / 4, 0.05f).Row(4, y: Eaves / 4).At(y: Eaves * 3 / 8, z: Depth / 2 + 0.015f), boards)
             .Add(Box(0.05f, Eaves / 4, Depth).Row(4, y: Eaves / 4).At(half - 0.02f, Eaves * 3 / 8).Paired(), boards)
             .Solid(Block(0.05f, Eaves, Depth).At(x: half - 0.02f).Paired())
             .Add(Box(0.07f, Eaves, 0.07f).AtCorners(half, Depth / 2), Palette.Cream)
@@ -67,7 +68,7 @@ public static class DogThings
         Prop.Named("Chain stake")
             .Looks(
                 new Model()
-                    .Add(Dome(0.13f).Scaled(1, 0.3f, 1), Palette.Soil)
+                    .Add(Dome(0.13f, sides: 18).Lumpy(0.12f).Scaled(1, 0.3f, 1), Palette.Soil.Lighter(0.06f))
                     .Add(Cylinder(0.022f, 0.09f), Palette.Charcoal)
                     .Add(Torus(0.04f, 0.011f).Facing().At(y: 0.12f), Palette.Steel)
             )
@@ -144,9 +145,9 @@ public static class DogThings
     }
 
     /// <summary>About its middle.</summary>
-    private static Model Crate(float side, Colour wood)
+    private static Model Crate(float side, Colour colour)
     {
-        var (half, batten) = (side / 2, wood.Darker(0.25f));
+        var (half, wood, batten) = (side / 2, Patterns.Wood(colour), Patterns.Wood(colour.Darker(0.2f)));
         var edges = Block(0.07f, side, 0.07f).Centred().AtCorners(half - 0.034f, half - 0.034f);
         return new Model()
             .Solid(Block(side, side, side).Centred())

@@ -48,7 +48,12 @@ public static class GardenFurniture
 
     public static Prop Doormat() =>
         Prop.Named("Doormat")
-            .Looks(new Model().Solid(Block(0.94f, 0.016f, 0.54f), Patterns.Weave(Palette.Forest)))
+            .Looks(
+                new Model()
+                    .Solid(Block(0.94f, 0.016f, 0.54f), Patterns.Weave(Palette.Forest))
+                    .Add(Patch(0.84f, 0.44f).At(y: 0.018f), Patterns.Weave(Palette.Cardboard))
+                    .Add(Slab(Contours.Heart(0.2f), 0.001f).Row(3, x: 0.25f).At(y: 0.0185f), Palette.Tomato)
+            )
             .Fixed(SurfaceMaterial.Fabric);
 
     /// <summary>Its sheets hang low enough to be squirted, and to be climbed.</summary>
@@ -127,16 +132,18 @@ public static class GardenFurniture
                                 (0.18f, 0.06f),
                                 (0.07f, 0.12f),
                                 (0.06f, 0.34f),
+                                (0.09f, 0.37f),
                                 (0.3f, 0.44f),
-                                (0.32f, 0.5f),
-                                (0.27f, 0.5f),
-                                (0.25f, 0.47f),
+                                (0.33f, 0.48f),
+                                (0.33f, 0.5f),
+                                (0.29f, 0.505f),
+                                (0.26f, 0.47f),
                             ],
-                            sides: 12
+                            sides: 28
                         ),
                         Palette.Silver
                     )
-                    .Add(Disc(0.27f, sides: 12).At(y: 0.48f), Palette.SkyBlue)
+                    .Add(Disc(0.275f, sides: 28).At(y: 0.482f), Palette.SkyBlue)
                     .Solid(Block(0.14f, 0.44f, 0.14f))
                     .Solid(Block(0.5f, 0.06f, 0.5f).At(y: 0.42f))
             )
@@ -153,8 +160,13 @@ public static class GardenFurniture
                     )
                     .Add(Patch(0.74f, 0.53f).At(y: 0.47f), Palette.Soil)
                     .Solid(Block(0.8f, 0.21f, 0.56f).At(y: 0.26f))
-                    .Add(Cylinder(0.16f, 0.07f, sides: 12).Centred().Facing().At(-0.48f, 0.16f), Palette.Charcoal)
-                    .Add(Cylinder(0.07f, 0.09f, sides: 8).Centred().Facing().At(-0.48f, 0.16f), Palette.Lemon)
+                    .Add(
+                        Cylinder(0.16f, 0.07f, round: 0.016f, sides: 20).Centred().Facing().At(-0.48f, 0.16f),
+                        Palette.Charcoal
+                    )
+                    .Add(Cylinder(0.1f, 0.074f, sides: 18).Centred().Facing().At(-0.48f, 0.16f), Palette.Lemon)
+                    .Add(Cylinder(0.03f, 0.1f, sides: 10).Centred().Facing().At(-0.48f, 0.16f), Palette.Slate)
+                    .Add(Rod(new(-0.48f, 0.16f, -0.36f), new(-0.48f, 0.16f, 0.36f), 0.012f), Palette.Slate)
                     .Add(Block(1.35f, 0.035f, 0.035f).Turned(z: 11).Row(2, z: 0.36f).At(0.18f, 0.26f), Palette.Oak)
                     .Solid(Block(0.03f, 0.28f, 0.03f).Row(2, z: 0.36f).At(x: 0.28f), Palette.Slate)
             )
@@ -167,17 +179,32 @@ public static class GardenFurniture
                 new Model()
                     .Solid(Cylinder(0.08f, 0.025f, sides: 8), Palette.Leaf)
                     .Add(Cylinder(0.007f, 0.24f, sides: 4).At(z: 0.015f).Around(2), Palette.Charcoal)
-                    .Solid(Blob(0.22f, 0.12f, 0.1f, sides: 8).At(y: 0.27f), Palette.Pink)
+                    .Solid(
+                        Blob(0.22f, 0.12f, 0.1f, sides: 14)
+                            .Warped(at => at + new Vector3(0, MathF.Max(0, at.X) * 0.3f, 0))
+                            .At(y: 0.27f),
+                        Palette.Pink
+                    )
+                    .Add(
+                        Leaf(0.13f, 0.075f, curl: 20).Turned(z: -80).At(-0.045f, 0.275f, -0.053f),
+                        Palette.Pink.Darker(0.13f)
+                    )
+                    .Add(
+                        Leaf(0.13f, 0.075f, curl: 20).Turned(z: -80).Scaled(1, 1, -1).At(-0.045f, 0.275f, 0.053f),
+                        Palette.Pink.Darker(0.13f)
+                    )
                     .Add(
                         Tube(
                             [(-0.07f, 0.29f, 0), (-0.12f, 0.36f, 0), (-0.07f, 0.44f, 0), (-0.11f, 0.5f, 0)],
                             0.017f,
-                            steps: 2,
-                            sides: 5
+                            steps: 4,
+                            sides: 8
                         ),
                         Palette.Pink
                     )
-                    .Add(Cone(0.016f, 0.07f, sides: 5).Turned(z: 125).At(-0.115f, 0.5f), Palette.Ink)
+                    .Add(Cone(0.016f, 0.05f, 0.009f, sides: 8).Turned(z: 115).At(-0.115f, 0.5f), Palette.Cream)
+                    .Add(Cone(0.011f, 0.035f, sides: 8).Turned(z: 150).At(-0.155f, 0.484f), Palette.Ink)
+                    .Add(Sphere(0.005f, sides: 6).Row(2, z: 0.031f).At(-0.113f, 0.506f), Palette.Ink)
             )
             .Body(mass: 0.6f, InteractionObject.Figure)
             .Grabbable();
@@ -185,7 +212,7 @@ public static class GardenFurniture
     public static Prop ClayPot() =>
         Prop.Named("Clay pot")
             .Looks(
-                Vessel([(0.05f, 0), (0.07f, 0.1f), (0.08f, 0.1f), (0.08f, 0.13f)], wall: 0.01f, sides: 10),
+                Vessel([(0.05f, 0), (0.07f, 0.1f), (0.08f, 0.1f), (0.08f, 0.13f)], wall: 0.01f, sides: 14),
                 Palette.Terracotta
             )
             .Body(mass: 0.6f, InteractionObject.Cup, SurfaceMaterial.Stone)
@@ -194,8 +221,21 @@ public static class GardenFurniture
 
     public static Prop HoseCoil() =>
         Prop.Named("Hose coil")
-            .Looks(Torus(0.24f, 0.03f, sides: 12).Row(2, x: 0.03f, y: 0.05f).At(y: 0.055f), Palette.Linen)
+            .Looks(
+                new Model()
+                    .Add(Tube([.. Enumerable.Range(0, 52).Select(Turn)], 0.026f, steps: 1, sides: 8), Palette.Linen)
+                    .Add(Cylinder(0.031f, 0.05f, sides: 10).Turned(z: 90).At(0.02f, 0.14f, 0.23f), Palette.Orange)
+            )
             .Fixed();
+
+    /// <summary>Sixteen to a round, each lying a little awry on the one below.</summary>
+    private static Vector3 Turn(int step)
+    {
+        var (sin, cos) = float.SinCosPi(step / 8f);
+        var round = step / 16f;
+        var reach = 0.24f + 0.018f * MathF.Sin(round * 4);
+        return new(sin * reach + round * 0.012f, 0.027f + round * 0.037f, cos * reach - round * 0.006f);
+    }
 
     /// <summary>A rose arch over a gateway 1.4 m wide.</summary>
     public static Prop Arch() =>
@@ -203,34 +243,55 @@ public static class GardenFurniture
             .Looks(
                 new Model()
                     .Add(
-                        Tube([(0.75f, 0, 0), (0.75f, 1.5f, 0), (0.5f, 2.05f, 0), (0, 2.25f, 0)], 0.03f, sides: 4)
+                        Tube([(0.75f, 0, 0), (0.75f, 1.5f, 0), (0.5f, 2.05f, 0), (0, 2.25f, 0)], 0.03f, sides: 8)
                             .Paired(),
                         Palette.China
                     )
-                    .Add(
-                        Blob(0.5f, 0.3f, 0.36f, sides: 6).At(y: 0.78f).Turned(z: 25).Paired().At(y: 1.45f),
-                        Greenery.Foliage(Palette.Leaf)
-                    )
-                    .Add(Blob(0.3f, 0.7f, 0.32f, sides: 6).At(0.74f, 1.65f).Paired(), Greenery.Foliage(Palette.Leaf))
-                    .Add(
-                        Sphere(0.06f, sides: 5).Row(2, z: 0.32f).Row(3, x: -0.27f, y: 0.24f).At(0.48f, 1.95f).Paired(),
-                        Palette.Berry
-                    )
+                    .Add(Clump(0.2f, 0.13f, 0.15f).At(y: 0.78f).Turned(z: 25).Paired().At(y: 1.45f), Dark)
+                    .Add(Clump(0.12f, 0.3f, 0.13f).At(0.74f, 1.65f).Paired(), Dark)
+                    .Add(Clump(0.2f, 0.11f, 0.14f).At(y: 2.24f), Dark)
+                    .Add(Bunches(0.2f, 0.13f, 0.15f).At(y: 0.78f).Turned(z: 25).Paired().At(y: 1.45f), Light)
+                    .Add(Bunches(0.12f, 0.3f, 0.13f).At(0.74f, 1.65f).Paired(), Light)
+                    .Add(Bunches(0.2f, 0.11f, 0.14f).At(y: 2.24f), Light)
+                    .Add(Roses(0.14f).At(0.33f, 2.16f).Paired().At(y: 0.01f), Sprays.In(Palette.Berry))
+                    .Add(Roses(0.12f).Row(2, y: 0.3f).At(0.74f, 1.65f).Paired(), Sprays.In(Palette.Berry))
+                    .Add(Roses(0.13f).At(y: 2.22f), Sprays.In(Palette.Berry))
             )
             .Fixed();
 
-    /// <summary>Flat stones along +Z, which are only paint.</summary>
+    private static Finish Dark => Greenery.Foliage(Palette.Leaf.Darker(0.1f));
+
+    private static Finish Light => Sprays.In(Palette.Leaf.Lighter(0.05f));
+
+    private static Shape Clump(float x, float y, float z) => Blob(2 * x, 2 * y, 2 * z, sides: 8);
+
+    /// <summary>One on each side of a clump.</summary>
+    private static Shape Roses(float depth) =>
+        Sprays.Rose(0.062f).Turned(x: -80).At(0.05f, 0, -depth - 0.04f).Around(2);
+
+    private static Shape Bunches(float x, float y, float z) => Sprays.Crown(1, 14, 1.35f, from: -0.9f).Scaled(x, y, z);
+
+    /// <summary>Worn stones along +Z, too low to trip on.</summary>
     public static Prop SteppingStones(int count = 5)
     {
         var look = new Model().Floating();
         for (var i = 0; i < count; i++)
             look.Add(
-                Disc(0.24f, sides: 7)
+                Lathe([(0.26f, -0.002f), (0.25f, 0.007f), (0.22f, 0.012f), (0, 0.013f)], sides: 16)
+                    .Warped(at => at * Worn(at, i))
                     .Scaled(1.15f, 1, 0.9f)
                     .Turned(y: i * 67)
-                    .At(MathF.Sin(i * 2.1f) * 0.1f, 0.005f, i * 0.62f),
-                Palette.Linen.Darker(i % 3 * 0.05f)
+                    .At(MathF.Sin(i * 2.1f) * 0.1f, 0, i * 0.62f),
+                Patterns.Plaster(Palette.Linen.Darker(0.04f + i % 3 * 0.05f)),
+                at => at.Y < 0.006f ? Palette.Concrete : Colour.White
             );
         return Prop.Named("Stepping stones").Looks(look).Fixed().Shadowless();
+
+        static Vector3 Worn(Vector3 at, int stone)
+        {
+            var angle = MathF.Atan2(at.Z, at.X);
+            var reach = 1 + 0.06f * MathF.Sin(angle * 3 + stone) + 0.035f * MathF.Sin(angle * 5 + stone * 2);
+            return new(reach, 1, reach);
+        }
     }
 }

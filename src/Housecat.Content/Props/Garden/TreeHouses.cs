@@ -101,8 +101,16 @@ public static class TreeHouses
             .Add(Torus(0.29f, 0.05f, sides: 10).Lumpy(0.1f).At(nest).At(y: 0.02f), Palette.Mustard)
             .Add(Block(0.3f, 0.012f, 0.012f).Turned(y: 18, z: 14).At(0, 0.06f, 0.31f).Around(11).At(nest), Palette.Oak)
             .Add(
-                Blob(1, 0.7f, 0.8f, sides: 8).Lumpy(0.1f).At(nest).At(0, 0.05f, 0.8f),
-                Greenery.Foliage(Palette.SpringGreen)
+                Blob(1, 0.7f, 0.8f, sides: 8).At(nest).At(0, 0.05f, 0.8f),
+                Greenery.Foliage(Palette.SpringGreen.Darker(0.1f))
+            )
+            .Add(
+                Sprays
+                    .Crown(0.48f, 16, 0.6f, from: -0.7f, isTree: true)
+                    .Scaled(1, 0.75f, 0.85f)
+                    .At(nest)
+                    .At(0, 0.05f, 0.8f),
+                Sprays.In(Palette.SpringGreen)
             );
         return Prop.Named("Bird's nest").Looks(look.Floating()).Fixed().WithLedge(rise, z: nest.Z);
     }
@@ -135,16 +143,42 @@ public static class TreeHouses
 
     private static Model Tree(float deck) =>
         new Model()
-            .Add(Lathe([(0.5f, 0), (0.33f, 0.3f), (0.27f, deck), (0.2f, deck + 2.4f)], sides: 9), Palette.Walnut)
+            .Add(
+                Lathe(
+                        [(0.52f, 0), (0.4f, 0.14f), (0.33f, 0.4f), (0.28f, 1.1f), (0.26f, deck), (0.2f, deck + 2.4f)],
+                        sides: 30
+                    )
+                    .Warped(at => at * new Vector3(Bark(at), 1, Bark(at))),
+                at => Colour.Lerp(Palette.Walnut.Darker(0.28f), Palette.Walnut.Lighter(0.06f), Bark(at) * 5 - 4.5f)
+            )
             .Solid(Block(0.52f, deck + 2, 0.52f))
             .Add(
-                Blob(3.6f, 2.4f, 3.6f, sides: 10).Lumpy(0.1f).At(0.3f, deck + 3.5f, -0.2f),
-                Greenery.Foliage(Palette.SpringGreen)
+                Blob(3.6f, 2.4f, 3.6f, sides: 10).At(0.3f, deck + 3.5f, -0.2f),
+                Greenery.Foliage(Palette.SpringGreen.Darker(0.1f))
             )
             .Add(
-                Blob(2.2f, 1.5f, 2.2f, sides: 8).Lumpy(0.1f, 1).At(1.3f, deck + 2.7f).Around(4),
-                Greenery.Foliage(Palette.Leaf.Lighter(0.1f))
+                Sprays
+                    .Crown(1.78f, 26, 1.9f, from: -0.6f, isTree: true)
+                    .Scaled(1, 0.68f, 1)
+                    .At(0.3f, deck + 3.5f, -0.2f),
+                Sprays.In(Palette.SpringGreen)
+            )
+            .Add(Blob(2.2f, 1.5f, 2.2f, sides: 8).At(1.3f, deck + 2.7f).Around(4), Greenery.Foliage(Palette.Leaf))
+            .Add(
+                Sprays
+                    .Crown(1.08f, 14, 1.4f, from: -0.8f, seed: 1, isTree: true)
+                    .Scaled(1, 0.7f, 1)
+                    .At(1.3f, deck + 2.7f)
+                    .Around(4),
+                Sprays.In(Palette.Leaf.Lighter(0.1f))
             );
+
+    /// <summary>Ridges that twist up the trunk, and open into roots. Returns the share of its radius.</summary>
+    private static float Bark(Vector3 at)
+    {
+        var (angle, root) = (MathF.Atan2(at.Z, at.X), MathF.Max(0, 1 - at.Y / 0.4f));
+        return 1 + 0.05f * MathF.Cos(angle * 10 + at.Y * 0.7f) + 0.16f * root * MathF.Cos(angle * 5 + 0.6f);
+    }
 
     /// <summary>Open towards +X.</summary>
     private static Model Hut()

@@ -148,17 +148,27 @@ public static class Lamps
                     .Add(
                         Lathe(
                             [
-                                (0.14f, 0),
-                                (0.13f, 0.12f),
-                                (0.085f, 0.18f),
-                                (0.08f, 0.7f),
-                                (0.045f, 0.8f),
+                                (0.15f, 0),
+                                (0.15f, 0.05f),
+                                (0.125f, 0.07f),
+                                (0.12f, 0.13f),
+                                (0.1f, 0.17f),
+                                (0.088f, 0.19f),
+                                (0.08f, 0.64f),
+                                (0.098f, 0.67f),
+                                (0.098f, 0.7f),
+                                (0.06f, 0.76f),
+                                (0.045f, 0.82f),
                                 (0.04f, 2.9f),
                                 (0.12f, 3),
                             ],
-                            sides: 8
+                            sides: 22
                         ),
                         Palette.Forest
+                    )
+                    .Add(
+                        Box(0.016f, 0.4f, 0.02f, 0.006f).At(0, 0.21f, -0.08f).Around(10),
+                        Palette.Forest.Lighter(0.07f)
                     )
                     .Solid(Block(0.16f, 3, 0.16f))
                     .Add(Cone(0.11f, 0.36f, 0.2f, sides: 6).At(y: 3), Palette.Butter.Lighter())

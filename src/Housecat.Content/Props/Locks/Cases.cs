@@ -115,7 +115,7 @@ public static class Cases
         patch.Part(
             "Earth",
             new Model()
-                .Add(Blob(0.85f, 0.13f, 0.75f, sides: 16).Lumpy(0.06f), Palette.Soil)
+                .Add(Blob(0.85f, 0.13f, 0.75f, sides: 26).Lumpy(0.09f), Patterns.Earth(Palette.Soil))
                 .Add(Box(0.3f, 0.008f, 0.04f, 0.003f).Turned(y: 45).Paired().At(y: 0.062f), Palette.Linen)
                 .Add(Blob(0.06f, 0.04f, 0.05f, sides: 6).At(0.4f, 0.01f).Around(7), Palette.Walnut)
         );

@@ -58,7 +58,7 @@ public static class Paints
                     .Add(Torus(Radius - 0.002f, 0.006f, sides: 24).At(y: Height), Palette.Steel)
                     .Add(Lathe([(Radius + 0.001f, 0.03f), (Radius + 0.001f, 0.115f)], sides: 24), Palette.China)
                     .Add(Spot(0.032f, Radius + 0.002f).At(y: 0.072f).Around(3), colour)
-                    .Add(Blob(0.022f, 0.07f, 0.012f).At(0, Height - 0.03f, -Radius).Turned(y: 35), colour)
+                    .Add(Blob(0.022f, 0.07f, 0.012f, sides: 10).At(0, Height - 0.03f, -Radius).Turned(y: 35), colour)
                     .Add(Torus(Radius + 0.012f, 0.003f, sides: 16).Turned(x: 28).At(y: 0.1f), Palette.Steel)
                     .Solid(Block(Radius * 1.6f, Height - 0.005f, Radius * 1.6f))
                     .Glossy()

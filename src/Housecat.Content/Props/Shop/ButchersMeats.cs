@@ -66,20 +66,26 @@ public static class ButchersMeats
             FoodType.Meat,
             new Model()
                 .Add(
-                    Lathe([
-                        (0, 0),
-                        (0.075f, 0),
-                        (0.105f, 0.06f),
-                        (0.1f, 0.15f),
-                        (0.045f, 0.27f),
-                        (0.025f, 0.3f),
-                        (0, 0.3f),
-                    ]),
+                    Lathe(
+                        [
+                            (0, 0),
+                            (0.06f, 0.002f),
+                            (0.09f, 0.02f),
+                            (0.105f, 0.06f),
+                            (0.107f, 0.1f),
+                            (0.1f, 0.15f),
+                            (0.075f, 0.21f),
+                            (0.045f, 0.27f),
+                            (0.025f, 0.3f),
+                            (0, 0.3f),
+                        ],
+                        sides: 20
+                    ),
                     Cured.Cookable()
                 )
-                .Add(Torus(0.104f, 0.004f, sides: 12).Row(2, y: 0.06f).At(y: 0.1f), Palette.Cream.Cookable())
+                .Add(Torus(0.105f, 0.004f, sides: 20).Row(2, y: 0.06f).At(y: 0.1f), Palette.Cream.Cookable())
                 .Add(Rod(new(0, 0.28f, 0), new(0, 0.35f, 0), 0.016f), Palette.China.Cookable())
-                .Add(Sphere(0.02f, sides: 6).At(0.014f, 0.36f).Paired(), Palette.China.Cookable()),
+                .Add(Sphere(0.02f, sides: 10).At(0.014f, 0.36f).Paired(), Palette.China.Cookable()),
             InteractionObject.Meat,
             mass: 1
         );

@@ -78,6 +78,7 @@ public static class ShopFittings
                         Box(width / 2 - 0.08f, height - 0.17f, depth - 0.015f).At(width / 4 - 0.015f, 0.09f).Paired(),
                         Palette.Steel.Lighter()
                     )
+                    .Add(Box(width - 0.016f, height - 0.17f, depth - 0.14f).At(y: 0.09f), Palette.Steel.Lighter())
                     .Add(Fittings.Handle(0.18f).At(width / 4, height - 0.15f, -depth / 2).Paired(), Palette.Slate)
                     .Glossy()
             )

@@ -16,38 +16,70 @@ public static class StreetFurniture
             .Looks(
                 new Model()
                     .Add(Box(0.24f, 0.025f, 0.24f), Palette.Orange.Darker())
-                    .Add(Cone(0.09f, 0.36f, 0.02f, sides: 12).At(y: 0.02f), Palette.Orange)
-                    .Add(Cone(0.063f, 0.08f, 0.047f, sides: 12).At(y: 0.17f), Palette.China)
+                    .Add(Cone(0.09f, 0.36f, 0.02f, sides: 18).At(y: 0.02f), Palette.Orange)
+                    .Add(Cone(0.063f, 0.08f, 0.047f, sides: 18).At(y: 0.17f), Palette.China)
             )
             .Body(0.8f)
             .Grabbable()
             .Tagged<TrafficConeTag>();
 
-    public static Prop PillarBox() =>
-        Prop.Named("Pillar box")
+    public static Prop PillarBox()
+    {
+        const float Radius = 0.22f;
+        return Prop.Named("Pillar box")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.25f, 0.16f, sides: 14), Palette.Charcoal)
+                    .Add(Lathe([(0.255f, 0), (0.255f, 0.1f), (0.235f, 0.13f), (0.235f, 0.17f)], sides: 28), Palette.Ink)
                     .Add(
                         Lathe(
                             [
-                                (0.22f, 0.16f),
-                                (0.22f, 1.05f),
+                                (0.232f, 0.16f),
+                                (0.232f, 0.19f),
+                                (Radius, 0.21f),
+                                (Radius, 1.02f),
+                                (0.235f, 1.04f),
                                 (0.27f, 1.07f),
                                 (0.27f, 1.12f),
-                                (0.16f, 1.22f),
+                                (0.24f, 1.14f),
+                                (0.15f, 1.22f),
                                 (0, 1.25f),
                             ],
-                            sides: 14
+                            sides: 28
                         ),
                         Palette.Tomato
                     )
                     .Solid(Block(0.4f, 1.2f, 0.4f))
-                    .Add(Block(0.26f, 0.04f, 0.08f).At(0, 0.92f, -0.19f), Palette.Ink)
-                    .Add(Block(0.16f, 0.2f, 0.04f).At(0, 0.6f, -0.21f), Palette.China)
-                    .Add(Extrusion(Contours.Star(0.06f, 0.03f), 0.04f).At(0, 0.42f, -0.21f), Palette.Brass)
+                    // Its door, with a lock that the postman has lost the key to.
+                    .Add(Curved(0.3f, 0.56f, wall: 0.226f).At(y: 0.52f), Palette.Tomato.Darker(0.1f))
+                    .Add(Curved(0.27f, 0.53f, wall: 0.229f).At(y: 0.52f), Palette.Tomato.Lighter(0.05f))
+                    .Add(Cylinder(0.014f, 0.01f, sides: 12).Facing().At(0.1f, 0.46f, -0.206f), Palette.Brass)
+                    .Add(Box(0.25f, 0.075f, 0.04f, 0.012f).At(0, 0.885f, -0.205f), Palette.Tomato.Darker(0.14f))
+                    .Add(Block(0.2f, 0.028f, 0.01f).At(0, 0.908f, -0.223f), Palette.Ink)
+                    .Add(Box(0.15f, 0.12f, 0.02f, 0.004f).At(0, 0.6f, -0.226f), Palette.Brass)
+                    .Add(
+                        Card(0.135f, 0.105f).At(0, 0.66f, -0.238f),
+                        Pictures.Sign("NEXT POST\nperhaps", Palette.Charcoal, Palette.China, aspect: 1.28f)
+                    )
+                    .Add(
+                        Extrusion(Contours.Star(0.045f, 0.021f), 0.012f, bevel: 0.004f).At(0, 0.38f, -0.23f),
+                        Palette.Brass
+                    )
+                    .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal);
+
+        // A plate on the round wall.
+        static Shape Curved(float width, float height, float wall) =>
+            Sheet(
+                8,
+                1,
+                (u, v) =>
+                {
+                    var (sin, cos) = MathF.SinCos((u - 0.5f) * width / wall);
+                    return new(sin * wall, (v - 0.5f) * height, -cos * wall);
+                }
+            );
+    }
 
     public static Prop Bench(Colour? paint = null)
     {
@@ -74,7 +106,7 @@ public static class StreetFurniture
         var (look, stripes) = (new Model().Solid(Block(length, 1.3f, 0.12f)), (int)(length / 0.5f));
         look.Add(Block(length, 0.85f, 0.04f), Patterns.Boards(Palette.Cobalt.Lighter(0.25f)))
             .Add(Block(0.1f, 1.4f, 0.14f).Row(5, x: (length - 0.08f) / 4), Palette.Steel)
-            .Add(Sphere(0.08f, sides: 6).Row(5, x: (length - 0.1f) / 4).At(y: 1.46f), Palette.SafetyYellow)
+            .Add(Sphere(0.08f, sides: 12).Row(5, x: (length - 0.1f) / 4).At(y: 1.46f), Palette.SafetyYellow)
             .Add(
                 Card(1.2f, 0.4f).At(0.85f, 0.5f, -0.03f),
                 Pictures.Sign("ROAD CLOSED", Palette.China, Palette.Tomato, 3)
@@ -90,29 +122,75 @@ public static class StreetFurniture
     /// <summary>It is 3 m long, with its nose to the left. A cat gets on the bonnet from anything knee-high.</summary>
     public static Prop ParkedCar(Colour? paint = null)
     {
+        const float Side = 0.675f,
+            Floor = 0.22f,
+            Nose = -1.5f;
         var colour = paint ?? Palette.Teal;
-        return Prop.Named("Parked car")
-            .Looks(
-                new Model()
-                    .Solid(Box(3, 0.55f, 1.35f, 0.18f).At(y: 0.22f), colour)
-                    .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
-                    .Add(Box(0.62f, 0.26f, 1.22f, 0.012f).Row(2, x: 0.7f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
-                    .Add(Box(1.72f, 0.26f, 0.88f, 0.012f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
-                    .Solid(
-                        Cylinder(0.27f, 0.2f, sides: 14).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
-                        Palette.Charcoal
-                    )
-                    .Add(
-                        Cylinder(0.14f, 0.23f, sides: 10).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
-                        Palette.Silver
-                    )
-                    .Add(Box(0.12f, 0.1f, 1.3f).Row(2, x: 3).At(y: 0.26f), Palette.Silver)
-                    .Add(Sphere(0.11f, sides: 8).Row(2, z: 0.84f).At(-1.44f, 0.55f), Palette.Lemon)
-                    .Add(Sphere(0.07f, sides: 6).Row(2, z: 0.9f).At(1.46f, 0.55f), Palette.Tomato)
-                    .Add(Block(0.14f, 0.03f, 1.39f).At(0.1f, 0.56f), Palette.Silver)
+        var arch = Contours.Arc(0.33f, 0, 180, 12, y: 0.25f);
+        var look = new Model()
+            .Solid(Box(3, 0.55f, Side * 2, 0.18f).At(y: Floor), colour)
+            .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
+            .Add(Box(0.62f, 0.26f, 1.22f, 0.012f).Row(2, x: 0.7f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
+            .Add(Box(1.72f, 0.26f, 0.88f, 0.012f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
+            // Arches over the wheels, with a lip.
+            .Add(Extrusion(arch, Side * 2 + 0.01f).At(0.92f).Paired(), Palette.Ink.Lighter(0.08f))
+            .Add(
+                Tube([.. arch.Select(at => (at.X, at.Y, 0f))], 0.016f, steps: 1, sides: 6)
+                    .AtCorners(0.92f, Side + 0.006f),
+                colour.Darker(0.16f)
             )
-            .Fixed(SurfaceMaterial.Metal)
-            .WithLedge(1.2f, x: 0.25f);
+            // Seams, sills and handles.
+            .Add(Block(0.009f, 0.4f, Side * 2 + 0.004f).Row(3, x: 0.56f).At(0.02f, 0.32f), colour.Darker(0.22f))
+            .Add(Box(1.16f, 0.045f, Side * 2 + 0.03f, 0.014f).At(y: 0.235f), Palette.Silver)
+            .Add(Box(0.13f, 0.028f, Side * 2 + 0.05f, 0.01f).Row(2, x: 0.56f).At(0.16f, 0.59f), Palette.Silver)
+            .Add(Box(2.6f, 0.02f, Side * 2 + 0.012f, 0.008f).At(y: 0.66f), Palette.Cream)
+            // Wheels.
+            .Solid(
+                Cylinder(0.27f, 0.2f, round: 0.035f, sides: 24).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
+                Palette.Charcoal
+            )
+            .Add(Wheel(0.172f, 0.206f, sides: 24), Palette.Cream)
+            .Add(Wheel(0.14f, 0.214f, sides: 22), Palette.Silver)
+            .Add(Wheel(0.055f, 0.24f, sides: 16), Palette.Tomato)
+            .Add(
+                Cylinder(0.014f, 0.226f, sides: 8)
+                    .Centred()
+                    .At(x: 0.095f)
+                    .Around(5)
+                    .Facing()
+                    .AtCorners(0.92f, 0.6f)
+                    .At(y: 0.27f),
+                Palette.Steel.Darker(0.2f)
+            )
+            // What a cat under it sees.
+            .Add(Box(2.5f, 0.03f, 1.02f).At(y: Floor - 0.022f), Palette.Charcoal)
+            .Add(Rod(new(0.92f, 0.27f, -0.55f), new(0.92f, 0.27f, 0.55f), 0.032f).Paired(), Palette.Steel.Darker(0.25f))
+            .Add(Sphere(0.085f, sides: 12).At(0.92f, 0.25f), Palette.Steel.Darker(0.3f))
+            .Add(
+                Tube([(-0.7f, 0.16f, 0.2f), (0.2f, 0.16f, 0.2f), (0.9f, 0.13f, 0.36f), (1.52f, 0.16f, 0.36f)], 0.022f),
+                Palette.Terracotta.Darker(0.3f)
+            )
+            .Add(Rod(new(0.05f, 0.15f, 0.2f), new(0.45f, 0.15f, 0.2f), 0.06f, sides: 12), Palette.Steel.Darker(0.15f))
+            // Both ends.
+            .Add(Box(0.12f, 0.1f, 1.36f, 0.035f).Row(2, x: 3.02f).At(y: 0.28f), Palette.Silver)
+            .Add(Box(0.05f, 0.15f, 0.62f, 0.02f).At(Nose, 0.47f), Palette.Silver)
+            .Add(Block(0.02f, 0.012f, 0.56f).Row(4, y: 0.03f).At(Nose - 0.02f, 0.535f), Palette.Charcoal)
+            .Add(Lamp(0.115f).Row(2, z: 0.86f).At(Nose + 0.035f, 0.55f), Palette.Silver)
+            .Add(Glass(0.098f).Row(2, z: 0.86f).At(Nose + 0.005f, 0.55f), Palette.Lemon.Lighter(0.2f))
+            .Add(Lamp(0.075f).Turned(y: 180).Row(2, z: 0.96f).At(1.445f, 0.55f), Palette.Silver)
+            .Add(Glass(0.062f).Turned(y: 180).Row(2, z: 0.96f).At(1.49f, 0.55f), Palette.Tomato)
+            .Add(
+                Card(0.4f, 0.1f).Turned(y: 90).At(Nose - 0.072f, 0.33f).Around(2),
+                Pictures.Sign("MOUSE 1", Palette.Ink, Palette.Lemon, aspect: 4)
+            );
+        return Prop.Named("Parked car").Looks(look).Fixed(SurfaceMaterial.Metal).WithLedge(1.2f, x: 0.25f);
+
+        static Shape Wheel(float radius, float width, int sides) =>
+            Cylinder(radius, width, sides: sides).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f);
+
+        static Shape Lamp(float radius) => Cylinder(radius, 0.06f, round: 0.015f, sides: 20).Turned(z: 90);
+
+        static Shape Glass(float radius) => Dome(radius, sides: 18).Scaled(1, 0.5f, 1).Turned(z: 90);
     }
 
     public static Prop SandwichBoard(string text = "FRESH\nFISH") =>
@@ -127,19 +205,33 @@ public static class StreetFurniture
             )
             .Body(mass: 2);
 
-    public static Prop WheelieBin(Colour? plastic = null) =>
-        Prop.Named("Wheelie bin")
+    public static Prop WheelieBin(Colour? plastic = null)
+    {
+        const float Tall = 0.78f;
+        var (body, lid) = (plastic ?? Palette.Forest, (plastic ?? Palette.Forest).Lighter(0.2f));
+        return Prop.Named("Wheelie bin")
             .Looks(
                 new Model()
-                    .Add(Cone(0.3f, 0.78f, 0.37f, sides: 4).Turned(y: 45), plastic ?? Palette.Forest)
-                    .Add(Box(0.58f, 0.07f, 0.6f).At(y: 0.77f), (plastic ?? Palette.Forest).Lighter(0.2f))
+                    .Add(Narrowing(Box(0.53f, Tall, 0.53f, round: 0.025f)), body)
+                    .Add(Narrowing(Box(0.34f, 0.3f, 0.03f).At(y: 0.34f, z: -0.26f)), body.Lighter(0.08f))
+                    .Add(Narrowing(Box(0.03f, 0.56f, 0.02f, 0.006f).Row(3, z: 0.14f).At(0.265f, 0.12f)).Paired(), body)
+                    .Add(Box(0.56f, 0.05f, 0.56f).At(y: 0.7f), body.Lighter(0.08f))
+                    .Add(Box(0.58f, 0.05f, 0.6f, round: 0.02f).At(y: 0.77f), lid)
+                    .Add(Box(0.42f, 0.03f, 0.42f).At(y: 0.81f), lid)
+                    .Add(Box(0.2f, 0.03f, 0.05f).At(y: 0.765f, z: -0.31f), lid)
+                    .Add(Rod(new(-0.22f, 0.74f, 0.33f), new(0.22f, 0.74f, 0.33f), 0.014f), body)
                     .Add(
-                        Cylinder(0.1f, 0.05f, sides: 10).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(),
+                        Cylinder(0.1f, 0.05f, sides: 14).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(),
                         Palette.Charcoal
                     )
+                    .Add(Cylinder(0.045f, 0.06f, sides: 10).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(), Palette.Steel)
                     .Solid(Block(0.55f, 0.84f, 0.55f))
             )
             .Fixed();
+
+        static Shape Narrowing(Shape shape) =>
+            shape.Warped(at => at * new Vector3(0.8f + 0.2f * at.Y / Tall, 1, 0.8f + 0.2f * at.Y / Tall));
+    }
 
     /// <summary>Asphalt with kerbs and a broken line, lying along X. It is only paint: nothing trips on it.</summary>
     public static Prop Road(float length = 6, float width = 3)
@@ -169,8 +261,14 @@ public static class StreetFurniture
         Prop.Named("Manhole")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.34f, 0.009f, sides: 14), Palette.Charcoal)
-                    .Add(Patch(0.05f, 0.2f).At(0, 0.012f, 0.18f).Around(10), Palette.Steel)
+                    .Add(Cylinder(0.36f, 0.008f, sides: 32), Palette.Steel.Darker(0.1f))
+                    .Add(Cylinder(0.33f, 0.0095f, sides: 32), Palette.Charcoal)
+                    .Add(
+                        Slab([(-0.02f, 0.1f), (0.02f, 0.1f), (0.035f, 0.29f), (-0.035f, 0.29f)], 0.012f).Around(12),
+                        Palette.Steel
+                    )
+                    .Add(Cylinder(0.075f, 0.012f, sides: 20), Palette.Steel)
+                    .Add(Cylinder(0.045f, 0.013f, sides: 16), Palette.Charcoal)
             )
             .Fixed();
 }

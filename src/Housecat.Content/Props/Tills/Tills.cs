@@ -43,6 +43,10 @@ public static class Tills
                         Card(0.18f, 0.06f).At(0, 0.365f, 0.093f),
                         Pictures.Sign("NO SALE", Palette.Ink, Palette.China, 3)
                     )
+                    .Add(
+                        Patch(0.18f, 0.165f).At(y: 0.0965f).Turned(slope).At(-0.06f, 0.115f, -0.02f),
+                        Materials.CutOut(Sketch.Paint(nameof(DrawKeys), 256, 235, DrawKeys))
+                    )
             )
             .JointedFixture(SurfaceMaterial.Metal)
             .Shielding()
@@ -79,5 +83,13 @@ public static class Tills
                 openDuration = 0.7f,
             }
         );
+    }
+
+    /// <summary>What the keys say, to be laid over them.</summary>
+    private static void DrawKeys(Sketch page)
+    {
+        const string Keys = "789$456%123+";
+        for (var i = 0; i < Keys.Length; i++)
+            page.Text($"{Keys[i]}", 12.5f + i % 4 * 25, 15.3f + i / 4 * 30.6f, 11, Palette.Ink);
     }
 }

@@ -15,11 +15,11 @@ public static class Rubbish
             .Looks(
                 new Model()
                     .Add(
-                        Blob(0.42f, 0.4f, 0.38f, squareness: 0.3f, sides: 8).Lumpy(0.08f).At(y: 0.19f),
+                        Blob(0.42f, 0.4f, 0.38f, squareness: 0.3f, sides: 16).Lumpy(0.12f).At(y: 0.19f),
                         plastic ?? Palette.Charcoal
                     )
-                    .Add(Cone(0.02f, 0.1f, 0.07f, sides: 5).At(y: 0.37f), plastic ?? Palette.Charcoal)
-                    .Add(Cylinder(0.035f, 0.02f, sides: 5).At(y: 0.385f), Palette.Lemon)
+                    .Add(Cone(0.02f, 0.1f, 0.07f, sides: 10).At(y: 0.37f), plastic ?? Palette.Charcoal)
+                    .Add(Cylinder(0.035f, 0.02f, sides: 10).At(y: 0.385f), Palette.Lemon)
                     .Glossy()
             )
             .Body(mass: 2, material: SurfaceMaterial.Fabric);

@@ -130,13 +130,16 @@ public static class Timber
         {
             var (count, y) = (7 - row % 2, Radius + row * 0.147f);
             look.Add(
-                    Cylinder(Radius, Length, sides: 6).Facing().Row(count, x: 0.175f).At(0, y, Length / 2),
+                    Cylinder(Radius, Length, sides: 12).Facing().Row(count, x: 0.175f).At(0, y, Length / 2),
                     Palette.Walnut
                 )
-                .Add(
-                    Disc(Radius * 0.8f, sides: 6).Facing().Row(count, x: 0.175f).At(0, y, -Length / 2 - 0.003f),
-                    Palette.Pine
-                );
+                .Add(Ring(0.86f, 0.002f), Palette.Pine)
+                .Add(Ring(0.62f, 0.003f), Palette.Honey)
+                .Add(Ring(0.54f, 0.004f), Palette.Pine)
+                .Add(Ring(0.2f, 0.005f), Palette.Honey);
+
+            Shape Ring(float share, float proud) =>
+                Disc(Radius * share, sides: 12).Facing().Row(count, x: 0.175f).At(0, y, -Length / 2 - proud);
         }
         look.Add(Block(1.4f, 0.025f, Length + 0.06f).At(y: Height - 0.022f), Palette.Forest);
         return Prop.Named("Woodpile").Looks(look).Fixed().WithLedge(Height);

@@ -65,7 +65,7 @@ public static class Woodcutting
         var log = Prop.Named("Log")
             .Looks(
                 new Model()
-                    .Add(Shapes.Cylinder(Radius, Height, round: 0.012f, sides: 11), Palette.Walnut)
+                    .Add(Shapes.Cylinder(Radius, Height, round: 0.012f, sides: 18), Palette.Walnut)
                     // Discs, since a solid inside another is cut as a hole.
                     .Add(Shapes.Disc(Radius * 0.84f).At(y: Height + 0.001f), Palette.Pine)
                     .Add(Shapes.Disc(Radius * 0.6f).At(y: Height + 0.002f), Palette.Honey)
