@@ -76,7 +76,7 @@ public sealed class Building(string name, Lighting lighting)
     private void MakeFarShapes(float detail)
     {
         // Those of a few triangles gain nothing, and leaves that are cut out of a picture are as coarse as can be.
-        const int FewIndices = 60;
+        const int FewIndices = 180;
         var meshes = SceneObject
             .GetAllInChildren<MeshRenderer>(includeInactive: true)
             .Where(renderer => renderer.Mesh is { IndexCount: > FewIndices, HasFarShapes: false })

@@ -11,14 +11,21 @@ public sealed partial class Mesh
     /// <summary>Each for twice the distance of the one before.</summary>
     private const int FarShapes = 3;
 
+    /// <summary>Kept for the next mesh, as a scene has hundreds.</summary>
+    [ThreadStatic]
+    private static Dictionary<(Vector3 Cell, Vector3 Size, int Look), int>? _firstIn;
+
     private Mesh[] _farShapes = [];
 
     public bool HasFarShapes => _farShapes.Length > 0;
 
     /// <summary>Makes coarser copies that stand in for it far from the eye, until it changes.</summary>
     /// <param name="detail">Metres that may be lost where the first of them takes over.</param>
-    public void MakeFarShapes(float detail) =>
-        _farShapes = [.. Enumerable.Range(0, FarShapes).Select(step => Coarsened(detail * (1 << step)))];
+    public void MakeFarShapes(float detail)
+    {
+        var sizes = FindPartSizes();
+        _farShapes = [.. Enumerable.Range(0, FarShapes).Select(step => Coarsened(detail * (1 << step), sizes))];
+    }
 
     /// <summary>What to draw in its place, or itself.</summary>
     /// <param name="distance">As a multiple of where the first coarser copy takes over.</param>
@@ -26,13 +33,15 @@ public sealed partial class Mesh
         distance < 1 || !HasFarShapes ? this : _farShapes[Math.Min((int)MathF.Log2(distance), FarShapes - 1)];
 
     /// <summary>
-    /// A copy with fewer triangles. Vertices that share a cell, a colour and a side become one of them. None is moved or
-    /// dropped, so patterns, bones and blend shapes still fit.
+    /// A copy with fewer triangles. Vertices that share a cell, a colour and a side become one of them. None is moved, and if
+    /// there are blend shapes none is dropped, so patterns, bones and those still fit.
     /// </summary>
     /// <param name="cell">Metres: the size of the detail that may be lost.</param>
-    public Mesh Coarsened(float cell)
+    public Mesh Coarsened(float cell) => Coarsened(cell, FindPartSizes());
+
+    private Mesh Coarsened(float cell, Vector3[] sizes)
     {
-        var standIns = FindStandIns(cell);
+        var standIns = FindStandIns(cell, sizes);
         var (indices, subMeshes) = (new List<int>(IndexCount), new List<SubMesh>());
         foreach (var (start, count) in SubMeshes)
         {
@@ -46,52 +55,63 @@ public sealed partial class Mesh
             subMeshes.Add(new SubMesh(first, indices.Count - first));
         }
 
-        var coarse = Clone();
-        coarse._data.SetIndices([.. indices]);
-        coarse._data.SubMeshes.Clear();
-        coarse._data.SubMeshes.AddRange(subMeshes);
+        var data = new MeshData();
+        CopyTo(data);
+        if (BlendShapes.Count == 0)
+            DropUnused(data, indices);
+        data.SetIndices([.. indices]);
+        data.SubMeshes.Clear();
+        data.SubMeshes.AddRange(subMeshes);
+
+        var coarse = new Mesh(Name) { BindPoses = BindPoses };
+        coarse.Apply(data, Bounds);
+        coarse.BlendShapes.AddRange(BlendShapes);
         return coarse;
     }
 
-    private int[] FindStandIns(float cell)
+    private static void DropUnused(MeshData data, List<int> indices)
     {
-        var (standIns, cells) = (new int[VertexCount], FindCells(cell));
-        var firstIn = new Dictionary<(Vector3 Cell, Vector3 Size, int Look), int>(VertexCount);
+        var places = new int[data.VertexCount];
+        foreach (var index in indices)
+            places[index] = 1;
+
+        // Each moves down to where one was that is gone or has moved itself.
+        var count = 0;
+        for (var i = 0; i < places.Length; i++)
+        {
+            if (places[i] == 0)
+                continue;
+            for (var stream = 0; stream < VertexLayout.MaxStreams; stream++)
+            {
+                var bytes = data.VertexBytes(stream);
+                var stride = data.Layout.StrideOf(stream);
+                bytes.Slice(i * stride, stride).CopyTo(bytes[(count * stride)..]);
+            }
+            places[i] = count++;
+        }
+        data.ResizeVertices(count, data.Layout);
+        for (var i = 0; i < indices.Count; i++)
+            indices[i] = places[indices[i]];
+    }
+
+    private int[] FindStandIns(float cell, Vector3[] sizes)
+    {
+        var standIns = new int[VertexCount];
+        var firstIn = _firstIn ??= [];
         for (var i = 0; i < VertexCount; i++)
         {
-            var vertex = GetVertex(i);
-            var key = (Vector3.Round(vertex.Position / cells[i]), cells[i], LookOf(vertex));
+            var (vertex, size) = (GetVertex(i), CellIn(sizes[i], cell));
+            var key = (Vector3.Round(vertex.Position / size), size, LookOf(vertex));
             standIns[i] = firstIn.TryAdd(key, i) ? i : firstIn[key];
         }
+        firstIn.Clear();
         return standIns;
     }
 
-    /// <summary>For each vertex. They are narrower across what is long and thin, such as a bar, or it would vanish.</summary>
-    private Vector3[] FindCells(float cell)
+    /// <summary>Narrower across what is long and thin, such as a bar, or it would vanish.</summary>
+    private static Vector3 CellIn(Vector3 part, float cell)
     {
-        var parts = FindParts();
-        var bounds = new (Vector3 Min, Vector3 Max)[VertexCount];
-        Array.Fill(bounds, (new(float.MaxValue), new(float.MinValue)));
-        var positions = GetPositions();
-        for (var i = 0; i < VertexCount; i++)
-        {
-            ref var part = ref bounds[parts[i]];
-            part = (Vector3.Min(part.Min, positions[i]), Vector3.Max(part.Max, positions[i]));
-        }
-
-        var cells = new Vector3[VertexCount];
-        for (var i = 0; i < VertexCount; i++)
-        {
-            var part = parts[i];
-            if (part == i)
-                cells[i] = CellIn(bounds[i].Max - bounds[i].Min);
-        }
-        for (var i = 0; i < VertexCount; i++)
-            cells[i] = cells[parts[i]];
-        return cells;
-
-        Vector3 CellIn(Vector3 size) =>
-            size.MaxComponent < 2 * cell ? new(cell) : new(Across(size.X), Across(size.Y), Across(size.Z));
+        return part.MaxComponent < 2 * cell ? new(cell) : new(Across(part.X), Across(part.Y), Across(part.Z));
 
         // In steps, so that parts of much the same size can still merge. What is just as wide as a cell could fit into one.
         float Across(float size) =>
@@ -99,6 +119,29 @@ public sealed partial class Mesh
             : size > cell / 2 ? cell / 2
             : size > cell / 4 ? cell / 4
             : cell / 8;
+    }
+
+    /// <summary>For each vertex the size of what it is a part of.</summary>
+    private Vector3[] FindPartSizes()
+    {
+        var parts = FindParts();
+        var positions = Read(VertexAttribute.Position);
+        var (lowest, sizes) = (new Vector3[VertexCount], new Vector3[VertexCount]);
+        for (var i = 0; i < VertexCount; i++)
+        {
+            var position = positions[i].AsVector3();
+            var first = parts[i];
+            if (first == i)
+            {
+                (lowest[i], sizes[i]) = (position, position);
+                continue;
+            }
+            lowest[first] = Vector3.Min(lowest[first], position);
+            sizes[first] = Vector3.Max(sizes[first], position);
+        }
+        for (var i = 0; i < VertexCount; i++)
+            sizes[i] = parts[i] == i ? sizes[i] - lowest[i] : sizes[parts[i]];
+        return sizes;
     }
 
     /// <summary>For each vertex the first of those that triangles join it to.</summary>
