@@ -44,7 +44,10 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 19,
                     new Errand("Match the plugs", new TaskButcherElectroPlugsCorrect())
-                        .Shown(TaskIcons.Spanner, "Behind the octopuses' home, put each plug in its own colour.")
+                        .Shown(
+                            TaskIcons.Spanner,
+                            "Behind the octopuses' sailing boat, put each plug in its own colour."
+                        )
                         .Hint<SecretRoomPlugTag>()
                         .Sets(plugged, atOnce: false),
                     new Errand("Light all five bulbs", new TaskButcherLightGame())
