@@ -73,7 +73,7 @@ public static partial class OutsideStory
                 .Then(partsUsed),
             // Nearly full, so that it lasts for a spin down the street as well as for the lawn.
             new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 95 })
-                .Shown(TaskIcons.Bottle, "Take the red can in the ashes to the mower's green tank and look down.")
+                .Shown(TaskIcons.Bottle, "Take the red can in the ashes to the mower's rear tank, and look down.")
                 .Hint<OilCanTag, GasolineTankTag>()
                 .Sets(fuelled, atOnce: false),
             new Errand("Mow the lawn", new TaskLawnCutter())
