@@ -2,7 +2,7 @@ using Housecat.Engine.Audio;
 
 namespace Housecat.Game.Sound;
 
-// The cat.
+// The cat, and its four friends.
 public sealed partial class AudioEventSystem
 {
     public readonly SoundEvent Claws = new(nameof(Claws));
@@ -17,4 +17,8 @@ public sealed partial class AudioEventSystem
     public readonly SoundEvent ClimbAttach = new(nameof(ClimbAttach));
     public readonly SoundEvent ClimbDetach = new(nameof(ClimbDetach));
     public readonly SoundEvent MeowHit = new(nameof(MeowHit));
+    public readonly SoundEvent TamselYowl = new(nameof(TamselYowl));
+    public readonly SoundEvent BrenviaYowl = new(nameof(BrenviaYowl));
+    public readonly SoundEvent HarbeckYowl = new(nameof(HarbeckYowl));
+    public readonly SoundEvent OrmilyYowl = new(nameof(OrmilyYowl));
 }

@@ -55,6 +55,14 @@ public static class Parties
                 {
                     _animator = body.Figure.Animated(layer => FriendMotions.AddTo(layer, who)),
                     _face = body.Face,
+                    _yowl = sounds =>
+                        who switch
+                        {
+                            CatPersona.FluffyTamsel => sounds.TamselYowl,
+                            CatPersona.ScratchyBrenvia => sounds.BrenviaYowl,
+                            CatPersona.SkinnyHarbeck => sounds.HarbeckYowl,
+                            _ => sounds.OrmilyYowl,
+                        },
                     _gaze = body.Figure.SceneObject.Add(new LookAtSolver { BodyWeight = 0.1f, HeadLimit = 45 }),
                 }
             );

@@ -27,6 +27,7 @@ internal static class CatSounds
                         )
                 )
                 .Everywhere(),
+            .. Friends,
             Loop("CatPurr", Soft, Purr().Repeated(4, 2.4)) with
             {
                 FadeOutSeconds = 0.5f,
@@ -71,6 +72,65 @@ internal static class CatSounds
                     LoopVariant("ClawsScratch", Scratching(Scrape(0.2, 5000) + Creak(0.2, [700, 950], 3300) * 0.7))
                 ),
         ];
+
+    /// <summary>What each has to say to a paw in the face.</summary>
+    private static SoundDefinition[] Friends =>
+        OfCharacters(
+            // Woken, and deeply disappointed.
+            Line(
+                "TamselYowl",
+                Plain,
+                random =>
+                    (Cat with { Hertz = 330, Smallness = 1.5, Breath = 0.16, Rasp = 0.1 }).Say(
+                        random.Among(["muoaaaoouu", "mroaaaooou", "muaaoooouu"]),
+                        random.Between(1, 1.3),
+                        [0.9, random.Between(1.15, 1.3), 1.25, 1.1, random.Between(0.9, 1), 0.7]
+                    )
+            ),
+            // An alley cat's, which dares the other to do that again.
+            Line(
+                "BrenviaYowl",
+                Plain,
+                random =>
+                    (Cat with { Hertz = 430, Smallness = 1.6, Breath = 0.2, Rasp = 0.6, Effort = 0.5 }).Say(
+                        random.Among(["reaaaaaeu", "mreaaaeaau", "rieaaaao"]),
+                        random.Between(0.6, 0.8),
+                        [0.8, 1.1, random.Between(1.4, 1.7), random.Between(1.5, 1.8), 1.5, 0.8]
+                    )
+            ),
+            // Two squeaks, the second more alarmed.
+            Line(
+                "HarbeckYowl",
+                Plain,
+                random =>
+                {
+                    var reedy = Cat with { Hertz = 760, Smallness = 2, Quaver = 0.05 };
+                    return reedy
+                        .Say("iei", random.Between(0.13, 0.18), [1, 1.5, 1.3])
+                        .Then(
+                            reedy.Say("mieiiu", random.Between(0.35, 0.5), [1.1, 1.8, random.Between(1.6, 2), 1.2]),
+                            0.04
+                        );
+                }
+            ),
+            // Sure that it was meant as a game.
+            Line(
+                "OrmilyYowl",
+                Plain,
+                random =>
+                    Cat.Pitched(1.15)
+                        .Say("mr", 0.14, [0.9, 1.2])
+                        .Pulsing(28, depth: 0.5)
+                        .Then(
+                            Cat.Pitched(1.15)
+                                .Say(
+                                    random.Among(["ieaaiu", "ueaaiou", "ieaaou"]),
+                                    random.Between(0.45, 0.6),
+                                    [1.1, 1.5, random.Between(1.2, 1.35), random.Between(1.5, 1.8)]
+                                )
+                        )
+            )
+        );
 
     private static Recipe ClawsOut =>
         Swish(0.13, [3000, 7500]) + (Steel(4300) with { Ring = 0.25 }).Knock(0.3).At(0.07) * 0.4;

@@ -1,5 +1,6 @@
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Faces;
@@ -24,6 +25,9 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
     internal BlendshapeAnimator _face;
     internal string _blinkShape = "Blink";
 
+    /// <summary>Its own voice.</summary>
+    internal Func<AudioEventSystem, SoundEvent> _yowl;
+
     /// <summary>Seconds for which it cowers.</summary>
     internal float _duckTime = 0.7f;
 
@@ -40,7 +44,7 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
     {
         if (!IsDucking)
         {
-            _audioEventSystem.PlayOnObject(_audioEventSystem.MeowHit, SceneObject);
+            _audioEventSystem.PlayOnObject(_yowl(_audioEventSystem), SceneObject);
             After(_duckTime, () => _animator.CrossFade(Celebrating, RecoveryFade));
         }
         _animator.CrossFade(Ducking, DuckFade);

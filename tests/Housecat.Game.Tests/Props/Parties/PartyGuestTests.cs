@@ -3,6 +3,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Parties;
+using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Tests.Props;
 
@@ -10,14 +11,21 @@ public sealed class PartyGuestTests
 {
     private static readonly Vector3 BeforeTheCat = new(0, 0, 0.65f);
 
-    [Fact]
-    public void A_swipe_lands_on_a_friend_who_ducks_complains_and_sits_up_again()
+    [Theory]
+    [InlineData(CatPersona.FluffyTamsel, "TamselYowl")]
+    [InlineData(CatPersona.ScratchyBrenvia, "BrenviaYowl")]
+    [InlineData(CatPersona.SkinnyHarbeck, "HarbeckYowl")]
+    [InlineData(CatPersona.SweetyOrmily, "OrmilyYowl")]
+    public void A_swipe_lands_on_a_friend_who_ducks_complains_in_his_own_voice_and_sits_up_again(
+        CatPersona who,
+        string yowl
+    )
     {
-        using var game = new PropGame(() => Parties.Guest(), BeforeTheCat);
+        using var game = new PropGame(() => Parties.Guest(who), BeforeTheCat);
         var guest = game.Find<PartyGuest>();
 
         game.Player.LookAt(Face(guest)).Press(MouseButton.Left);
-        game.RunUntil(() => guest.IsDucking && game.Hears("MeowHit"), withinSeconds: 1);
+        game.RunUntil(() => guest.IsDucking && game.Hears(yowl), withinSeconds: 1);
         game.RunUntil(() => guest._animator.CurrentState().IsNamed(PartyGuest.Ducking), withinSeconds: 1);
         game.RunUntil(() => guest._animator.CurrentState().IsNamed(PartyGuest.Celebrating), withinSeconds: 3);
     }
