@@ -14,6 +14,9 @@ internal sealed class CatBody
     /// <summary>To the one that it is modelled with, for the look of a toy.</summary>
     private const float HeadSize = 1.2f;
 
+    /// <summary>Metres of detail that its shadow lacks, as does the cat itself from afar.</summary>
+    private const float FarDetail = 0.018f;
+
     private readonly Transform[] _bones;
 
     public CatBody(CatLook look, SceneObject parent)
@@ -59,6 +62,7 @@ internal sealed class CatBody
                 new SkinnedMeshRenderer
                 {
                     Mesh = mesh,
+                    FarMesh = Shared<Mesh>.Get((mesh, FarDetail), () => mesh.Coarsened(FarDetail)),
                     Bones = _bones,
                     SharedMaterial = material,
                 }

@@ -62,7 +62,7 @@ internal static partial class CatFigure
     private static void AddTrunk(SkinnedModel cat, CatLook look)
     {
         const float RumpStart = 0.8f;
-        var profile = Profile(0.056f, 0.058f, 0.066f, 0.068f, 0.066f, 0.07f);
+        var profile = Profile(0.034f, 0.058f, 0.066f, 0.068f, 0.066f, 0.07f);
         var pelt = Pelt.Along(
             [
                 new(0, 0.29f, 0.2f),

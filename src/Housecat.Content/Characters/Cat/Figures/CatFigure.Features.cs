@@ -132,28 +132,55 @@ internal static partial class CatFigure
             );
         foreach (var (x, y) in ((float, float)[])[(0.017f, -0.025f), (0.023f, -0.0295f), (0.0165f, -0.0325f)])
             cat.AddBoth(
-                Disc(0.0012f, sides: 6).Turned(x: 90).Turned(y: 25).At(Middle + skull.Front(x, y, lift: 0.0004f)),
+                Disc(0.0012f, sides: 10).Turned(x: 90).Turned(y: 25).At(Middle + skull.Front(x, y, lift: 0.0004f)),
                 look.Stripes.Darker(0.1f),
                 Head
             );
 
-        // Shut, the mouth lies folded behind the lips.
-        var gape = skull.Front(0, -0.042f).Z;
-        cat.Add(
-                Blob(0.026f + 0.004f * mouth, 0.004f + 0.03f * mouth, 0.03f, sides: 12)
-                    .At(Middle + new Vector3(0, -0.044f - 0.011f * mouth, gape - 0.0165f)),
-                Palette.OxBlood,
-                Head
-            )
-            .Add(
-                Blob(0.019f, 0.003f + 0.012f * mouth, 0.028f, sides: 8)
-                    .At(Middle + new Vector3(0, -0.045f - 0.02f * mouth, gape - 0.0155f)),
-                Palette.Coral,
-                Head
-            );
+        AddMouth(cat, Skull(look, mouth), mouth);
 
         Shape Line(params (float X, float Y)[] path) =>
             Tube([.. path.Select(at => Middle + skull.Front(at.X, at.Y))], _ => 0.0011f, steps: 3, sides: 5);
+    }
+
+    /// <summary>Hangs from the lips, and is folded behind them while it is shut.</summary>
+    private static void AddMouth(SkinnedModel cat, Flesh skull, float mouth)
+    {
+        const float Width = 0.0145f;
+        const float Depth = 0.027f;
+        // Not quite shut, or it would be left out of the mesh at rest, and be missing when it opens.
+        mouth = MathF.Max(mouth, 0.03f);
+        var lip = Enumerable.Range(-4, 9).Select(step => Inside(step / 4f, 0, 0.0004f)).ToArray();
+        cat.Add(
+                Sheet(12, 5, (u, v) => Inside(1 - 2 * u, v, 0.0004f)),
+                point =>
+                    Colour.Lerp(Palette.OxBlood, Palette.OxBlood.Darker(0.5f), (point.Y - lip[4].Y) / (Depth * 0.8f)),
+                cat.Rigid(Head)
+            )
+            .Add(
+                Sheet(
+                    10,
+                    4,
+                    (u, v) => Inside(0.74f * (1 - 2 * u), 0.07f + 0.46f * v, 0.0006f + 0.0034f * mouth * float.SinPi(v))
+                ),
+                Palette.Coral,
+                Head
+            )
+            .Add(Tube(lip, _ => 0.0009f, steps: 1, sides: 5), Lips, Head)
+            .AddBoth(
+                Cone(0.0019f, 0.0075f * mouth, sides: 7).Turned(x: 180).At(Inside(0.62f, 1, 0.001f)),
+                Palette.China,
+                Head
+            );
+
+        // Across from -1 to 1, and up from the lower lip to the upper.
+        Vector3 Inside(float across, float up, float lift)
+        {
+            var top = -0.036f - 0.0075f * MathF.Pow(MathF.Abs(across), 0.3f);
+            var bottom =
+                float.Lerp(top, -0.0435f, mouth) - Depth * mouth * MathF.Pow(MathF.Max(1 - across * across, 0), 0.6f);
+            return Middle + skull.Front(across * Width, float.Lerp(bottom, top, up), lift);
+        }
     }
 
     private static void AddWhiskers(SkinnedModel cat, CatLook look, Flesh skull)

@@ -22,7 +22,10 @@ internal static partial class CatFigure
             .AddBoth(new(0.046f * cheeks, -0.024f, 0.014f), new(0.042f * cheeks, 0.036f, 0.042f))
             .Add(new(0, -0.004f, 0.058f), new(0.017f, 0.018f, 0.028f))
             .AddBoth(new(0.0145f, -0.031f, 0.069f), new(0.021f, 0.016f, 0.02f))
-            .Add(new(0, -0.046f - 0.016f * mouth, 0.06f - 0.006f * mouth), new(0.019f, 0.013f, 0.019f));
+            .Add(
+                new(0, -0.046f - 0.021f * mouth, 0.06f - 0.004f * mouth),
+                new(0.019f + 0.002f * mouth, 0.013f, 0.019f)
+            );
     }
 
     /// <summary>The hair lies back from the nose.</summary>

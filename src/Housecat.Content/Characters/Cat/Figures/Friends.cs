@@ -101,7 +101,7 @@ internal static class Friends
 
     /// <summary>Two loops about the origin, which face +Z.</summary>
     private static Shape Bow(float width) =>
-        Blob(width, width * 0.8f, width * 0.36f, sides: 12)
+        Blob(width, width * 0.8f, width * 0.36f, sides: 16)
             .Warped(point => point.WithY(point.Y * (0.45f + 0.9f * (point.X / width + 0.5f))))
             .At(x: width * 0.48f)
             .Paired();
