@@ -116,6 +116,8 @@ internal static class GrannyFigure
         model
             .Add(trunk.Whole(columns: 28, rows: 14), Wool, skinning, Fabric.Knit(110, 40))
             .Add(trunk.Band(trunk.Bottom + 0.012f, 0.014f, 0.028f), Trim, skinning, Fabric.Ribbed(110))
+            // From below one would look through it between its hem and the skirt.
+            .Add(Sheet(28, 1, (u, v) => trunk.At(360 * u, 0.67f + 0.03f * v, -0.08f * v)), Trim.Darker(), skinning)
             .Add(trunk.Panel(0, (Neckline, 1), (1.1f, 36), lift: 0.008f), Palette.Cream, skinning)
             .AddBoth(Tube(edge, 0.016f, steps: 3, sides: 7), Trim, skinning, Fabric.Ribbed(0, 50))
             .AddBoth(trunk.Panel(40, (0.71f, 12), (0.79f, 14), lift: 0.008f), Wool, skinning, Fabric.Knit(10, 8))

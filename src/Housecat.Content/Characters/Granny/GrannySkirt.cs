@@ -77,14 +77,19 @@ internal static class GrannySkirt
             .AddBoth(
                 Tube(
                     [hip, knee, end],
-                    Curve.Smooth((0, 0.09f), (0.7f, 0.08f), (1, 0.066f)).Evaluate,
+                    Curve.Smooth((0, 0.09f), (0.7f, 0.084f), (0.88f, 0.084f), (1, 0.068f)).Evaluate,
                     steps: 4,
-                    sides: 10
+                    sides: 12
                 ),
                 cloth,
                 model.LegSkinning
             )
-            .AddBoth(Torus(0.062f, 0.012f, sides: 10).At(end), Plum, RightLowerLeg);
+            .AddBoth(
+                Torus(0.068f, 0.015f, sides: 14).Scaled(1, 1.3f, 1).At(end),
+                Plum,
+                RightLowerLeg,
+                Fabric.Ribbed(30)
+            );
     }
 
     private static float Fold(float degrees, float y) =>

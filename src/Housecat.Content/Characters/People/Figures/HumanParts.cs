@@ -153,7 +153,7 @@ public static class HumanParts
         /// <summary>Large and soft, with three thick fingers and the palms turned in. The fingers curl about Z.</summary>
         public SkinnedModel AddHands(Colour skin)
         {
-            const int Triangles = 700;
+            const int Triangles = 800;
             const float Cell = 0.008f;
             const float Blend = 0.012f;
             var (wrist, knuckles) = (model.Skeleton[RightHand], model.Skeleton[RightFingers]);
@@ -253,9 +253,9 @@ public static class HumanParts
             var ankle = model.Skeleton[RightFoot];
             var middle = new Vector3(ankle.X, 0, length * 0.24f);
             // The soles of somebody who lies there are at the height of a cat's eyes.
-            foreach (var (at, size) in new[] { (-0.3f, 0.28f), (0.17f, 0.46f) })
+            foreach (var (at, size, share) in new[] { (-0.29f, 0.2f, 0.5f), (0.17f, 0.46f, 0.72f) })
                 model.AddBoth(
-                    Blob(width * 0.72f, 0.016f, length * size, squareness: 0.6f, sides: 8)
+                    Blob(width * share, 0.016f, length * size, squareness: 0.4f, sides: 8)
                         .At(middle + new Vector3(0, 0.003f, length * at)),
                     sole.Darker(0.25f),
                     RightFoot
