@@ -23,7 +23,10 @@ public static class Stairs
             var (top, middle) = ((i + 1) * up, (i + 1) * along);
             var depth = i == steps - 1 ? 0.02f : along;
             foreach (var (foot, height) in Courses(top - 0.03f))
-                model.Add(Shapes.Block(width, height, depth).At(0, foot, middle + depth / 2), Palette.Cream);
+                model.Add(
+                    Shapes.Block(width, height, depth).At(0, foot, middle + depth / 2),
+                    Patterns.Boards(Palette.Cream)
+                );
             model
                 .Add(
                     Shapes.Box(width + 0.03f, 0.035f, depth + 0.03f).At(0, top - 0.037f, middle + depth / 2 - 0.015f),

@@ -67,25 +67,36 @@ public static class Seats
 
     public static Prop Pouffe(Colour? cloth = null, float width = 0.55f)
     {
+        const int Gores = 8;
         var colour = cloth ?? Palette.Coral;
         var radius = width / 2;
         var model = new Model()
             .Add(
-                Lathe([
-                    (radius - 0.075f, 0),
-                    (radius - 0.015f, 0.07f),
-                    (radius, 0.16f),
-                    (radius - 0.025f, 0.27f),
-                    (radius - 0.105f, 0.32f),
-                    (0.06f, 0.32f),
-                    (0, 0.3f),
-                ]),
-                Patterns.Weave(colour)
+                Lathe(
+                        [
+                            (radius - 0.09f, 0),
+                            (radius - 0.035f, 0.03f),
+                            (radius - 0.006f, 0.09f),
+                            (radius, 0.16f),
+                            (radius - 0.01f, 0.235f),
+                            (radius - 0.045f, 0.29f),
+                            (radius - 0.1f, 0.318f),
+                            (0.06f, 0.322f),
+                            (0, 0.3f),
+                        ],
+                        Gores * 4
+                    )
+                    .Warped(at => IsSeam(at) ? at * new Vector3(0.965f, 1, 0.965f) : at),
+                Patterns.Weave(colour),
+                at => Colour.White.Darker(IsSeam(at) ? 0.14f : 0)
             )
             .Add(Torus(radius - 0.003f, 0.012f, sides: 24).At(y: 0.16f), Palette.Cream)
             .Add(Dome(0.025f).At(y: 0.3f), Palette.Cream)
             .Solid(Block(width * 0.8f, 0.32f, width * 0.8f));
         return Prop.Named("Pouffe").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0.32f);
+
+        static bool IsSeam(Vector3 at) =>
+            (int)MathF.Round(MathF.Atan2(at.X, at.Z) / MathF.Tau * Gores * 4 + Gores * 4) % 4 == 0;
     }
 
     private static Prop Upholstered(string name, Colour colour, int places, float backHeight)

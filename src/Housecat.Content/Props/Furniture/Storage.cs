@@ -31,7 +31,18 @@ public static class Storage
                     .At(y: (Height - Corner) / 2),
                 Palette.Brass
             )
-            .Add(Block(0.024f, 0.03f, 0.2f).At(0.456f, 0.22f).Paired(), Palette.Walnut)
+            .Add(Block(0.014f, 0.05f, 0.03f).Row(2, z: 0.19f).At(0.455f, 0.2f).Paired(), Palette.Brass)
+            .Add(
+                Tube(
+                        [(0, 0, -0.095f), (0.026f, -0.03f, -0.06f), (0.026f, -0.03f, 0.06f), (0, 0, 0.095f)],
+                        0.009f,
+                        steps: 2,
+                        sides: 6
+                    )
+                    .At(0.458f, 0.23f)
+                    .Paired(),
+                Palette.Oak
+            )
             .Add(Box(0.08f, 0.1f, 0.02f).At(0, 0.26f, -0.235f), Palette.Brass.Glossy());
         return Prop.Named("Trunk").Looks(model).Fixed().WithLedge(Height);
     }

@@ -130,11 +130,21 @@ public static class GymFittings
     public static Prop Bench(float length = 1.8f)
     {
         const float Height = 0.4f;
+        var end = length / 2 - 0.2f;
         var model = new Model()
             .Add(Box(length, 0.04f, 0.11f).Row(3, z: 0.12f).At(y: Height - 0.04f), Patterns.Wood(Palette.Honey))
             .Solid(Block(length, 0.04f, 0.35f).At(y: Height - 0.04f))
-            .Solid(Box(0.05f, Height - 0.04f, 0.3f).At(x: length / 2 - 0.2f).Paired(), Palette.Slate);
+            .Add(Leg(7).At(end, 0.02f, -0.13f).Paired(), Palette.Slate)
+            .Add(Leg(-7).At(end, 0.02f, 0.13f).Paired(), Palette.Slate)
+            .Add(Box(0.035f, 0.035f, 0.26f).At(end, 0.16f).Paired(), Palette.Slate)
+            .Add(
+                Box(0.07f, 0.03f, 0.36f).Row(2, y: Height - 0.07f).At(end, (Height - 0.07f) / 2).Paired(),
+                Palette.Slate.Darker()
+            )
+            .Solid(Block(0.05f, Height - 0.04f, 0.3f).At(x: end).Paired());
         return Prop.Named("Bench").Looks(model).Fixed().WithLedge(Height);
+
+        static Shape Leg(float lean) => Box(0.05f, Height - 0.07f, 0.045f).Turned(x: lean);
     }
 
     /// <summary>A padded bench along Z, under a barbell at its far end.</summary>

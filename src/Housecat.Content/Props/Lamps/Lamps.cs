@@ -13,10 +13,13 @@ public static class Lamps
         Prop.Named("Lantern")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.06f, 0.04f, sides: 10), paint ?? Palette.Forest)
-                    .Add(Lathe([(0.035f, 0.04f), (0.052f, 0.09f), (0.035f, 0.15f)], sides: 10), Palette.Lemon.Glowing())
-                    .Add(Cone(0.06f, 0.045f, 0.02f, sides: 10).At(y: 0.15f), paint ?? Palette.Forest)
-                    .Add(Torus(0.035f, 0.005f, sides: 8).Facing().At(y: 0.21f), Palette.Steel)
+                    .Add(Cylinder(0.06f, 0.04f, round: 0.008f, sides: 18), paint ?? Palette.Forest)
+                    .Add(
+                        Lathe([(0.035f, 0.04f), (0.052f, 0.08f), (0.05f, 0.11f), (0.035f, 0.15f)], sides: 18),
+                        Palette.Lemon.Glowing()
+                    )
+                    .Add(Cone(0.06f, 0.045f, 0.02f, sides: 18).At(y: 0.15f), paint ?? Palette.Forest)
+                    .Add(Torus(0.035f, 0.005f, sides: 14).Facing().At(y: 0.21f), Palette.Steel)
             )
             .Body(0.6f, material: SurfaceMaterial.Metal)
             .Grabbable();
@@ -92,10 +95,15 @@ public static class Lamps
                 new Model()
                     .Add(
                         Lathe(
+                            [(0.17f, 0), (0.172f, 0.014f), (0.16f, 0.026f), (0.07f, 0.05f), (0.04f, 0.07f)],
+                            sides: 26
+                        ),
+                        Palette.Walnut
+                    )
+                    .Add(
+                        Lathe(
                             [
-                                (0.17f, 0),
-                                (0.17f, 0.025f),
-                                (0.06f, 0.06f),
+                                (0.045f, 0.06f),
                                 (0.02f, 0.13f),
                                 (0.034f, 0.2f),
                                 (0.016f, 0.28f),
