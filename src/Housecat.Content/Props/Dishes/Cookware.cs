@@ -1,7 +1,10 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Joints;
 using Housecat.Game.Props.Dishes;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Fridges;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -42,18 +45,44 @@ public static class Cookware
             .Fixed()
             .WithLedge(0.02f);
 
-    /// <summary>A rail of copper pans, hung by its middle.</summary>
+    /// <summary>A rail hung with copper pans, which come off when they are swiped or taken.</summary>
     public static Prop PanRail()
     {
-        var model = new Model().Add(Rod(new(-0.45f, 0, 0), new(0.45f, 0, 0), 0.012f, sides: 6), Palette.Walnut);
-        foreach (var (x, radius) in new[] { (-0.28f, 0.12f), (0f, 0.095f), (0.24f, 0.075f) })
-            model
-                .Add(Rod(new(x, 0, -0.01f), new(x, -0.16f, -0.01f), 0.011f, sides: 6), Palette.Charcoal)
-                .Add(
-                    Cylinder(radius, 0.04f, round: 0.012f, sides: 14).Facing().At(x, -0.14f - radius, 0.012f),
-                    Palette.Copper.Glossy()
-                );
-        return Prop.Named("Pan rail").Looks(model.Floating()).Fixed();
+        const float Out = -0.06f;
+        var look = new Model()
+            .Add(Rod(new(-0.45f, 0, Out), new(0.45f, 0, Out), 0.012f, sides: 6), Palette.Walnut)
+            .Add(Rod(new(0.42f, 0, Out), new(0.42f, 0, 0), 0.012f, sides: 6).Paired(), Palette.Walnut);
+        var rail = Prop.Named("Pan rail").Looks(look.Floating()).Fixed();
+        return rail.With(
+            new TiedString
+            {
+                _knots =
+                [
+                    HangOn(rail, new(-0.28f, 0, Out), FryingPan(Palette.Copper)),
+                    HangOn(rail, new(0.02f, 0, Out), Saucepan()),
+                    HangOn(rail, new(0.28f, 0, Out), Saucepan()),
+                ],
+            }
+        );
+    }
+
+    /// <summary>By the end of its handle, with its bottom to the front. It doesn't swing, so it lies still from the start.</summary>
+    private static SixAxisJoint HangOn(Prop rail, Vector3 peg, Prop pan)
+    {
+        const float HookStrength = 12;
+        var (end, pose) = (pan.Bounds.Min.Z, Quaternion.LookRotation(Vector3.Down, Vector3.Forward));
+        var eye = new Vector3(0, pan.Bounds.Max.Y, end + 0.02f);
+        pan.Under(rail);
+        pan.Transform.SetLocalPose(peg - pose * eye, pose);
+        var hook = new SixAxisJoint
+        {
+            Anchor = eye,
+            LinearMotion = AxisMotion.Locked,
+            AngularMotion = AxisMotion.Locked,
+            BreakForce = pan.Rigidbody.Mass * 9.81f + HookStrength,
+        };
+        pan.With(hook);
+        return hook;
     }
 
     private static Prop Pan(string name, Colour enamel, float radius, float depth)

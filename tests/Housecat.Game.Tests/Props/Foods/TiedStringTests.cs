@@ -1,6 +1,7 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
 using Housecat.Testing;
 
@@ -65,5 +66,23 @@ public sealed class TiedStringTests
         for (var swipe = 0; swipe < 4; swipe++)
             _game.Player.LookAt(String[1]).Hit();
         Assert.Contains(String, food => food.Transform.Position.Y < 0.1f);
+    }
+
+    [Fact]
+    public void Pans_hang_still_until_one_is_swiped_off_or_taken()
+    {
+        using var game = new KitchenGame((Cookware.PanRail, 0, Height, 0.6f));
+        DishHeater[] pans = [.. game.Scene.FindAll<DishHeater>().OrderBy(pan => pan.Transform.Position.X)];
+        var hung = Array.ConvertAll(pans, pan => pan.Transform.Position);
+        game.RunSeconds(5);
+        Assert.All(hung.Zip(pans), each => Near.Equal(each.First, each.Second.Transform.Position, 0.004f));
+
+        game.Player.Interact(pans[1]).Wait(0.7f);
+        Assert.Same(pans[1].SceneObject, game.Held?.SceneObject);
+        game.Player.Drop().LookAt(pans[0]);
+        for (var swipe = 0; swipe < 3; swipe++)
+            game.Player.LookAt(pans[0]).Hit();
+
+        Assert.InRange(pans[0].Transform.Position.Y, 0, 0.2f);
     }
 }
