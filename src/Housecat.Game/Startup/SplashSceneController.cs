@@ -36,6 +36,8 @@ public sealed class SplashSceneController : LockedCatSceneController
     internal bool overrideNextScene;
     internal SceneType overridedNextScene;
     internal Panel loadingBarTransform;
+
+    [SetByContent]
     internal float loadingBarFillSpeed = 10f;
 
     /// <summary>Collections of materials, one for each shader variant to compile. Without any, the bar never fills.</summary>

@@ -1,5 +1,7 @@
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Characters.Granny;
 using Housecat.Game.Tests.Characters.Anatomy;
 
 namespace Housecat.Game.Tests.Characters.People;
@@ -30,5 +32,22 @@ public sealed class SkirtFillingTests
                 );
             Assert.InRange(nearest, Skirt, 0.5f);
         }
+    }
+
+    [Fact]
+    public void A_cat_at_her_feet_hops_clear_of_the_skirt_as_she_gets_up()
+    {
+        using var game = new BodyGame();
+        var animator = game.Granny.Animator.Animator;
+        animator.Play(GrannyAnimations.TVIdle);
+        game.RunFrames(5);
+        var feet = (game.Granny.Bone(HumanBone.LeftFoot).Position + game.Granny.Bone(HumanBone.RightFoot).Position) / 2;
+        game.Player.StandAt((feet + game.Granny.Figure.Transform.Forward * 0.22f).WithY(0)).Face(feet);
+
+        animator.Play(GrannyAnimations.TVSitToStay);
+        game.RunSeconds(3);
+
+        var hips = game.Granny.Ragdoll.Rig.Pelvis.Position;
+        Assert.InRange(Vector2.Distance(game.Player.Eyes.Position.XZ, hips.XZ), 0.3f, 2);
     }
 }

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Characters.People.Clothes;
 
@@ -23,6 +24,13 @@ public sealed class SkirtFilling : Behaviour
 
     internal BoxCollider lap;
 
+    /// <summary>Metres from the hips' middle at which a cat is clear of the skirt.</summary>
+    private const float Girth = 0.4f;
+
+    /// <summary>Metres a second, outwards and up.</summary>
+    private static readonly Vector2 Hop = new(2f, 0.8f);
+    private const float HopTime = 0.4f;
+
     /// <summary>The skirt of somebody who stands. It moves with the hips.</summary>
     internal Collider bell;
 
@@ -30,6 +38,11 @@ public sealed class SkirtFilling : Behaviour
     internal (Transform Left, Transform Right) hips;
     internal (Transform Left, Transform Right) knees;
     internal (Transform Left, Transform Right) ankles;
+
+    private PlayerMovement _movement;
+    private double _nextHop;
+
+    public void Construct(PlayerMovement movement) => _movement = movement;
 
     protected override void OnWake() => lap.Enabled = bell.Enabled = false;
 
@@ -44,9 +57,29 @@ public sealed class SkirtFilling : Behaviour
                 FillLap(hip, knee, ankle.Y);
         }
 
-        var isUpright = hip.Y - knee.Y > SteepThighs * Vector3.Distance(hip, knee) && knee.Y - ankle.Y > LeastShin;
-        if (isUpright != bell.Enabled)
-            bell.Enabled = isUpright && !HoldsCat(bell.Bounds.Centre, bell.Bounds.Extents, Quaternion.Identity);
+        var isOnFeet = !isSeated && knee.Y - ankle.Y > LeastShin;
+        var isUpright = isOnFeet && hip.Y - knee.Y > SteepThighs * Vector3.Distance(hip, knee);
+        if (bell.Enabled && isUpright)
+            return;
+
+        var isCatUnder = isOnFeet && IsUnder(hip, knee.Y);
+        bell.Enabled = isUpright && !isCatUnder;
+        if (isCatUnder)
+            SendCatOut(hip);
+    }
+
+    private bool IsUnder(Vector3 hip, float top) =>
+        _movement.Transform.Position is var cat && cat.Y < top && Vector2.Distance(cat.XZ, hip.XZ) < Girth;
+
+    /// <summary>Whoever gets up or straightens her back would drop her skirt over a cat at her feet.</summary>
+    private void SendCatOut(Vector3 hip)
+    {
+        if (!_movement.Enabled || Time.Now < _nextHop)
+            return;
+
+        var away = (_movement.Transform.Position - hip).WithY(0f).Normalized;
+        _movement.Throw((away == Vector3.Zero ? bell.Transform.Forward : away) * Hop.X + Vector3.Up * Hop.Y);
+        _nextHop = Time.Now + HopTime;
     }
 
     private static Vector3 Middle((Transform Left, Transform Right) pair) =>
@@ -63,14 +96,11 @@ public sealed class SkirtFilling : Behaviour
         );
         var (centre, turn) = (((hip + front) / 2f).WithY((top + bottom) / 2f), Quaternion.LookRotation(ahead));
 
-        if (HoldsCat(centre, size / 2f, turn))
+        // A cat that is there already may first come out.
+        if (Physics.CheckBox(centre, size / 2f, turn, LayerMask.Of(GameLayers.LocomotionBody), QueryTriggers.Ignore))
             return;
 
         Transform.SetPose(centre, turn);
         (lap.Size, lap.Enabled) = (size, true);
     }
-
-    /// <summary>A cat that is there already may first come out.</summary>
-    private bool HoldsCat(Vector3 centre, Vector3 extents, Quaternion turn) =>
-        Physics.CheckBox(centre, extents, turn, LayerMask.Of(GameLayers.LocomotionBody), QueryTriggers.Ignore);
 }
