@@ -16,13 +16,13 @@ public static class Canisters
         const float Height = 0.82f;
         var colour = paint ?? Palette.Cobalt;
         var model = new Model()
-            .Add(Cylinder(Radius, Height, sides: 16), colour)
-            .Add(Cylinder(Radius + 0.003f, 0.26f, sides: 16).At(y: 0.28f), Palette.Cream)
+            .Add(Cylinder(Radius, Height, sides: 28), colour)
+            .Add(Cylinder(Radius + 0.003f, 0.26f, sides: 28).At(y: 0.28f), Palette.Cream)
             .Add(
-                Cylinder(Radius + 0.012f, 0.024f, sides: 16).At(y: Height / 2 - 0.011f).Row(4, y: 0.265f),
+                Cylinder(Radius + 0.012f, 0.024f, sides: 28).At(y: Height / 2 - 0.011f).Row(4, y: 0.265f),
                 colour.Darker()
             )
-            .Add(Blob(0.12f, 0.14f, 0.02f, sides: 8).At(0, 0.4f, -Radius), Palette.Charcoal)
+            .Add(Blob(0.12f, 0.14f, 0.02f, sides: 14).At(0, 0.4f, -Radius), Palette.Charcoal)
             .Add(Cone(0.045f, 0.09f, sides: 8).Scaled(1, 1, 0.2f).At(0, 0.44f, -Radius - 0.002f), Palette.Charcoal)
             .Solid(Block(0.5f, Height, 0.5f))
             .Glossy();

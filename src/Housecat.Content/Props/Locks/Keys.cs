@@ -129,6 +129,13 @@ public static class Keys
                         Shapes.Card(0.26f, 0.13f).At(-Leaf - Side / 2, 0.36f, Front - 0.002f),
                         Pictures.Sign("FISH\nBY POST", Palette.Navy, Palette.China)
                     )
+                    // Pigeonholes, each with its little knob.
+                    .Add(Pigeonhole(0.2f).At(-Leaf - Side / 2, 0.05f, Front), Palette.Cobalt.Lighter(0.1f).Glossy())
+                    .Add(Pigeonhole(0.13f).At(Leaf + Side / 2, 0.05f, Front), Palette.Cobalt.Lighter(0.1f).Glossy())
+                    .Add(
+                        Shapes.Sphere(0.012f, sides: 10).At(Leaf + Side / 2 + 0.09f, 0.12f, Front - 0.014f).Paired(),
+                        Palette.Brass.Glossy()
+                    )
             )
             .Fixed(SurfaceMaterial.Metal)
             .WithLedge(Wall);
@@ -147,6 +154,8 @@ public static class Keys
                 _doors = [Door(side: -1), Door(side: 1)],
             }
         );
+
+        static Shape Pigeonhole(float height) => Shapes.Box(0.25f, height, 0.016f, 0.006f);
 
         SlideDoor Door(int side) =>
             locker.AddSlideDoor(

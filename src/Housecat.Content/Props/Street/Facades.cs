@@ -96,17 +96,21 @@ public static class Facades
             .Add(Block(0.28f, 0.7f, 0.17f).At(0.2f, 0.2f).Paired(), paint.Lighter(0.18f))
             .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud), Glazing)
             .Add(Block(0.28f, 0.07f, 0.17f).At(y: 1.02f), Palette.Brass)
-            .Add(Sphere(0.04f, sides: 6).At(0.36f, 1, -0.1f), Palette.Brass)
+            .Add(Sphere(0.04f, sides: 12).At(0.36f, 1, -0.1f), Palette.Brass)
             .Add(Block(1.4f, 0.08f, 0.7f).At(y: 2.2f), paint.Darker())
             .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.35f), Palette.Cardboard);
 
     public static Model Chimney() =>
         new Model()
             .Solid(Block(0.7f, 1, 0.7f), Patterns.Bricks(Palette.Brick))
-            .Solid(Block(0.8f, 0.08f, 0.8f).At(y: 1), Palette.Concrete);
+            .Solid(Block(0.8f, 0.08f, 0.8f).At(y: 1), Patterns.Plaster(Palette.Concrete))
+            // A flue that nobody has used since the boiler came.
+            .Add(Cylinder(0.17f, 0.012f, sides: 20).At(-0.18f, 1.078f), Palette.Terracotta)
+            .Add(Cylinder(0.14f, 0.0135f, sides: 20).At(-0.18f, 1.078f), Palette.Ink)
+            .Add(Block(0.29f, 0.014f, 0.016f).Row(3, z: 0.07f).At(-0.18f, 1.079f), Palette.Steel);
 
     public static Model Drainpipe(float height) =>
         new Model()
-            .Add(Cylinder(0.045f, height, sides: 6).At(0, 0.08f, -0.06f), Palette.Slate)
+            .Add(Cylinder(0.045f, height, sides: 12).At(0, 0.08f, -0.06f), Palette.Slate)
             .Add(Block(0.13f, 0.04f, 0.12f).Row(3, y: height / 3).At(0, height / 2, -0.06f), Palette.Slate.Darker());
 }
