@@ -12,7 +12,7 @@ using static Housecat.Game.Characters.Anatomy.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Butcher;
 
-/// <summary>What the butcher does: three chores and a snack. A sweet puts everything out of his head, even a chase.</summary>
+/// <summary>What the butcher does: three chores and a snack, and a salami for the cat that makes him furious. A sweet puts even that out of his head.</summary>
 internal static class ButcherDay
 {
     public static void AddTo(Mind mind, ButcherActions does, AreaCheckSensor shop)
