@@ -59,7 +59,7 @@ internal static class CarBodywork
                 Palette.Silver
             )
             .Add(Rod(new(0.3f, 0.56f, 0.36f), new(0.14f, 0.64f, 0.36f), 0.015f), Palette.Charcoal)
-            .Add(Torus(0.13f, 0.014f, sides: 16).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Walnut)
+            .Add(Torus(0.13f, 0.014f, sides: 26).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Walnut)
             .Solid(Block(0.28f, 0.03f, 0.28f).Centred().Turned(z: 65).At(0.14f, 0.64f, 0.36f))
             .Add(Rod(default, new(0.13f, 0, 0), 0.008f).Around(3).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Silver)
             .Glossy();
@@ -72,7 +72,7 @@ internal static class CarBodywork
                 Box(0.03f, 0.3f, 0.13f, 0.012f).Row(3, z: 0.137f).At(-0.541f, 0.5f).Row(2, z: 0.6f),
                 Palette.OxBlood.Lighter(0.1f)
             )
-            .Add(Box(0.94f, 0.36f, 0.014f, 0.006f).At(-0.12f, 0.32f).Row(2, z: 1.212f), Palette.OxBlood.Darker())
+            .Add(Box(0.98f, 0.39f, 0.014f, 0.006f).At(-0.12f, 0.29f).Row(2, z: 1.212f), Palette.OxBlood.Darker())
             .Add(
                 Box(0.1f, 0.17f, 0.014f, 0.006f).Row(8, x: 0.108f).At(-0.12f, 0.35f).Row(2, z: 1.196f),
                 Palette.OxBlood
@@ -80,8 +80,8 @@ internal static class CarBodywork
             .Add(Box(0.36f, 0.04f, 0.06f, 0.018f).At(-0.2f, 0.57f).Row(2, z: 1.16f), Palette.Walnut)
             .Add(Cylinder(0.026f, 0.012f, sides: 12).Facing().At(0.2f, 0.59f, -0.594f), Palette.Silver)
             .Add(Box(0.014f, 0.09f, 0.06f, 0.006f).Turned(z: 25).Row(3, z: 0.1f).At(0.45f, 0.32f, 0.36f), Palette.Steel)
-            .Add(Box(0.42f, 0.012f, 0.44f, 0.005f).At(0.14f, 0.276f, 0.34f), Palette.Slate)
-            .Add(Block(0.36f, 0.006f, 0.016f).Row(8, z: 0.05f).At(0.14f, 0.287f, 0.34f), Palette.Slate.Lighter());
+            .Add(Box(0.42f, 0.012f, 0.44f, 0.005f).At(0.14f, 0.296f, 0.34f), Palette.Slate.Darker(0.35f))
+            .Add(Block(0.36f, 0.006f, 0.016f).Row(8, z: 0.05f).At(0.14f, 0.305f, 0.34f), Palette.Slate.Darker());
     }
 
     /// <summary>In primer, facing -Z.</summary>
