@@ -5,6 +5,7 @@ using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Props.Claws;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
@@ -23,12 +24,17 @@ public sealed partial class Prop
 
     public Rigidbody Rigidbody => Get<Rigidbody>();
 
-    /// <summary>Scenery, which collides as its model's solids, if any. Its mesh is merged into its room's.</summary>
+    /// <summary>
+    /// Scenery, which collides as its model's solids, if any. Its mesh is merged into its room's. Claws leave lines on wood
+    /// and cloth.
+    /// </summary>
     public Prop Fixed(SurfaceMaterial material = SurfaceMaterial.Wood, InteractionObject kind = InteractionObject.None)
     {
         if (thing.Get<MeshRenderer>() is { } renderer)
             renderer.IsStatic = true;
         _model?.AddTrimTo(thing);
+        if (material is SurfaceMaterial.Wood or SurfaceMaterial.Fabric)
+            Scratchable();
         return With(
             new SurfaceMarker
             {
@@ -39,9 +45,14 @@ public sealed partial class Prop
         );
     }
 
-    /// <summary>Keeps a fixed thing's own renderer, so that it can be hidden, moved, painted or outlined.</summary>
+    /// <summary>
+    /// Keeps a fixed thing's own renderer, so that it can be hidden, moved, painted or outlined. Scratches would stay behind in
+    /// the air, so it takes none.
+    /// </summary>
     public Prop Unmerged()
     {
+        foreach (var marker in thing.GetAllInChildren<ClawDrawableMarker>(includeInactive: true))
+            marker.DestroyNow();
         Renderer.IsStatic = false;
         return WithoutTrim();
     }

@@ -6,6 +6,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Claws;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit.Rooms;
@@ -131,6 +132,7 @@ public sealed class Building(string name, Lighting lighting)
         var floor = new SceneObject("Floor", SceneObject);
         floor.Add(new MeshCollider { Mesh = builder.ToMesh("Floor") });
         floor.Add(new SurfaceMarker { SurfaceType = SurfaceType.Ground, SurfaceMaterial = rooms[0].Style.Underfoot });
+        floor.Add<ClawDrawableMarker>();
         var materials = floor.Add<MixedFloor>();
         foreach (var room in rooms)
             materials.Add(room.Footprint, room.Style.Underfoot);

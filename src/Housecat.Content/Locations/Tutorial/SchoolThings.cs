@@ -24,6 +24,9 @@ internal static class SchoolThings
     public const float GateWidth = 1.3f;
     public const float TowerHeight = 1.15f;
 
+    /// <summary>A good jump reaches it from the floor, and any jump from the pouffe.</summary>
+    public const float JumpTableHeight = 0.5f;
+
     /// <summary>Degrees to the left, for a cat that comes back to a lesson: its screen is beside the next gate.</summary>
     private const float TurnToScreen = 28;
 
@@ -126,6 +129,31 @@ internal static class SchoolThings
         }
 
         return Prop.Named("Climbing tower").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
+    }
+
+    /// <summary>As big as a bed, and boarded up below, so that there is no way but up.</summary>
+    public static Prop JumpTable()
+    {
+        const float Width = 1.9f;
+        const float Depth = 1.1f;
+        const float Top = 0.05f;
+        const float Under = JumpTableHeight - Top;
+        var check = Patterns.Gingham(Palette.Coral);
+        var flap = Extrusion([(-0.3f, 0), (-0.3f, -0.13f), (0, -0.24f), (0.3f, -0.13f), (0.3f, 0)], 0.004f);
+        return Prop.Named("Low table")
+            .Looks(
+                new Model()
+                    .Solid(Box(Width, Top, Depth, round: 0.02f).At(y: Under), Patterns.Wood(Palette.Honey))
+                    .Solid(Block(Width - 0.1f, Under, Depth - 0.1f), Patterns.Boards(Palette.Cream))
+                    .Add(
+                        Fittings.TurnedLeg(Under, 0.05f).AtCorners(Width / 2 - 0.06f, Depth / 2 - 0.06f),
+                        Palette.Honey
+                    )
+                    .Add(Block(0.6f, 0.004f, Depth + 0.008f).At(y: JumpTableHeight - 0.003f), check)
+                    .Add(flap.At(y: JumpTableHeight).Row(2, z: Depth + 0.004f), check)
+            )
+            .Fixed()
+            .WithLedge(JumpTableHeight);
     }
 
     /// <summary>A serving dome. It is hollow, so something can lie under it.</summary>

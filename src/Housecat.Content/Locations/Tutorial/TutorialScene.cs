@@ -119,13 +119,14 @@ public sealed class TutorialScene
     private void FurnishJumpingRoom(Room room)
     {
         Teach(LessonClips.JumpLesson, "On the pouffe,\nthen the table");
-        var table = room.Place(Tables.Dining(1.3f, 0.9f, Palette.Coral), (0.6f, 2.2f), turn: 90);
-        table.Top.Put(Crockery.Teapot(), x: 0.45f);
-        table.Top.Put(Crockery.Teacup(), x: -0.45f, z: 0.1f);
-        table.Point("Middle", Vector3.UnitY * Tables.Height).SceneObject.Add<JumpLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.6f, Tables.Height + 0.4f, 2.2f), new(1.1f, 0.5f, 1.5f));
-        // A cat that runs on after landing is stopped by the table's edge, and doesn't fall down before it.
-        room.Place(Seats.Pouffe(Palette.Berry, width: 1.1f), (1.35f, 2.2f));
+        // Low, wide and against the wall: whoever jumps at it, lands on it, and nobody runs under it or falls down behind.
+        const float Height = SchoolThings.JumpTableHeight;
+        var table = room.Place(SchoolThings.JumpTable(), (0.56f, 2.1f), turn: 90);
+        table.Top.Put(Crockery.Teapot(), x: 0.75f, z: 0.3f);
+        table.Top.Put(Crockery.Teacup(), x: -0.75f, z: 0.3f);
+        table.Point("Middle", Vector3.UnitY * Height).SceneObject.Add<JumpLessonHintTag>();
+        room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.56f, Height + 0.4f, 2.1f), new(1.1f, 0.5f, 1.9f));
+        room.Place(Seats.Pouffe(Palette.Berry, width: 1.1f), (1.6f, 2.1f));
 
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2.2f, 1.7f));
         room.West.Hang(Clocks.Wall(), 2.2f, height: 1.7f);

@@ -5,9 +5,16 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Cat.Paws;
 
-/// <summary>While its claws are out, stretches the visible paw towards the centre of the view and lets its body touch things.</summary>
+/// <summary>
+/// While its claws are out, stretches the visible paw towards the centre of the view and lets its body touch things. On what
+/// doesn't move it rakes down again and again, unless the player draws by looking round.
+/// </summary>
 public sealed class PawReach : Behaviour
 {
+    // Metres.
+    private const float StrokeGap = 0.012f;
+    private const float LeastReach = 0.15f;
+
     internal SurfaceDetector _sensor;
     internal Transform _eye;
 
@@ -32,8 +39,50 @@ public sealed class PawReach : Behaviour
     /// <summary>A hook slips when the paw is dragged this far from where it shows.</summary>
     internal float _slipDistance = 0.4f;
 
+    /// <summary>Metres above the centre of the view where a stroke of the claws begins, and below it where it ends.</summary>
+    internal Vector2 _stroke = new(0.07f, -0.09f);
+
+    /// <summary>Seconds that a stroke takes, and that the paw is off the surface before it. A tap only meows.</summary>
+    internal float _strokeSeconds = 0.42f;
+    internal float _liftSeconds = 0.24f;
+
+    /// <summary>How far it is off then, as a share of the way to the surface.</summary>
+    internal float _lift = 0.12f;
+
+    /// <summary>Degrees a second; whoever looks round faster draws with the claws himself.</summary>
+    internal float _drawingSpeed = 12f;
+
     private Rigidbody _body;
     private float _distance;
+    private Quaternion _lastView = Quaternion.Identity;
+
+    /// <summary>Seconds since the paw last left the surface.</summary>
+    private float _raked;
+    private int _strokes;
+    private bool _isOnSurface;
+
+    /// <summary>Metres to the surface, straight ahead.</summary>
+    private float _ahead;
+
+    private bool IsLifted => _raked < _liftSeconds;
+
+    /// <summary>From the eye to the claws, in its own space.</summary>
+    private Vector3 Way
+    {
+        get
+        {
+            if (!_isOnSurface)
+                return Vector3.Forward;
+
+            var share =
+                !IsLifted ? (_raked - _liftSeconds) / _strokeSeconds
+                : _strokes > 0 ? 1f - _raked / _liftSeconds
+                : 0f;
+            // Beside the last, or they would all be one.
+            var side = (_strokes * 2 % 5 - 2) * StrokeGap;
+            return new Vector3(side, Scalar.Lerp(_stroke.X, _stroke.Y, share), _ahead).Normalized;
+        }
+    }
 
     protected override void OnWake() => (_body, _distance) = (_sensor.Require<Rigidbody>(), _idleDistance);
 
@@ -48,22 +97,48 @@ public sealed class PawReach : Behaviour
         if (_body.DetectsCollisions != isReaching)
             _body.DetectsCollisions = isReaching;
         if (isReaching && !isHooked)
-            _distance = Scalar.MoveTowards(_distance, DistanceToSurface(), _stretchSpeed * Time.DeltaTime);
+            Rake();
+        else if (isHooked || _arm.Weight == 0f)
+            (_raked, _strokes, _isOnSurface) = (0f, 0, false);
         if (isHooked && _sensor.Pid.DistanceToHand > _slipDistance)
             grabber.Release();
 
-        _arm.Target?.Position = _eye.TransformPoint(Vector3.Forward * _distance + _wristOffset);
+        _arm.Target?.Position = _eye.TransformPoint(Way * _distance + _wristOffset);
     }
 
-    private float DistanceToSurface() =>
+    private void Rake()
+    {
+        var isDrawing = Quaternion.Angle(_lastView, _eye.Rotation) > _drawingSpeed * Time.DeltaTime;
+        _lastView = _eye.Rotation;
+        var isHit = Look(Vector3.Forward, out var ahead);
+        _isOnSurface = isHit && ahead.Body is null;
+        _ahead = MathF.Max(isHit ? ahead.Distance : _idleDistance, LeastReach);
+        if (!_isOnSurface)
+            _raked = 0f;
+        else if (!isDrawing)
+            _raked += Time.DeltaTime;
+        if (_raked > _liftSeconds + _strokeSeconds)
+            (_raked, _strokes) = (0f, _strokes + 1);
+
+        var distance = isHit ? ahead.Distance : _idleDistance;
+        if (_isOnSurface)
+        {
+            // A stroke may run over the edge.
+            if (Look(Way, out var there) && there.Body is null)
+                distance = there.Distance;
+            if (IsLifted && !isDrawing)
+                distance *= 1f - _lift;
+        }
+        _distance = Scalar.MoveTowards(_distance, distance, _stretchSpeed * Time.DeltaTime);
+    }
+
+    private bool Look(Vector3 way, out RaycastHit hit) =>
         Physics.Raycast(
             _eye.Position,
-            _eye.Forward,
-            out var hit,
+            _eye.TransformDirection(way),
+            out hit,
             _reach,
             _sensor._detectSurfaceLayers,
             QueryTriggers.Ignore
-        )
-            ? hit.Distance
-            : _idleDistance;
+        );
 }

@@ -81,15 +81,10 @@ public sealed class TaskScreen : Behaviour
     public void RefreshExpandedTasksPanel()
     {
         refreshCor?.Stop();
-        refreshCor = After(
-            RefreshDelay,
-            () =>
-            {
-                countOfTasks = _questSystem.InProgressPhaseTasks.Count;
-                if (isExpanded)
-                    Resize();
-            }
-        );
+        refreshCor =
+            _canvasGroup.Alpha < 1f
+                ? After(Wait.Frame, () => Refresh(0f))
+                : After(RefreshDelay, () => Refresh(ChangeTime));
     }
 
     protected override void OnWake()
@@ -176,17 +171,25 @@ public sealed class TaskScreen : Behaviour
         _canvasGroup.FadeTo(isShown ? 1f : 0f, seconds).OnComplete(() => _canvasGroup.SetShown(isShown));
     }
 
-    private void Resize()
+    /// <summary>One that is only coming into view has its size at once.</summary>
+    private void Refresh(float seconds)
+    {
+        countOfTasks = _questSystem.InProgressPhaseTasks.Count;
+        if (isExpanded)
+            Resize(seconds);
+    }
+
+    private void Resize(float seconds = ChangeTime)
     {
         var share = isExpanded ? Scalar.InverseLerp(1, MostTasks, countOfTasks) : 0f;
         Tweens.Kill(taskBackgroundRT);
         taskBackgroundRT.TweenAnchoredPosition(
             Vector2.Lerp(hidedTaskBackgroundAnchorPos, expandedtaskBackgroundAnchorPos, share),
-            ChangeTime
+            seconds
         );
         taskBackgroundRT.TweenSizeDelta(
             Vector2.Lerp(hidedTaskBackgroundSizeDelta, expandedtaskBackgroundSizeDelta, share),
-            ChangeTime
+            seconds
         );
     }
 

@@ -34,6 +34,9 @@ public sealed class TaskPanel : Behaviour
     private Routine? _changeSubTaskCountCoroutine;
     private Vector3 defaultScale = Vector3.One;
 
+    /// <summary>Of a line that is hidden, or about to be.</summary>
+    private Tween? _hiding;
+
     /// <summary>The task whose texts the line has, which changes only while the menu is open.</summary>
     private QuestTask? _shownTask;
 
@@ -90,9 +93,13 @@ public sealed class TaskPanel : Behaviour
         OnTaskAdvanced?.Invoke(this);
     }
 
-    public void HideTaskPanel() => TaskPanelTransform.Transform.TweenScale(0f, ScaleTime);
+    public void HideTaskPanel() => _hiding = TaskPanelTransform.Transform.TweenScale(0f, ScaleTime);
 
-    public void ShowTaskPanel() => TaskPanelTransform.Transform.TweenScale(defaultScale, ScaleTime);
+    public void ShowTaskPanel()
+    {
+        _hiding = null;
+        TaskPanelTransform.Transform.TweenScale(defaultScale, ScaleTime);
+    }
 
     protected override void OnWake()
     {
@@ -170,6 +177,12 @@ public sealed class TaskPanel : Behaviour
         if (task is { IsCompleted: true })
             yield break;
 
+        if (task is not null && _hiding is not null)
+        {
+            Appear(task);
+            yield break;
+        }
+
         // The change has cut short the count of what ended it.
         if (_shownTask is { IsCompleted: true, Progress: null } finished)
             _subTaskCountText.Text = FirstCountOf(finished);
@@ -184,6 +197,15 @@ public sealed class TaskPanel : Behaviour
         yield return Wait.Seconds(ScaleTime);
         Fill(task);
         ShowTaskPanel();
+    }
+
+    /// <summary>Nothing is there to change, and a list that waits for its first lines is an empty box.</summary>
+    private void Appear(QuestTask task)
+    {
+        _hiding?.Kill();
+        _hiding = null;
+        Fill(task);
+        TaskPanelTransform.Transform.LocalScale = defaultScale;
     }
 
     private void Fill(QuestTask task)

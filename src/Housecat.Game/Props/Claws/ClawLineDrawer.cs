@@ -69,11 +69,19 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
                 QueryTriggers.Ignore
             )
             && _drawableSet.Contains(hit.Transform)
+            && !IsHardFloor(hit)
         )
             DrawTo(hit);
         else if (IsDrawing)
             EndLine();
     }
+
+    /// <summary>The floors of a storey are one thing, tiles and all.</summary>
+    private static bool IsHardFloor(in RaycastHit hit) =>
+        hit.Transform.SceneObject.Get<MixedFloor>()?.At(hit.Point)
+            is SurfaceMaterial.Stone
+                or SurfaceMaterial.Metal
+                or SurfaceMaterial.Glass;
 
     private void DrawTo(in RaycastHit hit)
     {

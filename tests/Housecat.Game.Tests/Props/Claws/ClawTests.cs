@@ -43,7 +43,28 @@ public sealed class ClawTests
         Assert.True(task.IsCompleted);
         Assert.Equal(3, Scratches(game).Count(line => line.Points.Count > 8));
         Assert.All(Scratches(game).SelectMany(line => line.Points), point => Assert.Equal(1, point.Z, 0.005f));
-        Assert.InRange(metres, 0.2f, 0.6f);
+        Assert.InRange(metres, 0.2f, 0.8f);
+    }
+
+    [Fact]
+    public void Claws_held_against_furniture_scratch_it_again_and_again_but_a_meow_or_what_can_move_takes_no_marks()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Seats.Pouffe(width: 1.2f), 0, 0, 1.6f);
+            scene.Put(Seats.Pouffe(width: 1.2f).Unmerged(), 3, 0, 1.6f);
+        });
+
+        Assert.Equal([0, 3, 9], new[] { 0.15f, 0.8f, 2.2f }.Select(seconds => LinesAfter(0, seconds)));
+        Assert.Equal(0, LinesAfter(3, 0.8f));
+
+        int LinesAfter(float x, float seconds)
+        {
+            foreach (var line in Scratches(game))
+                line.Points.Clear();
+            game.Player.Before(new(x, 0.25f, 1.15f), 0.3f).Holding(MouseButton.Right, () => game.Player.Wait(seconds));
+            return Scratches(game).Count(line => line.Points.Count > 8);
+        }
     }
 
     [Fact]

@@ -84,8 +84,10 @@ internal sealed class ForelegModel
             var around = Quaternion.Euler(0, 0, i * goldenAngle);
             var placed = tuft.At(0, RadiusAt(z) - 0.003f, z).Turned(around).Scaled(1.08f, 0.92f, 1);
 
-            // Shaded as the leg under it, so that only its outline shows.
-            Add(placed, Colour.White, AlongLeg, around * Vector3.Up);
+            // It moves as the skin at its root does, or a stretched leg would pull it out into a spike. It is shaded as that
+            // skin, too, so that only its outline shows.
+            var root = AlongLeg(new(0, 0, z));
+            Add(placed, Colour.White, _ => root, around * Vector3.Up);
         }
     }
 
