@@ -28,6 +28,43 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(SceneType.GrannyHouseScene, relaunched.SceneType);
     }
 
+    [Fact]
+    public void The_first_jump_succeeds_however_careless()
+    {
+        using var game = TestGame.In(SceneType.TutorialScene, _folder);
+        var table = game.Scene.Require<JumpLessonHintTag>().Transform.Position;
+        (Vector3 Start, float RunUp)[] jumps =
+        [
+            // Running, over the pouffe and past it.
+            (new(2.6f, 0, 0), 0.1f),
+            (new(2.6f, 0, 0.5f), 0.4f),
+            (new(2.2f, 0, -0.5f), 0.8f),
+            // From the pouffe, the first with the forward key too late.
+            (new(1.8f, 0.33f, 0), -0.4f),
+            (new(1.6f, 0.33f, 0), 0),
+            (new(1.4f, 0.33f, 0), 0.3f),
+            // From the floor beside it.
+            (new(1.35f, 0, 0.75f), 0),
+            (new(1.35f, 0, -0.75f), 0.3f),
+        ];
+
+        foreach (var (start, runUp) in jumps)
+        {
+            game.Player.StandAt(start with { Z = table.Z + start.Z })
+                .Face(table with { Z = table.Z + start.Z })
+                .Wait(0.3f);
+            if (runUp < 0)
+                game.Player.Press(Key.Space).Wait(-runUp).Hold(Key.W, 1);
+            else
+                game.Player.Holding(
+                    Key.W,
+                    () => game.Player.Wait(runUp).Press(Key.Space).Wait(0.8f).Press(Key.Space).Wait(1)
+                );
+            game.Player.Land();
+            Assert.True(game.Player.Position.Y >= table.Y - 0.01f, $"{start}, {runUp} s: {game.Player.Position}");
+        }
+    }
+
     [Theory]
     [InlineData(0.3f)]
     [InlineData(0.5f)]

@@ -66,11 +66,17 @@ internal static class OnScreenControls
         listener.jumpButton = Pressable(InRow(0, "Jump", Glyphs.Jump, "Space").Disc, new JumpUserInterfaceButton());
 
         // Nothing to press: the claws are out for as long as the real button is held.
-        AddMouse(InRow(1, "Claws", Glyphs.Claws).Disc, Glyphs.RightClick);
+        var claws = InRow(1, "Claws", Glyphs.Claws).Disc;
+        AddMouse(claws, Glyphs.RightClick);
 
         var hit = InRow(2, "Hit", Glyphs.Swipe).Disc;
         AddMouse(hit, Glyphs.LeftClick);
         listener.hitButton = Pressable(hit, new HitUserInterfaceButton());
+
+        var click = InRow(2, "Click", Glyphs.Cursor).Disc;
+        click.Colour = Theme.Night;
+        AddMouse(click, Glyphs.LeftClick);
+        screen.With(new CloseUpControls { _claws = claws.Grouped().Require<UiGroup>(), _click = click.SceneObject });
 
         listener.throwButton = Pressable(InRow(3, "Throw", Glyphs.Throw, "F").Disc, new ThrowUserInterfaceButton());
 

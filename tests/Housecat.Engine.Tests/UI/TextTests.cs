@@ -50,13 +50,17 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Chinese_comes_from_another_face()
     {
-        var (latin, chinese) = (_font.GetGlyph('a'), _font.GetGlyph('得'));
+        var (latin, chinese) = (_font.GetGlyph('a'), _font.GetGlyph('猫'));
 
         Assert.Equal(Font.DefaultFamily, latin.Face.Typeface.FamilyName);
         Assert.NotSame(latin.Face, chinese.Face);
         Assert.NotEqual(0, chinese.Index);
         Assert.Empty(_warnings);
     }
+
+    [Fact]
+    public void What_the_game_writes_in_Chinese_needs_no_font() =>
+        Assert.All("得分时间开关打", character => Assert.Equal(character, _font.GetGlyph(character).Drawn));
 
     [Fact]
     public void Every_glyph_has_ink_and_a_clear_margin()

@@ -40,6 +40,9 @@ public static class Glyphs
     public static readonly Sprite Lens = Icon.Plain(page =>
         page.Circle(44, 44, 23, White, 11).Line(63, 63, 82, 82, White, 14)
     );
+    public static readonly Sprite Cursor = Icon.Plain(page =>
+        page.Path("M30 14 V76 L45 63 L55 86 L67 81 L57 58 L77 57 Z", White)
+    );
     public static readonly Sprite Gift = Icon.Plain(page =>
         page.Path("M16 36 H46 V52 H16 Z M54 36 H84 V52 H54 Z M21 57 H46 V86 H21 Z M54 57 H79 V86 H54 Z", White)
             .Path("M50 32 C20 32 32 2 50 32 C68 2 80 32 50 32", White, 7)
@@ -52,8 +55,8 @@ public static class Glyphs
     public static readonly Sprite Sleep = Stroke("M24 48 H50 L24 76 H50 M60 24 H78 L60 44 H78", 8);
 
     public static readonly Sprite Money = Icon.Sticker(page => page.Fish(50, 50, 42, SkyBlue), size: 44);
-    public static readonly Sprite LeftClick = Mouse("M47 14 Q24 16 24 46 H47 Z");
-    public static readonly Sprite RightClick = Mouse("M53 14 Q76 16 76 46 H53 Z");
+    public static readonly Sprite LeftClick = Mouse("M47 16 Q27 18 27 46 H47 Z");
+    public static readonly Sprite RightClick = Mouse("M53 16 Q73 18 73 46 H53 Z");
 
     /// <summary>Its tip is the middle of its bottom edge.</summary>
     public static readonly Sprite Pin = Icon.Sticker(page =>
@@ -86,9 +89,16 @@ public static class Glyphs
     private static Sprite Speaker(string beside) =>
         Icon.Plain(page => page.Path("M10 37 H28 L52 16 V84 L28 63 H10 Z", White).Path(beside, White, 8));
 
+    /// <summary>Its outline is wide, since it is small and often lies before a white wall.</summary>
     private static Sprite Mouse(string button) =>
         Icon.Plain(
-            page => page.Box(16, 5, 68, 90, China, 33).Path(button, Tomato).Path("M50 8 V49 M18 49 H82", Ink, 5),
+            page =>
+                page.Outlined(
+                    Ink,
+                    7,
+                    mouse =>
+                        mouse.Box(20, 9, 60, 82, China, 29).Path(button, Tomato).Path("M50 12 V49 M22 49 H78", Ink, 5)
+                ),
             size: 28
         );
 }

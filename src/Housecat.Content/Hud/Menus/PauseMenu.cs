@@ -127,13 +127,15 @@ internal static class PauseMenu
         AddMark("slower", Anchor.Left);
         AddMark("usual", Anchor.Centre);
         AddMark("faster", Anchor.Right);
+
+        // The number alone, 0.00 for the usual speed, reads as if the mouse were off.
+        caption.AddLine("from usual", 14, Theme.FaintInk, 80, Anchor.Right).At(Anchor.Right, 0, -1);
         return new RotateSpeedBar
         {
-            speedValueLabel = caption.AddLine("", 18, Theme.FaintInk, 80, Anchor.Right).At(Anchor.Right),
+            speedValueLabel = caption.AddLine("", 14, Theme.FaintInk, 60, Anchor.Right).At(Anchor.Right, -73, -1),
             slider = block.AddSlider(Theme.Sand, Theme.Accent).Sized(Column - 20, 36).At(Anchor.Top, 0, -34),
         };
 
-        // The number alone, 0.00 for the usual speed, reads as if the mouse were off.
         void AddMark(string text, Vector2 side) =>
             block.AddLine(text, 14, Theme.FaintInk, Column - 20, side).At(Anchor.Top, 0, -66);
     }

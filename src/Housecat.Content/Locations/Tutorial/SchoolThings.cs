@@ -9,6 +9,7 @@ using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Watch;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Doors;
@@ -25,7 +26,7 @@ internal static class SchoolThings
     public const float TowerHeight = 1.15f;
 
     /// <summary>A good jump reaches it from the floor, and any jump from the pouffe.</summary>
-    public const float JumpTableHeight = 0.5f;
+    public const float JumpTableHeight = 0.4f;
 
     /// <summary>Degrees to the left, for a cat that comes back to a lesson: its screen is beside the next gate.</summary>
     private const float TurnToScreen = 28;
@@ -98,14 +99,14 @@ internal static class SchoolThings
         var gate = Prop.Named("Gate")
             .Looks(new Model().Add(sheet, Colour.White).Solid(Block(GateWidth, Wall.DoorHeight, 0.06f)));
         gate.Renderer.SharedMaterial = GateMaterial();
-        return gate.With(
-                new InvisibleWall
-                {
-                    WallIndex = lesson,
-                    Renderers = [gate.Renderer],
-                    Colliders = [gate.Get<Collider>()],
-                }
-            )
+        var wall = new InvisibleWall
+        {
+            WallIndex = lesson,
+            Renderers = [gate.Renderer],
+            Colliders = [gate.Get<Collider>()],
+        };
+        return gate.With(wall)
+            .With(new GateKnock { _wall = wall, _width = GateWidth })
             .With(
                 new TGate { _start = gate.Point("Start", Vector3.UnitZ * 0.7f, Quaternion.Euler(0, -TurnToScreen, 0)) }
             );

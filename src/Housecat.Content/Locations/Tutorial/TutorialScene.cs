@@ -126,7 +126,7 @@ public sealed class TutorialScene
         table.Top.Put(Crockery.Teacup(), x: -0.75f, z: 0.3f);
         table.Point("Middle", Vector3.UnitY * Height).SceneObject.Add<JumpLessonHintTag>();
         room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.56f, Height + 0.4f, 2.1f), new(1.1f, 0.5f, 1.9f));
-        room.Place(Seats.Pouffe(Palette.Berry, width: 1.1f), (1.6f, 2.1f));
+        room.Place(Seats.Pouffe(Palette.Berry, width: 0.9f), (1.52f, 2.1f));
 
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2.2f, 1.7f));
         room.West.Hang(Clocks.Wall(), 2.2f, height: 1.7f);

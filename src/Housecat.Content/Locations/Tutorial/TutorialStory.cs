@@ -30,7 +30,7 @@ public static class TutorialStory
         story.Phase(
             "Kitten school",
             CatPersona.FluffyTamsel,
-            "Psst! Tamsel here. You move in with Granny tomorrow, so tonight you learn to be a proper nuisance. Follow the screens!",
+            "Psst! Tamsel here. You move in with Granny tomorrow, so today you learn to be a proper nuisance. Follow the screens!",
             new Errand("Enrol", new TaskLevelStart()).Opens<ClimbLessonGate>(story, lesson: 1),
             new Errand("Climb the tower", Reaching(AreaZoneType.TutorialClimbTrigger))
                 .Lesson<ClimbLessonHintTag>(

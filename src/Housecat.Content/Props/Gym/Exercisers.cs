@@ -115,7 +115,8 @@ public static class Exercisers
                 .Add(Cylinder(0.07f, 0.004f).Facing().At(port), Palette.Ink);
 
         var trainer = Prop.Named("Reaction trainer").Looks(look.Glossy()).Fixed(SurfaceMaterial.Metal);
-        trainer.Writing("得分 means score", 0.03f, Palette.Cream, new(0.22f, Display - 0.105f, Face - 0.007f));
+        trainer.Writing("时间 time", 0.032f, Palette.Cream, new(-0.22f, Display - 0.105f, Face - 0.007f));
+        trainer.Writing("得分 score", 0.032f, Palette.Cream, new(0.22f, Display - 0.105f, Face - 0.007f));
 
         // Not below the board's marker, which would hand them its knocks.
         var place = Prop.Named("Reaction corner");

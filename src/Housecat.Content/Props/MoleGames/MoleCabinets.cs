@@ -28,7 +28,7 @@ public static class MoleCabinets
                     .Solid(Box(0.72f, 0.02f, 0.52f, 0.008f).At(y: Deck - 0.02f), Palette.SpringGreen)
                     .Solid(Box(0.76f, 0.4f, 0.06f, 0.025f).At(0, Deck - 0.03f, Board + 0.03f), Palette.Tomato)
                     .Add(Box(0.28f, 0.1f, 0.01f, 0.004f).Row(2, x: 0.33f).At(0, Deck + 0.09f, Board), Palette.Ink)
-                    .Add(Box(0.2f, 0.03f, 0.01f, 0.004f).At(0.165f, Deck + 0.05f, Board), Palette.Butter)
+                    .Add(Disc(0.05f).Facing().Row(2, x: 0.6f).At(0, Deck + 0.28f, Board - 0.003f), Palette.Lemon)
                     .Add(Torus(0.068f, 0.014f).Row(3, x: 0.22f).Row(2, z: 0.19f).At(0, Deck, 0.01f), Palette.Oak)
                     .Add(
                         Disc(0.066f).Row(3, x: 0.22f).Row(2, z: 0.19f).At(0, Deck + 0.002f, 0.01f),
@@ -40,8 +40,8 @@ public static class MoleCabinets
                         Palette.Lemon
                     )
                     .Add(
-                        Card(0.6f, 0.13f).At(0, Deck + 0.28f, Board - 0.002f),
-                        Pictures.Sign("Mole Patrol", Palette.OxBlood, Palette.Butter, 4.6f)
+                        Card(0.46f, 0.12f).At(0, Deck + 0.28f, Board - 0.002f),
+                        Pictures.Sign("Mole Patrol", Palette.OxBlood, Palette.Butter, 0.46f / 0.12f)
                     )
             )
             .JointedFixture();
@@ -62,12 +62,17 @@ public static class MoleCabinets
         {
             _gameTime = seconds,
             _moles = [.. moles.Select(mole => mole.Get<ButtonLinear>())],
-            _startButton = Button("Start", Palette.Leaf, -0.29f),
-            _stopButton = Button("Stop", Palette.Berry, 0.29f),
+            _startButton = Button("Start", "开", Palette.Leaf, -0.29f),
+            _stopButton = Button("Stop", "关", Palette.Berry, 0.29f),
             _timerText = cabinet.Writing("00:00", 0.065f, Palette.Lemon, new(-0.165f, Deck + 0.14f, Board - 0.007f)),
             _scoreText = cabinet.Writing("得分: 0", 0.058f, Palette.Mint, new(0.165f, Deck + 0.14f, Board - 0.007f)),
         };
-        cabinet.Writing("得分 means score", 0.022f, Palette.OxBlood, new(0.165f, Deck + 0.065f, Board - 0.007f));
+
+        // It came from abroad, and says everything in both languages.
+        cabinet.Writing("时间 time", 0.03f, Palette.Butter, new(-0.165f, Deck + 0.066f, Board - 0.004f));
+        cabinet.Writing("得分 score", 0.03f, Palette.Butter, new(0.165f, Deck + 0.066f, Board - 0.004f));
+        foreach (var x in new[] { -0.3f, 0.3f })
+            cabinet.Writing("打", 0.066f, Palette.Tomato, new(x, Deck + 0.28f, Board - 0.006f));
         var closeUp = new MoleGameInteractable
         {
             startButton = game._startButton,
@@ -79,8 +84,16 @@ public static class MoleCabinets
         };
         return cabinet.With(game).WithCloseUp(closeUp, new(0, 0.95f, -0.62f), pitch: 38, fieldOfView: 48);
 
-        ButtonLinear Button(string name, Colour colour, float x) =>
-            cabinet.BareButton(name, ControlLooks.Button(colour, 0.032f), new(x, Deck, -0.21f)).Get<ButtonLinear>();
+        ButtonLinear Button(string name, string word, Colour colour, float x)
+        {
+            var button = cabinet.BareButton(name, ControlLooks.Button(colour, 0.036f), new(x, Deck, -0.21f));
+            button.Writing(word, 0.045f, Palette.China, new(0, 0.0235f, 0)).Transform.LocalRotation = Quaternion.Euler(
+                90,
+                0,
+                0
+            );
+            return button.Get<ButtonLinear>();
+        }
     }
 
     /// <summary>Its fur is a texture, which pales when it is hit.</summary>

@@ -56,6 +56,9 @@ internal sealed class Font : IDisposable
 
     private Glyph Load(int codePoint)
     {
+        if (DrawnCharacters.Has(codePoint))
+            return new Glyph(_faces[0], 0, DrawnCharacters.Advance) { Drawn = codePoint };
+
         var face = FindFace(codePoint);
         var index = face.GetGlyph(codePoint);
         return new Glyph(face, index, face.MeasureText([index]) / FaceSize);

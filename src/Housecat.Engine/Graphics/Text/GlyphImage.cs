@@ -18,7 +18,7 @@ internal sealed record GlyphImage(byte[] Texels, int Width, int Height, Vector2 
     /// <summary>Null for a glyph that has no ink.</summary>
     public static GlyphImage? Draw(Glyph glyph)
     {
-        using var path = glyph.Face.GetGlyphPath(glyph.Index);
+        using var path = glyph.ToPath();
         if (path is null || path.IsEmpty)
             return null;
 
