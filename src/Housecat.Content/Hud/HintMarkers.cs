@@ -36,8 +36,8 @@ internal static class HintMarkers
     {
         var marker = layer.AddPanel("Marker").Sized(0).CentredAt(Anchor.BottomLeft).Grouped().Hidden();
         var inView = marker.AddPanel("In view").Sized(0).Grouped();
-        var pin = inView.AddImage(Glyphs.Pin).Sized(46).At(Anchor.Bottom, 0, 4);
-        pin.AddImage(Glyphs.Paw, Theme.Ink).Sized(19).At(Anchor.Centre, 0, 5);
+        var pin = inView.AddImage(Glyphs.Pin).Sized(56).At(Anchor.Bottom, 0, 4);
+        var window = pin.AddDisc(Palette.Cream, 29).At(Anchor.Centre, 0, 5.6f);
 
         // Its tip is on the pivot, which lies on the edge of the screen.
         var atEdge = marker.AddPanel("At the edge").Sized(0).Grouped(0);
@@ -45,7 +45,8 @@ internal static class HintMarkers
             new HintTarget
             {
                 image = pin,
-                distanceLabel = inView.AddLine("", 15, Theme.Paper, 70).Legible().At(Anchor.Bottom, 0, 49),
+                _taskIcon = window.AddImage(TaskIcons.Paw).Sized(25),
+                distanceLabel = inView.AddLine("", 15, Theme.Paper, 70).Legible().At(Anchor.Bottom, 0, 59),
                 mainCanvasGroup = inView.Require<UiGroup>(),
                 outScreenArrowImage = atEdge.AddImage(Glyphs.Pointer).Sized(38).At(Anchor.Top, 0, -8),
                 outOfScreenArrowRT = atEdge,

@@ -13,6 +13,7 @@ public sealed partial class AudioEventSystem
     public readonly SoundEvent JumpLanding = new(nameof(JumpLanding));
     public readonly SoundEvent CatMeow = new(nameof(CatMeow));
     public readonly SoundEvent CatMeowOnTrigger = new(nameof(CatMeowOnTrigger));
+    public readonly SoundEvent CatEat = new(nameof(CatEat));
     public readonly SoundEvent CatPurr = new(nameof(CatPurr));
     public readonly SoundEvent ClimbAttach = new(nameof(ClimbAttach));
     public readonly SoundEvent ClimbDetach = new(nameof(ClimbDetach));

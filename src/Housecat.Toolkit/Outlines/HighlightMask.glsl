@@ -1,4 +1,5 @@
 #include "Common.glsl"
+#include "InFront.glsl"
 #pragma stencil_reference _StencilReference
 #pragma default _Cull Off
 #pragma default _ColorMask 0
@@ -6,7 +7,7 @@
 #pragma default _ZOffset -1
 
 #ifdef VERTEX
-void main() { gl_Position = toClip(toWorld(inPosition)); }
+void main() { gl_Position = toClip(inFront(toWorld(inPosition))); }
 #endif
 
 #ifdef FRAGMENT

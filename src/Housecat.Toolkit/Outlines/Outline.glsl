@@ -1,5 +1,6 @@
 #include "Common.glsl"
 #include "HighlightFade.glsl"
+#include "InFront.glsl"
 #pragma stencil_reference _StencilReference
 #pragma default _Cull Off
 
@@ -21,7 +22,8 @@ void main() {
     pixels *= clip.w;
 #endif
     clip.xy += outward / max(length(outward), 1e-9) * pixels * 2.0 * targetSize.zw;
-    gl_Position = clip;
+    vec4 nearer = toClip(inFront(world));
+    gl_Position = vec4(clip.xy, nearer.z / nearer.w * clip.w, clip.w);
 }
 #endif
 

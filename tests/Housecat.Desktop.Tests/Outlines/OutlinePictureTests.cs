@@ -46,4 +46,34 @@ public sealed class OutlinePictureTests
             return test.ColourAt(place.X, place.Y);
         }
     }
+
+    [Theory]
+    [InlineData(0.05f, true)]
+    [InlineData(0.3f, false)]
+    public void Whoever_stands_before_a_thing_hides_its_outline_but_not_what_it_leans_against(float ahead, bool isSeen)
+    {
+        using var test = new DrawnRuntime(480, 360);
+        test.AddCamera(new Vector3(0, 0, -3));
+        var material = new Material(BuiltInShaders.Unlit, Colour.Blue);
+        var outline = test.Show(Primitives.Box(Vector3.One), material, Vector3.Zero)
+            .SceneObject.Add(
+                new OutlineRenderer
+                {
+                    OutlineColor = Colour.Red,
+                    OutlineWidth = 10,
+                    OutlineVisibilityMode = VisibilityMode.Default,
+                }
+            );
+        test.Show(
+            Primitives.Box(new Vector3(4, 4, 0.01f)),
+            new Material(BuiltInShaders.Unlit, Colour.Green),
+            new(0, 0, -0.5f - ahead)
+        );
+        test.RunFrames();
+        outline.Activate();
+        test.RunSeconds(0.1f);
+
+        var place = test.Graphics.MainCamera!.WorldToViewportPoint(new(0.54f, 0, -0.5f));
+        DrawnRuntime.AssertColour(isSeen ? Colour.Red : Colour.Green, test.ColourAt(place.X, place.Y));
+    }
 }

@@ -108,6 +108,10 @@ public sealed class HintTests
         game.Player.Hold(Key.W, 0.5f);
         Assert.Equal(first, game.Panels[1].TaskPanelTransform.ScreenCentre.Y, 0.5f);
 
+        game.Task("A").Do();
+        game.RunSeconds(1);
+        Assert.Equal(first, game.Panels[1].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+
         game.Task("B").Do();
         game.RunSeconds(2);
         Assert.Equal(first, game.Panels[0].TaskPanelTransform.ScreenCentre.Y, 0.5f);

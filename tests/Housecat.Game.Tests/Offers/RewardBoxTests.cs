@@ -24,7 +24,7 @@ public sealed class RewardBoxTests
         game.RunSeconds(0.3f);
         Assert.Equal([true, false], items.Select(item => item.IsActiveAndEnabled));
 
-        game.RunSeconds(2);
+        game.RunSeconds(2.5f);
         Assert.True(items.All(item => item is { IsActiveAndEnabled: true, IsLocked: false }));
         Assert.Empty(game.Scene.FindAll<RewardedPaidItemObject>());
 
@@ -38,9 +38,15 @@ public sealed class RewardBoxTests
         using var game = new CatGame(scene =>
             scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 1)
         );
-        game.Service<SceneLoadingService>().IsSettling = true;
-
-        game.RunSeconds(1);
+        var fader = game.Scene.Require<Fader>();
+        fader.SetBlackScreen();
+        game.RunSeconds(3);
         Assert.Single(game.Scene.FindAll<RewardedPaidItemObject>());
+
+        fader.FadeOut(1, 0);
+        game.RunSeconds(3);
+        Assert.Single(game.Scene.FindAll<RewardedPaidItemObject>());
+        game.RunSeconds(1);
+        Assert.Empty(game.Scene.FindAll<RewardedPaidItemObject>());
     }
 }

@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Granny;
+using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
@@ -85,6 +86,14 @@ public sealed class PranksAtHomeTests : IDisposable
         _game.RunUntil(() => Knows(GrannyFacts.Watched) && Knows(!GrannyFacts.Seated), withinSeconds: 70);
         Player.Wait(1);
         Assert.InRange(Vector3.Distance(helmet.SocketAttachPoint.Position, Head), 0, 0.35f);
+    }
+
+    [Fact]
+    public void What_hits_her_in_the_neck_gets_her_off_the_sofa()
+    {
+        Fetch(_game.Scene.Require<CatPoopTag>().SceneObject);
+        Player.StandAt(InLivingRoom(4, 5.8f)).LookAt(Head + Vector3.Up * 0.1f).Throw();
+        _game.RunUntil(() => Knows(!GrannyFacts.Seated), withinSeconds: 5);
     }
 
     [Fact]

@@ -45,37 +45,39 @@ public sealed partial class Prop
         }.SourceMaterial;
 
     /// <summary>Lets it dissolve away, or to another place. It comes after <see cref="Body"/>.</summary>
-    public Prop Dissolves(Colour crumbs) =>
+    /// <param name="seconds">How long that takes.</param>
+    public Prop Dissolves(Colour crumbs, float seconds = 0.4f) =>
         With(
             new DissolveTeleporter
             {
                 _visual = thing.GetInChildren<MeshRenderer>(includeInactive: true)!.SceneObject,
                 _colliders = thing.GetAllInChildren<Collider>(),
                 _dissolveMaterial = Dissolving,
-                _dissolveSpeed = 2.5f,
+                _dissolveSpeed = 1 / seconds,
                 _dissolveScale = 60f,
                 DissolveColor = crumbs,
             }
         );
 
-    /// <summary>A mouth that touches it eats it.</summary>
+    /// <summary>A mouth that touches it eats it, in a few bites that the player can see and hear.</summary>
     public Prop Edible(Colour crumbs)
     {
+        const float Bite = 0.26f;
         var puff = Point("Crumbs", Bounds.Centre).SceneObject;
         puff.Add(
             new ParticleSystem
             {
                 IsLooping = false,
                 PlaysOnEnable = false,
-                Bursts = [new(18)],
+                Bursts = [new(14), new(14, Bite), new(14, 2 * Bite)],
                 Shape = EmitterShape.Sphere(0.04f),
                 StartLifetime = new FloatRange(0.35f, 0.7f),
                 StartSpeed = new FloatRange(0.2f, 0.7f),
-                StartSize = new FloatRange(0.008f, 0.018f),
+                StartSize = new FloatRange(0.01f, 0.024f),
                 GravityScale = 0.3f,
             }
         );
         puff.Add(new ParticleRenderer());
-        return Dissolves(crumbs).With(new Edible());
+        return Dissolves(crumbs, seconds: 3 * Bite).With(new Edible());
     }
 }

@@ -109,6 +109,7 @@ public sealed partial class Prop
                 new OutlineRenderer
                 {
                     OutlineWidth = 1.4f,
+                    OutlineVisibilityMode = VisibilityMode.Default,
                     UseOutlineAnimation = true,
                     OutlineAnimationSpeed = 8f,
                 }

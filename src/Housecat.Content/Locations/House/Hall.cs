@@ -122,12 +122,13 @@ internal static class Hall
         room.North.Place(way, 2.05f, gap: 0);
     }
 
+    /// <summary>Where whoever wakes by the cot looks, and the task list hides nothing.</summary>
     private static void AddRewards(Room room)
     {
-        room.Place(RewardBoxes.Holding<PaidBoxStuffBananaTag>(FootTraps.BananaPeel(), "banana"), (2.3f, 4f));
-        room.Place(RewardBoxes.Holding<PaidBoxStuffShockerTag>(Shockers.Shocker(), "shocker"), (2.3f, 3.3f));
+        room.Place(RewardBoxes.Holding<PaidBoxStuffBananaTag>(FootTraps.BananaPeel(), "banana"), (1.95f, 3.9f));
+        room.Place(RewardBoxes.Holding<PaidBoxStuffShockerTag>(Shockers.Shocker(), "shocker"), (2f, 3.35f));
         var bat = Bats.Bat();
-        room.Place(RewardBoxes.Holding<PaidBoxStuffBaseballTag>(bat, "baseball"), (2.3f, 4.8f));
+        room.Place(RewardBoxes.Holding<PaidBoxStuffBaseballTag>(bat, "baseball"), (1.95f, 4.45f));
         bat.Transform.SetLocalPose(new(0, 0.04f, -0.22f), Quaternion.Euler(90, 0, 0));
     }
 }

@@ -28,6 +28,7 @@ internal static class CatSounds
                 )
                 .Everywhere(),
             .. Friends,
+            Once("CatEat", Plain, Nibble(1), Nibble(1.12), Nibble(0.9)),
             Loop("CatPurr", Soft, Purr().Repeated(4, 2.4)) with
             {
                 FadeOutSeconds = 0.5f,
@@ -134,6 +135,14 @@ internal static class CatSounds
 
     private static Recipe ClawsOut =>
         Swish(0.13, [3000, 7500]) + (Steel(4300) with { Ring = 0.25 }).Knock(0.3).At(0.07) * 0.4;
+
+    private static Recipe Nibble(double size) =>
+        (Crunch(0.13, 2300 / size) + Squelch(0.09, 1100 / size).At(0.09) * 0.35).Repeated(
+            3,
+            0.26,
+            fading: 0.9,
+            looseness: 0.1
+        );
 
     private static Recipe PawPad(double hertz) => Thump(hertz, 0.08) + Noise(0.06, 1100).Decaying(0.005) * 0.5;
 

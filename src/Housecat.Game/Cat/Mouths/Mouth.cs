@@ -9,6 +9,7 @@ using Housecat.Game.Cat.Paws;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
@@ -25,10 +26,14 @@ public sealed class Mouth : Behaviour
 
     private static readonly LayerMask Covers = GameLayers.Scenery.With(GameLayers.Dynamic);
 
-    /// <summary>In reach, but under or behind something.</summary>
-    private readonly List<Collider> _covered = [];
+    /// <summary>Seconds for which the player sees what was under a lid before the mouth has it.</summary>
+    private const float GlanceSeconds = 0.8f;
+
+    /// <summary>In reach, but under or behind something, and when it last was.</summary>
+    private readonly List<(Collider Thing, float HiddenAt)> _covered = [];
 
     private Diagnostic _diagnostic;
+    private AudioEventSystem _audioEventSystem;
     private MouthAttach? _objectInMouth;
     private SurfaceDetector[] _paws = [];
     private Tween? _pullIn;
@@ -47,7 +52,8 @@ public sealed class Mouth : Behaviour
 
     internal Carrier Carrier => field ??= GetInParent<Carrier>()!;
 
-    public void Construct(Diagnostic diagnostic) => _diagnostic = diagnostic;
+    public void Construct(Diagnostic diagnostic, AudioEventSystem audioEventSystem) =>
+        (_diagnostic, _audioEventSystem) = (diagnostic, audioEventSystem);
 
     /// <summary>Takes an object, unless the mouth has one.</summary>
     public void MouthAttach(MouthAttach mouthAttach)
@@ -104,7 +110,7 @@ public sealed class Mouth : Behaviour
         if (_diagnostic.IsActive)
             NoteEntry(other);
         if (IsCovered(other))
-            _covered.Add(other);
+            _covered.Add((other, Time.Now));
         else
             Meet(other);
     }
@@ -130,7 +136,7 @@ public sealed class Mouth : Behaviour
 
     protected override void OnTriggerExit(Collider other)
     {
-        _covered.Remove(other);
+        _covered.RemoveAll(covered => covered.Thing == other);
         other.Get<Drinkable>()?.StopDrinking();
     }
 
@@ -138,8 +144,10 @@ public sealed class Mouth : Behaviour
     {
         for (var i = _covered.Count - 1; i >= 0; i--)
         {
-            var other = _covered[i];
+            var (other, hiddenAt) = _covered[i];
             if (!other.IsDestroyed && IsCovered(other))
+                _covered[i] = (other, hiddenAt = Time.Now);
+            if (!other.IsDestroyed && Time.Now - hiddenAt < GlanceSeconds)
                 continue;
 
             _covered.RemoveAt(i);
@@ -192,7 +200,8 @@ public sealed class Mouth : Behaviour
     private void Eat(Edible edible)
     {
         Note("Eat");
-        edible.Eat();
+        if (edible.Eat())
+            _audioEventSystem.PlayOnObject(_audioEventSystem.CatEat, SceneObject);
         edible.SceneObject.Parent?.Get<SurfaceMarker>()?.FirstTouchedSurfaceDetector?.Grabber?.Release();
         BlockMouthInteractions(BlockSeconds);
     }

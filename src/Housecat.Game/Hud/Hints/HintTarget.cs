@@ -21,6 +21,9 @@ public sealed class HintTarget : UiElement
     private static readonly string[] DistanceTexts = [.. Enumerable.Range(0, TenthsWithText).Select(FormatTenths)];
 
     internal Image image;
+
+    /// <summary>In the pin: the picture that its task has in the list.</summary>
+    internal Image _taskIcon;
     internal Image outScreenArrowImage;
     internal Label distanceLabel;
 
@@ -36,6 +39,7 @@ public sealed class HintTarget : UiElement
 
     private Tween? _dimming;
     private SurfaceMarker? _targetSurface;
+    private Sprite? _plainIcon;
 
     public bool IsBussy => TargetTransform is not null;
     public Transform? TargetTransform { get; private set; }
@@ -114,6 +118,9 @@ public sealed class HintTarget : UiElement
     }
 
     public void UpdateColor(Colour colour) => image.Colour = outScreenArrowImage.Colour = colour;
+
+    /// <summary>A task without a picture of its own leaves the pin as it was made.</summary>
+    public void ShowIcon(Sprite? icon) => _taskIcon.Sprite = icon ?? (_plainIcon ??= _taskIcon.Sprite);
 
     /// <summary>Turns the arrow at the edge of the screen.</summary>
     public void PointTo(Vector2 direction)

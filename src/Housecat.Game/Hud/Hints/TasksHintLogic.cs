@@ -56,6 +56,7 @@ public sealed class TasksHintLogic : Behaviour
             out var markers,
             colour
         );
+        markers.ForEach(marker => marker.ShowIcon(task.Icon));
         panel.HintTaskLineInfo.ActivateLine(colour);
         _hints[task] = (colourIndex, markers);
     }

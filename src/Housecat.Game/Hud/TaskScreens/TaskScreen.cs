@@ -135,7 +135,12 @@ public sealed class TaskScreen : Behaviour
 
     private static float HeightOf(TaskPanel line) => line.TaskPanelTransform.Transform.LocalPosition.Y;
 
-    private void Follow(TaskPanel line) => _lineInProgress = line;
+    /// <summary>Whoever is shown the way to one task is not at another, though he passes its things.</summary>
+    private void Follow(TaskPanel line)
+    {
+        if (line.IsActiveHint || _lineInProgress is not { IsActiveHint: true })
+            _lineInProgress = line;
+    }
 
     /// <summary>Its next task is another matter.</summary>
     private void Forget(TaskPanel line)
@@ -152,9 +157,16 @@ public sealed class TaskScreen : Behaviour
             _lines.AnchoredPosition = new(0f, Scalar.MoveTowards(y, target, LineSpeed * Time.DeltaTime));
     }
 
-    /// <summary>Unless the cat is at another, the story's next task: a later one may have got the first line.</summary>
+    /// <summary>
+    /// The task whose hint is shown; else the one that the cat is at; else the story's next, though a later one may have got the first line.
+    /// </summary>
     private TaskPanel? LineToShow()
     {
+        if (_lineInProgress is not { IsActiveHint: true })
+            foreach (var line in _catWatch._taskPanels)
+                if (line is { IsActiveHint: true, IsHaveTask: true })
+                    return line;
+
         if (_lineInProgress is { IsHaveTask: true })
             return _lineInProgress;
 

@@ -1,8 +1,10 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Toolkit.Extensions;
 using Housecat.Toolkit.Outlines;
@@ -66,8 +68,7 @@ public sealed class RewardedPaidItemObject : InteractableObject
         _baseAdIconScale = adIconObject.LocalScale;
     }
 
-    /// <summary>Not by a tween, which would be over before the screen clears: the player is to see it burst.</summary>
-    protected override void OnStart() => After(OpensAfter, () => OnReceiveReward(_itemTag));
+    protected override void OnStart() => StartRoutine(OpenInView());
 
     protected override void OnFrame()
     {
@@ -83,6 +84,19 @@ public sealed class RewardedPaidItemObject : InteractableObject
     }
 
     protected override void OnDestroy() => _adsService.OnReceiveReward -= OnReceiveReward;
+
+    /// <summary>Only time with a clear screen counts: the player is to see it burst.</summary>
+    private IEnumerator<Wait> OpenInView()
+    {
+        var fader = Scene.Find<Fader>();
+        for (var seen = 0f; seen < OpensAfter; seen += Time.DeltaTime)
+        {
+            yield return Wait.Frame;
+            if (fader is { IsInProgress: true } or { IsCovering: true })
+                seen = 0f;
+        }
+        OnReceiveReward(_itemTag);
+    }
 
     private void Open()
     {

@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Foods;
 
@@ -9,7 +10,11 @@ public sealed class Snack : Behaviour
     /// <summary>Seconds from the take to the bite, in which the paw brings it up.</summary>
     private const float TimeToMouth = 0.4f;
 
+    private AudioEventSystem _audioEventSystem;
+
     private GrabbableObject Hold => field ??= Require<GrabbableObject>();
+
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     protected override void OnEnable() => Hold.OnGrabbed += BringUp;
 
@@ -20,8 +25,8 @@ public sealed class Snack : Behaviour
             TimeToMouth,
             () =>
             {
-                if (taken.IsGrabbed)
-                    Require<Edible>().Eat();
+                if (taken.IsGrabbed && Require<Edible>().Eat())
+                    _audioEventSystem.PlayOnObject(_audioEventSystem.CatEat, SceneObject);
             }
         );
 }
