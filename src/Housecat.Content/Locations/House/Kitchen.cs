@@ -48,7 +48,7 @@ internal static partial class Kitchen
         shelves.Shelf(1).Row(3, number => Mug(Palette.Brights[number + 3]), z: -0.08f, gap: 0.14f);
         Colour[] glass = [Palette.Forest, Palette.Orange, Palette.Cobalt, Palette.Berry];
         shelves
-            .Top.Row(glass.Length, number => Crockery.Bottle(glass[number]), gap: 0.14f)
+            .Top.Row(glass.Length, number => Crockery.Bottle(glass[number]), z: -0.1f, gap: 0.14f)
             .Tagged<BreakBottlesHintTag>();
         room.South.CurtainedWindow(2.9f, Palette.Tomato)
             .Spread(1.1f, Plants.Geranium(), Crockery.Bottle(), Plants.Fern());

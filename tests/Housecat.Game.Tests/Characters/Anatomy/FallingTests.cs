@@ -239,6 +239,36 @@ public sealed class FallingTests
         Assert.InRange(game.Granny.Head.Position.Y, 0, 0.45f);
     }
 
+    [Theory]
+    [InlineData(0.35f, false)]
+    [InlineData(0, true)]
+    public void A_swing_of_the_bat_fells_her_beside_the_dot_but_not_through_a_wall(float aside, bool isWalled)
+    {
+        using var game = new BodyGame(scene => scene.Put(Bats.Bat(), 0, 0, 0.5f));
+        game.Player.Interact(game.Thing("Bat").SceneObject);
+        var feet = game.Granny.MovingBody.Position;
+        if (isWalled)
+            CatGame.Block(game.Scene, feet + new Vector3(0, 0, -0.35f), new(2, 2, 0.05f));
+
+        game.Player.StandAt(feet + new Vector3(aside, 0, -0.65f)).Face(feet + new Vector3(aside, 0, 9)).Hit();
+
+        Assert.Equal(!isWalled, game.Granny.Ragdoll.IsFallen);
+    }
+
+    [Fact]
+    public void She_slides_off_a_chair_that_she_falls_across()
+    {
+        using var game = new BodyGame();
+        var (ragdoll, feet) = (game.Granny.Ragdoll, game.Granny.MovingBody.Position);
+        CatGame.Block(game.Scene, feet + new Vector3(0, 0, -0.55f), new(0.44f, 0.45f, 0.44f));
+
+        ragdoll.ForceFall(default, default);
+        ragdoll.AddForce(Vector3.Back * 2.5f, game.Granny.Head.Position, ForceMode.VelocityChange, 1);
+        game.RunSeconds(6);
+
+        Assert.InRange(ragdoll.RagdollMixer.Bones[0].Body.WorldCentreOfMass.Y, 0, 0.33f);
+    }
+
     [Fact]
     public void She_falls_when_the_cat_takes_what_props_her_up()
     {
