@@ -50,6 +50,7 @@ public sealed class GrannyBody : HumanBody
         HelmetSocket.Require<SocketHelmet>()._bun = Hair._hairBunBreaker;
         FitTrunkColliders();
         FillSkirt();
+        Ragdoll.skirtedKnees = (Bone(HumanBone.LeftLowerLeg), Bone(HumanBone.RightLowerLeg));
     }
 
     public CanWeapon Can { get; }

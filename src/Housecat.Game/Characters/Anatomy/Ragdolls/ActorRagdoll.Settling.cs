@@ -1,5 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 
@@ -27,6 +29,19 @@ public sealed partial class ActorRagdoll
     private const float SlidingTime = 1f;
     private const float LongestSlide = 4f * SlidingTime;
 
+    /// <summary>Seconds in which it gets clear of what stands in its skirt.</summary>
+    private const float UntanglingTime = 8f;
+
+    /// <summary>Metres from the legs' middle to the cloth of a skirt.</summary>
+    private const float SkirtRadius = 0.18f;
+
+    /// <summary>Metres: of a piece of furniture.</summary>
+    private const float ThickestLeg = 0.15f;
+
+    /// <summary>Of somebody who wears a skirt.</summary>
+    internal (Transform Left, Transform Right)? skirtedKnees;
+
+    private readonly List<Collider> _inSkirt = [];
     private Vector3? _trestle;
     private bool _isBedded;
     private Vector3 _slide;
@@ -42,11 +57,12 @@ public sealed partial class ActorRagdoll
         (_trestle, _isBedded) = (null, false);
         if (_fallenFor < FallingTime || _slidingFor > LongestSlide || isBedded || IsHeld())
             return;
-        if (trestle is null && ragdollMixer.Bones[0].Body.WorldCentreOfMass.Y - LowestPoint() < RaisedHips)
+        var isHigh = ragdollMixer.Bones[0].Body.WorldCentreOfMass.Y - LowestPoint() > RaisedHips;
+        if (trestle is null && !isHigh && !IsSkirtPierced())
             return;
 
         if (_slidingFor == 0f)
-            _slide = WayDown(trestle);
+            _slide = trestle is not null || isHigh ? WayDown(trestle) : Headwards();
         var turns = (int)(_slidingFor / SlidingTime);
         _slidingFor += Time.DeltaTime;
         Slide(Quaternion.Euler(0f, turns * 90f, 0f) * _slide);
@@ -72,6 +88,31 @@ public sealed partial class ActorRagdoll
         _isBedded |= isWide && part == sensors[0];
         _trestle = isWide ? touch.Point : touch.Transform.Position;
     }
+
+    /// <summary>Cloth passes through the leg of a chair, which then stands in the skirt until that is drawn off it.</summary>
+    private bool IsSkirtPierced()
+    {
+        if (skirtedKnees is not { } knees || _fallenFor > UntanglingTime)
+            return false;
+        var knee = (knees.Left.Position + knees.Right.Position) / 2f;
+        var hip = (leftLegBone.Position + rightLegBone.Position) / 2f;
+        return IsPierced(knee) || IsPierced((knee + hip) / 2f);
+    }
+
+    private bool IsPierced(Vector3 middle)
+    {
+        Physics.OverlapSphere(middle, SkirtRadius, _inSkirt, GameLayers.Scenery, QueryTriggers.Ignore);
+        foreach (var solid in _inSkirt)
+        {
+            var (centre, size) = (solid.Bounds.Centre, solid.Bounds.Size);
+            if (MathF.Max(size.X, size.Z) < ThickestLeg && centre.Y + size.Y / 2f > middle.Y)
+                return true;
+        }
+        return false;
+    }
+
+    private Vector3 Headwards() =>
+        (spineBone.Position - (leftLegBone.Position + rightLegBone.Position) / 2f).WithY(0f).Normalized;
 
     private float LowestPoint()
     {
