@@ -65,13 +65,17 @@ public sealed partial class ActorRagdoll
             _slide = trestle is not null || isHigh ? WayDown(trestle) : Headwards();
         var turns = (int)(_slidingFor / SlidingTime);
         _slidingFor += Time.DeltaTime;
-        Slide(Quaternion.Euler(0f, turns * 90f, 0f) * _slide);
+        Slide(Quaternion.Euler(0f, turns * 90f, 0f) * _slide, isTipping: trestle is null && isHigh);
     }
 
-    private void Slide(Vector3 way)
+    /// <summary>Somebody who is to tip over keeps his feet and his head where they are.</summary>
+    private void Slide(Vector3 way, bool isTipping)
     {
+        var lowest = isTipping ? LowestPoint() + RaisedHips : float.MinValue;
         foreach (var bone in ragdollMixer.Bones)
         {
+            if (bone.Body.WorldCentreOfMass.Y < lowest)
+                continue;
             var missing = SlidingSpeed - Vector3.Dot(bone.Body.Velocity, way);
             bone.Body.AddForce(way * Math.Clamp(missing, 0f, SlidingGain), ForceMode.VelocityChange);
         }
