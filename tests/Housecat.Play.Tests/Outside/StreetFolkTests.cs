@@ -73,21 +73,25 @@ public sealed class StreetFolkTests : IDisposable
         girl.Await("Pose", withinSeconds: 8);
     }
 
-    [Fact]
-    public void The_tea_man_glares_at_claws_in_his_shin_and_gets_over_it()
+    [Theory]
+    [InlineData(Smoker, "Look around", "Wait")]
+    [InlineData(Girl, "Pose", "Wait")]
+    [InlineData(Teaman, "Sip", "Sit")]
+    public void They_glare_at_claws_in_their_shins_and_get_over_it(ActorPersonality who, string before, string atEase)
     {
-        var man = Visit(Teaman, metres: 2);
-        man.Await("Sip", withinSeconds: 10);
-        man.Await("Sit", withinSeconds: 6);
-        var shin = man.Module<ActorRagdoll>()
+        var person = Visit(who, metres: 2);
+        person.Await(before, withinSeconds: 25);
+        person.Await(atEase, withinSeconds: 8);
+        var shin = person
+            .Module<ActorRagdoll>()
             .RagdollMixer.FindBone(HumanBone.RightLowerLeg)!
             .Body.Position.WithY(0.28f);
-        _game.Player.StandAt(shin.WithY(0) + man.Body.Forward * 0.36f).LookAt(shin);
+        _game.Player.StandAt(shin.WithY(0) + person.Body.Forward * 0.36f).LookAt(shin);
 
         _game.Player.Holding(MouseButton.Right, () => _game.Player.Wait(0.5f).Sweep(20).Sweep(-20));
 
-        _game.RunUntil(() => man.Glancing == "Glare", withinSeconds: 1);
-        _game.RunUntil(() => man.Glancing != "Glare", withinSeconds: 7);
+        _game.RunUntil(() => person.Glancing == "Glare", withinSeconds: 1);
+        _game.RunUntil(() => person.Glancing != "Glare", withinSeconds: 7);
     }
 
     [Fact]

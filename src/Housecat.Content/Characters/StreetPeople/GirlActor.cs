@@ -6,6 +6,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.StreetPeople.Girl;
+using Housecat.Game.Characters.StreetPeople.Teaman;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
 
@@ -31,9 +32,9 @@ public static class GirlActor
         var mind = new Mind(StreetFacts.Book, Personality);
         var body = new PasserBy(mind, Design, spot);
         body.AddScars();
-        mind.Sense(new CatCutenessSensor { catCutenessDetectedState = CatLooksSweet });
+        mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
         mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 1.6f });
-        mind.Concludes(Charmed.WhenAll(CatNearby, CatLooksSweet, !Fallen));
+        mind.Concludes(Charmed.WhenAll(CatNearby, CatLooksSweet, !CatClaws, !Fallen));
 
         var idle = new StreetGirlIdleAction
         {
@@ -58,6 +59,9 @@ public static class GirlActor
             .Urgent("Pet the cat", pet,                           when: [Charmed],                          then: [!Charmed])
             .Urgent("Wait",        idle,                          when: [!Fallen, !Charmed, !Idled],        then: [Idled])
             .Urgent("Pose",        pose,                          when: [!Fallen, !Charmed, Idled, !Posed], then: [Posed]);
+
+        mind.Reflexes("Glances")
+            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, !Posing, CatClaws], then: [!CatClaws]);
         mind.Enter(scene);
         return body;
     }

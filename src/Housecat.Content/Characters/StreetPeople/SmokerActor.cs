@@ -6,6 +6,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Characters.StreetPeople.Smoker;
+using Housecat.Game.Characters.StreetPeople.Teaman;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
 
@@ -33,6 +34,7 @@ public static class SmokerActor
         body.AddScars();
         var cigarette = body.Carry("Cigarette", StreetProps.Cigarette());
         StreetProps.Wisp(cigarette, StreetProps.CigaretteTip);
+        mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
 
         var idle = new SmokerIdleAction
         {
@@ -69,6 +71,14 @@ public static class SmokerActor
             .Urgent("Smoke",       smoke,                      when: [!Fallen, Idled, !Smoked],  then: [Smoked])
             .Urgent("Tap the ash", tap,                        when: [!Fallen, Smoked, !Tapped], then: [Tapped])
             .Urgent("Look around", look,                       when: [!Fallen, Tapped, !Looked], then: [Looked]);
+
+        mind.Reflexes("Glances")
+            .Urgent(
+                "Glare",
+                new AngryAtCatClawSideAction(),
+                when: [!Fallen, !Smoking, !Looking, CatClaws],
+                then: [!CatClaws]
+            );
         mind.Enter(scene);
         return body;
     }

@@ -34,7 +34,8 @@ internal static class CarBodywork
             .Solid(Box(0.22f, 0.28f, 1.3f, 0.04f).At(0.41f, 0.52f), Palette.Cream)
             .Solid(Box(0.06f, 0.3f, 1.2f).At(0.52f, 0.28f), Palette.Charcoal)
             .Solid(Box(1.05f, 0.46f, 0.08f).At(1.02f, 0.28f).Row(2, z: 0.96f), Paint.Darker(0.4f))
-            .Solid(Box(0.1f, 0.46f, 1.3f, 0.03f).At(1.52f, 0.28f), Paint)
+            // Set into the floor, or its rounded lower edge would leave a slit.
+            .Solid(Box(0.1f, 0.5f, 1.3f, 0.03f).At(1.52f, 0.24f), Paint)
             .Solid(Block(1.05f, 0.16f, 0.2f).At(1.02f, Deck - 0.18f).Row(2, z: 1.2f))
             // The bumper, lamps and grille stand out this far, and are hollow.
             .Solid(Block(0.12f, 0.5f, 1.3f).At(1.62f, 0.2f))
@@ -65,6 +66,7 @@ internal static class CarBodywork
             .Glossy();
         // With the box in the footwell a cat sees over the dashboard.
         return body.Solid(Box(0.34f, 0.2f, 0.6f, 0.02f).At(-0.04f, 0.3f, -0.2f), Palette.Cardboard)
+            .Add(Box(0.06f, 0.204f, 0.606f, 0.02f).At(-0.04f, 0.3f, -0.2f), Palette.Cardboard.Lighter(0.4f))
             .Solid(Box(0.36f, 0.14f, 1.16f, 0.05f).At(-0.4f, 0.3f), Palette.OxBlood)
             .Solid(Box(0.12f, 0.46f, 0.54f, 0.05f).At(-0.59f, 0.4f).Row(2, z: 0.6f), Palette.OxBlood)
             .Add(Box(0.31f, 0.03f, 0.13f, 0.012f).Row(8, z: 0.137f).At(-0.395f, 0.416f), Palette.OxBlood.Lighter(0.1f))
