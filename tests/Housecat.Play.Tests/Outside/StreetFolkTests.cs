@@ -74,14 +74,14 @@ public sealed class StreetFolkTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Smoker, "Look around", "Wait")]
-    [InlineData(Girl, "Pose", "Wait")]
+    [InlineData(Smoker, "Wait", "Smoke")]
+    [InlineData(Girl, "Wait", "Pose")]
     [InlineData(Teaman, "Sip", "Sit")]
-    public void They_glare_at_claws_in_their_shins_and_get_over_it(ActorPersonality who, string before, string atEase)
+    public void They_glare_at_claws_in_their_shins_and_get_over_it(ActorPersonality who, string before, string then)
     {
         var person = Visit(who, metres: 2);
         person.Await(before, withinSeconds: 25);
-        person.Await(atEase, withinSeconds: 8);
+        person.Await(then, withinSeconds: 9);
         var shin = person
             .Module<ActorRagdoll>()
             .RagdollMixer.FindBone(HumanBone.RightLowerLeg)!

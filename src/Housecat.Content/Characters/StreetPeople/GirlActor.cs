@@ -55,13 +55,13 @@ public static class GirlActor
 
         // csharpier-ignore
         mind.Round("Day", Posed, !Fallen, !Charmed)
-            .Urgent("Lie there",   new StreetGirlStandUpAction(), when: [Fallen],                           then: [!Fallen])
-            .Urgent("Pet the cat", pet,                           when: [Charmed],                          then: [!Charmed])
-            .Urgent("Wait",        idle,                          when: [!Fallen, !Charmed, !Idled],        then: [Idled])
-            .Urgent("Pose",        pose,                          when: [!Fallen, !Charmed, Idled, !Posed], then: [Posed]);
+            .Urgent("Lie there",   new StreetGirlStandUpAction(), when: [Fallen],                                      then: [!Fallen])
+            .Urgent("Pet the cat", pet,                           when: [Charmed],                                     then: [!Charmed])
+            .Urgent("Wait",        idle,                          when: [!Fallen, !Charmed, !Idled],                   then: [Idled])
+            .Urgent("Pose",        pose,                          when: [!Fallen, !Charmed, !CatClaws, Idled, !Posed], then: [Posed]);
 
         mind.Reflexes("Glances")
-            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, !Posing, CatClaws], then: [!CatClaws]);
+            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws], then: [!CatClaws]);
         mind.Enter(scene);
         return body;
     }

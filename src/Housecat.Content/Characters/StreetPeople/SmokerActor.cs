@@ -66,19 +66,14 @@ public static class SmokerActor
 
         // csharpier-ignore
         mind.Round("Day", Looked, !Fallen)
-            .Urgent("Lie there",   new WaitForStandUpAction(), when: [Fallen],                   then: [!Fallen])
-            .Urgent("Wait",        idle,                       when: [!Fallen, !Idled],          then: [Idled])
-            .Urgent("Smoke",       smoke,                      when: [!Fallen, Idled, !Smoked],  then: [Smoked])
-            .Urgent("Tap the ash", tap,                        when: [!Fallen, Smoked, !Tapped], then: [Tapped])
-            .Urgent("Look around", look,                       when: [!Fallen, Tapped, !Looked], then: [Looked]);
+            .Urgent("Lie there",   new WaitForStandUpAction(), when: [Fallen],                              then: [!Fallen])
+            .Urgent("Wait",        idle,                       when: [!Fallen, !Idled],                     then: [Idled])
+            .Urgent("Smoke",       smoke,                      when: [!Fallen, !CatClaws, Idled, !Smoked],  then: [Smoked])
+            .Urgent("Tap the ash", tap,                        when: [!Fallen, Smoked, !Tapped],            then: [Tapped])
+            .Urgent("Look around", look,                       when: [!Fallen, !CatClaws, Tapped, !Looked], then: [Looked]);
 
         mind.Reflexes("Glances")
-            .Urgent(
-                "Glare",
-                new AngryAtCatClawSideAction(),
-                when: [!Fallen, !Smoking, !Looking, CatClaws],
-                then: [!CatClaws]
-            );
+            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws], then: [!CatClaws]);
         mind.Enter(scene);
         return body;
     }
