@@ -45,6 +45,8 @@ internal static class HintMarkers
             new HintTarget
             {
                 image = pin,
+                _window = window,
+                _waySprite = Glyphs.WayThrough,
                 _taskIcon = window.AddImage(TaskIcons.Paw).Sized(25),
                 distanceLabel = inView.AddLine("", 15, Theme.Paper, 70).Legible().At(Anchor.Bottom, 0, 59),
                 mainCanvasGroup = inView.Require<UiGroup>(),

@@ -63,6 +63,11 @@ public static class Glyphs
         page.Path("M50 94 C40 78 18 64 18 40 A32 32 0 0 1 82 40 C82 64 60 78 50 94 Z", White)
     );
 
+    /// <summary>An arrow that leads in through a doorway.</summary>
+    public static readonly Sprite WayThrough = Icon.Sticker(page =>
+        page.Path("M18 90 V12 H82 V90", White, 9).Path("M50 26 L71 54 H59 V88 H41 V54 H29 Z", White)
+    );
+
     /// <summary>Points up.</summary>
     public static readonly Sprite Pointer = Icon.Sticker(page =>
         page.Path("M50 16 L82 78 L50 64 L18 78 Z", White).Path("M50 16 L82 78 L50 64 L18 78 Z", White, 12)

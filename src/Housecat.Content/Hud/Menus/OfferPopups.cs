@@ -67,25 +67,26 @@ internal static class OfferPopups
     private static TaskCompletePopup AddTaskComplete(Canvas screen, CardStage stage)
     {
         var holder = screen.AddPanel("Task complete").Stretched().Hidden();
-        var card = holder.AddPaper(380, 326).AtSide().Blocking();
-        var ribbon = card.AddCard(Theme.Accent, Image.Round).Sized(250, 48).CentredAt(Anchor.Top).Shadowed();
-        ribbon.AddLine("Task complete!", 26, Theme.Ink, 220);
-        card.AddImage(Rays, Palette.Butter).Sized(140).CentredAt(Anchor.Top, 0, -98);
+        // No larger than it must be: behind it is what it celebrates.
+        var card = holder.AddPaper(324, 208).AtSide().Blocking();
+        var ribbon = card.AddCard(Theme.Accent, Image.Round).Sized(200, 38).CentredAt(Anchor.Top).Shadowed();
+        ribbon.AddLine("Task complete!", 21, Theme.Ink, 180);
+        card.AddImage(Rays, Palette.Butter).Sized(90).CentredAt(Anchor.TopLeft, 58, -66);
 
-        var prize = card.AddCard(Theme.Night, Image.Round).Sized(112, 40).CentredAt(Anchor.Top, 112, -124);
-        prize.AddImage(Glyphs.Money).Sized(32).At(Anchor.Right, -10);
-        var buttons = card.AddPanel("Buttons").Sized(340, 50).At(Anchor.Bottom, 0, 24).AsRow(12);
+        var prize = card.AddCard(Theme.Night, Image.Round).Sized(84, 30).CentredAt(Anchor.TopLeft, 58, -124);
+        prize.AddImage(Glyphs.Money).Sized(24).At(Anchor.Right, -8);
+        var buttons = card.AddPanel("Buttons").Sized(304, 42).At(Anchor.Bottom, 0, 17).AsRow(8);
 
         PopIn.Animate(holder, card, isLate: true);
         var popup = holder.SceneObject.Add(
             new TaskCompletePopup
             {
                 _stage = stage,
-                questImage = card.AddImage(TaskIcons.Paw).Sized(96).CentredAt(Anchor.Top, 0, -98),
-                _questText = card.AddParagraph("", 20, Theme.Ink, 332, 72).At(Anchor.Top, 0, -172),
-                _moneyRewardText = prize.AddLine("", 22, Theme.Paper, 58).At(Anchor.Left, 10),
-                rewardButton = buttons.AddQuietButton("Watch ad: x2", 164, 50),
-                closeButton = buttons.AddMainButton("Purrfect!", 164),
+                questImage = card.AddImage(TaskIcons.Paw).Sized(62).CentredAt(Anchor.TopLeft, 58, -66),
+                _questText = card.AddParagraph("", 17, Theme.Ink, 196, 108).At(Anchor.TopLeft, 114, -30),
+                _moneyRewardText = prize.AddLine("", 17, Theme.Paper, 44).At(Anchor.Left, 8),
+                rewardButton = buttons.AddQuietButton("Watch ad: x2", 148, 42),
+                closeButton = buttons.AddMainButton("Purrfect!", 148, 42),
             }
         );
         popup.closeButton.AddKey("Enter", 18).CentredAt(Anchor.Bottom, 0, -5);

@@ -27,6 +27,12 @@ public sealed class HintTarget : UiElement
     internal Image outScreenArrowImage;
     internal Label distanceLabel;
 
+    /// <summary>In place of the pin for a place on the way, where there is nothing to find but the way on.</summary>
+    internal Sprite _waySprite;
+
+    /// <summary>In the pin, behind the task's picture.</summary>
+    internal Image _window;
+
     /// <summary>Beside the arrow, for what is above or below the view: an arrow alone reads as upstairs or downstairs.</summary>
     internal Label _advice;
 
@@ -37,6 +43,7 @@ public sealed class HintTarget : UiElement
     internal UiGroup mainCanvasGroup;
     internal UiGroup outScreenCanvasGroup;
 
+    private Sprite? _pinSprite;
     private Tween? _dimming;
     private SurfaceMarker? _targetSurface;
     private Sprite? _plainIcon;
@@ -93,6 +100,9 @@ public sealed class HintTarget : UiElement
         TargetTransform = target;
         _targetSurface = target.SceneObject.Get<SurfaceMarker>();
         Waypoint = target.SceneObject.Get<HintWaypoint>();
+        _pinSprite ??= image.Sprite;
+        image.Sprite = Waypoint is null ? _pinSprite : _waySprite;
+        _window.SceneObject.SetActive(Waypoint is null);
         IsNeeded = true;
         OnFrame();
     }

@@ -6,8 +6,9 @@ namespace Housecat.Game.Hud.TaskScreens;
 /// <summary>Knows where the things of the watch's tasks are, and so which task the cat is at.</summary>
 internal sealed class NearbyTasks(TaskPanel[] lines)
 {
-    /// <summary>Metres.</summary>
+    // Metres. Whoever is still about a task passes the things of others, and a list that changed with each step would confuse.
     private const float Near = 1.5f;
+    private const float StillAbout = 4f;
 
     private readonly List<SceneObject>[] _things = [.. lines.Select(_ => new List<SceneObject>())];
 
@@ -22,20 +23,26 @@ internal sealed class NearbyTasks(TaskPanel[] lines)
         }
     }
 
-    /// <summary>Null when the cat is near none of them.</summary>
-    public TaskPanel? At(Vector3 cat)
+    /// <summary>Null when the cat is near none of them, or still about the one that is shown.</summary>
+    public TaskPanel? At(Vector3 cat, TaskPanel? shown)
     {
+        var current = Array.IndexOf(lines, shown);
+        if (current >= 0)
+            foreach (var thing in _things[current])
+                if (IsWithin(StillAbout, thing, lines[current], cat))
+                    return null;
+
         var (best, least) = ((TaskPanel?)null, Near);
         for (var i = 0; i < lines.Length; i++)
             foreach (var thing in _things[i])
-                if (
-                    !thing.IsDestroyed
-                    && Vector3.Distance(thing.Transform.Position, cat) is var distance
-                    && distance < least
-                    && lines[i].CurrentQuestTask?.IsMissing(thing) == true
-                )
-                    (best, least) = (lines[i], distance);
+                if (IsWithin(least, thing, lines[i], cat))
+                    (best, least) = (lines[i], Vector3.Distance(thing.Transform.Position, cat));
 
         return best;
     }
+
+    private static bool IsWithin(float metres, SceneObject thing, TaskPanel line, Vector3 cat) =>
+        !thing.IsDestroyed
+        && Vector3.Distance(thing.Transform.Position, cat) < metres
+        && line.CurrentQuestTask?.IsMissing(thing) == true;
 }

@@ -126,7 +126,7 @@ public sealed class TaskScreen : Behaviour
         _wasHunted = isHunted;
 
         wasMoving = _playerMovement.IsMoving;
-        if (wasMoving && _nearby.At(_playerMovement.Transform.Position) is { } line)
+        if (wasMoving && _nearby.At(_playerMovement.Transform.Position, LineToShow()) is { } line)
             Follow(line);
         MoveLines();
     }
