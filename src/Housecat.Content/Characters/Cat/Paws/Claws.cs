@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
@@ -17,6 +18,9 @@ internal static class Claws
     /// <summary>Metres between claws, and from the paw's centre to just inside its front.</summary>
     private const float Gap = 0.012f;
     private const float Front = 0.013f;
+
+    /// <summary>Degrees. Claws are hooked, and so reach a rug or a seat that the cat sees at a slant.</summary>
+    private const float Droop = 25;
 
     /// <summary>Metres. A scarring blade is long, since a character's colliders only roughly follow the skin.</summary>
     private const float BladeReach = 0.06f;
@@ -60,9 +64,13 @@ internal static class Claws
         return
         [
             .. places.Select(x =>
-                Point("Claw", x, Front)
-                    .SceneObject.Add(new ClawLineDrawer { _drawLayers = touchable, _pawStatePoser = paw.PawStatePoser })
-            ),
+            {
+                var claw = Point("Claw", x, Front);
+                claw.LocalRotation = Quaternion.Euler(Droop, 0, 0);
+                return claw.SceneObject.Add(
+                    new ClawLineDrawer { _drawLayers = touchable, _pawStatePoser = paw.PawStatePoser }
+                );
+            }),
         ];
 
         // On a slant, so that a sideways swipe leaves three lines too.
