@@ -132,7 +132,7 @@ internal static class PauseMenu
         caption.AddLine("from usual", 14, Theme.FaintInk, 80, Anchor.Right).At(Anchor.Right, 0, -1);
         return new RotateSpeedBar
         {
-            speedValueLabel = caption.AddLine("", 14, Theme.FaintInk, 60, Anchor.Right).At(Anchor.Right, -73, -1),
+            speedValueLabel = caption.AddLine("", 14, Theme.FaintInk, 60, Anchor.Right).At(Anchor.Right, -80, -1),
             slider = block.AddSlider(Theme.Sand, Theme.Accent).Sized(Column - 20, 36).At(Anchor.Top, 0, -34),
         };
 
