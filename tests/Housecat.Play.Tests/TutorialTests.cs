@@ -56,16 +56,16 @@ public sealed class TutorialTests : IDisposable
         (Vector3 Start, float RunUp)[] jumps =
         [
             // Running, over the pouffe and past it.
-            (new(2.6f, 0, 0), 0.1f),
-            (new(2.6f, 0, 0.5f), 0.4f),
-            (new(2.2f, 0, -0.5f), 0.8f),
+            (new(1.6f, 0, 0), 0.1f),
+            (new(1.6f, 0, 0.5f), 0.4f),
+            (new(2, 0, -0.5f), 0.8f),
             // From the pouffe, the first with the forward key too late.
-            (new(1.8f, 0.33f, 0), -0.4f),
-            (new(1.6f, 0.33f, 0), 0),
-            (new(1.4f, 0.33f, 0), 0.3f),
+            (new(2.4f, 0.33f, 0), -0.4f),
+            (new(2.6f, 0.33f, 0), 0),
+            (new(2.8f, 0.33f, 0), 0.3f),
             // From the floor beside it.
-            (new(1.35f, 0, 0.75f), 0),
-            (new(1.35f, 0, -0.75f), 0.3f),
+            (new(2.85f, 0, 0.75f), 0),
+            (new(2.85f, 0, -0.75f), 0.3f),
         ];
 
         foreach (var (start, runUp) in jumps)
@@ -93,7 +93,7 @@ public sealed class TutorialTests : IDisposable
         using var game = TestGame.In(SceneType.TutorialScene, _folder);
         var (lid, snack) = (game.Scene.Require<LidLessonHintTag>(), game.Scene.Require<FishLessonHintTag>());
 
-        game.Player.StandBy(lid, distance).Interact(lid).Turn(right: 90f, up: 25f).Throw().LookAt(snack).Wait(1);
+        game.Player.StandBy(lid, distance).Interact(lid).Turn(right: -90f, up: 25f).Throw().LookAt(snack).Wait(1);
         Assert.False(snack.Require<Edible>().IsEaten);
 
         game.Player.Hold(Key.W, 1);

@@ -23,6 +23,8 @@ internal static class HintMarkers
                 new HintTargeter
                 {
                     _hintTargets = [.. Enumerable.Range(0, PoolSize).Select(_ => AddMarker(layer))],
+                    _lookUp = AddAdvice(layer, "Look up"),
+                    _lookDown = AddAdvice(layer, "Look down"),
                     _obstacles = obstacles,
                 }
             )
@@ -30,6 +32,14 @@ internal static class HintMarkers
             .With(
                 new TasksHintLogic { _taskPanels = panels, _hintColors = [Palette.Lemon, Palette.Mint, Palette.Pink] }
             );
+    }
+
+    /// <summary>On a card of its own: pale letters alone are lost on a white plate.</summary>
+    private static UiGroup AddAdvice(Canvas layer, string text)
+    {
+        var card = layer.AddCard(Theme.Night, 10).Sized(96, 28).CentredAt(Anchor.BottomLeft).Grouped(0);
+        card.AddLine(text, 17, Theme.Paper, 88).CentredAt(Anchor.Centre);
+        return card.Require<UiGroup>();
     }
 
     private static HintTarget AddMarker(Canvas layer)
@@ -53,7 +63,6 @@ internal static class HintMarkers
                 outScreenArrowImage = atEdge.AddImage(Glyphs.Pointer).Sized(38).At(Anchor.Top, 0, -8),
                 outOfScreenArrowRT = atEdge,
                 outScreenCanvasGroup = atEdge.Require<UiGroup>(),
-                _advice = marker.AddLine("", 15, Theme.Paper, 90).Legible().CentredAt(Anchor.Centre),
             }
         );
     }

@@ -222,18 +222,45 @@ public sealed class HintTests
     }
 
     [Theory]
-    [InlineData(4, "Look up")]
-    [InlineData(-4, "Look down")]
-    public void An_arrow_to_what_is_above_or_below_says_that_it_means_the_view(float height, string advice)
+    [InlineData(1.9f, 1, "Look up")]
+    [InlineData(0.02f, 0.35f, "Look down")]
+    [InlineData(4, 1, "")]
+    public void An_arrow_to_a_thing_in_sight_above_or_below_says_that_it_means_the_view(
+        float height,
+        float ahead,
+        string advice
+    )
     {
-        using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, height, 2)));
+        using var game = Hinted<SafeHintTag>(scene =>
+        {
+            Thing<SafeHintTag>(scene, new(0, height, ahead));
+            CatGame.Block(scene, new(0, 2.5f, 0), new(6, 0.2f, 6));
+        });
         game.Panels[1].HintButton.Click();
         game.RunFrames(3);
-        var marker = Shown(game).Single();
-        Assert.Equal((true, advice), (marker._advice.Enabled, marker._advice.Text));
+        Assert.Equal(advice, Advice(game));
 
         game.Player.Turn(90).Wait(0.1f);
-        Assert.False(marker._advice.Enabled);
+        Assert.Equal("", Advice(game));
+    }
+
+    [Theory]
+    [InlineData(-60)]
+    [InlineData(60)]
+    public void The_pin_of_a_way_on_stays_in_the_picture_while_the_cat_faces_it(float pitch)
+    {
+        using var game = Hinted<SafeHintTag>(scene =>
+        {
+            Thing<SafeHintTag>(scene, new(0, 0, 9));
+            scene
+                .Spawn(new SceneObject("Way"), new(0, 1, 1.5f), Quaternion.Identity)
+                .Add(new HintWaypoint { _beyond = [new(new(0, 0, 9), new(6))] });
+        });
+        game.Panels[1].HintButton.Click();
+        game.Player.Turn(0, pitch).Wait(0.2f);
+        var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
+        Assert.Equal((true, false, ""), (marker.IsInView, marker.IsAtEdge, Advice(game)));
+        Assert.InRange(marker.image.Panel.ScreenCentre.Y, 0, game.Runtime.Interface.ScreenSize.Y);
     }
 
     [Theory]
@@ -285,14 +312,14 @@ public sealed class HintTests
     }
 
     [Fact]
-    public void Books_get_arrows_while_the_pool_lasts_and_only_while_the_cat_is_among_them()
+    public void Books_that_stand_together_share_an_arrow_and_only_while_the_cat_is_among_them()
     {
         using var game = new HudGame(scene =>
         {
             var corner = new SceneObject("Reading corner");
             corner.Transform.LocalScale = new Vector3(3);
             corner.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
-            corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(scene.Spawn(new("Arrows")), 2) });
+            corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(scene.Spawn(new("Arrows")), 3) });
             scene.Spawn(corner, new(0, 0, 4), Quaternion.Identity);
             foreach (var x in new[] { -0.5f, 0.4f, 0.8f })
             {
@@ -302,10 +329,11 @@ public sealed class HintTests
                 scene.Spawn(book, new(x, 0, 4), Quaternion.Identity);
             }
         });
-        var arrows = game.Scene.FindAll<ArrowMarker>();
         game.Find<BooksHintTag>().Activate();
 
         game.Player.StandAt(new(0, 0, 3.5f)).Wait(1);
+        var arrows = game.Scene.FindAll<ArrowMarker>().Where(arrow => arrow.IsHintBussy).ToArray();
+        Assert.Equal(2, arrows.Length);
         Assert.All(
             arrows,
             arrow => Assert.Equal(("Book", Vector3.One), (arrow.SceneObject.Parent!.Name, arrow.Transform.LocalScale))
@@ -315,12 +343,55 @@ public sealed class HintTests
         game.RunFrames();
         Near.Equal(Vector3.Up, arrows[0].Transform.Up);
 
-        arrows[0].Transform.Parent!.Position = new(9, 0, 9);
+        arrows.Single(arrow => arrow.Transform.Position.X < 0).Transform.Parent!.Position = new(9, 0, 9);
         game.RunSeconds(1);
-        Assert.Equal([false, true], arrows.Select(arrow => arrow.IsHintBussy));
+        Assert.Single(arrows, arrow => arrow.IsHintBussy);
 
         game.Player.StandAt(Vector3.Zero).Wait(1);
         Assert.All(arrows, arrow => Assert.Equal(Vector3.Zero, arrow.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void A_book_has_no_arrow_in_the_paw_nor_once_it_is_sorted()
+    {
+        using var game = new HudGame(
+            scene =>
+            {
+                var corner = new SceneObject("Reading corner");
+                corner.Transform.LocalScale = new Vector3(6);
+                corner.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
+                corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(scene.Spawn(new("Arrows")), 3) });
+                scene.Spawn(corner, new(0, 0, 4), Quaternion.Identity);
+                foreach (var x in new[] { -0.6f, 0.6f })
+                    scene.Spawn(Books.Standing(), new(x, 0.01f, 4), Quaternion.Identity);
+            },
+            story =>
+            {
+                var task = new SceneObject("Sort", story.StoryTasksParent).Add(
+                    new TaskDropOnFloor
+                    {
+                        _isTypeCheck = true,
+                        _interactionObject = InteractionObject.Book,
+                        SubTaskCount = 2,
+                    }
+                );
+                (task.TaskName, task.IsStartWithHint) = ("Sort", true);
+                task.SceneObject.Add(new TagHintAward { _hintTags = [typeof(BooksHintTag)] });
+                story.QuestPhases[0].Tasks.Insert(0, task);
+            }
+        ).WithoutRating().AnswerWatch();
+        var book = game
+            .Scene.FindAll<SurfaceMarker>()
+            .First(thing => thing.InteractionObject == InteractionObject.Book);
+        game.Player.StandAt(new(0, 0, 3)).Wait(1);
+        Assert.Equal(2, Lent());
+
+        game.Player.StandBy(book).Interact().Wait(0.5f);
+        Assert.Equal((true, 1), (book.IsGrabbed, Lent()));
+        game.Player.Drop().Wait(1);
+        Assert.Equal((false, 1), (book.IsGrabbed, Lent()));
+
+        int Lent() => game.Scene.FindAll<ArrowMarker>().Count(arrow => arrow.IsHintBussy);
     }
 
     private static HudGame Hinted<TTag>(Action<Scene> build, bool startsWithHint = false) => new HudGame(
@@ -336,6 +407,14 @@ public sealed class HintTests
     private static void Thing<TTag>(Scene scene, Vector3 at)
         where TTag : Component, new() =>
         scene.Spawn(new SceneObject("Thing").Add<TTag>().SceneObject, at, Quaternion.Identity);
+
+    private static string Advice(HudGame game) =>
+        string.Concat(
+            game.Find<HintTargeter>()
+                .SceneObject.GetAllInChildren<Label>()
+                .Where(label => label.Text.StartsWith("Look") && label.GetInParent<UiGroup>() is { Alpha: > 0 })
+                .Select(label => label.Text)
+        );
 
     private static HintTarget[] Shown(HudGame game) =>
         [.. game.Scene.FindAll<HintTarget>().Where(marker => marker.Require<UiGroup>().Alpha > 0.99f)];

@@ -15,7 +15,7 @@ internal sealed partial class HouseWalkthrough
         {
             "Smash the plates" => () => SmashPlates(task),
             "Topple the bottles" => () => ToppleBottles(task),
-            "Try your cot" => () => Player.StandAt(In("Hall", 1.2f, 6.3f)).WalkTo(The<CatBedHintTag>()),
+            "Try your cot" => Sleep,
             "Do some gardening" => () => BreakPots(task),
             "Sort the books" => () => SortBooks(task),
             "Tilt the paintings" => () => TiltPaintings(task),
@@ -36,6 +36,13 @@ internal sealed partial class HouseWalkthrough
     {
         Player.StandAt(In("Hall", 1.2f, 6.3f)).WalkAlong(In("Hall", 1.8f, 1.4f), In("Kitchen", 1.85f, 1.35f));
         return Player.JumpTo(In("Kitchen", 1.9f, 2f)).JumpTo(In("Kitchen", 2.75f, 1.95f));
+    }
+
+    private void Sleep()
+    {
+        var cot = The<CatBedHintTag>();
+        Player.StandAt(In("Hall", 1.2f, 6.3f)).WalkTo(cot).HoldOn(cot);
+        Game.AwaitNextScene();
     }
 
     private void SmashPlates(QuestTask task)

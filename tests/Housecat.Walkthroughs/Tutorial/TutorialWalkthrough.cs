@@ -30,14 +30,14 @@ internal sealed class TutorialWalkthrough(TestGame game) : Walkthrough(game)
     {
         Pass<ClimbLessonGate>();
         var summit = The<ClimbLessonHintTag>().Transform.Position;
-        Player.WalkTo(summit with { X = 1.6f }).WalkTo(summit, within: 0.2f);
+        Player.WalkTo(summit with { X = 2.6f }).WalkTo(summit, within: 0.2f);
     }
 
     private void Jump()
     {
         Pass<JumpLessonGate>();
         var pouffe = Thing("Pouffe").Transform.Position;
-        Player.WalkTo(pouffe + Vector3.UnitX * 0.6f).JumpTo(pouffe).JumpTo(The<JumpLessonHintTag>().Transform.Position);
+        Player.WalkTo(pouffe - Vector3.UnitX * 0.6f).JumpTo(pouffe).JumpTo(The<JumpLessonHintTag>().Transform.Position);
     }
 
     private void Swipe()
@@ -53,7 +53,7 @@ internal sealed class TutorialWalkthrough(TestGame game) : Walkthrough(game)
     {
         Pass<FishLessonGate>();
         var (lid, fish) = (The<LidLessonHintTag>(), The<FishLessonHintTag>());
-        Player.WalkTo(lid, within: 0.6f).Interact(lid).Turn(right: 90f, up: 25f).Throw().LookAt(fish);
+        Player.WalkTo(lid, within: 0.6f).Interact(lid).Turn(right: -90f, up: 25f).Throw().LookAt(fish);
         Player.HoldUntil(Key.W, () => Game.Task("Steal a snack").IsCompleted, withinSeconds: 3f);
         StepAside();
     }
@@ -66,5 +66,5 @@ internal sealed class TutorialWalkthrough(TestGame game) : Walkthrough(game)
         Game.AwaitNextScene();
     }
 
-    private void StepAside() => Player.WalkTo(Player.Position with { X = 3f });
+    private void StepAside() => Player.WalkTo(Player.Position with { X = 1.2f });
 }

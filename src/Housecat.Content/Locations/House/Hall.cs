@@ -7,7 +7,6 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Props.CatHoles;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -18,6 +17,9 @@ internal static class Hall
 {
     /// <summary>By the cot.</summary>
     public static readonly Vector3 Start = new(1.2f, 0, 6.3f);
+
+    /// <summary>Towards the front door, and enough to its left that the sign to the kitchen is clear of the task list.</summary>
+    public const float StartYaw = 158;
 
     // Metres.
     public const float StairWidth = 1.1f;
@@ -86,14 +88,13 @@ internal static class Hall
 
     private static void AddCatCorner(Room room)
     {
-        var bed = CatThings.Basket();
-        var nap = new FallAsleepPaw { _sceneForLoading = SceneType.VoidScene };
-        bed.SleepCushion(
+        var bed = CatThings
+            .Basket()
+            .SleepCushion(
                 new Model().Solid(Pillow(0.42f, 0.03f, 0.42f).At(y: 0.015f), Patterns.Gingham(Palette.Cobalt)),
                 new(0, 0.08f, 0),
-                nap
-            )
-            .With(nap);
+                SceneType.GrannyHouseScene
+            );
         room.Place(bed, (0.6f, 7.35f))
             .Tagged<PillowHintTag>()
             .Tagged<RobotToBedHintTag>()

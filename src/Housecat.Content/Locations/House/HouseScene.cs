@@ -48,7 +48,7 @@ public static class HouseScene
         MarkWays(hall, living, kitchen, landing, dormer, hobby);
 
         scene.Spawn(house.Build());
-        _ = new Stage(scene, SceneType.GrannyHouseScene, new GrannyHouseSceneController(), Hall.Start, yaw: 180);
+        _ = new Stage(scene, SceneType.GrannyHouseScene, new GrannyHouseSceneController(), Hall.Start, Hall.StartYaw);
         GrannyActor.Spawn(scene, HouseRound.Through(living, hall, kitchen)).Voice._playOnlyAtFirstFloor = true;
     }
 

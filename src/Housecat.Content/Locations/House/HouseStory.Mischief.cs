@@ -2,10 +2,10 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Hud.Hints.Tags;
-using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Touching;
+using Housecat.Game.Quests.Tasks.Zones;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Stories.Tasks;
@@ -36,10 +36,9 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Bowl, "Inside the kitchen door. Nose down, and nibble it all up.")
                         .Hint<ScatterBowlFoodHintTag>()
                         .Cheers("And for afters, a cuddle: look up at Granny and right-click to meow."),
-                    new Errand("Try your cot", Reaching(AreaZoneType.SleepingCot))
-                        .Shown(TaskIcons.Bed, "That red basket in the hall, furthest from the front door.")
+                    new Errand("Try your cot", new TaskFallAsleep())
+                        .Shown(TaskIcons.Bed, "Step into the red basket, far from the front door, and hold E.")
                         .Hint<CatBedHintTag>()
-                        .Then(new AwardFade { _fadeSpeed = 0.5f, _fadeDuration = 1 })
                 )
             )
             .Phase(

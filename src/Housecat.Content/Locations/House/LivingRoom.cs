@@ -66,8 +66,11 @@ internal static class LivingRoom
         right.Shelf(3).Spread(0.85f, Ornaments.Photograph(), Ornaments.ChinaDuck());
         right.Top.Put(Crockery.Vase(Palette.Mustard), x: -0.3f);
 
-        var corner = room.Zone(AreaZoneType.None, new(5.2f, 0.6f, 6.7f), new(2.4f, 1.4f, 2.6f)).SceneObject;
-        corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(room.SceneObject, count: 9) });
+        // Their hint points at the middle of each area, so that is where the loose books are.
+        var arrows = HintArrows.Pool(room.SceneObject, count: 9);
+        foreach (var (x, shelf) in new[] { (4.7f, left.Shelf(1)), (5.75f, right.Shelf(0)) })
+            room.Zone(AreaZoneType.None, new(x, shelf.Middle.Y + 0.1f, 6.8f), new(1.6f, 1.6f, 3))
+                .SceneObject.Add(new BooksHintTag { hintArrowsContainer = arrows });
         right.Top.Put(BlueFish.Numbered(2), x: 0.27f);
     }
 

@@ -10,8 +10,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Props.CatHoles;
-using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
@@ -28,7 +26,7 @@ internal static class SchoolThings
     /// <summary>A good jump reaches it from the floor, and any jump from the pouffe.</summary>
     public const float JumpTableHeight = 0.4f;
 
-    /// <summary>Degrees to the left, for a cat that comes back to a lesson: its screen is beside the next gate.</summary>
+    /// <summary>Degrees to the right, for a cat that comes back to a lesson: its screen is beside the next gate.</summary>
     private const float TurnToScreen = 28;
 
     private static readonly Shader ScreenShader = Shader.Load(typeof(SchoolThings), "LessonScreen.glsl");
@@ -108,7 +106,7 @@ internal static class SchoolThings
         return gate.With(wall)
             .With(new GateKnock { _wall = wall, _width = GateWidth })
             .With(
-                new TGate { _start = gate.Point("Start", Vector3.UnitZ * 0.7f, Quaternion.Euler(0, -TurnToScreen, 0)) }
+                new TGate { _start = gate.Point("Start", Vector3.UnitZ * 0.7f, Quaternion.Euler(0, TurnToScreen, 0)) }
             );
     }
 
@@ -176,18 +174,14 @@ internal static class SchoolThings
     }
 
     /// <summary>A cat's basket that leads to another scene.</summary>
-    public static Prop Bed(SceneType leadsTo)
-    {
-        var bed = CatThings.Basket();
-        var wayOut = new TransitionButton { _transitToScene = leadsTo };
-        wayOut._touchPanel = bed.SleepCushion(
+    public static Prop Bed(SceneType leadsTo) =>
+        CatThings
+            .Basket()
+            .SleepCushion(
                 new Model().Solid(Pillow(0.3f, 0.1f, 0.3f).At(y: 0.05f), Patterns.Gingham(Palette.Cobalt)),
                 new(0, 0.08f, 0.08f),
-                wayOut
-            )
-            .Get<TouchPanel>();
-        return bed.With(wayOut);
-    }
+                leadsTo
+            );
 
     private static Material GateMaterial() =>
         new Material(GateShader) { Texture = PawPrint }.WithBlending(BlendMode.Alpha);

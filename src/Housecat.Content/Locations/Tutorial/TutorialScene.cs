@@ -21,8 +21,8 @@ public sealed class TutorialScene
     // Metres.
     private const float Width = 4.2f;
     private const float Depth = 3.6f;
-    private const float GateAt = 3.2f;
-    private const float ScreenAt = 1.63f;
+    private const float GateAt = 1f;
+    private const float ScreenAt = 2.57f;
 
     private readonly Building _building = new("Kitten school", Daylight.House());
     private readonly List<AvifPlayer> _screens = [];
@@ -66,7 +66,7 @@ public sealed class TutorialScene
         _room.DoorwayTo(next, GateAt, SchoolThings.GateWidth);
         _room.Place(SchoolThings.Gate<TGate>(lesson: _screens.Count), (GateAt, _room.Depth + Wall.Thickness));
         next.HangFromCeiling(Lamps.Pendant(), (Width / 2, Depth / 2));
-        next.View("entrance", from: (GateAt, 0.2f), towards: (1.6f, Depth));
+        next.View("entrance", from: (GateAt, 0.2f), towards: (2.6f, Depth));
         _rooms.Add(next);
         return _room = next;
     }
@@ -86,34 +86,34 @@ public sealed class TutorialScene
     {
         Teach(LessonClips.WalkLesson, "Tab answers\nyour watch");
         _room.Place(Fabrics.RoundRug(1.8f), (2.1f, 1.4f));
-        _room.Place(CatThings.Yarn(), (1.5f, 1.9f));
-        _room.Place(CatThings.ToyMouse(), (2.7f, 1.8f), turn: 40);
-        _room.Place(Boxes.Open(), (0.75f, 2.55f), turn: -15);
-        _room.West.Hang(WallArt.Sign("Kitten\nSchool", width: 0.9f), 1.5f, height: 1.1f);
-        _room.West.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table());
-        _room.South.Place(Seats.Armchair(), 0.55f);
-        _room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger)), 2.8f, height: 1.1f);
+        _room.Place(CatThings.Yarn(), (2.7f, 1.9f));
+        _room.Place(CatThings.ToyMouse(), (1.5f, 1.8f), turn: -40);
+        _room.Place(Boxes.Open(), (3.45f, 2.55f), turn: 15);
+        _room.East.Hang(WallArt.Sign("Kitten\nSchool", width: 0.9f), 1.5f, height: 1.1f);
+        _room.East.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table());
+        _room.South.Place(Seats.Armchair(), 3.65f);
+        _room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger)), 1.4f, height: 1.1f);
         _room.HangFromCeiling(Lamps.Pendant(), (Width / 2, 1.5f));
-        _room.East.CurtainedWindow(1.4f, Palette.Berry).Put(Plants.Cactus());
+        _room.West.CurtainedWindow(1.4f, Palette.Berry).Put(Plants.Cactus());
     }
 
     private void FurnishClimbingRoom(Room room)
     {
         Teach(LessonClips.ClimbLesson, "Cats climb cloth,\nrope and shelves");
-        var tower = room.West.Place(SchoolThings.Tower(), 2.3f, gap: 0f);
+        var tower = room.East.Place(SchoolThings.Tower(), 2.3f, gap: 0f);
         tower.Point("Summit", Vector3.UnitY * SchoolThings.TowerHeight).SceneObject.Add<ClimbLessonHintTag>();
         room.Zone(
             AreaZoneType.TutorialClimbTrigger,
-            new(0.5f, SchoolThings.TowerHeight + 0.45f, 2.3f),
+            new(3.7f, SchoolThings.TowerHeight + 0.45f, 2.3f),
             new(1.2f, 0.6f, 1.4f)
         );
 
         room.Place(Fabrics.Rug(2f, 1.4f, Palette.Mustard, Palette.Teal), (2.1f, 2f));
-        room.Place(Plants.RubberPlant(), (0.5f, 0.55f));
-        room.Place(Tables.Pedestal(), (3.85f, 2.7f)).Top.Put(Ornaments.ChinaCat());
-        room.Place(CatThings.Yarn(Palette.Cobalt), (1.5f, 1.1f));
-        room.South.Hang(WallArt.Painting(Pictures.Sailboat), 1.5f, height: 1.2f);
-        room.East.CurtainedWindow(1.4f, Palette.Teal).Put(Plants.Geranium());
+        room.Place(Plants.RubberPlant(), (3.7f, 0.55f));
+        room.Place(Tables.Pedestal(), (0.35f, 2.7f)).Top.Put(Ornaments.ChinaCat());
+        room.Place(CatThings.Yarn(Palette.Cobalt), (2.7f, 1.1f));
+        room.South.Hang(WallArt.Painting(Pictures.Sailboat), 2.7f, height: 1.2f);
+        room.West.CurtainedWindow(1.4f, Palette.Teal).Put(Plants.Geranium());
     }
 
     private void FurnishJumpingRoom(Room room)
@@ -121,71 +121,71 @@ public sealed class TutorialScene
         Teach(LessonClips.JumpLesson, "On the pouffe,\nthen the table");
         // Low, wide and against the wall: whoever jumps at it, lands on it, and nobody runs under it or falls down behind.
         const float Height = SchoolThings.JumpTableHeight;
-        var table = room.Place(SchoolThings.JumpTable(), (0.56f, 2.1f), turn: 90);
-        table.Top.Put(Crockery.Teapot(), x: 0.75f, z: 0.3f);
-        table.Top.Put(Crockery.Teacup(), x: -0.75f, z: 0.3f);
+        var table = room.Place(SchoolThings.JumpTable(), (3.64f, 2.1f), turn: -90);
+        table.Top.Put(Crockery.Teapot(), x: -0.75f, z: 0.3f);
+        table.Top.Put(Crockery.Teacup(), x: 0.75f, z: 0.3f);
         table.Point("Middle", Vector3.UnitY * Height).SceneObject.Add<JumpLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialJumpTrigger, new(0.56f, Height + 0.4f, 2.1f), new(1.1f, 0.5f, 1.9f));
-        room.Place(Seats.Pouffe(Palette.Berry, width: 0.9f), (1.52f, 2.1f));
+        room.Zone(AreaZoneType.TutorialJumpTrigger, new(3.64f, Height + 0.4f, 2.1f), new(1.1f, 0.5f, 1.9f));
+        room.Place(Seats.Pouffe(Palette.Berry, width: 0.9f), (2.68f, 2.1f));
 
-        room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2.2f, 1.7f));
-        room.West.Hang(Clocks.Wall(), 2.2f, height: 1.7f);
-        room.South.Place(Storage.Bookcase(), 0.9f).Shelf(1).Put(Books.Run());
-        room.Place(Boxes.Present(), (3.85f, 2.6f), turn: 20);
-        room.East.CurtainedWindow(1.4f, Palette.Coral);
+        room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2, 1.7f));
+        room.East.Hang(Clocks.Wall(), 2.2f, height: 1.7f);
+        room.South.Place(Storage.Bookcase(), 3.3f).Shelf(1).Put(Books.Run());
+        room.Place(Boxes.Present(), (0.35f, 2.6f), turn: -20);
+        room.West.CurtainedWindow(1.4f, Palette.Coral);
     }
 
     private void FurnishParlour(Room room)
     {
         Teach(LessonClips.SwipeLesson, "Get close, then\nclick to swipe", height: 0.55f);
-        var table = room.Place(Tables.Coffee(), (1.8f, 1.7f));
+        var table = room.Place(Tables.Coffee(), (2.4f, 1.7f));
         Prop[] figurines = [Ornaments.ChinaCat(), Ornaments.ChinaDuck(), Ornaments.Gnome()];
         table.Top.Row(figurines.Length, index => figurines[index], gap: 0.16f).Tagged<FiguresLessonHintTag>();
         room.Zone(
             AreaZoneType.TutorialFiguresTrigger,
-            new(1.8f, table.Top.Middle.Y + 0.15f, 1.7f),
+            new(2.4f, table.Top.Middle.Y + 0.15f, 1.7f),
             new(1.1f, 0.45f, 0.7f)
         );
 
-        room.Place(Fabrics.Rug(), (1.9f, 1.7f));
-        room.West.Place(Seats.Sofa(), 2f);
-        room.West.Hang(WallArt.Painting(Pictures.Cottage, width: 0.9f), 2f, height: 1.3f);
-        room.Place(Lamps.Floor(), (0.4f, 0.45f));
-        room.Place(Tables.Pedestal(), (3.8f, 2.7f)).Top.Put(Crockery.VaseOfFlowers());
-        room.East.CurtainedWindow(1.4f, Palette.Sage).Put(Plants.Fern());
+        room.Place(Fabrics.Rug(), (2.3f, 1.7f));
+        room.East.Place(Seats.Sofa(), 2f);
+        room.East.Hang(WallArt.Painting(Pictures.Cottage, width: 0.9f), 2f, height: 1.3f);
+        room.Place(Lamps.Floor(), (3.8f, 0.45f));
+        room.Place(Tables.Pedestal(), (0.4f, 2.7f)).Top.Put(Crockery.VaseOfFlowers());
+        room.West.CurtainedWindow(1.4f, Palette.Sage).Put(Plants.Fern());
     }
 
     private void FurnishPantry(Room room)
     {
         const float TrayHeight = 0.2f;
         Teach(LessonClips.FishLesson, "Lift the lid,\nnose in, eat!");
-        var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (1.5f, 1.7f)).Top;
+        var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (2.7f, 1.7f)).Top;
         // The lid may knock it to the floor.
         top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialFishTrigger, new(1.5f, TrayHeight, 1.7f), new(0.6f));
+        room.Zone(AreaZoneType.TutorialFishTrigger, new(2.7f, TrayHeight, 1.7f), new(0.6f));
 
-        var counter = room.West.Place(KitchenUnits.Counter(bays: 4), 2f);
-        counter.Top.Row(3, index => Crockery.JamJar(index == 1 ? Palette.Orange : null), x: -0.5f);
-        counter.Top.Stack(3, _ => Crockery.Plate(), x: 0.6f);
-        room.West.Hang(KitchenUnits.WallCupboard(bays: 3), 2f, height: 1.5f);
-        room.Place(CatThings.Dish(), (3.8f, 2.7f));
-        room.Place(Boxes.Crate(), (1.2f, 0.4f), turn: 10);
-        room.East.CurtainedWindow(1.4f, Palette.Tomato).Put(Crockery.Bottle());
+        var counter = room.East.Place(KitchenUnits.Counter(bays: 4), 2f);
+        counter.Top.Row(3, index => Crockery.JamJar(index == 1 ? Palette.Orange : null), x: 0.5f);
+        counter.Top.Stack(3, _ => Crockery.Plate(), x: -0.6f);
+        room.East.Hang(KitchenUnits.WallCupboard(bays: 3), 2f, height: 1.5f);
+        room.Place(CatThings.Dish(), (0.4f, 2.7f));
+        room.Place(Boxes.Crate(), (3, 0.4f), turn: -10);
+        room.West.CurtainedWindow(1.4f, Palette.Tomato).Put(Crockery.Bottle());
     }
 
     private void FurnishBedroom(Room room)
     {
         // Behind the basket, and low: the cat walks up to it, and has it before its eyes while it drops off.
-        Teach(LessonClips.GetawayLesson, "Granny? Up on\nthe shelves!", at: 3.1f, height: 0.12f);
-        room.North.Hang(WallArt.Painting(LessonClips.SleepPoster, width: 1.2f), 1.2f, height: 1.1f);
-        room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (3.1f, 1.9f)).Tagged<SleepLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialSleepTrigger, new(3.1f, 0.4f, 1.9f), new(1.4f));
+        Teach(LessonClips.GetawayLesson, "Granny? Up on\nthe shelves!", at: 1.1f, height: 0.12f);
+        room.North.Hang(WallArt.Painting(LessonClips.SleepPoster, width: 1.2f), 3, height: 1.1f);
+        room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (1.1f, 1.9f)).Tagged<SleepLessonHintTag>();
+        room.Zone(AreaZoneType.TutorialSleepTrigger, new(1.1f, 0.4f, 1.9f), new(1.4f));
 
-        room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (3f, 1.8f));
-        room.South.Place(Beds.Quilted(), 0.8f);
-        room.West.Hang(WallArt.Painting(Pictures.Bouquet), 1.2f, height: 1.3f);
-        room.West.Place(Storage.BedsideTable(), 2.9f).Top.Put(Lamps.Table());
-        room.East.CurtainedWindow(1.4f, Palette.Navy);
+        room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (1.2f, 1.8f));
+        room.South.Place(Beds.Quilted(), 3.4f);
+        room.East.Hang(WallArt.Painting(Pictures.Bouquet), 1.2f, height: 1.3f);
+        room.East.Place(Storage.BedsideTable(), 2.9f).Top.Put(Lamps.Table());
+        room.West.CurtainedWindow(1.4f, Palette.Navy);
     }
 }

@@ -24,6 +24,9 @@ public class SceneController : Behaviour
     private AudioEventSystem _audioEventSystem;
     private Routine? _opening;
 
+    /// <summary>The screen goes dark, and another scene comes.</summary>
+    public bool IsLeaving { get; private set; }
+
     protected Fader Fader => field ??= Scene.Require<Fader>();
 
     public void Construct(SceneLoadingService sceneLoadingService, AudioEventSystem audioEventSystem)
@@ -41,6 +44,7 @@ public class SceneController : Behaviour
 
     public void FadeToLoadScene(SceneType type)
     {
+        IsLeaving = true;
         Darken();
         After(
             DarkenTime,

@@ -14,8 +14,8 @@ public sealed class HintTarget : UiElement
 
     private const int TenthsWithText = 1000;
 
-    /// <summary>Canvas units from the arrow's tip.</summary>
-    private const float AdviceDistance = 56f;
+    /// <summary>Paler writing can't be read on a pale wall.</summary>
+    private const float LegibleAlpha = 0.7f;
 
     /// <summary>Made once, as the label changes at almost every step of the cat.</summary>
     private static readonly string[] DistanceTexts = [.. Enumerable.Range(0, TenthsWithText).Select(FormatTenths)];
@@ -32,9 +32,6 @@ public sealed class HintTarget : UiElement
 
     /// <summary>In the pin, behind the task's picture.</summary>
     internal Image _window;
-
-    /// <summary>Beside the arrow, for what is above or below the view: an arrow alone reads as upstairs or downstairs.</summary>
-    internal Label _advice;
 
     /// <summary>Metres from the camera within which the marker is invisible.</summary>
     internal float hideDistanceOffset = 0.25f;
@@ -78,6 +75,9 @@ public sealed class HintTarget : UiElement
 
     /// <summary>Shown as a pin over its object.</summary>
     public bool IsInView => IsPointing && !IsHided && !IsOutOfDistance && mainCanvasGroup.Alpha > 0f;
+
+    /// <summary>Not faded by the nearness of its object.</summary>
+    public bool IsLegible => Group.Alpha > LegibleAlpha;
 
     /// <summary>Shown as an arrow at the edge of the screen.</summary>
     public bool IsAtEdge => IsPointing && !IsOutOfDistance && outScreenCanvasGroup.Alpha > 0f;
@@ -140,11 +140,6 @@ public sealed class HintTarget : UiElement
             MathF.Atan2(-direction.X, direction.Y)
         );
         Tilt = MathF.Abs(direction.Y) > MathF.Abs(direction.X) ? MathF.Sign(direction.Y) : 0;
-        if (Tilt == 0)
-            return;
-
-        _advice.Text = Tilt > 0 ? "Look up" : "Look down";
-        _advice.Panel.AnchoredPosition = new(0f, -Tilt * AdviceDistance);
     }
 
     public void SetAsOutScreen() => (mainCanvasGroup.Alpha, outScreenCanvasGroup.Alpha) = (0f, 1f);

@@ -1,7 +1,9 @@
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Hud.Hints;
 
@@ -17,7 +19,22 @@ public sealed class HintTargeter : Behaviour
     /// <summary>Canvas units that a distance takes up.</summary>
     private static readonly Vector2 LabelSize = new(52f, 18f);
 
+    /// <summary>Canvas units from an arrow's tip to the middle of the words beside it.</summary>
+    private const float AdviceDistance = 58f;
+
+    /// <summary>Canvas units that a pin and its distance take up above its place.</summary>
+    private const float PinHeight = 84f;
+
+    /// <summary>Metres between a thing and the shelf or the dish that hides its middle.</summary>
+    private const float Hidden = 0.6f;
+
     internal List<HintTarget> _hintTargets = [];
+
+    /// <summary>Said beside an arrow to a thing above the view: alone it reads as upstairs.</summary>
+    internal UiGroup _lookUp;
+
+    /// <summary>The same for one below the view.</summary>
+    internal UiGroup _lookDown;
 
     /// <summary>What no arrow may cover, from the edge inwards.</summary>
     internal Panel[] _obstacles = [];
@@ -61,11 +78,10 @@ public sealed class HintTargeter : Behaviour
             if (marker is { IsPointing: true, IsOutOfDistance: false, TargetTransform: { } target })
                 Place(marker, camera, target.Position);
         foreach (var marker in _hintTargets)
-        {
             if (marker.IsInView)
-                marker.distanceLabel.Enabled = !IsLabelCovered(marker);
-            marker._advice.Enabled = marker is { IsAtEdge: true, Tilt: not 0 } && !IsAdviceGiven(marker);
-        }
+                marker.distanceLabel.Enabled = marker.IsLegible && !IsLabelCovered(marker);
+        Advise(_lookUp, tilt: 1, camera);
+        Advise(_lookDown, tilt: -1, camera);
     }
 
     /// <summary>Where pins crowd, only the nearest tells its distance.</summary>
@@ -85,13 +101,39 @@ public sealed class HintTargeter : Behaviour
     }
 
     /// <summary>Of several arrows that ask for the same, only the one nearest to the middle says so.</summary>
-    private bool IsAdviceGiven(HintTarget marker)
+    private void Advise(UiGroup words, int tilt, Camera camera)
     {
-        foreach (var other in _hintTargets)
-            if (other.IsAtEdge && other.Tilt == marker.Tilt && FromMiddle(other) < FromMiddle(marker))
-                return true;
-        return false;
+        HintTarget? best = null;
+        foreach (var marker in _hintTargets)
+            if (
+                marker.IsAtEdge
+                && marker.Tilt == tilt
+                && (best is null || FromMiddle(marker) < FromMiddle(best))
+                && IsInSight(marker, camera.Transform.Position)
+            )
+                best = marker;
+
+        words.Alpha = best is null ? 0f : 1f;
+        if (best is null)
+            return;
+
+        var unit = Require<Canvas>().PixelsPerUnit;
+        var room = words.Panel.Rect.Max.X * unit;
+        var place = best.Transform.Position.AsVector2();
+        words.Transform.Position = new(
+            Scalar.Clamp(place.X, room, Interface.ScreenSize.X - room),
+            place.Y - tilt * AdviceDistance * unit,
+            0f
+        );
     }
+
+    /// <summary>Not through a wall or a ceiling, where a look up would show nothing else.</summary>
+    private bool IsInSight(HintTarget marker, Vector3 eye) =>
+        marker.TargetTransform is { } thing
+        && (
+            !Physics.Linecast(eye, thing.Position, out var hit, GameLayers.Scenery, QueryTriggers.Ignore)
+            || Vector3.Distance(hit.Point, thing.Position) < Hidden
+        );
 
     private float FromMiddle(HintTarget marker) => MathF.Abs(marker.Transform.Position.X - Interface.ScreenSize.X / 2f);
 
@@ -112,6 +154,14 @@ public sealed class HintTargeter : Behaviour
 
         var onScreen = Vector2.Clamp(point.AsVector2(), Vector2.Zero, Interface.ScreenSize);
         var beyond = point.AsVector2() - onScreen;
+        if (marker.Waypoint is not null)
+        {
+            // A cat that faces a way can just go on: there is nothing to look for above or below.
+            beyond.Y = 0f;
+            var highest = Interface.ScreenSize.Y - PinHeight * Require<Canvas>().PixelsPerUnit;
+            onScreen.Y = MathF.Min(onScreen.Y, highest);
+        }
+
         if (beyond != Vector2.Zero)
         {
             PlaceAtEdge(marker, onScreen, beyond);
@@ -126,7 +176,10 @@ public sealed class HintTargeter : Behaviour
             return;
         }
 
-        if (Detour(pin) is var detour and not 0f)
+        var detour = Detour(pin);
+        if (marker.Waypoint is not null)
+            onScreen.Y += detour;
+        else if (detour != 0f)
         {
             PlaceAtEdge(marker, onScreen, new(0f, -detour));
             return;

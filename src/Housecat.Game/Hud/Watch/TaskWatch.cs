@@ -2,6 +2,7 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Sound;
@@ -89,6 +90,10 @@ public abstract partial class TaskWatch : Behaviour
             FinishTextDelay,
             () =>
             {
+                // Nobody could read it while the screen goes dark. Whoever comes back finds it here.
+                if (Scene.Find<SceneController>() is { IsLeaving: true })
+                    return;
+
                 Reveal(allLocationsCompleted ? _finishAllTasksText : _finishLocationTasksText);
                 if (!allLocationsCompleted)
                     OnLocationFinished();

@@ -2,7 +2,7 @@ using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Game.Quests.Tasks.Zones;
 
-/// <summary>Ends when the cat sets off for Granny's house.</summary>
+/// <summary>Ends when the cat drops off, to wake in Granny's house.</summary>
 public sealed class TaskFallAsleep : QuestTask
 {
     protected override void ActivateTask() => _environmentEventCollector.OnTransitionActivated += CheckFallAsleep;

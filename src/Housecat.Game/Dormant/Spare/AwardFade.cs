@@ -1,8 +1,9 @@
 using Housecat.Engine.Routines;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Quests.Awards;
 
-namespace Housecat.Game.Quests.Awards;
+namespace Housecat.Game.Dormant.Spare;
 
 public enum FadeType
 {
