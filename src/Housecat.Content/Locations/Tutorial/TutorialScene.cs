@@ -77,9 +77,11 @@ public sealed class TutorialScene
             room.WayTo(new(GateAt, 0.8f, room.Depth), _rooms[(index + 1)..]);
     }
 
-    private void Teach(ScreenClip clip, string caption, float at = ScreenAt, float height = 0.3f) =>
+    private void Teach(ScreenClip clip, string caption, float height = 0.3f) =>
         _screens.Add(
-            _room.North.Hang(SchoolThings.Screen(clip, caption), at, height).SceneObject.GetInChildren<AvifPlayer>()!
+            _room
+                .North.Hang(SchoolThings.Screen(clip, caption), ScreenAt, height)
+                .SceneObject.GetInChildren<AvifPlayer>()!
         );
 
     private void FurnishNursery()
@@ -177,12 +179,12 @@ public sealed class TutorialScene
     private void FurnishBedroom(Room room)
     {
         // Behind the basket, and low: the cat walks up to it, and has it before its eyes while it drops off.
-        Teach(LessonClips.GetawayLesson, "Granny? Up on\nthe shelves!", at: 1.1f, height: 0.12f);
-        room.North.Hang(WallArt.Painting(LessonClips.SleepPoster, width: 1.2f), 3, height: 1.1f);
-        room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (1.1f, 1.9f)).Tagged<SleepLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialSleepTrigger, new(1.1f, 0.4f, 1.9f), new(1.4f));
+        Teach(LessonClips.GetawayLesson, "Granny? Up on\nthe shelves!", height: 0.12f);
+        room.North.Hang(WallArt.Painting(LessonClips.SleepPoster, width: 1.2f), 1, height: 1.1f);
+        room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (2.4f, 1.9f)).Tagged<SleepLessonHintTag>();
+        room.Zone(AreaZoneType.TutorialSleepTrigger, new(2.4f, 0.4f, 1.9f), new(1.4f));
 
-        room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (1.2f, 1.8f));
+        room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (2.2f, 1.8f));
         room.South.Place(Beds.Quilted(), 3.4f);
         room.East.Hang(WallArt.Painting(Pictures.Bouquet), 1.2f, height: 1.3f);
         room.East.Place(Storage.BedsideTable(), 2.9f).Top.Put(Lamps.Table());
