@@ -118,13 +118,13 @@ public sealed class HintTargeter : Behaviour
             return;
 
         var unit = Require<Canvas>().PixelsPerUnit;
-        var room = words.Panel.Rect.Max.X * unit;
+        var room = Vector2.UnitX * words.Panel.Rect.Max.X * unit;
         var place = best.Transform.Position.AsVector2();
-        words.Transform.Position = new(
-            Scalar.Clamp(place.X, room, Interface.ScreenSize.X - room),
-            place.Y - tilt * AdviceDistance * unit,
-            0f
-        );
+        place.X = Scalar.Clamp(place.X, room.X, Interface.ScreenSize.X - room.X);
+        place.Y -= tilt * AdviceDistance * unit;
+        place.X += MathF.Max(0f, SideStep(place - room));
+        place.X += MathF.Min(0f, SideStep(place + room));
+        words.Transform.Position = new(place, 0f);
     }
 
     /// <summary>Not through a wall or a ceiling, where a look up would show nothing else.</summary>
