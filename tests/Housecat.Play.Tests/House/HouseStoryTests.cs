@@ -75,6 +75,21 @@ public sealed class HouseStoryTests
     }
 
     [Fact]
+    public void The_toy_car_has_gone_for_a_drive_once_it_is_down_the_stairs()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var walkthrough = new HouseWalkthrough(game);
+        walkthrough.SkipTo("Go for a drive");
+        var drive = walkthrough.NextTask();
+        var height = float.NaN;
+        drive.OnTaskCompleted += _ =>
+            height = game.Scene.FindAll<ToyCarTag>().Min(car => car.SceneObject.Transform.Position.Y);
+
+        walkthrough.Do(drive);
+        Assert.InRange(height, 0, 0.5f);
+    }
+
+    [Fact]
     public void Every_side_task_can_be_done_and_eaten_fish_and_laid_pieces_stay_so()
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);

@@ -139,7 +139,7 @@ internal static class CatSounds
     private static Recipe Nibble(double size) =>
         (Crunch(0.13, 2300 / size) + Squelch(0.09, 1100 / size).At(0.09) * 0.35).Repeated(
             3,
-            0.26,
+            0.33,
             fading: 0.9,
             looseness: 0.1
         );

@@ -29,6 +29,7 @@ public enum AreaZoneType
     BigWatchArea = 21,
     DangerZoneA = 22,
     DangerZoneB = 23,
+    HallFloor = 24,
 
     // The butcher's shop.
     Store = 100,
