@@ -26,7 +26,7 @@ public sealed class Mouth : Behaviour
 
     private static readonly LayerMask Covers = GameLayers.Scenery.With(GameLayers.Dynamic);
 
-    /// <summary>Seconds for which the player sees what was under a lid before the mouth has it.</summary>
+    /// <summary>Seconds for which the player sees what was under a lid, with the lid out of the paw, before the mouth has it.</summary>
     private const float GlanceSeconds = 0.8f;
 
     /// <summary>In reach, but under or behind something, and when it last was.</summary>
@@ -49,6 +49,8 @@ public sealed class Mouth : Behaviour
 
     /// <summary>What is being pulled in or carried.</summary>
     public MouthAttach? ObjectInMouth => _objectInMouth;
+
+    private bool IsPawFull => Array.Exists(_paws, static paw => paw.Grabber.IsCarrying);
 
     internal Carrier Carrier => field ??= GetInParent<Carrier>()!;
 
@@ -145,7 +147,7 @@ public sealed class Mouth : Behaviour
         for (var i = _covered.Count - 1; i >= 0; i--)
         {
             var (other, hiddenAt) = _covered[i];
-            if (!other.IsDestroyed && IsCovered(other))
+            if (!other.IsDestroyed && (IsPawFull || IsCovered(other)))
                 _covered[i] = (other, hiddenAt = Time.Now);
             if (!other.IsDestroyed && Time.Now - hiddenAt < GlanceSeconds)
                 continue;
@@ -172,8 +174,7 @@ public sealed class Mouth : Behaviour
     }
 
     /// <summary>What a paw has put in its place stays there, and so does what a tool in the paw is meant for.</summary>
-    private bool IsThereForTheTaking(SurfaceMarker thing) =>
-        !Carrier.HasPutDown(thing) && !Array.Exists(_paws, static paw => paw.Grabber.IsCarrying);
+    private bool IsThereForTheTaking(SurfaceMarker thing) => !Carrier.HasPutDown(thing) && !IsPawFull;
 
     /// <summary>Whether something solid, such as a lid, is between the eyes and all of it.</summary>
     private bool IsCovered(Collider other)
