@@ -47,6 +47,17 @@ public sealed class HouseTests
     }
 
     [Fact]
+    public void The_cat_gets_upstairs_along_the_wall()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var player = game.Player.StandAt(new(3.3f, 0, 2.3f));
+
+        player.Turn(12 - player.Movement.Transform.EulerAngles.Y);
+
+        player.HoldUntil(Key.W, () => player.Position.Y > 2.7f, withinSeconds: 3);
+    }
+
+    [Fact]
     public void Under_a_popup_the_paw_neither_throws_nor_drops()
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);

@@ -54,6 +54,13 @@ public sealed partial class PlayerMovement
             : walk;
     }
 
+    /// <summary>Straight, however the cat faces it: a press aslant would take it off the side of a curtain.</summary>
+    private Vector3 PressOnWall()
+    {
+        var wall = Transform.InverseTransformDirection(-_rayGroundCheckersContainer.CalculateAvarageNormal()).WithY(0f);
+        return (wall == Vector3.Zero ? Vector3.Forward : wall.Normalized) * WallPress;
+    }
+
     /// <summary>Without the last step's sideways steering, which would else pile up and fling the cat off.</summary>
     private Vector3 CarriedAlongWall() =>
         Transform.InverseTransformDirection(rigidbody.Velocity) - Vector3.Right * currentFreeStateInfluenceMovement.X;

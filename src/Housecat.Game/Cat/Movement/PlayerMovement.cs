@@ -149,9 +149,11 @@ public sealed partial class PlayerMovement : Behaviour
     protected override void OnPhysicsStep()
     {
         FeelAround();
+        FeelProgress();
         RememberFlight();
         rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * currentGravityMulOnJump));
         FeelPush(_inputListener.MoveInput.Y);
+        FeelOverhead();
 
         var (state, movement, steering) = Choose(_inputListener.MoveInput * Speed);
         var (before, velocity) = (CurrentMoveState, Go(state, movement, steering));
@@ -163,7 +165,8 @@ public sealed partial class PlayerMovement : Behaviour
         RememberTop(before);
         rigidbody.Velocity = state switch
         {
-            MoveState.Walk => StayOnTop(FollowGround(velocity, before)),
+            MoveState.Walk => StayOnTop(FollowGround(SlipPast(velocity), before)),
+            MoveState.WalkOrClimb when _isUnderSill || !_rayGroundCheckersContainer.IsAnyChecked => SlipPast(velocity),
             MoveState.Free => LeapOver(StayOnTop(velocity)),
             _ => velocity,
         };
@@ -216,19 +219,23 @@ public sealed partial class PlayerMovement : Behaviour
     {
         var rise = rigidbody.Velocity.Y;
         var walk = input.ToXZ(rise);
-        var climb = input.WithZ(WallPress);
         var steering = input.ToXZ() * freeStateInputInfluence;
 
         if (IsInDirectZone)
-            return (MoveState.Walk, AlongZone(climb), default);
+            return (MoveState.Walk, AlongZone(input.WithZ(WallPress)), default);
         return (IsGrounded, forwardCollideChecker.IsColliding) switch
         {
             (true, false) => (MoveState.Walk, walk, default),
             (true, true) when !_rayGroundCheckersContainer.IsAnyChecked => (MoveState.WalkOrClimb, walk, default),
             (true, true) when input.Y > 0f && IsOnlyStepping => (MoveState.WalkOrClimb, StepUp(walk), default),
-            (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, input.WithZ(0f), default),
+            (true, true) when input.Y > 0f && _isUnderSill => (MoveState.WalkOrClimb, walk, default),
+            (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, ClimbRound(input), default),
             (true, true) => (MoveState.WalkOrClimb, input.ToXZ(CurrentMovement.Y), default),
-            (false, true) when currentClimbToFreeDuration <= 0f => (MoveState.Climb, climb, default),
+            (false, true) when currentClimbToFreeDuration <= 0f => (
+                MoveState.Climb,
+                ClimbRound(input) + PressOnWall(),
+                default
+            ),
             (false, true) => (MoveState.Climb, CarriedAlongWall(), steering),
             _ when backCollideChecker.IsColliding => (MoveState.Free, Vector3.Up * rise, default),
             _ => (MoveState.Free, CurrentMovement.WithY(rise), steering),
@@ -277,7 +284,9 @@ public sealed partial class PlayerMovement : Behaviour
         var isClimbing =
             CurrentMoveState == MoveState.Climb
             || (CurrentMoveState == MoveState.WalkOrClimb && velocity.Y > ClimbRise);
-        bodyCollider.HasFlatTop = CurrentMoveState == MoveState.Walk || (!isClimbing && bodyCollider.HasFlatTop);
+        // On stairs it would catch on the seams of the wall beside them.
+        bodyCollider.HasFlatTop =
+            !_isFollowing && (CurrentMoveState == MoveState.Walk || (!isClimbing && bodyCollider.HasFlatTop));
     }
 
     private void Push(Vector3 impulse) => rigidbody.AddForce(impulse, ForceMode.Impulse);

@@ -1,0 +1,57 @@
+using Housecat.Content.Props;
+using Housecat.Engine.Input;
+using Housecat.Game.Application.Physics;
+
+namespace Housecat.Game.Tests.Cat.Movement;
+
+/// <summary>A cat that is walked into something gets past it, if it can.</summary>
+public sealed class SlippingTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.02f)]
+    public void It_slips_round_a_table_leg(float aside)
+    {
+        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0, 0.8f), new(0.06f, 0.75f, 0.06f)));
+
+        game.Player.StandAt(new(aside, 0, 0.3f)).Hold(Key.W, 1);
+
+        Assert.InRange(game.Player.Position.Z, 1.4f, 2.5f);
+    }
+
+    [Fact]
+    public void It_stays_in_front_of_a_stool_that_it_may_want_to_jump_onto()
+    {
+        using var game = new CatGame(scene => scene.Spawn(Seats.Stool(), new(0, 0, 0.8f), Quaternion.Identity));
+
+        game.Player.StandAt(new(0.1f, 0, 0.3f)).Hold(Key.W, 1);
+
+        Assert.InRange(game.Player.Position.Z, 0.3f, 0.6f);
+    }
+
+    [Fact]
+    public void It_stays_on_a_narrow_curtain_that_it_climbs_aslant()
+    {
+        using var game = new CatGame(scene =>
+            CatGame.Block(scene, new(0, 0, 0.6f), new(0.32f, 2, 0.1f), GameLayers.Climbable)
+        );
+
+        game.Player.StandAt(new(0.02f, 0, 0.4f)).Turn(38);
+
+        game.Player.HoldUntil(Key.W, () => game.Player.Position.Y > 1.7f, withinSeconds: 2);
+    }
+
+    [Fact]
+    public void It_climbs_a_curtain_round_the_end_of_the_sill_above_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 0.6f), new(0.32f, 2, 0.1f), GameLayers.Climbable);
+            CatGame.Block(scene, new(0.65f, 0.85f, 0.5f), new(1.3f, 0.05f, 0.3f));
+        });
+
+        game.Player.StandAt(new(0.1f, 0, 0.3f));
+
+        game.Player.HoldUntil(Key.W, () => game.Player.Position.Y > 1, withinSeconds: 3);
+    }
+}
