@@ -22,6 +22,7 @@ public sealed class WalkInteractSelector : Behaviour
 
     public void Construct(Locomotion locomotion) => _rig = locomotion.Rig;
 
+    [Uncalled]
     public void EnableControl(float cooldown) => SetControlDisabled(false, cooldown);
 
     public void DisableControl(float cooldown) => SetControlDisabled(true, cooldown);
