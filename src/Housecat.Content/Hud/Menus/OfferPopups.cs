@@ -37,7 +37,14 @@ internal static class OfferPopups
                     _cards = cards,
                 }
             );
-        screen.With(new RateUSMobileController { _stage = stage, _rateUsPopup = AddRateUs(screen, stage) });
+        screen.With(
+            new RateUSMobileController
+            {
+                _stage = stage,
+                _rateUsPopup = AddRateUs(screen, stage),
+                _tasksToKnowTheGame = 16,
+            }
+        );
     }
 
     private static TaskInfoPanel AddTaskDone(Canvas screen)

@@ -133,7 +133,7 @@ public sealed class TutorialScene
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2, 1.7f));
         room.East.Hang(Clocks.Wall(), 2.2f, height: 1.7f);
         room.South.Place(Storage.Bookcase(), 3.3f).Shelf(1).Put(Books.Run());
-        room.Place(Boxes.Present(), (0.35f, 2.6f), turn: -20);
+        room.Place(Boxes.Present(gift: CatThings.ToyMouse()), (0.35f, 2.6f), turn: -20);
         room.West.CurtainedWindow(1.4f, Palette.Coral);
     }
 

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -59,8 +60,10 @@ public static class Boxes
         return Prop.Named("Crate").Looks(model).Fixed().WithLedge(size);
     }
 
-    public static Prop Present(Colour? paper = null) =>
-        Prop.Named("Present")
+    /// <param name="gift">Comes out when it bursts.</param>
+    public static Prop Present(Colour? paper = null, Prop? gift = null)
+    {
+        var present = Prop.Named("Present")
             .Looks(
                 new Model()
                     .Solid(Box(0.18f, 0.15f, 0.18f, round: 0.006f), paper ?? Palette.Plum)
@@ -78,6 +81,15 @@ public static class Boxes
             )
             .Body(mass: 0.7f, InteractionObject.BulkBox)
             .Grabbable();
+        if (gift is null)
+            return present;
+
+        present.Breaks(into: 5, atSpeed: 1.5f, inside: Palette.Cardboard);
+        gift.Under(present, new(0, 0.03f, 0)).SceneObject.SetActive(false);
+        var breakable = present.Get<Breakable>();
+        breakable._partsOfBreakable = [.. breakable._partsOfBreakable, gift.Rigidbody];
+        return present;
+    }
 
     private static Model Taped(float width, float height, float depth) =>
         new Model()

@@ -14,7 +14,9 @@ internal static class CatSounds
 {
     public static SoundDefinition[] All =>
         [
+            // A message comes up on the watch.
             Line("CatMeow", Plain, random => Meow(0.6, pitch: 1.1, random)).Everywhere(),
+            // The player meows, with a tap of the right button.
             Line("CatMeowOnTrigger", Loud, random => Meow(0.8, pitch: 1, random)),
             Line(
                     "MeowHit",

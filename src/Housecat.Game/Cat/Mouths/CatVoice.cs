@@ -5,7 +5,7 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Mouths;
 
-/// <summary>Meows when the trigger of an empty paw is pressed.</summary>
+/// <summary>Meows when the trigger of an empty paw is tapped, which is the right button.</summary>
 public sealed class CatVoice : Behaviour
 {
     internal PawStatePoser _leftPawStatePoser;

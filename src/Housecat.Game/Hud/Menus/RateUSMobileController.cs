@@ -7,13 +7,17 @@ using Housecat.Game.Quests.Story;
 namespace Housecat.Game.Hud.Menus;
 
 /// <summary>
-/// Asks for a rating after every story task that the player did, but for the very first, until the player has answered. It
-/// waits until the player rests and nothing else goes on, and steps back as soon as something does.
+/// Asks for a rating after every story task that the player did, once he knows the game, until he has answered. It waits until
+/// he rests and nothing else goes on, and steps back as soon as something does.
 /// </summary>
 public sealed class RateUSMobileController : Behaviour
 {
     /// <summary>Seconds without a key or the mouse at work, and without anything else going on.</summary>
     private const float RestTime = 5f;
+
+    /// <summary>Story tasks done before a player can tell whether he is having fun.</summary>
+    [SetByContent]
+    internal int _tasksToKnowTheGame = 1;
 
     internal RateUsPopup _rateUsPopup;
     internal CardStage _stage;
@@ -77,7 +81,7 @@ public sealed class RateUSMobileController : Behaviour
                 _isDue
                 || (
                     _questSystem.FinishedStoryTasks.LastOrDefault() is { TookEffort: true }
-                    && _questSystem.AllStoryTasks.Count(task => task.IsCompleted) > 1
+                    && _questSystem.AllStoryTasks.Count(task => task.IsCompleted) > _tasksToKnowTheGame
                 )
             );
     }

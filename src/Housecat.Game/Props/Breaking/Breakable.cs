@@ -46,7 +46,7 @@ public sealed class Breakable : Behaviour, IActivationHandler
     /// <summary>The share of its speed with which the parts fly apart.</summary>
     internal float _explosionForce = 0.8f;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres a second. Whatever is made to break in Housecat.Content has one of its own.</summary>
     internal float _speedForBreak = 3f;
 
     private readonly List<Collider> _partsColliders = [];

@@ -11,7 +11,10 @@ using Housecat.Game.Characters.Mechanic;
 
 namespace Housecat.Game.Characters.People.Punishment;
 
-/// <summary>Throws the wrench at the cat from where he stands, if he can face it, and shakes his fist.</summary>
+/// <summary>
+/// The way of those who don't run after it, mechanic and butcher: throws the wrench (or the salami) at the cat from where he stands, if he can
+/// face it, and shakes his fist.
+/// </summary>
 public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 {
     // Seconds.
