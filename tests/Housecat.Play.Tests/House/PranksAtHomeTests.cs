@@ -3,6 +3,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Grabbing;
@@ -183,11 +184,21 @@ public sealed class PranksAtHomeTests : IDisposable
     {
         LetHerGetUp();
 
-        // Where she looks as she gets up depends on how she fell.
-        var body = Granny.Rig.MovingBody.Transform;
-        Player.StandAt((body.Position + body.Forward).WithY(0f));
+        // Where she looks for whoever did it depends on how she fell.
+        var (body, people) = (Granny.Rig.MovingBody.Transform, _game.Service<ActorsContainer>());
+        for (var look = 0; look < 8 && people.CatPursuit is null; look++)
+            Player.StandAt(InSightOf(body)).Wait(1);
         AwaitDeath();
     }
+
+    /// <summary>Before her, and not under the sofa.</summary>
+    private Vector3 InSightOf(Transform body) =>
+        new[] { 0, 25, -25, 50, -50 }
+            .Select(degrees => (body.Position + Quaternion.Euler(0, degrees, 0) * body.Forward).WithY(0f))
+            .FirstOrDefault(IsInSight, body.Position + body.Forward);
+
+    private bool IsInSight(Vector3 spot) =>
+        !_game.Runtime.Physics.Linecast(Granny.Rig.Head.Position, spot + Vector3.Up * 0.3f, GameLayers.Scenery);
 
     private void AwaitDeath()
     {

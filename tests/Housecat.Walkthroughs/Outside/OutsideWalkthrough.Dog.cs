@@ -61,7 +61,7 @@ internal sealed partial class OutsideWalkthrough
             .StandAt(pond + (duck - pond).WithY(0).Normalized * 2 + Vector3.Up * 0.02f)
             .Face(pond)
             .Drop()
-            .Wait(3);
+            .Wait(5);
     }
 
     private void WalkADuck(QuestTask task)

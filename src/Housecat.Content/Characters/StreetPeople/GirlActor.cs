@@ -5,6 +5,7 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.CatWatching;
+using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.StreetPeople.Girl;
 using Housecat.Game.Characters.StreetPeople.Teaman;
 using static Housecat.Content.Characters.Minds.PersonFacts;
@@ -60,8 +61,10 @@ public static class GirlActor
             .Urgent("Wait",        idle,                          when: [!Fallen, !Charmed, !Idled],                   then: [Idled])
             .Urgent("Pose",        pose,                          when: [!Fallen, !Charmed, !CatClaws, Idled, !Posed], then: [Posed]);
 
+        // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws], then: [!CatClaws]);
+            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws],                            then: [!CatClaws])
+            .Urgent("Smile", new LookAtCatSideAction(),      when: [!Fallen, !CatClaws, !CatNearby, CatLooksSweet], then: []);
         mind.Enter(scene);
         return body;
     }

@@ -4,6 +4,7 @@ using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Characters.StreetPeople.Smoker;
 using Housecat.Game.Characters.StreetPeople.Teaman;
@@ -72,8 +73,10 @@ public static class SmokerActor
             .Urgent("Tap the ash", tap,                        when: [!Fallen, Smoked, !Tapped],            then: [Tapped])
             .Urgent("Look around", look,                       when: [!Fallen, !CatClaws, Tapped, !Looked], then: [Looked]);
 
+        // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws], then: [!CatClaws]);
+            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws],                           then: [!CatClaws])
+            .Urgent("Smile", new LookAtCatSideAction(),      when: [!Fallen, !Smoking, !CatClaws, CatLooksSweet], then: [!CatLooksSweet]);
         mind.Enter(scene);
         return body;
     }

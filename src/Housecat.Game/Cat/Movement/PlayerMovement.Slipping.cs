@@ -124,9 +124,12 @@ public sealed partial class PlayerMovement
         var normal = _rayGroundCheckersContainer.CalculateAvarageNormal().WithY(0f);
         var along = normal == Vector3.Zero ? Transform.Right : Vector3.Cross(normal.Normalized, Vector3.Up);
         for (var step = SidestepAccuracy; step <= SidestepOnWall; step += SidestepAccuracy)
-            foreach (var aside in new ReadOnlySpan<Vector3>([along * step, -along * step]))
+        {
+            ReadOnlySpan<Vector3> sides = [along * step, -along * step];
+            foreach (var aside in sides)
                 if (HasHold(aside) && HasHeadroom(aside))
                     return aside.Normalized;
+        }
         return Vector3.Zero;
     }
 

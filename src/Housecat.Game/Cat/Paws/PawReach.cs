@@ -60,6 +60,7 @@ public sealed class PawReach : Behaviour
     private float _raked;
     private int _strokes;
     private bool _isOnSurface;
+    private bool _isDrawing;
 
     /// <summary>Metres to the surface, straight ahead.</summary>
     private float _ahead;
@@ -71,7 +72,7 @@ public sealed class PawReach : Behaviour
     {
         get
         {
-            if (!_isOnSurface)
+            if (!_isOnSurface || _isDrawing)
                 return Vector3.Forward;
 
             var share =
@@ -108,14 +109,14 @@ public sealed class PawReach : Behaviour
 
     private void Rake()
     {
-        var isDrawing = Quaternion.Angle(_lastView, _eye.Rotation) > _drawingSpeed * Time.DeltaTime;
+        _isDrawing = Quaternion.Angle(_lastView, _eye.Rotation) > _drawingSpeed * Time.DeltaTime;
         _lastView = _eye.Rotation;
         var isHit = Look(Vector3.Forward, out var ahead);
         _isOnSurface = isHit && ahead.Body is null;
         _ahead = MathF.Max(isHit ? ahead.Distance : _idleDistance, LeastReach);
         if (!_isOnSurface)
             _raked = 0f;
-        else if (!isDrawing)
+        else if (!_isDrawing)
             _raked += Time.DeltaTime;
         if (_raked > _liftSeconds + _strokeSeconds)
             (_raked, _strokes) = (0f, _strokes + 1);
@@ -126,7 +127,7 @@ public sealed class PawReach : Behaviour
             // A stroke may run over the edge.
             if (Look(Way, out var there) && there.Body is null)
                 distance = there.Distance;
-            if (IsLifted && !isDrawing)
+            if (IsLifted && !_isDrawing)
                 distance *= 1f - _lift;
         }
         _distance = Scalar.MoveTowards(_distance, distance, _stretchSpeed * Time.DeltaTime);

@@ -15,6 +15,7 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
     internal float maxClawExistingTime;
 
     /// <summary>Seconds. Claws that are out for no longer are forgiven: with the same button the cat meows.</summary>
+    [SetByContent]
     internal float _meowTime;
 
     /// <summary>Seconds to fill and to drain.</summary>

@@ -8,6 +8,7 @@ public sealed class CatCutenessSensor : CatSensor
 {
     private const float Irresistible = 0.98f;
 
+    [SetByContent]
     internal float maxCatMovingSpeed = 2f;
     internal float minLookDot = 0.5f;
 

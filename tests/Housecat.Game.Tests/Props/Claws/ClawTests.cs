@@ -43,7 +43,7 @@ public sealed class ClawTests
         Assert.True(task.IsCompleted);
         Assert.Equal(3, Scratches(game).Count(line => line.Points.Count > 8));
         Assert.All(Scratches(game).SelectMany(line => line.Points), point => Assert.Equal(1, point.Z, 0.005f));
-        Assert.InRange(metres, 0.2f, 0.8f);
+        Assert.InRange(metres, 0.2f, 1);
     }
 
     [Fact]

@@ -13,9 +13,8 @@ public sealed class BuildPlanJob(ActionData[] actions, bool noGoalMode)
     private const int UndoneEffectScore = 50;
     private const int GoalEffectScore = 100;
 
-    // Never less than the start and what one action makes of it, or an action alone in its set would never run.
     private readonly int _nodeLimit =
-        (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(actions.Length * actions.Length, 3)) - 1;
+        (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(actions.Length * actions.Length, 2)) - 1;
     private readonly HashSet<ulong> _closedSet = [];
     private readonly List<WorldStateNode> _allNodes = [];
     private readonly StateMapsPool _hashMapsPool = new(actions.Length);
