@@ -76,7 +76,6 @@ internal static class OnScreenControls
         var click = InRow(2, "Click", Glyphs.Cursor).Disc;
         click.Colour = Theme.Night;
         AddMouse(click, Glyphs.LeftClick);
-        screen.With(new CloseUpControls { _claws = claws.Grouped().Require<UiGroup>(), _click = click.SceneObject });
 
         listener.throwButton = Pressable(InRow(3, "Throw", Glyphs.Throw, "F").Disc, new ThrowUserInterfaceButton());
 
@@ -94,6 +93,8 @@ internal static class OnScreenControls
                 iconImage = close.Icon,
                 defaultIcon = Glyphs.Drop,
                 uniqueIcon = Glyphs.Back,
+                _claws = claws.Grouped().Require<UiGroup>(),
+                _click = click.SceneObject,
             }
         );
 

@@ -6,8 +6,8 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Recoveries;
+using Housecat.Game.Characters.StreetPeople;
 using Housecat.Game.Characters.StreetPeople.Smoker;
-using Housecat.Game.Characters.StreetPeople.Teaman;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
 

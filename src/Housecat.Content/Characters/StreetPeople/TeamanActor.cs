@@ -7,6 +7,7 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.People.Glances;
+using Housecat.Game.Characters.StreetPeople;
 using Housecat.Game.Characters.StreetPeople.Teaman;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;

@@ -8,6 +8,7 @@ using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.CatWatching;
+using Housecat.Game.Characters.StreetPeople;
 using Housecat.Game.Characters.StreetPeople.Girl;
 using Housecat.Game.Characters.StreetPeople.Smoker;
 using Housecat.Game.Characters.StreetPeople.Teaman;

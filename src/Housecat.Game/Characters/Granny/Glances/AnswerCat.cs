@@ -1,34 +1,32 @@
-using Housecat.Engine.Routines;
+using Housecat.Engine.Audio;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.Granny.Glances;
 
 /// <summary>Turns her head to the cat that calls her, with a kind word, for as long as the call is in her ears.</summary>
-public sealed class AnswerCat : CharacterAction
+public sealed class AnswerCat : OutcryAction
 {
+    protected override int Emotion => Emotions.Happy;
+
+    protected override SoundEvent Cry => Voice.GreetingSound;
+
     protected override void OnActionBegin()
     {
-        Say(Voice.GreetingSound);
-        Feel(Emotions.Happy);
+        base.OnActionBegin();
         // On the sofa the cat is right beside her, where she'd look only out of the corner of her eye.
         Look.IgnoreLookDirection = true;
     }
 
-    protected override IEnumerator<Wait> OnPerformAction()
+    protected override void LookThere()
     {
-        while (true)
-        {
-            Look.SetLookAtTarget(CatHead);
-            RestoreIK();
-            yield return Wait.PhysicsStep;
-        }
+        Look.SetLookAtTarget(CatHead);
+        RestoreIK();
     }
 
     protected override void OnCompleteAction(bool success)
     {
-        StopFeeling(Emotions.Happy);
         Look.IgnoreLookDirection = false;
-        Look.FreeLookAtTarget();
+        base.OnCompleteAction(success);
     }
 }

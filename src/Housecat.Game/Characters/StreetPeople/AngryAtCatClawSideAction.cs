@@ -4,9 +4,9 @@ using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.CatWatching;
 
-namespace Housecat.Game.Characters.StreetPeople.Teaman;
+namespace Housecat.Game.Characters.StreetPeople;
 
-/// <summary>Glares at a cat that scratches beside him, as hard as the scratching deserves.</summary>
+/// <summary>Glares at a cat that scratches beside somebody, as angrily as the scratching deserves.</summary>
 public sealed class AngryAtCatClawSideAction : CharacterAction
 {
     /// <summary>Metres from the cat's head.</summary>
