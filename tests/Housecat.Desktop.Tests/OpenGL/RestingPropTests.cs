@@ -87,7 +87,7 @@ public sealed class RestingPropTests : IDisposable
 
     private void Build(Scene scene)
     {
-        var house = new Building("House", Daylight.House());
+        var house = new Building("House", Daylight.Homely());
         var room = house.Room("Parlour", 6, 6, RoomStyle.Parlour);
         _vase = room.Place(Crockery.Vase(), at: (3, 1.55f));
         for (var i = 0; i < Clutter; i++)

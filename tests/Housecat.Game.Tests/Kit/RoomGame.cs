@@ -20,7 +20,7 @@ internal sealed class RoomGame : CatGame
 
     private static void Build(Scene scene, Action<Room> furnish)
     {
-        var house = new Building("House", Daylight.House());
+        var house = new Building("House", Daylight.Homely());
         furnish(house.Room("Parlour", 6, 6, RoomStyle.Parlour, Corner));
         scene.Spawn(house.Build());
     }

@@ -26,7 +26,7 @@ internal static class PropStudio
     public static ImageTexture Photograph(Runtime runtime, string name, Prop prop)
     {
         var stage = new SceneObject("Stage");
-        stage.Add(Daylight.House());
+        stage.Add(Daylight.Homely());
         new Model()
             .Add(Shapes.Patch(400, 400), Palette.Linen.Darker(0.1f))
             .ToObject("Floor", stage)

@@ -22,7 +22,7 @@ public sealed class ButcherBody : HumanBody
     public ButcherBody(SceneObject root, Vector3 at = default, float yaw = 0)
         : base(root, Design, at, yaw)
     {
-        Salami = AddCan(ButcherProps.Salami(), ButcherProps.SalamiEnd);
+        Salami = AddCan(ButcherProps.Salami(), ButcherProps.SalamiEnd, patience: 5);
         ThrowingPoint = Point(
             "Throwing point",
             Bone(HumanBone.RightHand),

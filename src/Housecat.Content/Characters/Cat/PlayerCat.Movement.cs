@@ -9,8 +9,10 @@ namespace Housecat.Content.Characters.Cat;
 // How it walks, jumps and climbs.
 public sealed partial class PlayerCat
 {
-    // Metres a second.
+    /// <summary>Metres a second, along the ground and up whatever it climbs.</summary>
     private const float WalkSpeed = 2f;
+
+    // Metres a second.
     private const float WallLeapSpeed = 1.5f;
     private const float WallDropSpeed = 1.8f;
 

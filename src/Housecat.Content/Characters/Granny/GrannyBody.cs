@@ -28,7 +28,7 @@ public sealed class GrannyBody : HumanBody
     public GrannyBody(SceneObject root, Vector3 at = default, float yaw = 0)
         : base(root, Design, at, yaw)
     {
-        Can = AddCan(GrannyProps.Can(), GrannyProps.CanBelly);
+        Can = AddCan(GrannyProps.Can(), GrannyProps.CanBelly, patience: 5);
         Modules.Add(new PhoneWeapon { _renderer = Hold("Phone", GrannyProps.Phone()) });
 
         var remote = Hold("Remote", GrannyProps.Remote());

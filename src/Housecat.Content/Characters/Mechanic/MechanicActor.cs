@@ -60,7 +60,6 @@ public static class MechanicActor
         body.Ragdoll.isFallenAtThisTimeState = Fallen;
         body.HeldWrench.weaponShowed = CatIsToBlame;
         body.HeldWrench.timeSinceWeaponReloaded = GotBreathBack;
-        body.HeldWrench.calmDownDelay = 5f;
 
         mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
         mind.Sense(new RunningActionSensor { _state = Throwing, _action = does.Throw });

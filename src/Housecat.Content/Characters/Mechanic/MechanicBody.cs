@@ -20,7 +20,7 @@ public sealed class MechanicBody : HumanBody
     public MechanicBody(SceneObject root, Vector3 at = default, float yaw = 0)
         : base(root, Design, at, yaw)
     {
-        HeldWrench = AddCan(MechanicProps.HeldWrench(), MechanicProps.WrenchMiddle);
+        HeldWrench = AddCan(MechanicProps.HeldWrench(), MechanicProps.WrenchMiddle, patience: 5);
         Modules.Add(new HammerWeapon { _renderer = Hold("Hammer", MechanicProps.Hammer()) });
         Modules.Add(new BottleWeapon { _renderer = Hold("Bottle", MechanicProps.Bottle()) });
 

@@ -63,11 +63,12 @@ public partial class HumanBody : ActorBody
     }
 
     /// <summary>The thing that the person strikes with; the point, from the fist, is what is brought to the cat.</summary>
-    public CanWeapon AddCan(Model model, Vector3 strikingPoint)
+    /// <param name="patience">Seconds after a punishment in which noise and mess don't bring on the next.</param>
+    public CanWeapon AddCan(Model model, Vector3 strikingPoint, float patience)
     {
         var tip = Point("Striking point", Bone(HumanBone.RightHand), HumanParts.Fist + strikingPoint);
         IK.AttackIK.canIK.Bones = [Bone(HumanBone.RightUpperArm), Bone(HumanBone.RightLowerArm), tip.Transform];
-        return Modules.Add(new CanWeapon { canRenderer = Hold("Can", model) });
+        return Modules.Add(new CanWeapon { canRenderer = Hold("Can", model), calmDownDelay = patience });
     }
 
     /// <summary>A trigger that rides on a bone and notices only those layers.</summary>

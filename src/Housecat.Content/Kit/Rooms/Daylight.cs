@@ -4,37 +4,30 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Rooms;
 
-/// <summary>The light of each kind of place.</summary>
+/// <summary>What the light of all places has in common. Places that differ say how in their own scene.</summary>
 public static class Daylight
 {
-    public static Lighting House() =>
+    public static Lighting Homely() =>
         Indoors(key: new(0.24f, 0.22f, 0.16f), above: new(0.77f, 0.74f, 0.76f), below: new(0.95f, 0.92f, 0.91f));
 
-    public static Lighting Garage() =>
-        Indoors(key: new(0.34f, 0.3f, 0.2f), above: new(0.7f, 0.71f, 0.77f), below: new(0.9f, 0.9f, 0.95f));
-
-    public static Lighting Shop() =>
-        Indoors(key: new(0.25f, 0.24f, 0.2f), above: new(0.75f, 0.77f, 0.82f), below: new(0.97f, 1, 1.03f));
-
-    public static Lighting Yard() =>
-        new()
-        {
-            Direction = new(0.5f, -0.75f, 0.4f),
-            KeyColour = new(0.32f, 0.27f, 0.14f),
-            AmbientAbove = new(0.73f, 0.76f, 0.86f),
-            AmbientBelow = new(0.95f, 0.96f, 0.94f),
-            ShadowReach = 14,
-            FogAmount = 0.7f,
-            Sky = new Material(BuiltInShaders.Sky),
-        };
-
-    private static Lighting Indoors(Colour key, Colour above, Colour below) =>
+    /// <param name="key">The sun's, through the windows.</param>
+    /// <param name="above">What reaches upward faces in the shade.</param>
+    /// <param name="below">What reaches undersides and ceilings.</param>
+    public static Lighting Indoors(Colour key, Colour above, Colour below) =>
         new()
         {
             Direction = new(0.22f, -0.9f, 0.34f),
             KeyColour = key,
             AmbientAbove = above,
             AmbientBelow = below,
-            Sky = new Material(BuiltInShaders.Sky),
+            Sky = Sky(),
         };
+
+    public static Material Sky()
+    {
+        var sky = new Material(BuiltInShaders.Sky);
+        sky.SetColour("_ZenithColour", new(0.33f, 0.62f, 0.93f));
+        sky.SetColour("_HorizonColour", new(0.83f, 0.92f, 0.97f));
+        return sky;
+    }
 }

@@ -2,6 +2,7 @@ using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Butcher;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Lights;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 
@@ -13,10 +14,13 @@ public static class ButcherShopScene
     /// <summary>The year over the door, which the butcher also uses as his password.</summary>
     public const string Founded = "1962";
 
+    private static Lighting Light =>
+        Daylight.Indoors(key: new(0.25f, 0.24f, 0.2f), above: new(0.75f, 0.77f, 0.82f), below: new(0.97f, 1, 1.03f));
+
     public static void Build(Scene scene)
     {
         Graphs.Begin(ButcherClips.Graph);
-        var shop = new Building("Butcher's shop", Daylight.Shop()) { HidesUnseenRooms = true, FarDetail = 0.048f };
+        var shop = new Building("Butcher's shop", Light) { HidesUnseenRooms = true, FarDetail = 0.048f };
         var floor = shop.Room("Shop floor", width: 8.4f, depth: 6.4f, ShopFloor.Style, height: 2.9f);
         var window = floor.Beside(Side.South, "Show window", width: 3.4f, depth: 1, ShopFloor.Style, shift: 4.4f);
         var toilet = floor.Beside(Side.East, "Toilet", width: 2.6f, depth: 2.8f, ShopToilet.Style, shift: 0.4f);

@@ -2,6 +2,7 @@ using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Lights;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 
@@ -16,14 +17,13 @@ public static class GarageScene
     /// <summary>Metres from the workshop's west wall.</summary>
     private const float LoftShift = 3.6f;
 
+    private static Lighting Light =>
+        Daylight.Indoors(key: new(0.34f, 0.3f, 0.2f), above: new(0.7f, 0.71f, 0.77f), below: new(0.9f, 0.9f, 0.95f));
+
     public static void Build(Scene scene)
     {
         Graphs.Begin(MechanicClips.Graph);
-        var building = new Building("Granny's garage", Daylight.Garage())
-        {
-            HidesUnseenRooms = true,
-            LargestTile = 2.5f,
-        };
+        var building = new Building("Granny's garage", Light) { HidesUnseenRooms = true, LargestTile = 2.5f };
         var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, Bay.Style, height: 3);
         var workshop = bay.Beside(Side.North, "Workshop", width: 9.6f, depth: 6, WorkshopFloor.Style);
         var attic = bay.Above("Attic", width: 6.6f, bay.Depth, BayAttic.Style, height: 2.3f);

@@ -15,7 +15,7 @@ public static class MainMenuScene
 {
     public static void Build(Scene scene)
     {
-        var building = new Building("Menu", Daylight.House());
+        var building = new Building("Menu", Daylight.Homely());
         var room = building.Room("Parlour", width: 6, depth: 3, RoomStyle.Parlour);
         room.North.CurtainedWindow(1.9f, Palette.DustyRose).Put(Plants.Geranium());
         room.North.Place(Seats.Sofa(), 4.4f);

@@ -6,6 +6,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Lights;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
@@ -24,10 +25,22 @@ public static class OutsideScene
     /// <summary>Metres. A camera above this sees over the house, so nothing is hidden from it.</summary>
     private const float Headroom = 4.8f;
 
+    private static Lighting Light =>
+        new()
+        {
+            Direction = new(0.5f, -0.75f, 0.4f),
+            KeyColour = new(0.32f, 0.27f, 0.14f),
+            AmbientAbove = new(0.73f, 0.76f, 0.86f),
+            AmbientBelow = new(0.95f, 0.96f, 0.94f),
+            ShadowReach = 14,
+            FogAmount = 0.7f,
+            Sky = Daylight.Sky(),
+        };
+
     public static void Build(Scene scene)
     {
         Graphs.Begin(DogClips.Graph, SmokerClips.Graph, GirlClips.Graph, TeamanClips.Graph);
-        var outside = new Building("Neighbourhood", Daylight.Yard())
+        var outside = new Building("Neighbourhood", Light)
         {
             HidesUnseenRooms = true,
             LargestTile = 7,

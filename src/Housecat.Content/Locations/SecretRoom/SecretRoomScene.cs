@@ -33,7 +33,7 @@ public static class SecretRoomScene
             Ceiling = Patterns.Boards(Palette.Honey),
             Trim = Palette.Pine,
         };
-        var building = new Building("Secret room", Daylight.House());
+        var building = new Building("Secret room", Daylight.Homely());
         var room = building.Room("Club room", Width, Depth, style, height: Height).Zone(AreaZoneType.SecretRoom);
 
         AddWays(room);

@@ -24,7 +24,7 @@ public sealed class TutorialScene
     private const float GateAt = 1f;
     private const float ScreenAt = 2.57f;
 
-    private readonly Building _building = new("Kitten school", Daylight.House());
+    private readonly Building _building = new("Kitten school", Daylight.Homely());
     private readonly List<AvifPlayer> _screens = [];
     private readonly List<Room> _rooms = [];
     private Room _room;

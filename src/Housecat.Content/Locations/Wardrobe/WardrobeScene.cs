@@ -34,7 +34,7 @@ public static class WardrobeScene
             Wainscot = Patterns.Boards(Palette.Plum.Lighter(0.25f)),
             WainscotHeight = 0.6f,
         };
-        var building = new Building("Wardrobe", Daylight.House());
+        var building = new Building("Wardrobe", Daylight.Homely());
         var room = building.Room("Fitting room", Width, Depth, style, height: 2.3f);
         var reflection = room.Beside(Side.North, "Reflection", Width, Depth, style);
         var glass = AddMirror(room, reflection);

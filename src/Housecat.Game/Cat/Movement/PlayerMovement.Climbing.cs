@@ -6,9 +6,9 @@ namespace Housecat.Game.Cat.Movement;
 // From the first push against a wall until the cat is over the top of it.
 public sealed partial class PlayerMovement
 {
-    // Metres a second: into the wall, and how fast the cat rises at a wall once it climbs.
+    // Metres a second: into the wall, and what counts as climbing rather than walking. How fast it climbs is its walking speed.
     private const float WallPress = 0.3f;
-    private const float ClimbRise = 0.5f;
+    private const float SlowestClimb = 0.5f;
 
     /// <summary>The share of its speed along the wall with which the cat steps off the side of it, onto a sill perhaps.</summary>
     private const float SidewaysOffWall = 0.25f;

@@ -283,7 +283,7 @@ public sealed partial class PlayerMovement : Behaviour
         // A round head slips under the rim of a stool, and then no jump gets past it; a flat one catches on shelves in a climb.
         var isClimbing =
             CurrentMoveState == MoveState.Climb
-            || (CurrentMoveState == MoveState.WalkOrClimb && velocity.Y > ClimbRise);
+            || (CurrentMoveState == MoveState.WalkOrClimb && velocity.Y > SlowestClimb);
         // On stairs it would catch on the seams of the wall beside them.
         bodyCollider.HasFlatTop =
             !_isFollowing && (CurrentMoveState == MoveState.Walk || (!isClimbing && bodyCollider.HasFlatTop));

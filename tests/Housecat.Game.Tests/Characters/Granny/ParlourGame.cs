@@ -87,7 +87,7 @@ internal sealed class ParlourGame : CatGame
 
     private static void Build(Scene scene)
     {
-        var house = new Building("House", Daylight.House());
+        var house = new Building("House", Daylight.Homely());
         var room = house.Room("Parlour", 8, 7, RoomStyle.Parlour);
         room.Place(Seats.Sofa(), (2, 3.6f), turn: 180);
         room.Place(Tables.Coffee(), (2, 5.25f));

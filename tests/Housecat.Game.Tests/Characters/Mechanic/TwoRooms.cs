@@ -29,7 +29,7 @@ internal static class TwoRooms
 
     public static MechanicBody Build(Scene scene)
     {
-        var building = new Building("Garage", Daylight.Garage());
+        var building = new Building("Garage", Daylight.Homely());
         var garage = building.Room("Garage", 9, 7, RoomStyle.Garage);
         var workshop = building.Room("Workshop", 9, 4 - Room.Between, RoomStyle.Garage, corner: new(0, 0, -4));
         garage.DoorwayTo(workshop, at: 4.5f, width: 2).Zone(AreaZoneType.Garage, new(4.5f, 1, 3.5f), new(9, 3, 7));

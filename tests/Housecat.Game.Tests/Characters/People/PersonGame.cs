@@ -113,7 +113,7 @@ internal sealed class PersonGame : CatGame
             }
         );
 
-        body.AddCan(GrannyProps.Remote(), Vector3.Zero).weaponShowed = Armed;
+        body.AddCan(GrannyProps.Remote(), Vector3.Zero, patience: 5).weaponShowed = Armed;
         BaseWeapon[] props =
         [
             new KnifeWeapon(),

@@ -14,7 +14,8 @@ public sealed class CanWeapon : ActorModule, IStateDataProvider
 
     internal Renderer canRenderer;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds after a punishment in which noise and mess don't bring on the next.</summary>
+    [SetByContent]
     internal float calmDownDelay = 5;
 
     internal int timeSinceWeaponReloaded;
