@@ -27,34 +27,13 @@ public sealed partial class PlayerCat
         (Camera.CullingMask, Camera.OverlayLayers) = (~LayerMask.Of(GameLayers.Overlay), LayerMask.None);
     }
 
-    private static InputActionMap KeyActions() =>
-        new(
-            "Player",
-            [
-                new("Enter", Key.Enter, Key.KeypadEnter),
-                new("Escape", Key.Escape),
-                new("ArrowUp", Key.UpArrow),
-                new("ArrowDown", Key.DownArrow),
-                new("ArrowLeft", Key.LeftArrow),
-                new("ArrowRight", Key.RightArrow),
-                new("Comma", Key.Comma),
-                new("Backspace", Key.Backspace),
-                new("Task", Key.Tab),
-                new("Quit", Key.Q),
-                new("F", Key.F),
-                .. Enumerable
-                    .Range(0, 10)
-                    .Select(digit => new InputAction($"{digit}", Key.Digit0 + digit, Key.Keypad0 + digit)),
-            ]
-        );
-
     private void AddControls(Scene scene)
     {
         var controls = new SceneObject("Controls");
-        Listener = controls.Add(new PCInputListener { playerControls = KeyActions() });
+        Listener = controls.Add(new PCInputListener { playerControls = KeyBindings.Actions() });
         controls.Add<PCInputInstaller>();
         controls.Add<DesktopControls>();
-        controls.Add(new RestartHandler { restartButtonInput = new InputAction("Restart", Key.F5) });
+        controls.Add(new RestartHandler { restartButtonInput = new InputAction("Restart", KeyBindings.StartOver) });
         Prompt = GameInterface.Build(Listener, Watch, Camera.Transform);
         scene.Spawn(controls);
     }

@@ -11,7 +11,6 @@ using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Speed;
 using Housecat.Game.World.Surfaces;
-using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Content.Kit;
 
@@ -100,22 +99,6 @@ public sealed partial class Prop
             .With(
                 new GrabbableObject { grabPoint = Point("Grip", grip ?? UsualGrip(), Quaternion.Euler(-lean, 0, 0)) }
             );
-
-    /// <summary>Lights up while the cat aims at it. Every interactable wants this.</summary>
-    public Prop Outlined()
-    {
-        if (thing.Get<OutlineRenderer>() is null)
-            thing.Add(
-                new OutlineRenderer
-                {
-                    OutlineWidth = 1.4f,
-                    OutlineVisibilityMode = VisibilityMode.Default,
-                    UseOutlineAnimation = true,
-                    OutlineAnimationSpeed = 8f,
-                }
-            );
-        return this;
-    }
 
     /// <summary>The cat can carry it in its mouth, low on its front unless another point is given.</summary>
     public Prop Mouthful(Vector3? bite = null)

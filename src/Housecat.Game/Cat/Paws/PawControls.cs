@@ -50,11 +50,11 @@ public sealed class PawControls : Behaviour
 
     protected override void OnFrame()
     {
-        if (_use == Use.None && IsInControl && Input.WasPressed(MouseButton.Right))
+        if (_use == Use.None && IsInControl && Input.WasPressed(KeyBindings.Claws))
             Press();
         else if (!_animator.Enabled || Input.IsDialogOpen)
             Relax();
-        else if (!Input.IsHeld(MouseButton.Right))
+        else if (!Input.IsHeld(KeyBindings.Claws))
             LetGo();
     }
 

@@ -18,8 +18,6 @@ public sealed class DesktopControls : Component
     /// <summary>Seconds.</summary>
     private const float EarlyPressTime = 0.25f;
 
-    private static readonly DirectionKeys WalkKeys = new(Key.W, Key.S, Key.A, Key.D);
-
     private PCInputListener _inputListener;
     private PlayerMovement _playerMovement;
     private SceneLoadingService _sceneLoadingService;
@@ -71,16 +69,16 @@ public sealed class DesktopControls : Component
         UpdateCapture();
         UpdateKeyActions();
         var hasMouse = SteersCat && Input.CapturesPointer && Input.IsPointerCaptured;
-        _inputListener._joystick.Push(SteersCat ? WalkKeys.Read(Input) : Vector2.Zero);
-        Hold(_jump, _inputListener.jumpButton, Key.Space, SteersCat);
+        _inputListener._joystick.Push(SteersCat ? KeyBindings.Walk.Read(Input) : Vector2.Zero);
+        Hold(_jump, _inputListener.jumpButton, KeyBindings.Jump, SteersCat);
         HoldInteract();
-        Hold(_hit, _inputListener.hitButton, MouseButton.Left, hasMouse);
+        Hold(_hit, _inputListener.hitButton, KeyBindings.Swipe, hasMouse);
         Look(hasMouse);
     }
 
     /// <summary>A close-up disables the movement, and so frees the pointer.</summary>
     private void UpdateCapture() =>
-        Input.CapturesPointer = IsPlaying && _playerMovement.Enabled && !Input.IsHeld(Key.LeftControl);
+        Input.CapturesPointer = IsPlaying && _playerMovement.Enabled && !Input.IsHeld(KeyBindings.FreePointer);
 
     /// <summary>A menu or popup covers the on-screen buttons, but their keys would still throw, drop and type.</summary>
     private void UpdateKeyActions()
@@ -111,10 +109,10 @@ public sealed class DesktopControls : Component
     /// <summary>A press waits a moment for something to come into reach, as a player's thumb is often early.</summary>
     private void HoldInteract()
     {
-        if (SteersCat && Input.WasPressed(Key.E))
+        if (SteersCat && Input.WasPressed(KeyBindings.Use))
             _interactWaitsUntil = Time.Now + EarlyPressTime;
 
-        var isDown = _interact.IsHolding ? Input.IsHeld(Key.E) : Time.Now < _interactWaitsUntil;
+        var isDown = _interact.IsHolding ? Input.IsHeld(KeyBindings.Use) : Time.Now < _interactWaitsUntil;
         if (!SteersCat || !isDown)
             _interact.Release();
         else if (_interact.Press(_inputListener.interactButton.SceneObject))
