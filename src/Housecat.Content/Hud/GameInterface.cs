@@ -9,7 +9,7 @@ using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud;
 using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Interaction.Prompts;
 

@@ -4,7 +4,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.PlayerInput;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Content.Hud;

@@ -12,7 +12,7 @@ using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Hud.Watch;

@@ -2,7 +2,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Cards;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 
 namespace Housecat.Game.Tests.Hud;
 

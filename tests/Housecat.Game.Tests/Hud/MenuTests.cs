@@ -6,7 +6,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Awards;

@@ -1,6 +1,6 @@
 using Housecat.Engine;
 using Housecat.Engine.Input;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.Pause;
 
 namespace Housecat.Game.Tests.Hud;

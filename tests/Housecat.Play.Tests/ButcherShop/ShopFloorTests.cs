@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Controls;

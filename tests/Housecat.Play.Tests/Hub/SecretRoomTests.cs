@@ -3,7 +3,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;

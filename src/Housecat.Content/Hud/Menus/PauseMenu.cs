@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud;
 using Housecat.Game.Hud.Cards;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.Pause;
 
 namespace Housecat.Content.Hud.Menus;

@@ -7,7 +7,7 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;
 using Housecat.Toolkit.Outlines;

@@ -5,7 +5,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;
-using Housecat.Game.Hud.Messages;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Tests.Characters.Anatomy;

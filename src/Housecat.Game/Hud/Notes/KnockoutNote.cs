@@ -2,7 +2,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Hud.Cards;
 
-namespace Housecat.Game.Hud.Messages;
+namespace Housecat.Game.Hud.Notes;
 
 /// <summary>
 /// Tells the player who got the cat, from the blow until the scene is in view again. The first times it then also says what

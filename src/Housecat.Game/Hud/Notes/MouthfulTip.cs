@@ -2,7 +2,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
 
-namespace Housecat.Game.Hud.Messages;
+namespace Housecat.Game.Hud.Notes;
 
 /// <summary>Names the key that empties the mouth while it would do so, as a mouth picks things up unasked.</summary>
 public sealed class MouthfulTip : Behaviour

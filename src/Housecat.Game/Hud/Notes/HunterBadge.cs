@@ -8,7 +8,7 @@ using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Watch;
 
-namespace Housecat.Game.Hud.Messages;
+namespace Housecat.Game.Hud.Notes;
 
 /// <summary>Shows who is after the cat, and on which side, for as long as he hunts it: he may come from behind.</summary>
 public sealed class HunterBadge : Behaviour, IPastime

@@ -6,7 +6,7 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Cards;
 using Housecat.Game.Quests.Progress;
 
-namespace Housecat.Game.Hud.Messages;
+namespace Housecat.Game.Hud.Notes;
 
 /// <summary>Says that progress isn't kept: once in play, and on the pause card for as long as it lasts.</summary>
 public sealed class SaveNotice : Behaviour, ICard

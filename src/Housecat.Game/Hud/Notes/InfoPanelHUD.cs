@@ -5,7 +5,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Hud.Cards;
 using Housecat.Game.Sound;
 
-namespace Housecat.Game.Hud.Messages;
+namespace Housecat.Game.Hud.Notes;
 
 /// <summary>A panel that pops up with a message and an icon, and goes away again.</summary>
 public sealed class InfoPanelHUD : Behaviour, ICard

@@ -2,7 +2,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;
 
-namespace Housecat.Game.Hud.Messages;
+namespace Housecat.Game.Hud.Notes;
 
 /// <summary>Says why nothing happens when a locked place on the secret room's map is pressed.</summary>
 public sealed class LockedPlaceNote : Component
