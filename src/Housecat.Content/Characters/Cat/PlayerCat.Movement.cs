@@ -9,10 +9,9 @@ namespace Housecat.Content.Characters.Cat;
 // How it walks, jumps and climbs.
 public sealed partial class PlayerCat
 {
-    /// <summary>Metres a second, along the ground and up whatever it climbs.</summary>
-    private const float WalkSpeed = 2f;
-
     // Metres a second.
+    private const float WalkSpeed = 2f;
+    private const float ClimbSpeed = 2f;
     private const float WallLeapSpeed = 1.5f;
     private const float WallDropSpeed = 1.8f;
 
@@ -40,6 +39,7 @@ public sealed partial class PlayerCat
                 forwardCollideChecker = Checker("Ahead", new(0f, ChestHeight, 0.09f), 0.06f, CatCollisions.Climbable),
                 backCollideChecker = Checker("Behind", new(0f, 0.3f, -0.085f), 0.03f, CatCollisions.Climbable),
                 walkSpeed = WalkSpeed,
+                climbSpeed = ClimbSpeed,
                 climbDelay = 0.25f,
                 reachDelay = 0.75f,
                 jumpForce = Mass * JumpSpeed,

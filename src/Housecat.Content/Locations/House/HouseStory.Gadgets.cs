@@ -1,7 +1,7 @@
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
-using Housecat.Game.Interaction.Hints;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Jigsaws;
 using Housecat.Game.Props.Pianos;
 using Housecat.Game.Quests.Awards;

@@ -3,7 +3,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
-using Housecat.Game.Interaction.Hints;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MoleGames;

@@ -6,7 +6,7 @@ namespace Housecat.Game.Cat.Movement;
 // From the first push against a wall until the cat is over the top of it.
 public sealed partial class PlayerMovement
 {
-    // Metres a second: into the wall, and what counts as climbing rather than walking. How fast it climbs is its walking speed.
+    // Metres a second: into the wall, and what counts as climbing rather than walking.
     private const float WallPress = 0.3f;
     private const float SlowestClimb = 0.5f;
 

@@ -37,7 +37,7 @@ public sealed partial class PlayerMovement
     /// <summary>The zone that last wrote the three values above, and alone may clear them.</summary>
     internal MoveDirectionZone? Zone { get; set; }
 
-    private float Speed => walkSpeed * (_inputListener.SprintInput > 0f ? sprintMultiplier : 1f);
+    private float Haste => _inputListener.SprintInput > 0f ? sprintMultiplier : 1f;
 
     private LayerMask Ground => groundChecker.checkMask;
 

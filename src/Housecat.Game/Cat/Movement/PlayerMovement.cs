@@ -35,7 +35,7 @@ public sealed partial class PlayerMovement : Behaviour
     // Moving at all.
     private const float LeastSquaredSpeed = 0.001f;
 
-    /// <summary>Metres a second at full stick, on walls too.</summary>
+    /// <summary>Metres a second at full stick.</summary>
     internal float walkSpeed;
     internal float sprintMultiplier = 1f;
 
@@ -53,6 +53,9 @@ public sealed partial class PlayerMovement : Behaviour
     internal float updownRange;
 
     // Climbing.
+
+    /// <summary>Metres a second at full stick.</summary>
+    internal float climbSpeed;
 
     /// <summary>Seconds of pushing against a wall before a cat on the ground climbs it: it may only be passing, or stepping up to something.</summary>
     internal float climbDelay;
@@ -155,7 +158,7 @@ public sealed partial class PlayerMovement : Behaviour
         FeelPush(_inputListener.MoveInput.Y);
         FeelOverhead();
 
-        var (state, movement, steering) = Choose(_inputListener.MoveInput * Speed);
+        var (state, movement, steering) = Choose(_inputListener.MoveInput);
         var (before, velocity) = (CurrentMoveState, Go(state, movement, steering));
         if (state != before)
             velocity = ChangeState(state, velocity);
@@ -215,25 +218,26 @@ public sealed partial class PlayerMovement : Behaviour
     }
 
     /// <summary>What it does next, its velocity in its own frame, and how it steers in the air.</summary>
-    private (MoveState State, Vector3 Movement, Vector3 Steering) Choose(Vector2 input)
+    private (MoveState State, Vector3 Movement, Vector3 Steering) Choose(Vector2 stick)
     {
         var rise = rigidbody.Velocity.Y;
+        var (input, climb) = (stick * (walkSpeed * Haste), stick * (climbSpeed * Haste));
         var walk = input.ToXZ(rise);
         var steering = input.ToXZ() * freeStateInputInfluence;
 
         if (IsInDirectZone)
-            return (MoveState.Walk, AlongZone(input.WithZ(WallPress)), default);
+            return (MoveState.Walk, AlongZone(climb.WithZ(WallPress)), default);
         return (IsGrounded, forwardCollideChecker.IsColliding) switch
         {
             (true, false) => (MoveState.Walk, walk, default),
             (true, true) when !_rayGroundCheckersContainer.IsAnyChecked => (MoveState.WalkOrClimb, walk, default),
             (true, true) when input.Y > 0f && IsOnlyStepping => (MoveState.WalkOrClimb, StepUp(walk), default),
             (true, true) when input.Y > 0f && _isUnderSill => (MoveState.WalkOrClimb, walk, default),
-            (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, ClimbRound(input), default),
+            (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, ClimbRound(climb), default),
             (true, true) => (MoveState.WalkOrClimb, input.ToXZ(CurrentMovement.Y), default),
             (false, true) when currentClimbToFreeDuration <= 0f => (
                 MoveState.Climb,
-                ClimbRound(input) + PressOnWall(),
+                ClimbRound(climb) + PressOnWall(),
                 default
             ),
             (false, true) => (MoveState.Climb, CarriedAlongWall(), steering),

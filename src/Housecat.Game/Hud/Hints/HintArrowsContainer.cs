@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Hints;
+using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Game.Hud.Hints;
 

@@ -2,7 +2,7 @@ using Housecat.Engine.Injection;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.CloseUps;
-using Housecat.Game.Interaction.Hints;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Controls;
 

@@ -1,5 +1,5 @@
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Interaction.Hints;
+using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Extensions;
 
-namespace Housecat.Game.Interaction.Hints;
+namespace Housecat.Game.Interaction.Tags;
 
 /// <summary>A hint tag with an arrow of its own.</summary>
 public abstract class ArrowHintTag : Component, ITag, IActiveTag
