@@ -63,8 +63,6 @@ internal static class ButcherFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddHands(Skin)
-            .AddLegs(Palette.Navy, 0.135f, 0.078f, 0.04f, Fabric.Twill(50, 60));
-        model
             .AddRolledSleeves(Coat, Coat.Darker(0.08f), Skin, brawn: 1.25f, weave: Fabric.Twill)
             .AddShoes(Palette.WhiteTile, Palette.OxBlood, width: 0.17f, length: 0.31f);
         AddTrunk(model);
@@ -94,6 +92,7 @@ internal static class ButcherFigure
         const float Stripes = 4.5f;
 
         var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Apron));
+        const float TrouserTop = 0.7f;
         var trunk = new Trunk(
             0.84f,
             (0.59f, 0),
@@ -108,10 +107,15 @@ internal static class ButcherFigure
         {
             Bulge = Curve.Smooth((0.6f, 0), (0.76f, 0.04f), (0.94f, 0.075f), (1.14f, 0.045f), (1.34f, 0)),
         };
+        var trousers = new Trousers(Skeleton, trunk, TrouserTop, (0.2f, 0.07f), (0.38f, 0.082f), (0.68f, 0.14f))
+        {
+            Blend = 0.12f,
+        };
         model
-            .Add(trunk.Whole(rows: 16), point => point.Y < 0.7f ? Palette.Navy : Coat, skinning, Fabric.Twill(180, 70))
+            .AddBoth(trousers.RightHalf(), Palette.Navy, trousers.Skinning(skinning), Fabric.Twill(70, 54))
+            .Add(trunk.Whole(rows: 13, from: TrouserTop), Coat, skinning, Fabric.Twill(180, 60))
             .Add(trunk.Band(Waist, 0.024f), Stripe, skinning)
-            .Add(trunk.Band(0.7f, 0.03f), Palette.Navy.Darker(0.2f), skinning)
+            .Add(trunk.Band(TrouserTop, 0.03f), Palette.Navy.Darker(0.2f), skinning)
             .AddBoth(
                 Tube(
                     [
@@ -146,10 +150,10 @@ internal static class ButcherFigure
         Vector3[] hem = [.. Enumerable.Range(0, 15).Select(i => Skirt.At(9 * (i - 7), Skirt.Bottom, 0.004f))];
         model
             .Add(
-                trunk.Panel(0, (Waist, 36), (BibTop, 36), lift: 0.012f, columns: 10),
+                trunk.Panel(0, (Waist, 35), (BibTop, 35), lift: 0.012f, columns: 10),
                 Stripe,
                 skinning,
-                Fabric.Striped(Stripes)
+                Fabric.Striped(Stripes - 2)
             )
             .Add(
                 Skirt.Panel(0, (Skirt.Bottom, 63), (Waist, 63), columns: 18, rows: 9).TwoSided(),

@@ -17,7 +17,7 @@ internal static partial class DogFigure
 
     private static SkinnedModel Lids(float shut, float blown)
     {
-        var lid = Dome(EyeRadius * 1.2f, sides: 12).Turned(x: float.Lerp(-38, 78, shut));
+        var lid = Dome(EyeRadius * 1.22f, sides: 16).Turned(x: float.Lerp(-38, 78, shut));
         var bubble = Sphere(0.001f + 0.05f * blown, sides: 10)
             .At(Bones[Head] + new Vector3(0.045f * blown, 0.035f, 0.28f + 0.055f * blown));
         return new SkinnedModel(Bones)
@@ -29,26 +29,33 @@ internal static partial class DogFigure
     private static void AddHead(SkinnedModel dog)
     {
         var (head, eye, ear) = (Bones[Head], Bones[RightEye], Bones[RightEar]);
-        dog.Add(Blob(0.31f, 0.27f, 0.26f, squareness: 0.12f, sides: 20).At(head + Skull), Fur, Head)
+        dog.Add(
+                Blob(0.31f, 0.27f, 0.26f, squareness: 0.12f, sides: 20).At(head + Skull),
+                Fur,
+                Head,
+                Hairs(0.95f, 0.42f)
+            )
             .Add(
                 Blob(0.125f, 0.14f, 0.07f, sides: 12)
                     .Turned(y: -22)
                     .At(Bones[LeftEye] + new Vector3(-0.004f, 0.002f, -0.012f)),
                 Saddle,
-                Head
+                Head,
+                Hairs(0.3f, 0.16f)
             )
             .Add(
-                Blob(0.05f, 0.17f, 0.09f, sides: 10).Turned(x: -22).At(head + new Vector3(0, 0.085f, 0.135f)),
+                Blob(0.056f, 0.17f, 0.05f, sides: 12).Turned(x: -32).At(head + new Vector3(0, 0.1f, 0.158f)),
                 Bib,
-                Head
+                Head,
+                Hairs(0.2f, 0.17f)
             )
-            .AddBoth(Sphere(EyeRadius, sides: 12).At(eye), Colour.White, Head)
+            .AddBoth(Sphere(EyeRadius, sides: 16).At(eye), Colour.White, Head)
             .AddBoth(
-                Blob(0.038f, 0.042f, 0.02f, sides: 10).At(eye + new Vector3(-0.002f, 0, 0.031f)),
+                Blob(0.038f, 0.042f, 0.02f, sides: 14).At(eye + new Vector3(-0.002f, 0, 0.031f)),
                 Palette.Ink,
                 RightEye
             )
-            .AddBoth(Sphere(0.006f, sides: 6).At(eye + new Vector3(0.005f, 0.009f, 0.038f)), Colour.White, RightEye)
+            .AddBoth(Sphere(0.0065f, sides: 8).At(eye + new Vector3(0.005f, 0.009f, 0.0345f)), Colour.White, RightEye)
             .AddBoth(
                 Blob(0.085f, 0.027f, 0.04f, sides: 8).Turned(y: 15).At(Bones[RightBrow]),
                 Saddle.Darker(0.35f),
@@ -61,15 +68,26 @@ internal static partial class DogFigure
                     .Turned(y: -20, z: 22)
                     .At(ear + Vector3.Right * 0.01f),
                 Saddle,
-                RightEar
+                RightEar,
+                Hairs(0.3f, 0.22f)
             );
     }
 
     private static void AddMouth(SkinnedModel dog)
     {
         var (head, jaw) = (Bones[Head], Bones[Jaw]);
-        dog.Add(Blob(0.15f, 0.09f, 0.17f, sides: 12).At(head + new Vector3(0, 0.002f, 0.2f)), Bib, Head)
-            .AddBoth(Blob(0.105f, 0.105f, 0.13f, sides: 12).At(head + new Vector3(0.05f, -0.022f, 0.215f)), Bib, Head)
+        dog.Add(
+                Blob(0.15f, 0.09f, 0.17f, sides: 12).At(head + new Vector3(0, 0.002f, 0.2f)),
+                Bib,
+                Head,
+                Hairs(0.35f, 0.14f)
+            )
+            .AddBoth(
+                Blob(0.105f, 0.105f, 0.13f, sides: 16).At(head + new Vector3(0.05f, -0.022f, 0.215f)),
+                Bib,
+                Head,
+                Hairs(0.35f, 0.14f)
+            )
             .Add(
                 Blob(0.078f, 0.052f, 0.052f, squareness: 0.15f, sides: 12).At(head + new Vector3(0, 0.014f, 0.28f)),
                 Palette.Ink,

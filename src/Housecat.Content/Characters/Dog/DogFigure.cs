@@ -100,15 +100,20 @@ internal static partial class DogFigure
             .Select(ring => -float.CosPi((float)ring / Rings))
             .Select(t => ((0.142f + 0.024f * t) * MathF.Sqrt(MathF.Max(1 - t * t * t * t, 0)), t * HalfLength));
 
-        dog.Add(Lathe([.. profile], sides: 20).Turned(x: 90).At(y: spine), Coat, dog.Lengthwise(Hips, Spine, Chest))
-            .Add(Rod(Bones[Neck], Bones[Head], 0.115f, 0.105f, sides: 14), Fur, Neck)
-            .Add(Blob(0.2f, 0.22f, 0.13f, sides: 12).At(0, spine - 0.025f, 0.275f), Bib, Chest);
+        dog.Add(
+                Lathe([.. profile], sides: 24).Turned(x: 90).At(y: spine),
+                Coat,
+                dog.Lengthwise(Hips, Spine, Chest),
+                Hairs(0.9f, 0.64f)
+            )
+            .Add(Rod(Bones[Neck], Bones[Head], 0.115f, 0.105f, sides: 14), Fur, Neck, Hairs(0.7f, 0.3f))
+            .Add(Blob(0.2f, 0.22f, 0.13f, sides: 16).At(0, spine - 0.025f, 0.275f), Bib, Chest, Hairs(0.55f, 0.3f));
 
         Colour Coat(Vector3 point)
         {
             var fromSaddle = Vector2.Distance(new(point.Z * 0.6f, point.Y), new(-0.04f, spine + 0.13f));
-            var back = Colour.Lerp(Saddle, Fur, Scalar.InverseLerp(0.105f, 0.125f, fromSaddle));
-            return Colour.Lerp(back, Bib, Scalar.InverseLerp(spine - 0.07f, spine - 0.12f, point.Y));
+            var back = Colour.Lerp(Saddle, Fur, Scalar.InverseLerp(0.09f, 0.135f, fromSaddle));
+            return Colour.Lerp(back, Bib, Scalar.InverseLerp(spine - 0.06f, spine - 0.12f, point.Y));
         }
     }
 
@@ -118,21 +123,35 @@ internal static partial class DogFigure
         var paw = ankle with { Y = 0.032f, Z = ankle.Z + 0.015f };
         dog.AddBoth(
                 Tube(
-                    [Bones[upper], knee, ankle.WithY(0.05f)],
-                    share => float.Lerp(thigh, 0.038f, MathF.Pow(share, 0.7f)),
-                    steps: 4,
-                    sides: 10
-                ),
+                        [Bones[upper], knee, ankle.WithY(0.05f)],
+                        share => float.Lerp(thigh, 0.038f, MathF.Pow(share, 0.7f)),
+                        steps: 4,
+                        sides: 14
+                    )
+                    .Shaded(AsFlank),
                 Fur,
-                dog.ByHeight((foot, ankle.Y), (lower, knee.Y - 0.05f), (upper, knee.Y + 0.05f))
+                dog.ByHeight((foot, ankle.Y), (lower, knee.Y - 0.05f), (upper, knee.Y + 0.05f)),
+                Hairs(0.35f, 0.3f)
             )
-            .AddBoth(Blob(0.1f, 0.074f, 0.115f, sides: 10).At(paw), Bib, foot)
+            .AddBoth(Blob(0.1f, 0.074f, 0.115f, sides: 12).At(paw), Bib, foot, Hairs(0.3f, 0.1f))
             .AddBoth(
                 Blob(0.034f, 0.046f, 0.05f, sides: 8).Row(3, x: 0.029f).At(paw + new Vector3(0, -0.009f, 0.044f)),
                 Bib,
                 foot
             );
+
+        // The top of a leg is shaded as the flank that it grows out of.
+        Vector3 AsFlank(Vector3 point, Vector3 normal)
+        {
+            var flank = new Vector3(point.X, point.Y - Bones[Spine].Y + 0.02f, 0);
+            var share = Scalar.SmoothStep(0, 1, Scalar.InverseLerp(knee.Y, Bones[upper].Y, point.Y));
+            return Vector3.Lerp(normal, flank.Normalized, share * 0.85f).Normalized;
+        }
     }
+
+    /// <summary>Fur on a part of that girth and length in metres.</summary>
+    private static Fabric Hairs(float girth, float length) =>
+        Fabric.Fur(MathF.Round(girth / 0.0045f), MathF.Round(length / 0.024f));
 
     private static void AddTail(SkinnedModel dog)
     {
@@ -147,7 +166,8 @@ internal static partial class DogFigure
                 sides: 8
             ),
             point => point.Z < tip + 0.06f ? Bib : Saddle,
-            dog.Lengthwise(bones)
+            dog.Lengthwise(bones),
+            Hairs(0.18f, 0.22f)
         );
     }
 

@@ -89,7 +89,7 @@ internal static class GrannyFigure
     private static void AddCardigan(SkinnedModel model)
     {
         const float Neckline = 0.93f;
-        var skinning = model.TrunkSkinning;
+        var skinning = model.OverSkirt();
         var trunk = new Trunk(
             0.82f,
             (0.66f, 0.25f),
@@ -119,15 +119,16 @@ internal static class GrannyFigure
             // From below one would look through it between its hem and the skirt.
             .Add(Sheet(28, 1, (u, v) => trunk.At(360 * u, 0.67f + 0.03f * v, -0.08f * v)), Trim.Darker(), skinning)
             .Add(trunk.Panel(0, (Neckline, 1), (1.1f, 36), lift: 0.008f), Palette.Cream, skinning)
-            .AddBoth(Tube(edge, 0.016f, steps: 3, sides: 7), Trim, skinning, Fabric.Ribbed(0, 50))
-            .AddBoth(trunk.Panel(40, (0.71f, 12), (0.79f, 14), lift: 0.008f), Wool, skinning, Fabric.Knit(10, 8))
-            .AddBoth(
+            .Add(Tube(edge, 0.016f, steps: 3, sides: 7).Paired(), Trim, skinning, Fabric.Ribbed(0, 50))
+            .Add(trunk.Panel(40, (0.71f, 12), (0.79f, 14), lift: 0.008f).Paired(), Wool, skinning, Fabric.Knit(10, 8))
+            .Add(
                 Tube(
-                    [trunk.At(26, 0.795f, 0.008f), trunk.At(40, 0.797f, 0.008f), trunk.At(54, 0.795f, 0.008f)],
-                    0.009f,
-                    steps: 2,
-                    sides: 6
-                ),
+                        [trunk.At(26, 0.795f, 0.008f), trunk.At(40, 0.797f, 0.008f), trunk.At(54, 0.795f, 0.008f)],
+                        0.009f,
+                        steps: 2,
+                        sides: 6
+                    )
+                    .Paired(),
                 Trim,
                 skinning,
                 Fabric.Ribbed(0, 12)

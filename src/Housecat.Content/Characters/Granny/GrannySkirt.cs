@@ -66,6 +66,33 @@ internal static class GrannySkirt
         }
     }
 
+    /// <summary>For what is worn over the skirt's top: it lies on the skirt however she bends, and moves with the trunk above that.</summary>
+    public static Skinning OverSkirt(this SkinnedModel model)
+    {
+        const float Above = 0.04f;
+        var (trunk, skirt) = (model.TrunkSkinning, model.Tied(Net));
+        return point =>
+        {
+            if (point.Y <= Cloth.Top)
+                return skirt(point);
+
+            var (body, cloth) = (trunk(point), skirt(point.WithY(Cloth.Top)));
+            var share = Scalar.InverseLerp(Cloth.Top + Above, Cloth.Top, point.Y);
+            return new BoneWeight(
+                new Vector4(
+                    body.Weights.X * (1 - share),
+                    body.Weights.Y * (1 - share),
+                    cloth.Weights.X * share,
+                    cloth.Weights.Y * share
+                ),
+                body.Bone0,
+                body.Bone1,
+                cloth.Bone0,
+                cloth.Bone1
+            );
+        };
+    }
+
     /// <summary>However she falls, there is nothing but cloth above her shins.</summary>
     private static void AddBloomers(SkinnedModel model)
     {

@@ -39,6 +39,23 @@ internal static class MechanicFigure
         NeckSize = 0.25f,
     };
 
+    private const float Waist = 0.98f;
+
+    private static readonly Trunk Trunk = new(
+        0.8f,
+        (0.67f, 0),
+        (0.71f, 0.16f),
+        (0.8f, 0.245f),
+        (0.95f, 0.265f),
+        (1.1f, 0.25f),
+        (1.22f, 0.245f),
+        (1.3f, 0.21f),
+        (1.355f, 0.08f)
+    )
+    {
+        Bulge = Curve.Smooth((0.7f, 0), (0.82f, 0.035f), (0.95f, 0.07f), (1.1f, 0.04f), (1.28f, 0)),
+    };
+
     private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Terracotta, 0.14f);
 
     private static Colour Hair => Colour.Lerp(Palette.Silver, Palette.Charcoal, 0.3f);
@@ -64,23 +81,8 @@ internal static class MechanicFigure
 
     private static void AddTrunk(SkinnedModel model)
     {
-        const float Waist = 0.98f;
         const float BibTop = 1.19f;
-        var skinning = model.TrunkSkinning;
-        var trunk = new Trunk(
-            0.8f,
-            (0.67f, 0),
-            (0.71f, 0.16f),
-            (0.8f, 0.245f),
-            (0.95f, 0.265f),
-            (1.1f, 0.25f),
-            (1.22f, 0.245f),
-            (1.3f, 0.21f),
-            (1.355f, 0.08f)
-        )
-        {
-            Bulge = Curve.Smooth((0.7f, 0), (0.82f, 0.035f), (0.95f, 0.07f), (1.1f, 0.04f), (1.28f, 0)),
-        };
+        var (trunk, skinning) = (Trunk, model.TrunkSkinning);
         Vector3[] strap =
         [
             trunk.At(24, BibTop, 0.008f),
@@ -93,7 +95,7 @@ internal static class MechanicFigure
         ];
 
         model
-            .Add(trunk.Whole(rows: 20), point => point.Y < Waist ? Denim : Shirt, skinning, Fabric.Twill(140, 60))
+            .Add(trunk.Whole(rows: 10, from: Waist), Shirt, skinning, Fabric.Twill(140, 30))
             .Add(trunk.Band(Waist, 0.022f), Denim.Darker(0.15f), skinning)
             .Add(
                 trunk.Panel(0, (Waist, 40), (BibTop, 31), lift: 0.012f, columns: 8),
@@ -106,35 +108,51 @@ internal static class MechanicFigure
             .AddBoth(Tube(strap, 0.02f, steps: 3, sides: 6), Denim, skinning)
             .AddBoth(trunk.Stick(Dome(0.024f, sides: 8), 24, BibTop - 0.012f, 0.02f), Palette.Brass, skinning)
             .AddBoth(trunk.Stick(Dome(0.018f, sides: 8), 62, 0.92f), Palette.Brass, skinning)
-            .AddBoth(trunk.Panel(148, (0.79f, 14), (0.9f, 16)), Faded, skinning, Fabric.Twill(12, 10))
-            .Add(
-                Blob(0.1f, 0.2f, 0.035f, sides: 8).Lumpy(0.2f).Turned(0, 148, 12).At(trunk.At(148, 0.82f, 0.025f)),
-                Palette.Tomato,
-                Hips
-            )
-            .Add(
-                trunk.Stick(Dome(0.035f, sides: 14).Scaled(1.3f, 0.1f, 0.8f), -22, 0.87f),
-                Denim.Darker(0.45f),
-                skinning
-            )
             .Add(Torus(0.105f, 0.026f, sides: 14).Turned(x: 10).At(0, 1.345f, 0.005f), Palette.Mustard, Chest);
     }
 
     private static void AddTrousers(SkinnedModel model)
     {
-        var (knee, ankle) = (Skeleton[RightLowerLeg], Skeleton[RightFoot]);
-        var hem = ankle + Vector3.Up * 0.11f;
-        var baggy = Curve.Smooth((0, 0.125f), (0.55f, 0.098f), (1, 0.082f));
+        const float Hem = 0.2f;
+        var trousers = new Trousers(Skeleton, Trunk, Waist, (Hem, 0.082f), (0.46f, 0.098f), (0.76f, 0.125f));
+        var skinning = trousers.Skinning(model.TrunkSkinning);
         model
+            .AddBoth(trousers.RightHalf(), Denim, skinning, Fabric.Twill(70, 84))
             .AddBoth(
-                Tube([Skeleton[RightUpperLeg], knee, hem + Vector3.Up * 0.02f], baggy.Evaluate, steps: 6, sides: 12),
-                Denim,
-                model.LegSkinning,
-                Fabric.Twill(54, 56)
+                Torus(0.078f, 0.027f, sides: 16).At(Skeleton[RightFoot].X, Hem - 0.01f),
+                Faded,
+                RightLowerLeg,
+                Fabric.Twill(54, 12)
             )
-            .AddBoth(Torus(0.078f, 0.027f, sides: 16).At(hem), Faded, RightLowerLeg, Fabric.Twill(54, 12))
-            .Add(model.KneePatch(0.058f, 0.101f).At(y: -0.03f), Palette.Orange, model.LegSkinning, Fabric.Sewn(16));
+            .Add(trousers.KneePatch(0.058f), Palette.Orange, skinning, Fabric.Sewn(16))
+            .AddBoth(trousers.Panel(154, (0.78f, 22), (0.89f, 25)), Faded, skinning, Fabric.Twill(12, 10))
+            .Add(Rag(trousers), Palette.Tomato, skinning);
+
+        // Oil.
+        foreach (var (degrees, y, size) in new[] { (-22, 0.87f, 0.03f), (-15, 0.842f, 0.014f), (-25, 0.826f, 0.009f) })
+            model.Add(
+                Trunk.Stick(Dome(size, sides: 14).Scaled(1.2f, 0.12f, 1), degrees, y, 0.001f),
+                Denim.Darker(0.4f),
+                skinning
+            );
     }
+
+    /// <summary>It hangs out of the pocket in three folds.</summary>
+    private static Shape Rag(Trousers trousers) =>
+        Sheet(
+            12,
+            5,
+            (u, v) =>
+            {
+                var (sin, cos) = float.SinCosPi(2 * u);
+                var fold = 0.7f + 0.3f * MathF.Cos(cos * 3 * MathF.PI);
+                return trousers.At(
+                    152 - cos * float.Lerp(15, 9, v),
+                    float.Lerp(0.735f + 0.02f * MathF.Cos(cos * 4), 0.905f, v),
+                    0.008f + MathF.Max(sin, 0) * fold * 0.024f
+                );
+            }
+        );
 
     private static void AddBoots(SkinnedModel model)
     {

@@ -53,7 +53,6 @@ internal static class GirlFigure
                 weave: Fabric.Knit,
                 cuffs: Fabric.Ribbed(26)
             )
-            .AddLegs(Palette.Teal, 0.082f, 0.07f, 0.056f, Fabric.Twill(44, 60))
             .AddShoes(Palette.Lemon, Palette.China, width: 0.14f, length: 0.27f);
         AddClothes(model);
         AddHair(model);
@@ -63,8 +62,11 @@ internal static class GirlFigure
     private static void AddClothes(SkinnedModel model)
     {
         var jumper = new Trunk(0.78f, (0.75f, 0.13f), (0.82f, 0.145f), (0.98f, 0.145f), (1.05f, 0.13f), (1.1f, 0.04f));
-        var skinning = model.TrunkSkinning;
+        var hips = new Trunk(0.8f, (0.6f, 0), (0.63f, 0.08f), (0.7f, 0.138f), (0.79f, 0.125f));
+        var jeans = new Trousers(Skeleton, hips, hips.Top, (0.13f, 0.062f), (0.38f, 0.07f), (0.68f, 0.087f));
+        var (skinning, sitting) = (model.TrunkSkinning, jeans.Skinning(model.TrunkSkinning));
         model
+            .AddBoth(jeans.RightHalf(), Palette.Teal, sitting, Fabric.Twill(52, 78))
             .Add(jumper.Whole(20, 9), Palette.Pink, skinning, Fabric.Knit(70, 30))
             .Add(jumper.Band(0.765f, 0.014f, 0.024f), Palette.China, skinning, Fabric.Ribbed(70))
             .Add(jumper.Stick(Dome(0.065f, sides: 16).Scaled(1.15f, 0.2f, 1), 0, 0.91f), Palette.Ginger, skinning)
@@ -75,7 +77,6 @@ internal static class GirlFigure
             )
             .AddBoth(jumper.Stick(Dome(0.01f, sides: 6), 11, 0.92f, 0.013f), Palette.Ink, skinning)
             .Add(jumper.Stick(Dome(0.009f, sides: 6), 0, 0.895f, 0.014f), Palette.Berry, skinning)
-            .Add(Blob(0.31f, 0.24f, 0.22f, sides: 12).At(y: 0.7f), Palette.Teal, Hips)
             .Add(Torus(0.055f, 0.018f, sides: 12).At(y: 1.095f), Palette.China, Chest, Fabric.Ribbed(36))
             .AddBoth(
                 Torus(0.06f, 0.022f, sides: 14).At(Skeleton[RightFoot].X, 0.14f),
@@ -91,7 +92,13 @@ internal static class GirlFigure
                 Palette.China,
                 RightFoot
             )
-            .AddBoth(model.KneePatch(0.042f, 0.072f).At(y: -0.02f), Palette.Berry, model.LegSkinning, Fabric.Sewn(14));
+            .AddBoth(jeans.KneePatch(0.042f), Palette.Berry, sitting, Fabric.Sewn(14))
+            .AddBoth(
+                jeans.Panel(155, (0.66f, 25), (0.73f, 30)),
+                Palette.Teal.Darker(0.12f),
+                sitting,
+                Fabric.Twill(10, 8)
+            );
     }
 
     private static void AddHair(SkinnedModel model)

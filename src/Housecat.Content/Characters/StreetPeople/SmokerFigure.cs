@@ -56,7 +56,6 @@ internal static class SmokerFigure
         var model = new SkinnedModel(Skeleton)
             .AddHands(Skin)
             .AddSleeves(Coat, Coat.Darker(0.2f), shoulder: 0.06f, wrist: 0.048f, weave: Fabric.Twill)
-            .AddLegs(Palette.Charcoal, 0.07f, 0.05f, 0.036f, Fabric.Ribbed(18))
             .AddShoes(Palette.OxBlood, Palette.Ink, width: 0.11f, length: 0.37f);
         model
             .AddBoth(
@@ -74,6 +73,8 @@ internal static class SmokerFigure
     {
         var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Tails));
         var top = new Trunk(0.75f, (Belt, 0.135f), (1.2f, 0.155f), (1.38f, 0.18f), (1.47f, 0.165f), (1.52f, 0.05f));
+        var hips = new Trunk(0.8f, (0.84f, 0), (0.88f, 0.09f), (0.94f, 0.13f), (1, 0.115f));
+        var trousers = new Trousers(Skeleton, hips, hips.Top, (0.11f, 0.04f), (0.4f, 0.051f), (0.94f, 0.075f));
         var collar = new Trunk(0.9f, (1.48f, 0.1f), (1.56f, 0.13f), (1.66f, 0.2f));
         model
             .Add(top.Whole(18, 8), Coat, skinning, Fabric.Twill(90, 44))
@@ -86,7 +87,7 @@ internal static class SmokerFigure
             .AddBoth(top.Panel(24, (1.26f, 2), (1.47f, 22), lift: 0.01f), Coat.Darker(0.15f), skinning)
             .Add(collar.Panel(180, (1.48f, 110), (1.66f, 100)).TwoSided(), Coat.Darker(0.15f), Chest)
             .Add(Torus(0.065f, 0.035f, sides: 12).At(y: 1.54f), Palette.Tomato, Chest)
-            .Add(Blob(0.29f, 0.28f, 0.23f, sides: 12).At(y: 0.97f), Palette.Charcoal, Hips);
+            .AddBoth(trousers.RightHalf(), Palette.Charcoal, trousers.Skinning(skinning), Fabric.Ribbed(22));
 
         static Shape Pocket(float degrees) => Skirts.Panel(degrees, (0.86f, 16), (0.91f, 16), lift: 0.008f);
 
@@ -115,13 +116,19 @@ internal static class SmokerFigure
 
     private static void AddHead(SkinnedModel model)
     {
+        Vector3[] moustache =
+        [
+            HumanFace.OnFace(0.015f, 0.315f, 0.012f),
+            HumanFace.OnFace(0.1f, 0.31f, 0.016f),
+            HumanFace.OnFace(0.19f, 0.27f, 0.022f),
+        ];
         model
             .Add(
                 Face.Place(Rod(HumanFace.OnFace(0, 0.42f), HumanFace.OnFace(0, 0.37f, 0.27f), 0.07f, 0.04f, sides: 8)),
                 Skin.Darker(0.05f),
                 Head
             )
-            .Add(Face.Place(Cone(0.09f, 0.2f, sides: 8).Turned(x: 165).At(0, 0.08f, 0.28f)), Palette.Ink, Jaw)
+            .AddBoth(Face.Place(Tube(moustache, 0.026f, 0.008f, steps: 2, sides: 6)), Palette.Ink, Head)
             .Add(
                 Face.Hair(Curve.Smooth((0, 0.86f), (60, 0.78f), (90, 0.46f), (130, 0.2f), (180, 0.14f)), 0.05f),
                 Palette.Ink,

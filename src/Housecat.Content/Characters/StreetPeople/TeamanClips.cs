@@ -23,7 +23,7 @@ internal static class TeamanClips
 
     private static Pose Seated =>
         Bow(-4)
-            .Move(Hips, y: SeatHeight - 0.54f)
+            .Move(Hips, y: SeatHeight - 0.52f)
             .ReachBoth(RightFoot, 0.15f, 0.08f, 0.3f)
             .TurnBoth(RightFoot, y: 18)
             .Reach(LeftHand, -0.24f, 0.58f, 0.2f);

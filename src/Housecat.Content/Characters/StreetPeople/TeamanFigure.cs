@@ -43,7 +43,6 @@ internal static class TeamanFigure
         var model = new SkinnedModel(Skeleton)
             .AddHands(Palette.Skin)
             .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f, weave: Fabric.Twill)
-            .AddLegs(Palette.Slate, 0.105f, 0.068f, 0.042f, Fabric.Ribbed(26))
             .AddShoes(Palette.Walnut, Palette.Ink, width: 0.12f, length: 0.28f)
             .AddBoth(
                 Cone(0.06f, 0.1f, 0.062f, sides: 16).At(Skeleton[RightFoot].X, 0.055f),
@@ -70,6 +69,7 @@ internal static class TeamanFigure
 
     private static void AddTrunk(SkinnedModel model)
     {
+        const float JacketHem = 0.645f;
         var skinning = model.TrunkSkinning;
         var trunk = new Trunk(
             0.9f,
@@ -81,22 +81,41 @@ internal static class TeamanFigure
             (1.1f, 0.165f),
             (1.15f, 0.05f)
         );
+        var trousers = new Trousers(
+            Skeleton,
+            trunk,
+            JacketHem,
+            (0.13f, 0.07f),
+            (0.28f, 0.074f),
+            (0.36f, 0.076f),
+            (0.62f, 0.108f)
+        );
         Vector3[] chain = [trunk.At(2, 0.8f, 0.018f), trunk.At(16, 0.74f, 0.018f), trunk.At(32, 0.8f, 0.018f)];
         model
-            .Add(trunk.Whole(20, 12), point => point.Y < 0.64f ? Palette.Slate : Suit, skinning, Fabric.Twill(120, 60))
-            .Add(trunk.Band(0.645f, 0.024f), Suit.Darker(0.12f), skinning)
+            .AddBoth(trousers.RightHalf(), Palette.Slate, trousers.Skinning(skinning), Fabric.Ribbed(30))
+            .Add(trunk.Whole(20, 10, from: JacketHem), Suit, skinning, Fabric.Twill(120, 50))
+            .Add(trunk.Band(JacketHem, 0.024f), Suit.Darker(0.12f), skinning)
             .AddBoth(trunk.Panel(20, (0.66f, 20), (1.1f, 20), lift: 0.01f), Palette.Plum, skinning, Fabric.Ribbed(7))
             .Add(Tube(chain, 0.006f, sides: 5), Palette.Brass, skinning);
         foreach (var y in new[] { 0.7f, 0.77f, 0.84f })
-            model.Add(trunk.Stick(Dome(0.014f, sides: 6), 0, y, 0.01f), Palette.Brass, skinning);
+            model.Add(trunk.Stick(Dome(0.014f, sides: 12), 0, y, 0.01f), Palette.Brass, skinning);
     }
 
     private static void AddHead(SkinnedModel model)
     {
-        var flowing = Curve.Smooth((0, 0.17f), (0.3f, 0.24f), (1, 0.02f));
-        Vector3[] beard = [new(0, 0.04f, 0.2f), new(0, -0.18f, 0.44f), new(0, -0.5f, 0.64f), new(0, -0.7f, 0.76f)];
+        var flowing = Curve.Smooth((0, 0.16f), (0.3f, 0.2f), (1, 0.015f));
+        var strand = Curve.Smooth((0, 0.1f), (0.35f, 0.13f), (1, 0.012f));
+        Vector3[] beard = [new(0, 0.04f, 0.2f), new(0, -0.18f, 0.46f), new(0, -0.5f, 0.67f), new(0.03f, -0.74f, 0.74f)];
+        Vector3[] beside =
+        [
+            new(0.15f, 0.09f, 0.24f),
+            new(0.19f, -0.14f, 0.42f),
+            new(0.13f, -0.38f, 0.56f),
+            new(0.17f, -0.55f, 0.64f),
+        ];
         model
             .Add(Face.Place(Tube(beard, flowing.Evaluate, steps: 3, sides: 10)), Palette.China, Jaw)
+            .AddBoth(Face.Place(Tube(beside, strand.Evaluate, steps: 2, sides: 8)), Palette.China, Jaw)
             .AddBoth(
                 Face.Place(Blob(0.22f, 0.5f, 0.3f, sides: 10).Turned(z: -30).At(0.37f, 0.22f, 0.1f)),
                 Palette.China,

@@ -81,11 +81,12 @@ public static partial class Shapes
 
         static float Melted(Bar[] bars, Vector3 at, float over) =>
             bars.Select(bar => bar.DistanceTo(at)).Aggregate((a, b) => Melt(a, b, over));
+    }
 
-        static float Melt(float a, float b, float over)
-        {
-            var shared = MathF.Max(over - MathF.Abs(a - b), 0) / over;
-            return MathF.Min(a, b) - shared * shared * over / 4;
-        }
+    /// <summary>Joins the distances from two skins into that from one, with a fillet of that many metres.</summary>
+    internal static float Melt(float a, float b, float over)
+    {
+        var shared = MathF.Max(over - MathF.Abs(a - b), 0) / over;
+        return MathF.Min(a, b) - shared * shared * over / 4;
     }
 }

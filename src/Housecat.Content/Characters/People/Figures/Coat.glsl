@@ -1,11 +1,20 @@
 // Fur that water darkens and jam clings to, in blotches that spread with the weight. A shock blackens it.
+#define CUSTOM_VERTEX
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
+#include "Hairs.glsl"
+
+// Hairs across and along, and whether there are any.
+VARYING vec3 hairs;
 
 uniform float _SplashWeight;
 uniform float _SplashOrJam;
 uniform vec4 _JamColour = vec4(0.66, 0.25, 0.78, 1.0);
 uniform vec4 _TopColor = vec4(1.0);
+
+#ifdef VERTEX
+void customVertex(inout vec3 position, inout vec3 normal) { hairs = inUv1.xyz; }
+#endif
 
 #ifdef FRAGMENT
 void customSurface(inout Surface surface) {
@@ -20,6 +29,10 @@ void customSurface(inout Surface surface) {
     // Eyes, teeth and nose stay clean.
     vec3 fur = surface.colour.rgb;
     float isFur = step(fur.b, 0.97) * step(0.25, fur.r);
+
+    // From afar the hairs run together.
+    float stroke = mix(strokes(hairs.x, hairs.y), 0.4, smoothstep(0.35, 0.8, fwidth(hairs.x)));
+    fur *= mix(vec3(1.0), mix(vec3(0.9, 0.87, 0.88), vec3(1.05), stroke), step(0.5, hairs.z));
     float covered = smoothstep(0.0, 0.03, reach - blotch) * isFur;
 
     vec3 toCamera = normalize(cameraPosition - worldPosition);

@@ -28,6 +28,9 @@ public readonly record struct Fabric
     /// <summary>So many stitches round the edge of a patch.</summary>
     public static Fabric Sewn(float across) => new(across, 1, 7);
 
+    /// <summary>Short fur, as Coat.glsl draws it: so many hairs round a part, and so many rows along it.</summary>
+    public static Fabric Fur(float across, float along) => new(across, along, 8);
+
     /// <summary>What the shader is told at a point of the shape's texture.</summary>
     internal Vector3 At(Vector2 uv) => _weave * new Vector3(uv, 1);
 }

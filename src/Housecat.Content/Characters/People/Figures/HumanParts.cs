@@ -86,12 +86,6 @@ public static class HumanParts
             var along = (end - top).Normalized;
             return model
                 .AddBoth(
-                    Sphere(shoulder * 1.1f, sides: 14).At(top),
-                    cloth,
-                    RightUpperArm,
-                    weave?.Invoke(36, 12) ?? default
-                )
-                .AddBoth(
                     Tube(
                         [top, model.Skeleton[RightLowerArm], end - along * wrist],
                         shoulder,
@@ -217,19 +211,6 @@ public static class HumanParts
                     IsOfThumb(point) ? 0 : Scalar.InverseLerp(knuckles.Y + 0.008f, knuckles.Y - 0.028f, point.Y)
                 );
         }
-
-        /// <summary>A patch at the knee of the trousers.</summary>
-        /// <param name="leg">The trousers' radius there.</param>
-        public Shape KneePatch(float size, float leg) =>
-            Lathe([(size, -0.002f), (size * 0.97f, 0.003f), (size * 0.55f, 0.003f), (0, 0.003f)], sides: 16)
-                .Warped(point =>
-                {
-                    var way = point.XZ.Normalized;
-                    var corner = MathF.Pow(MathF.Pow(way.X, 4) + MathF.Pow(way.Y, 4) + 1e-6f, -0.25f);
-                    var (sin, cos) = MathF.SinCos(point.X * corner / leg);
-                    return new Vector3(sin * (leg + point.Y), -point.Z * corner, cos * (leg + point.Y));
-                })
-                .At(model.Skeleton[RightLowerLeg]);
 
         public SkinnedModel AddLegs(Colour cloth, float thigh, float calf, float ankle, Fabric fabric = default)
         {

@@ -34,13 +34,14 @@ public sealed class Trunk(float depth, params (float Y, float Radius)[] outline)
     }
 
     /// <param name="liftAt">Folds and pleats, from the degrees round and the height.</param>
-    public Shape Whole(int columns = 24, int rows = 12, Func<float, float, float>? liftAt = null) =>
+    /// <param name="from">Metres up, if something else covers its bottom.</param>
+    public Shape Whole(int columns = 24, int rows = 12, Func<float, float, float>? liftAt = null, float? from = null) =>
         Sheet(
             columns,
             rows,
             (u, v) =>
             {
-                var (degrees, y) = (180 - 360 * u, float.Lerp(Bottom, Top, v));
+                var (degrees, y) = (180 - 360 * u, float.Lerp(from ?? Bottom, Top, v));
                 return At(degrees, y, liftAt?.Invoke(degrees, y) ?? 0);
             }
         );

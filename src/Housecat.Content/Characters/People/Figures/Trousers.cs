@@ -1,0 +1,196 @@
+using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Maths;
+using static Housecat.Content.Kit.Modelling.Shapes;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
+
+namespace Housecat.Content.Characters.People.Figures;
+
+/// <summary>
+/// Trousers in one piece, since a cat looks straight at the seat of them. The right half is made, from its hem up to the
+/// waist; the left one is its mirror image.
+/// </summary>
+/// <param name="hips">What they cover above the legs.</param>
+/// <param name="legs">Heights and radii in metres, from the hem up.</param>
+public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (float Y, float Radius)[] legs)
+{
+    private const int Outside = 12;
+    private const int Inside = 2;
+
+    /// <summary>Metres either side of the knee over which the cloth passes from one bone to the next.</summary>
+    private const float KneeBlend = 0.1f;
+
+    private readonly Curve _radius = Curve.Smooth(legs);
+
+    /// <summary>Metres over which the legs run into the hips.</summary>
+    public float Blend { get; init; } = 0.08f;
+
+    private Vector3 Hip => bones[RightUpperLeg];
+
+    private Vector3 Knee => bones[RightLowerLeg];
+
+    private float Hem => legs[0].Y;
+
+    public Shape RightHalf()
+    {
+        float[] rings =
+        [
+            Hem,
+            float.Lerp(Hem, Knee.Y, 0.5f),
+            .. Enumerable.Range(-3, 7).Select(step => Knee.Y + step * KneeBlend / 3),
+            float.Lerp(Knee.Y + KneeBlend, hips.Bottom - 0.03f, 0.5f),
+            .. new[] { -0.03f, 0, 0.025f, 0.055f }.Select(above => hips.Bottom + above),
+            .. new[] { 0.33f, 0.67f, 1 }.Select(share => float.Lerp(hips.Bottom + 0.055f, waist, share)),
+        ];
+        return Sheet(Outside + Inside, rings.Length - 1, (u, v) => PointAt(u * (Outside + Inside), HeightAt(v)))
+            .Shaded((point, _) => Outwards(point))
+            .Mapped(uv => uv with { Y = Scalar.InverseLerp(Hem, waist, HeightAt(uv.Y)) });
+
+        float HeightAt(float share)
+        {
+            var at = share * (rings.Length - 1);
+            var ring = Math.Min((int)at, rings.Length - 2);
+            return float.Lerp(rings[ring], rings[ring + 1], at - ring);
+        }
+    }
+
+    /// <summary>On the right leg.</summary>
+    /// <param name="degrees">From the front round to the right, as seen from the middle of the leg.</param>
+    /// <param name="lift">Metres off the cloth.</param>
+    public Vector3 At(float degrees, float y, float lift = 0)
+    {
+        var (sin, cos) = float.SinCos(degrees * Scalar.DegToRad);
+        var (middle, way) = (MiddleAt(y), new Vector3(sin, 0, cos));
+        var (near, far) = (0f, way.X < 0 ? MathF.Min(middle.X / -way.X, 0.5f) : 0.5f);
+        if (DistanceTo(middle + way * far) > 0)
+            for (var round = 0; round < 14; round++)
+                (near, far) =
+                    DistanceTo(middle + way * ((near + far) / 2)) > 0
+                        ? (near, (near + far) / 2)
+                        : ((near + far) / 2, far);
+        return middle + way * (far + lift);
+    }
+
+    /// <summary>A piece of cloth on the right half, so many degrees to either side at its bottom and at its top.</summary>
+    public Shape Panel(
+        float degrees,
+        (float Y, float Spread) bottom,
+        (float Y, float Spread) top,
+        float lift = 0.004f
+    ) =>
+        Sheet(
+            4,
+            5,
+            (u, v) =>
+                At(
+                    degrees + float.Lerp(bottom.Spread, top.Spread, v) * (1 - 2 * u),
+                    float.Lerp(bottom.Y, top.Y, v),
+                    lift
+                )
+        );
+
+    /// <summary>A square patch with round corners at the height of the knee.</summary>
+    public Shape KneePatch(float size) =>
+        Lathe([(size, -0.002f), (size * 0.97f, 0.0035f), (size * 0.55f, 0.004f), (0, 0.004f)], sides: 16)
+            .Warped(point =>
+            {
+                var way = point.XZ.Normalized;
+                var corner = MathF.Pow(MathF.Pow(way.X, 4) + MathF.Pow(way.Y, 4) + 1e-6f, -0.25f);
+                var degrees = point.X * corner / _radius.Evaluate(Knee.Y) / Scalar.DegToRad;
+                return At(degrees, Knee.Y - point.Z * corner, point.Y);
+            });
+
+    /// <summary>Thighs rise before the hips, and the seat stays behind.</summary>
+    public Skinning Skinning(Skinning trunk) =>
+        point =>
+        {
+            const float Slant = 0.45f;
+            var (hip, crotch) = (Hip.Y + Slant * point.Z, hips.Bottom);
+            var leg =
+                Scalar.SmoothStep(0, 1, Scalar.InverseLerp(hip + 0.04f, hip - 0.1f, point.Y))
+                * Scalar.SmoothStep(0, 1, Scalar.InverseLerp(waist, waist - 0.12f, point.Y));
+            var own = Scalar.SmoothStep(
+                0,
+                1,
+                MathF.Max(0.5f + point.X / (0.6f * Hip.X), Scalar.InverseLerp(crotch + 0.01f, crotch - 0.02f, point.Y))
+            );
+            var shin = Scalar.SmoothStep(0, 1, Scalar.InverseLerp(Knee.Y + KneeBlend, Knee.Y - KneeBlend, point.Y));
+            if (shin > 0)
+                return BoneWeight.Between(bones.IndexOf(RightUpperLeg), bones.IndexOf(RightLowerLeg), shin);
+
+            var body = trunk(point);
+            return new BoneWeight(
+                new Vector4(body.Weights.X * (1 - leg), body.Weights.Y * (1 - leg), leg * own, leg * (1 - own)),
+                body.Bone0,
+                body.Bone1,
+                bones.IndexOf(RightUpperLeg),
+                bones.IndexOf(LeftUpperLeg)
+            );
+        };
+
+    /// <summary>Round the half from the seam behind, past the side, to the seam in front, and back between the legs.</summary>
+    private Vector3 PointAt(float column, float y)
+    {
+        var (front, back) = (SeamAt(y, 1), SeamAt(y, -1));
+        return At(
+            column <= Outside
+                ? float.Lerp(360 - back, -front, column / Outside)
+                : float.Lerp(-front, -back, (column - Outside) / Inside),
+            y
+        );
+    }
+
+    /// <summary>Degrees to the left at which the middle of the front, or of the back, is seen from the middle of the leg.</summary>
+    private float SeamAt(float y, int side)
+    {
+        const float Least = 0.045f;
+        var (near, far) = (0f, 0.5f);
+        for (var round = 0; round < 12; round++)
+            (near, far) =
+                DistanceTo(new(0, y, side * (near + far) / 2)) > 0 ? (near, (near + far) / 2) : ((near + far) / 2, far);
+        var middle = MiddleAt(y);
+        return MathF.Atan2(middle.X, side * MathF.Max(near, Least) - middle.Z) / Scalar.DegToRad;
+    }
+
+    private Vector3 MiddleAt(float y)
+    {
+        var foot = bones[RightFoot];
+        var middle =
+            y < Knee.Y
+                ? Vector3.Lerp(foot, Knee, Scalar.InverseLerp(foot.Y, Knee.Y, y))
+                : Vector3.Lerp(Knee, Hip, Scalar.InverseLerp(Knee.Y, Hip.Y, y));
+        return middle.WithY(y);
+    }
+
+    private Vector3 Outwards(Vector3 at)
+    {
+        const float Step = 0.004f;
+        return new Vector3(Slope(Vector3.UnitX), Slope(Vector3.UnitY), Slope(Vector3.UnitZ)).Normalized;
+
+        float Slope(Vector3 way) => DistanceTo(at + way * Step) - DistanceTo(at - way * Step);
+    }
+
+    /// <summary>From the cloth, negative inside it.</summary>
+    private float DistanceTo(Vector3 at)
+    {
+        var right = FromLeg(at);
+        return Melt(Melt(right, FromLeg(at.WithX(-at.X)), 0.02f), FromHips(at), Blend);
+    }
+
+    private float FromLeg(Vector3 at)
+    {
+        var middle = MiddleAt(MathF.Min(at.Y, Hip.Y));
+        return Vector3.Distance(at, at.Y > Hip.Y ? middle : middle.WithY(at.Y))
+            - _radius.Evaluate(MathF.Min(at.Y, Hip.Y));
+    }
+
+    private float FromHips(Vector3 at)
+    {
+        var across = at.XZ.Length();
+        if (at.Y < hips.Bottom)
+            return new Vector2(across, hips.Bottom - at.Y).Length();
+        var degrees = MathF.Atan2(at.X, at.Z / hips.Depth) / Scalar.DegToRad;
+        return across - hips.At(degrees, at.Y).XZ.Length();
+    }
+}
