@@ -29,7 +29,7 @@ internal static class GrannyDay
             .Urgent("Be sick",              BeSick(standing: true),         when: [Poisoned, !Seated],          then: [!Poisoned, WasSick])
             .Urgent("Blame the cat",        BlameTheCat(),                  when: [WasSick, !Seated],           then: [!WasSick, Furious])
             .Urgent("Miss her teeth",       new AngryAfterBrokenDentures(), when: [LostDentures, !Seated],      then: [!LostDentures, Furious])
-            .Urgent("Chase",                Chase("Granny"),                when: [Furious, !Seated],           then: [!Furious, Calm])
+            .Urgent("Chase",                Chase("Granny", givesUpAfter: 15), when: [Furious, !Seated],           then: [!Furious, Calm])
             .Urgent("Look for who did it",  new ObserveFallAttention(),     when: [WasKnockedOver, !Seated],    then: [!WasKnockedOver, Calm])
             .Urgent("Go to the crash",      new ObserveBreakAttention(),    when: [MindsCrash, !Seated],        then: [!MindsCrash, Calm])
             .Urgent("Go to the mess",       new ObserveThrownAttention(),   when: [MindsMess, !Seated],         then: [!MindsMess, Calm])

@@ -20,11 +20,13 @@ internal static class PersonActions
     public static AngryAfterPuking BlameTheCat() => new() { _wasPoisonedState = WasSick };
 
     /// <param name="self">As the cat is told of it: "The butcher".</param>
-    public static PunishCatAction Chase(string self) =>
+    /// <param name="givesUpAfter">Seconds.</param>
+    public static PunishCatAction Chase(string self, float givesUpAfter) =>
         new()
         {
             catDetectionPovRadius = 3f,
             catPositionOffset = new(0.8f, 0.3f),
+            followTimeout = givesUpAfter,
             Hunter = self,
         };
 
