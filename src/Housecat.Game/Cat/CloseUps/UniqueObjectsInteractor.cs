@@ -75,13 +75,14 @@ public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
         OnExitInteraction?.Invoke();
     }
 
-    /// <summary>Leaves at once and without a glide, whatever stage the close-up is at.</summary>
+    /// <summary>Leaves at once and without a glide, whatever stage the close-up is at. In this scene no other begins.</summary>
     public void BreakOff()
     {
         _unlockedAt = 0f;
         ExitInteract();
         if (_lastCloseUp.IsAlive())
             _lastCloseUp.FinishReturn();
+        _unlockedAt = float.PositiveInfinity;
     }
 
     private void SwitchControls(bool isCloseUp)

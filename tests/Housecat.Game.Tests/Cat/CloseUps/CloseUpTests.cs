@@ -85,6 +85,14 @@ public sealed class CloseUpTests : IDisposable
     }
 
     [Fact]
+    public void A_cat_that_was_caught_goes_into_no_close_up()
+    {
+        _game.Scene.Require<CatDeathAnimator>().AnimateDeath();
+        Player.Press(Key.E);
+        Assert.False(_piano.IsInInteraction);
+    }
+
+    [Fact]
     public void A_slow_close_up_can_be_left_on_the_way_in_and_entered_again_after_a_refusal()
     {
         _piano.focusDuration = 4f;
