@@ -1,5 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.Props.Sockets;
 
@@ -14,6 +16,8 @@ public sealed class SocketExcludeCollision : Behaviour
     /// <summary>All solid ones under it, as they are when something is put on: some characters change theirs. Its triggers go on feeling.</summary>
     internal SceneObject? _wearer;
 
+    private CharacterGrabInfluencer? _dragging;
+
     protected override void OnWake()
     {
         if (_colliders.Length == 0)
@@ -22,10 +26,31 @@ public sealed class SocketExcludeCollision : Behaviour
         _socket.Unattached += Include;
     }
 
+    protected override void OnStart()
+    {
+        _dragging = _wearer?.GetInChildren<CharacterGrabInfluencer>(includeInactive: true);
+        _dragging?.OnCarried += GetOutOfTheWay;
+    }
+
     protected override void OnDestroy()
     {
         _socket.Attached -= Exclude;
         _socket.Unattached -= Include;
+        _dragging?.OnCarried -= GetOutOfTheWay;
+    }
+
+    /// <summary>A wearer whom the cat drags passes through it, and a helmet that didn't would fling it away.</summary>
+    private void GetOutOfTheWay(bool isCarried)
+    {
+        if (_socket._changeLayer)
+            return;
+        foreach (var worn in _socket.Socketables)
+        {
+            if (isCarried)
+                worn.ChangeLayerTo(GameLayers.Socketed);
+            else
+                worn.RestoreLayers();
+        }
     }
 
     private void Exclude(Socketable socketable, bool force)
@@ -38,6 +63,10 @@ public sealed class SocketExcludeCollision : Behaviour
         Physics.IgnoreCollisions(_colliders, socketable.Colliders);
     }
 
-    private void Include(Socketable socketable) =>
+    private void Include(Socketable socketable)
+    {
         Physics.IgnoreCollisions(_colliders, socketable.Colliders, ignore: false);
+        if (socketable.IsLayerChanged)
+            socketable.RestoreLayers();
+    }
 }

@@ -14,7 +14,6 @@ public sealed partial class Socketable
 
     public bool IsTrigger { get; private set; }
 
-    [Uncalled]
     public bool IsLayerChanged { get; private set; }
 
     internal void SetTriggers(bool areTriggers)

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Props.Sockets;
@@ -35,6 +36,22 @@ public sealed class WornThingsTests : IDisposable
 
         Assert.InRange(slip, 0, 0.01f);
         Assert.InRange(fastest, 0, 1);
+    }
+
+    [Fact]
+    public void A_helmet_on_somebody_whom_the_cat_drags_is_not_in_its_way_until_it_lets_go()
+    {
+        _game.AwaitPhoneCall();
+        var helmet = Wear(Helmets.Diving(), SocketCategory.Helmet).Socketables[0];
+        _game.Module<ActorRagdoll>().ForceFall(default, default, playSound: false);
+        _game.RunSeconds(3);
+        _game.Player.StandBy(_game.Module<ActorRagdoll>().Rig.HandLeft);
+
+        _game.Player.Interact().Wait(1);
+        Assert.Equal(GameLayers.Socketed, helmet.SceneObject.Layer);
+
+        _game.Player.Drop().Wait(1);
+        Assert.Equal(GameLayers.Dynamic, helmet.SceneObject.Layer);
     }
 
     [Fact]

@@ -42,6 +42,9 @@ public sealed class CharacterGrabInfluencer : Behaviour
     private (Vector3 Position, Quaternion Rotation) _bed;
     private Vector3 _soughtBedAt;
 
+    /// <summary>True when the cat takes the body, and false once that lies again where the cat let go.</summary>
+    public event Action<bool>? OnCarried;
+
     public void Construct(ActorRagdoll ragdoll, PlayerMovement movement, ObjectInteractor interactor) =>
         (_ragdoll, _movement, _interactor) = (ragdoll, movement, interactor);
 
@@ -187,6 +190,7 @@ public sealed class CharacterGrabInfluencer : Behaviour
 
         // The cat stands on bare limbs too, but never climbs them.
         Ignore(GameLayers.Character, !isSolid, _movement.groundChecker);
+        OnCarried?.Invoke(!isSolid);
     }
 
     private void Ignore(int layer, bool isIgnored, params ReadOnlySpan<GroundChecker> checkers)
