@@ -22,13 +22,28 @@ public abstract partial class ActorBody
 
     public ActorRagdoll Ragdoll { get; private set; }
 
+    /// <summary>A person on the back, a dog on its side.</summary>
+    private Quaternion Lying =>
+        Skeleton.IsFourLegged
+            ? Quaternion.LookRotation(Vector3.Forward, Vector3.Left)
+            : Quaternion.LookRotation(Vector3.Up, Vector3.Forward);
+
     protected void AddRagdoll(float girth)
     {
         var mixer = RagdollBuilder.Build(Root, Figure, RagdollParts.Of(Skeleton, girth), MovingBody.Mass);
         var sensors = Array.ConvertAll(mixer.Bones, bone => AddSensor(mixer, bone));
+        var limpBody = mixer.SceneObject.Add(
+            new LimpBody
+            {
+                hips = mixer.Bones[0].Body,
+                lying = Lying,
+                limbs = LimbsOf(mixer),
+            }
+        );
         Ragdoll = mixer.SceneObject.Add(
             new ActorRagdoll
             {
+                limpBody = limpBody,
                 grannyRig = new ActorRig
                 {
                     MovingBody = MovingBody,
@@ -60,7 +75,8 @@ public abstract partial class ActorBody
             .RagdollMixer.Bones.Where(bone => bone.Name is not (LeftFoot or RightFoot))
             .Select(bone => bone.SceneObject.Add(new GrabbableObject { overlayLayerOnGrab = false }))
             .ToArray();
-        CarryAcross(parts, Ragdoll.SceneObject.Add<CharacterGrabInfluencer>());
+        CarryAcross(parts);
+        Ragdoll.SceneObject.Add(new CharacterGrabInfluencer { body = Ragdoll.limpBody });
     }
 
     private static SceneObject AddGrip(Transform hips, Quaternion lying)
@@ -74,22 +90,23 @@ public abstract partial class ActorBody
 
     /// <summary>
     /// A person is far larger than the cat. Whichever part it takes, it holds him by the side of his hips, on his back
-    /// across its way, and so low that it sees over him. A dog lies on its side.
+    /// across its way, and so low that it sees over him.
     /// </summary>
-    private void CarryAcross(GrabbableObject[] parts, CharacterGrabInfluencer dragging)
+    private void CarryAcross(GrabbableObject[] parts)
     {
         var hips = parts[0];
-        dragging.lying = Skeleton.IsFourLegged
-            ? Quaternion.LookRotation(Vector3.Forward, Vector3.Left)
-            : Quaternion.LookRotation(Vector3.Up, Vector3.Forward);
-        (hips.grabPoint, hips.isKeptLevel) = (AddGrip(hips.Transform, dragging.lying).Transform, true);
+        (hips.grabPoint, hips.isKeptLevel) = (AddGrip(hips.Transform, Lying).Transform, true);
         foreach (var part in parts.Skip(1))
             part.SetupRealGrabbableObject(hips);
+    }
+
+    private (Rigidbody, Vector3, float)[] LimbsOf(RagdollMixer mixer)
+    {
         string[] firm = [Spine, Chest, LeftUpperLeg, RightUpperLeg];
-        dragging.stretched =
+        return
         [
-            .. Ragdoll
-                .RagdollMixer.Bones.Skip(1)
+            .. mixer
+                .Bones.Skip(1)
                 .Select(bone =>
                     (bone.Body, Skeleton[bone.Name] - Skeleton[Hips], firm.Contains(bone.Name) ? 0.5f : 0.2f)
                 ),

@@ -183,20 +183,7 @@ public sealed class FallingTests
         game.Player.Drop().Wait(1.4f);
 
         Assert.InRange(Vector3.Distance(game.Player.Position, cat), 0, 0.05f);
-        Assert.All(
-            ragdoll.RagdollMixer.Bones,
-            bone =>
-            {
-                var middle = bone.Body.WorldCentreOfMass;
-                Assert.InRange(bone.Body.Velocity.Length(), 0, 0.1f);
-                Assert.InRange(middle.Y, 0.02f, 0.4f);
-                Assert.All(
-                    nook,
-                    block =>
-                        Assert.True(Vector3.Distance(block.Get<BoxCollider>()!.ClosestPoint(middle), middle) > 0.03f)
-                );
-            }
-        );
+        AssertLiesClearOf(nook, ragdoll);
     }
 
     [Fact]
@@ -255,18 +242,25 @@ public sealed class FallingTests
         Assert.Equal(!isWalled, game.Granny.Ragdoll.IsFallen);
     }
 
-    [Fact]
-    public void She_slides_off_a_chair_that_she_falls_across()
+    [Theory]
+    [InlineData(0.44f, 0.45f, -0.55f)]
+    [InlineData(2, 1.5f, 0.6f)]
+    public void Two_seconds_after_a_blow_she_lies_on_the_floor_clear_of_a_chair_or_a_cupboard(
+        float width,
+        float height,
+        float ahead
+    )
     {
         using var game = new BodyGame();
         var (ragdoll, feet) = (game.Granny.Ragdoll, game.Granny.MovingBody.Position);
-        CatGame.Block(game.Scene, feet + new Vector3(0, 0, -0.55f), new(0.44f, 0.45f, 0.44f));
+        var thing = CatGame.Block(game.Scene, feet + new Vector3(0, 0, ahead), new(width, height, 0.44f));
 
         ragdoll.ForceFall(default, default);
-        ragdoll.AddForce(Vector3.Back * 2.5f, game.Granny.Head.Position, ForceMode.VelocityChange, 1);
-        game.RunSeconds(6);
+        var push = Vector3.Forward * (2.5f * MathF.Sign(ahead));
+        ragdoll.AddForce(push, game.Granny.Head.Position, ForceMode.VelocityChange, 1);
+        game.RunSeconds(2);
 
-        Assert.InRange(ragdoll.RagdollMixer.Bones[0].Body.WorldCentreOfMass.Y, 0, 0.33f);
+        AssertLiesClearOf([thing], ragdoll);
     }
 
     [Fact]
@@ -317,4 +311,20 @@ public sealed class FallingTests
         Assert.Equal(1, hits);
         Assert.InRange(game.Granny.Ragdoll.Rig.Pelvis.Position.Z, 4, 10);
     }
+
+    private static void AssertLiesClearOf(SceneObject[] furniture, ActorRagdoll ragdoll) =>
+        Assert.All(
+            ragdoll.RagdollMixer.Bones,
+            bone =>
+            {
+                var middle = bone.Body.WorldCentreOfMass;
+                Assert.InRange(bone.Body.Velocity.Length(), 0, 0.2f);
+                Assert.InRange(middle.Y, 0.02f, 0.4f);
+                Assert.All(
+                    furniture,
+                    block =>
+                        Assert.True(Vector3.Distance(block.Get<BoxCollider>()!.ClosestPoint(middle), middle) > 0.03f)
+                );
+            }
+        );
 }

@@ -18,9 +18,6 @@ public sealed class ActorBodySensor : Behaviour
 
     public event Action<ActorBodySensor, Collision>? OnHitted;
 
-    /// <summary>In every step in which something touches the part.</summary>
-    public event Action<ActorBodySensor, Collision>? OnTouched;
-
     public Rigidbody? Rigidbody { get; private set; }
 
     [Uncalled]
@@ -37,6 +34,4 @@ public sealed class ActorBodySensor : Behaviour
         );
 
     protected override void OnCollisionEnter(Collision collision) => OnHitted?.Invoke(this, collision);
-
-    protected override void OnCollisionStay(Collision collision) => OnTouched?.Invoke(this, collision);
 }

@@ -1,3 +1,5 @@
+using Housecat.Engine.Animation.Ragdolls;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -5,29 +7,29 @@ using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 
-// Coming down to the floor. Chairs and bins stand firm, so nobody is to hang over one as over a trestle, nor to stay on his
-// head and feet.
+// Coming down to the floor. Furniture stands firm, so nobody is to hang over it or lean on it, nor to kneel.
 public sealed partial class ActorRagdoll
 {
-    /// <summary>Metres above the lowest part of the body, from which on a thing holds it up.</summary>
-    private const float TrestleHeight = 0.15f;
+    /// <summary>Seconds that a plain fall takes at least, and at most.</summary>
+    private const float ShortestFall = 0.8f;
+    private const float LongestFall = 1.3f;
 
-    /// <summary>Metres above the lowest part of the body, where nobody's hips are who lies or sits.</summary>
-    private const float RaisedHips = 0.3f;
+    /// <summary>Metres a second, of somebody who isn't falling any more.</summary>
+    private const float RestingSpeed = 0.5f;
 
-    /// <summary>Metres. Whoever has the hips on something wider, such as a sofa, may lie there.</summary>
-    private const float NarrowestBed = 0.6f;
+    /// <summary>Seconds from where he ended up to where he can lie, and before another try.</summary>
+    private const float LayingTime = 0.35f;
+    private const float LayingInterval = 0.5f;
+
+    /// <summary>Metres from the ground to the underside of the trunk, as with an arm under it or across a kerb.</summary>
+    private const float HighestTrunk = 0.12f;
+
+    /// <summary>Metres from the ground to the underside of the head or a limb.</summary>
+    private const float HighestLimb = 0.25f;
 
     /// <summary>Metres a second, and how much of that is gained in a step.</summary>
     private const float SlidingSpeed = 0.8f;
     private const float SlidingGain = 0.2f;
-
-    /// <summary>Seconds that a plain fall takes.</summary>
-    private const float FallingTime = 1.2f;
-
-    /// <summary>Seconds after which it tries another side, and after which it stays.</summary>
-    private const float SlidingTime = 1f;
-    private const float LongestSlide = 4f * SlidingTime;
 
     /// <summary>Seconds in which it gets clear of what stands in its skirt.</summary>
     private const float UntanglingTime = 8f;
@@ -41,56 +43,63 @@ public sealed partial class ActorRagdoll
     /// <summary>Of somebody who wears a skirt.</summary>
     internal (Transform Left, Transform Right)? skirtedKnees;
 
+    internal LimpBody limpBody;
+
     private readonly List<Collider> _inSkirt = [];
-    private Vector3? _trestle;
-    private bool _isBedded;
-    private Vector3 _slide;
     private float _fallenFor;
-    private float _slidingFor;
+    private float _judgedAt;
 
     protected override void OnPhysicsStep()
     {
         if (!IsFallen)
             return;
+
         _fallenFor += Time.DeltaTime;
-        var (trestle, isBedded) = (_trestle, _isBedded);
-        (_trestle, _isBedded) = (null, false);
-        if (_fallenFor < FallingTime || _slidingFor > LongestSlide || isBedded || IsHeld())
-            return;
-        var isHigh = ragdollMixer.Bones[0].Body.WorldCentreOfMass.Y - LowestPoint() > RaisedHips;
-        if (trestle is null && !isHigh && !IsSkirtPierced())
+        if (_fallenFor < ShortestFall || limpBody.IsBeingLaid || IsHeld())
             return;
 
-        if (_slidingFor == 0f)
-            _slide = trestle is not null || isHigh ? WayDown(trestle) : Headwards();
-        var turns = (int)(_slidingFor / SlidingTime);
-        _slidingFor += Time.DeltaTime;
-        Slide(Quaternion.Euler(0f, turns * 90f, 0f) * _slide, isTipping: trestle is null && isHigh);
+        if (_fallenFor >= _judgedAt && HasComeDown() && !LiesFlat())
+        {
+            _judgedAt = _fallenFor + LayingInterval;
+            limpBody.LayNear(OpenFloorBy(pelvisBone.Position), LayingTime);
+        }
+        else if (IsSkirtPierced())
+            Slide(Headwards());
     }
 
-    /// <summary>Somebody who is to tip over keeps his feet and his head where they are.</summary>
-    private void Slide(Vector3 way, bool isTipping)
+    private bool HasComeDown()
     {
-        var lowest = isTipping ? LowestPoint() + RaisedHips : float.MinValue;
+        var speed = ragdollMixer.Bones[0].Body.Velocity.Length();
+        return speed < (_fallenFor < LongestFall ? RestingSpeed : RestingSpeed * 4f);
+    }
+
+    private bool LiesFlat()
+    {
+        var ground = float.MaxValue;
+        foreach (var bone in ragdollMixer.Bones)
+            ground = MathF.Min(ground, UndersideOf(bone));
         foreach (var bone in ragdollMixer.Bones)
         {
-            if (bone.Body.WorldCentreOfMass.Y < lowest)
-                continue;
+            var isTrunk = bone.Name is HumanBone.Hips or HumanBone.Spine or HumanBone.Chest;
+            if (UndersideOf(bone) - ground > (isTrunk ? HighestTrunk : HighestLimb))
+                return false;
+        }
+        return true;
+    }
+
+    private static float UndersideOf(RagdollBone bone)
+    {
+        var bounds = bone.Require<Collider>().Bounds;
+        return bounds.Centre.Y - bounds.Size.Y / 2f;
+    }
+
+    private void Slide(Vector3 way)
+    {
+        foreach (var bone in ragdollMixer.Bones)
+        {
             var missing = SlidingSpeed - Vector3.Dot(bone.Body.Velocity, way);
             bone.Body.AddForce(way * Math.Clamp(missing, 0f, SlidingGain), ForceMode.VelocityChange);
         }
-    }
-
-    private void NoteSupport(ActorBodySensor part, Collision touch)
-    {
-        if (!IsFallen || touch.Normal.Y < 0.5f || touch.Rigidbody is { IsKinematic: false })
-            return;
-        if (touch.Point.Y - LowestPoint() < TrestleHeight)
-            return;
-        var size = touch.Collider.Bounds.Size;
-        var isWide = MathF.Min(size.X, size.Z) >= NarrowestBed;
-        _isBedded |= isWide && part == sensors[0];
-        _trestle = isWide ? touch.Point : touch.Transform.Position;
     }
 
     /// <summary>Cloth passes through the leg of a chair, which then stands in the skirt until that is drawn off it.</summary>
@@ -117,24 +126,6 @@ public sealed partial class ActorRagdoll
 
     private Vector3 Headwards() =>
         (spineBone.Position - (leftLegBone.Position + rightLegBone.Position) / 2f).WithY(0f).Normalized;
-
-    private float LowestPoint()
-    {
-        var lowest = float.MaxValue;
-        foreach (var bone in ragdollMixer.Bones)
-            lowest = MathF.Min(lowest, bone.Body.WorldCentreOfMass.Y);
-        return lowest;
-    }
-
-    /// <summary>Off a thing on the side where more of the body is; otherwise over onto its side.</summary>
-    private Vector3 WayDown(Vector3? trestle)
-    {
-        var (middle, mass) = (Vector3.Zero, 0f);
-        foreach (var bone in ragdollMixer.Bones)
-            (middle, mass) = (middle + bone.Body.Mass * bone.Body.WorldCentreOfMass, mass + bone.Body.Mass);
-        var off = trestle is { } thing ? (middle / mass - thing).WithY(0f) : Vector3.Zero;
-        return off.Length() > 0.05f ? off.Normalized : pelvisBone.Right.WithY(0f).Normalized;
-    }
 
     private bool IsHeld()
     {

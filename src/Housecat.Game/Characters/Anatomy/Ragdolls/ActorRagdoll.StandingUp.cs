@@ -16,6 +16,9 @@ public sealed partial class ActorRagdoll
     private const float LeastTimeDown = 5;
     private const float CheckInterval = 0.25f;
 
+    /// <summary>Metres.</summary>
+    private const float FarthestFloor = 1.2f;
+
     /// <summary>The part of the screen's size round it that still counts as in view.</summary>
     private const float ViewMargin = 0.15f;
 
@@ -42,6 +45,15 @@ public sealed partial class ActorRagdoll
     public Vector3 StandingPointBy(Vector3 position) =>
         _locator.GetClosestSafePoint(position.WithY(Rig.MovingBody.Position.Y));
 
+    /// <summary>A free bit of floor by somebody who lies there. Street folk leave the places where actors walk.</summary>
+    public Vector3 OpenFloorBy(Vector3 position)
+    {
+        var spot = StandingPointBy(position);
+        return Vector2.Distance(spot.XZ, position.XZ) < FarthestFloor
+            ? spot
+            : position.WithY(Rig.MovingBody.Position.Y);
+    }
+
     public void StandUp()
     {
         OnStoodUp(SharedAnimationEvents.StoodUp);
@@ -56,6 +68,7 @@ public sealed partial class ActorRagdoll
 
         IsFallen = false;
         _standingUp?.Stop();
+        limpBody.FinishLaying();
         ragdollMixer.TransitionTo(RagdollState.Default.Name);
         ragdollMixer.ResetPose();
         Log.Info("OnStoodUp");

@@ -96,17 +96,14 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     protected override void OnStart()
     {
         foreach (var sensor in sensors)
-        {
             sensor.OnHitted += OnHitted;
-            sensor.OnTouched += NoteSupport;
-        }
         Colliders = ragdollMixer.GetAllInChildren<Collider>();
         Dress(IsFallen);
     }
 
     private void Fall(bool playSound)
     {
-        (IsFallen, _fallenFor, _slidingFor) = (true, 0f, 0f);
+        (IsFallen, _fallenFor, _judgedAt) = (true, 0f, 0f);
         ragdollMixer.TransitionTo(RagdollState.Knockout.Name);
         if (playSound)
             _audioPlayerCharacter.PlayOneShotCharacterSound(_audioPlayerCharacter.FallSound, Rig.Head);

@@ -15,6 +15,9 @@ internal sealed class LyingSpace
     /// <summary>Metres by which the floor may be uneven.</summary>
     private const float Unevenness = 0.05f;
 
+    /// <summary>Metres that a thing which could be pushed is rather left.</summary>
+    private const float Berth = 0.05f;
+
     /// <summary>Metres above its feet from which the cat looks for a floor, and how far down it may lie.</summary>
     private const float SightHeight = 0.25f;
     private const float DeepestFloor = 4f;
@@ -25,12 +28,19 @@ internal sealed class LyingSpace
     /// <summary>Metres from the cat, the first being the most welcome. Any closer, the body would hide its way.</summary>
     private static readonly float[] Distances = [0.8f, 0.95f, 1.15f, 0.65f, 1.4f, 1.7f, 2.1f];
 
+    /// <summary>Metres from a spot that is free already.</summary>
+    private static readonly float[] ShortDistances = [0f, 0.25f, 0.5f, 0.8f, 1.1f, 1.5f, 2f];
+
     private const int Bearings = 16;
+
+    /// <summary>Metres that somebody is rather moved than turned by a step.</summary>
+    private const float TurnCost = 0.06f;
 
     /// <summary>Metres: a ball that is inside anybody's hips.</summary>
     private const float LeastGirth = 0.1f;
 
-    private static readonly Option[] Options = [.. AllOptions().OrderBy(option => option.Cost)];
+    private static readonly Option[] Options = [.. AllOptions(Distances).OrderBy(option => option.Cost)];
+    private static readonly Option[] NearOptions = [.. AllOptions(ShortDistances)];
 
     private readonly PhysicsWorld _physics;
     private readonly Part[] _parts;
@@ -41,7 +51,7 @@ internal sealed class LyingSpace
     private readonly List<Collider> _found = [];
     private readonly Dictionary<(float, int), Vector3?> _floors = [];
 
-    /// <param name="lying">As <see cref="CharacterGrabInfluencer.lying"/>.</param>
+    /// <param name="lying">As <see cref="LimpBody.lying"/>.</param>
     public LyingSpace(
         PhysicsWorld physics,
         Rigidbody hips,
@@ -59,11 +69,32 @@ internal sealed class LyingSpace
     /// <summary>Where the hips go, with the head as near as may be to the side where it is now.</summary>
     public (Vector3 Position, Quaternion Rotation)? FindAround(Vector3 feet, Vector3 ahead, Quaternion hips)
     {
+        return Find(Options, feet, ahead.WithY(0f), hips);
+    }
+
+    /// <summary>Where the hips go, as near as may be to where they are.</summary>
+    /// <param name="spot">On the floor near them, with room to stand.</param>
+    public (Vector3 Position, Quaternion Rotation)? FindUnder(Vector3 spot, Vector3 hips, Quaternion rotation)
+    {
+        var options = NearOptions.OrderBy(option =>
+            Vector2.Distance((spot + Turned(option.Bearing) * Vector3.Forward * option.Distance).XZ, hips.XZ)
+            + TurnCost * StepsFromZero(option.Turn)
+        );
+        return Find(options, spot, Vector3.Forward, rotation);
+    }
+
+    private (Vector3 Position, Quaternion Rotation)? Find(
+        IEnumerable<Option> options,
+        Vector3 feet,
+        Vector3 ahead,
+        Quaternion hips
+    )
+    {
         var towardsHead = (hips * _lying.Inverted * Vector3.Forward).WithY(0f).Normalized;
         _floors.Clear();
-        var forward = Quaternion.LookRotation(ahead.WithY(0f));
+        var forward = Quaternion.LookRotation(ahead);
         (Vector3, Quaternion)? secondBest = null;
-        foreach (var option in Options)
+        foreach (var option in options)
         {
             var bearing = forward * Turned(option.Bearing) * Vector3.Forward;
             if (FloorAt(feet, bearing, option) is not { } floor)
@@ -85,19 +116,19 @@ internal sealed class LyingSpace
 
     private static Quaternion Turned(int steps) => Quaternion.Euler(0f, steps * 360f / Bearings, 0f);
 
-    private static IEnumerable<Option> AllOptions()
+    private static int StepsFromZero(int step) => Math.Min(step, Bearings - step);
+
+    private static IEnumerable<Option> AllOptions(float[] distances)
     {
-        for (var distance = 0; distance < Distances.Length; distance++)
+        for (var distance = 0; distance < distances.Length; distance++)
         for (var bearing = 0; bearing < Bearings; bearing++)
         for (var turn = 0; turn < Bearings; turn++)
             yield return new(
-                Distances[distance],
+                distances[distance],
                 bearing,
                 turn,
                 distance + 2f * StepsFromZero(bearing) + StepsFromZero(turn)
             );
-
-        static int StepsFromZero(int step) => Math.Min(step, Bearings - step);
     }
 
     /// <summary>No bone is turned when somebody stands upright, so every box lies along the hips' own axes.</summary>
@@ -181,7 +212,25 @@ internal sealed class LyingSpace
             if (!_physics.Raycast(centre, Vector3.Down, out _, reach, GameLayers.Scenery, QueryTriggers.Ignore))
                 return false;
         }
-        return true;
+        pushes |= IsByLooseThing(hips);
+        return mayPushThings || !pushes;
+    }
+
+    /// <summary>Clothes are wider than the limbs in them.</summary>
+    private bool IsByLooseThing((Vector3 Position, Quaternion Rotation) hips)
+    {
+        foreach (var part in _parts)
+        {
+            var centre = hips.Position + hips.Rotation * part.Centre;
+            var extents = part.Extents + new Vector3(Berth);
+            _physics.OverlapBox(centre, extents, hips.Rotation, _found, _solid, QueryTriggers.Ignore);
+            foreach (var solid in _found)
+            {
+                if (IsLoose(solid) && !_physics.IsCollisionIgnored(part.Solid, solid))
+                    return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>It passes through what it holds for a while longer.</summary>

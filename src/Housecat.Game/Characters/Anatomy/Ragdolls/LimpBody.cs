@@ -1,0 +1,132 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Characters.Anatomy.Ragdolls;
+
+/// <summary>
+/// Lays somebody who is out cold on a free bit of floor, where no limb is in anything. On the way there the body passes
+/// through everything.
+/// </summary>
+public sealed class LimpBody : Behaviour
+{
+    internal Rigidbody hips;
+
+    /// <summary>
+    /// What stays in line with the hips, where it is from them, and the share of the way there that it makes up in a step.
+    /// </summary>
+    internal (Rigidbody Part, Vector3 Place, float Firmness)[] limbs = [];
+
+    /// <summary>Turns the hips of somebody who stands and faces +Z to how they lie on the floor, with the head towards +Z.</summary>
+    internal Quaternion lying = Quaternion.Identity;
+
+    private (Vector3 Position, Quaternion Rotation) _hipsAt;
+    private (Vector3 Position, Quaternion Rotation) _start;
+    private (Vector3 Position, Quaternion Rotation) _bed;
+    private float _duration;
+    private float _elapsed;
+
+    /// <summary>It lies where it was to, and is solid again.</summary>
+    public event Action? OnLaid;
+
+    public bool IsBeingLaid { get; private set; }
+
+    /// <summary>Where the hips would go, near those feet and rather ahead of them than beside or behind.</summary>
+    public (Vector3 Position, Quaternion Rotation)? FindBedFor(Vector3 feet, Vector3 ahead) =>
+        new LyingSpace(Physics, hips, limbs, lying).FindAround(feet, ahead, hips.Transform.Rotation);
+
+    /// <summary>Lays the body as near as may be to where it is, on the side that it has fallen on.</summary>
+    /// <param name="floor">A free spot near it.</param>
+    /// <returns>Whether there is room.</returns>
+    public bool LayNear(Vector3 floor, float seconds)
+    {
+        var isOver = (hips.Transform.Rotation * lying.Inverted * Vector3.Up).Y < 0f;
+        var side = isOver ? Quaternion.Euler(0f, 0f, 180f) * lying : lying;
+        var space = new LyingSpace(Physics, hips, limbs, side);
+        if (space.FindUnder(floor, hips.Transform.Position, hips.Transform.Rotation) is not { } bed)
+            return false;
+
+        LayOn(bed, seconds);
+        return true;
+    }
+
+    /// <summary>It is solid again when it lies there.</summary>
+    public void LayOn((Vector3 Position, Quaternion Rotation) bed, float seconds)
+    {
+        Loosen();
+        (IsBeingLaid, _start, _bed, _duration, _elapsed) = (true, _hipsAt, bed, seconds, 0f);
+        hips.ExcludedLayers = LayerMask.All;
+    }
+
+    /// <summary>Lets the limbs pass through everything, so that <see cref="Stretch"/> can move them.</summary>
+    public void Loosen()
+    {
+        IsBeingLaid = false;
+        _hipsAt = (hips.Transform.Position, hips.Transform.Rotation);
+        foreach (var (part, _, _) in limbs)
+            part.ExcludedLayers = LayerMask.All;
+    }
+
+    /// <summary>Takes the limbs along with the hips, and brings them in line. Folded, they would hide the cat's way.</summary>
+    public void Stretch()
+    {
+        Accompany();
+        foreach (var (part, place, firmness) in limbs)
+            Straighten(part, hips.Transform.TransformPoint(place), hips.Transform.Rotation, firmness);
+    }
+
+    public void FinishLaying()
+    {
+        if (!IsBeingLaid)
+            return;
+
+        foreach (var (part, place, _) in limbs)
+        {
+            (part.Position, part.Rotation) = (hips.Transform.TransformPoint(place), hips.Rotation);
+            part.Velocity = part.AngularVelocity = Vector3.Zero;
+            part.ExcludedLayers = LayerMask.None;
+        }
+        hips.ExcludedLayers = LayerMask.None;
+        IsBeingLaid = false;
+        OnLaid?.Invoke();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!IsBeingLaid)
+            return;
+
+        _elapsed += Time.DeltaTime;
+        var share = Scalar.SmoothStep(0f, 1f, _elapsed / _duration);
+        hips.Transform.SetPose(
+            Vector3.Lerp(_start.Position, _bed.Position, share),
+            Quaternion.SlerpClamped(_start.Rotation, _bed.Rotation, share)
+        );
+        (hips.Position, hips.Rotation) = (hips.Transform.Position, hips.Transform.Rotation);
+        hips.Velocity = hips.AngularVelocity = Vector3.Zero;
+        Stretch();
+        if (share >= 1f)
+            FinishLaying();
+    }
+
+    /// <summary>Turns and moves the whole body as its hips were, so that no quick turn throws a limb across the view.</summary>
+    private void Accompany()
+    {
+        var (position, rotation) = (hips.Transform.Position, hips.Transform.Rotation);
+        var turn = rotation * _hipsAt.Rotation.Inverted;
+        foreach (var (part, _, _) in limbs)
+        {
+            part.Position = position + turn * (part.Position - _hipsAt.Position);
+            part.Rotation = turn * part.Rotation;
+        }
+        _hipsAt = (position, rotation);
+    }
+
+    private void Straighten(Rigidbody part, Vector3 position, Quaternion rotation, float firmness)
+    {
+        var rate = firmness / Time.DeltaTime;
+        (rotation * part.Rotation.Inverted).ToAngleAxis(out var angle, out var axis);
+        part.Velocity = (position - part.Position) * rate;
+        part.AngularVelocity = axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * rate);
+    }
+}
