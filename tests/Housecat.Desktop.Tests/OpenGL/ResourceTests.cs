@@ -76,7 +76,7 @@ public sealed class ResourceTests : IDisposable
         var toon = new Material(BuiltInShaders.Toon) { Texture = ImageTexture.Solid(Colour.Red) };
         Place(new Camera(), z: 0);
         Place(new Camera { Target = new RenderTexture(8, 8) { HasDepth = true } }, z: 0);
-        Place(new Lighting { Sky = new Material(BuiltInShaders.Sky) }, z: 0).Sky!.SetFloat("_CloudCover", -1);
+        Place(new Lighting { Sky = new Material(BuiltInShaders.Sky) }, z: 0);
         Place(new MeshRenderer(Primitives.Box(Vector3.One), toon), z: 3).Properties.SetFloat("_RimStrength", 1);
         Place(new LineRenderer { Points = [Vector3.UnitZ, Vector3.One] }, z: 0);
         Place(new TubeRenderer { Points = [Vector3.Zero, Vector3.One], SharedMaterial = toon }, z: 2);

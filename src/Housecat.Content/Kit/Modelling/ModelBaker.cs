@@ -49,7 +49,13 @@ internal static class ModelBaker
         if (atlas is not null)
             atlas.Add(vertices, indices);
         else if (part.Finish.Repeat > 0)
-            AppendPatterned(builder, vertices, indices, part.Finish.Repeat);
+            AppendPatterned(
+                builder,
+                vertices,
+                part.Finish.IsLengthwise ? LaidAlong(part.Shape, place) : vertices,
+                indices,
+                part.Finish.Repeat
+            );
         else
             AppendPlain(builder, vertices, indices);
     }
@@ -71,14 +77,40 @@ internal static class ModelBaker
             builder.AddTriangle(first + indices[i], first + indices[i + 1], first + indices[i + 2]);
     }
 
+    /// <summary>The shape as it was made, with its longest side along X and a corner at the origin.</summary>
+    private static Vertex[] LaidAlong(Shape shape, in Matrix4x4 place)
+    {
+        var (centre, size) = shape.OwnBounds;
+        var corner = centre - size / 2;
+        var longest =
+            size.X >= size.MaxComponent ? 0
+            : size.Y >= size.Z ? 1
+            : 2;
+
+        // Or all boards of a row would be cut from the same one.
+        var along = Vector3.Dot(place.Translation, new Vector3(0.73f, 0.57f, 0.91f)) * Vector3.UnitX;
+        return Array.ConvertAll(
+            shape.Vertices,
+            vertex => vertex with { Position = Laid(vertex.Position - corner) + along, Normal = Laid(vertex.Normal) }
+        );
+
+        Vector3 Laid(Vector3 v) => new(v[longest], v[(longest + 1) % 3], v[(longest + 2) % 3]);
+    }
+
     /// <summary>Projects the pattern onto each triangle from the nearest side, so it is the same size everywhere.</summary>
-    private static void AppendPatterned(MeshBuilder builder, Vertex[] vertices, int[] indices, float repeat)
+    /// <param name="laid">The vertices as the pattern lies on them.</param>
+    private static void AppendPatterned(
+        MeshBuilder builder,
+        Vertex[] vertices,
+        Vertex[] laid,
+        int[] indices,
+        float repeat
+    )
     {
         var added = new Dictionary<(int Vertex, int Face), int>();
         for (var i = 0; i < indices.Length; i += 3)
         {
-            var normal =
-                vertices[indices[i]].Normal + vertices[indices[i + 1]].Normal + vertices[indices[i + 2]].Normal;
+            var normal = laid[indices[i]].Normal + laid[indices[i + 1]].Normal + laid[indices[i + 2]].Normal;
             builder.AddTriangle(
                 Corner(indices[i], normal),
                 Corner(indices[i + 1], normal),
@@ -89,7 +121,7 @@ internal static class ModelBaker
         int Corner(int index, Vector3 normal)
         {
             var key = (index, Projection.FaceOf(normal));
-            var uv = Projection.Onto(normal, vertices[index].Position) / repeat;
+            var uv = Projection.Onto(normal, laid[index].Position) / repeat;
             return added.TryGetValue(key, out var known)
                 ? known
                 : added[key] = builder.AddVertex(vertices[index] with { Uv = uv });

@@ -6,6 +6,7 @@ namespace Housecat.Content.Kit.Painting;
 /// <summary>Repeating finishes for large surfaces. They keep their real size on any shape.</summary>
 public static partial class Patterns
 {
+    private const int Finest = 1024;
     private const int Fine = 512;
     private const int Coarse = 256;
 
@@ -47,14 +48,24 @@ public static partial class Patterns
         Tinted(
             nameof(Boards),
             paint,
-            metres: 0.48f,
+            metres: 0.96f,
             page =>
             {
+                const float Width = Sketch.Width / 8;
                 page.Fill(Plain);
-                for (var x = 12f; x < Sketch.Width; x += 25)
-                    page.Box(x, 0, 3, page.Height, Plain.Darker(0.07f))
-                        .Box(x, 0, 1.2f, page.Height, Plain.Darker(0.24f));
-            }
+                for (var x = 6f; x < Sketch.Width; x += Width)
+                    page.Box(x, 0, Width, page.Height, Plain.Darker(page.Random.Value * 0.07f));
+                page.Scatter(
+                    90,
+                    16,
+                    grain => grain.Path("M0 -15 Q0.6 -7 0 0 T0 15", Palette.Walnut.WithAlpha(0.11f), 0.28f),
+                    maxTurn: 1
+                );
+                for (var x = 6f; x < Sketch.Width; x += Width)
+                    page.Box(x, 0, 1.5f, page.Height, Plain.Darker(0.09f))
+                        .Box(x, 0, 0.6f, page.Height, Plain.Darker(0.28f));
+            },
+            Fine
         );
 
     public static Finish Tiles(Colour glaze, float size = 0.15f) =>
@@ -85,18 +96,20 @@ public static partial class Patterns
             metres: 1.04f,
             page =>
                 Mottle(
-                    Courses(
-                        page,
-                        12,
-                        4,
-                        gap: 1.1f,
-                        Colour.Lerp(clay, Palette.Linen, 0.6f * MathF.Max(clay.R, MathF.Max(clay.G, clay.B))),
-                        variety: 0.16f,
-                        stagger: 0.5f,
-                        clay
-                    ),
-                    0.04f
-                ),
+                        Courses(
+                            page,
+                            12,
+                            4,
+                            gap: 1.1f,
+                            Colour.Lerp(clay, Palette.Linen, 0.6f * MathF.Max(clay.R, MathF.Max(clay.G, clay.B))),
+                            variety: 0.16f,
+                            stagger: 0.5f,
+                            clay,
+                            worn: 0.4f
+                        ),
+                        0.04f
+                    )
+                    .Scatter(500, 1, pit => pit.Oval(0, 0, 0.3f, 0.18f, clay.Darker(0.45f).WithAlpha(0.3f))),
             Fine
         );
 
@@ -105,7 +118,24 @@ public static partial class Patterns
             nameof(Paving),
             stone,
             metres: 2,
-            page => Mottle(Courses(page, 4, 4, gap: 1, Plain.Darker(0.35f), 0.12f, stagger: 0.5f, Plain), 0.04f)
+            page =>
+                Mottle(
+                        Courses(page, 4, 4, gap: 0.9f, Plain.Darker(0.37f), 0.12f, stagger: 0.5f, Plain, worn: 0.35f),
+                        0.04f
+                    )
+                    .Scatter(900, 1, pit => pit.Oval(0, 0, 0.16f, 0.1f, Palette.Ink.WithAlpha(0.1f)))
+                    .Scatter(500, 1, fleck => fleck.Oval(0, 0, 0.2f, 0.13f, Plain.WithAlpha(0.3f)))
+                    .Scatter(
+                        16,
+                        5,
+                        crack =>
+                            crack.Path(
+                                "M-4 0 L-2.4 0.7 L-1 0.2 L1 1 L2.6 0.6 L4 1.4",
+                                Palette.Walnut.WithAlpha(0.2f),
+                                0.12f
+                            )
+                    ),
+            Finest
         );
 
     public static Finish Shingles(Colour clay) =>
@@ -129,12 +159,23 @@ public static partial class Patterns
                             round: 9
                         );
                 }
-            }
+                page.Scatter(400, 1, pit => pit.Oval(0, 0, 0.3f, 0.2f, Palette.Ink.WithAlpha(0.1f)));
+            },
+            Fine
         );
 
     /// <summary>Also concrete, asphalt and earth.</summary>
     public static Finish Plaster(Colour colour) =>
-        Tinted(nameof(Plaster), colour, metres: 1.5f, page => Mottle(page.Fill(Plain), 0.035f));
+        Tinted(
+            nameof(Plaster),
+            colour,
+            metres: 1.5f,
+            page =>
+                Mottle(page.Fill(Plain.Darker(0.02f)), 0.035f)
+                    .Scatter(900, 1, grit => grit.Oval(0, 0, 0.22f, 0.14f, Palette.Ink.WithAlpha(0.07f)))
+                    .Scatter(700, 1, grit => grit.Oval(0, 0, 0.24f, 0.16f, Plain.WithAlpha(0.5f))),
+            Fine
+        );
 
     public static Finish Earth(Colour soil) =>
         Repeating(
@@ -168,8 +209,14 @@ public static partial class Patterns
                         3,
                         tuft => tuft.Path("M-0.4 0 Q-0.4 -1 -0.9 -1.7 M0.5 0.3 L0.7 -1.6", green.Lighter(0.25f), 0.3f)
                     )
+                    .Scatter(900, 2, blade => blade.Path("M0 0 Q0.2 -0.7 0.5 -1.2", green.Darker(0.12f), 0.16f))
+                    .Scatter(
+                        60,
+                        2,
+                        clover => clover.Around(0, 0, 3, leaf => leaf.Circle(0, -0.34f, 0.3f, green.Darker(0.16f)))
+                    )
                     .Scatter(9, 2, daisy => daisy.Flower(0, 0, 1.2f, Palette.China)),
-            Fine
+            Finest
         );
 
     private static Finish Tinted(string name, Colour tint, float metres, Action<Sketch> draw, int pixels = Coarse) =>
@@ -179,6 +226,7 @@ public static partial class Patterns
         };
 
     /// <summary>Rows of slabs in slightly different shades, each row shifted by a share of a slab from the last.</summary>
+    /// <param name="worn">How far their lower edges are rounded off, and so lie in the shade.</param>
     private static Sketch Courses(
         Sketch page,
         int rows,
@@ -187,7 +235,8 @@ public static partial class Patterns
         Colour joint,
         float variety,
         float stagger,
-        Colour slab
+        Colour slab,
+        float worn = 0
     )
     {
         page.Fill(joint);
@@ -198,7 +247,12 @@ public static partial class Patterns
             var left = (column + row * stagger) * width % Sketch.Width + gap / 2;
             var shade = slab.Darker(page.Random.Value * variety);
             foreach (var x in (ReadOnlySpan<float>)[left, left - Sketch.Width])
-                page.Box(x, row * height + gap / 2, width - gap, height - gap, shade, round: gap);
+            {
+                var top = row * height + gap / 2;
+                page.Box(x, top, width - gap, height - gap, worn > 0 ? shade.Darker(0.13f) : shade, round: gap);
+                if (worn > 0)
+                    page.Box(x, top, width - gap - worn * 0.6f, height - gap - worn, shade, round: gap);
+            }
         }
         return page;
     }

@@ -61,11 +61,11 @@ internal static class DuckPond
                 new Model()
                     .Add(
                         Block(0.045f, Height + 0.03f, 0.045f).At(length / 2, 0, PenRadius).Around(Hurdles),
-                        Palette.Oak
+                        Patterns.Wood(Palette.Oak).Lengthwise()
                     )
                     .Add(
                         Block(length, 0.03f, 0.02f).Row(2, y: 0.14f).At(0, Height - 0.1f, PenRadius).Around(Hurdles),
-                        Palette.Pine
+                        Patterns.Wood(Palette.Pine).Lengthwise()
                     )
                     .Solid(Block(length, Height, 0.04f).At(z: PenRadius).Around(Hurdles))
             )

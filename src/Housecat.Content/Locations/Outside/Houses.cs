@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.ButcherShop;
 using Housecat.Content.Props;
+using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -36,7 +37,8 @@ internal static class Houses
             .Add(Facades.Drainpipe(Eaves - 0.2f), at: new(4.8f, 0, 0))
             .Add(Block(East - West + 0.06f, 0.12f, Depth + 0.06f).At(0, 2.55f, Depth / 2), Palette.DustyRose)
             .Add(Facades.Window(Palette.Sage, 0.7f), at: new(0, 3.2f, 0))
-            .Add(Facades.Window(Palette.Sage), at: new(5, 3.2f, Depth / 2), turn: -90);
+            .Add(Facades.Window(Palette.Sage), at: new(5, 3.2f, Depth / 2), turn: -90)
+            .Add(Facades.Window(Palette.Sage, 0.8f), at: new(-5, 3.45f, 1.3f), turn: 90);
         foreach (var x in (float[])[-3, 3])
             look.Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 0.95f, 0))
                 .Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 3.2f, 0))
@@ -48,6 +50,34 @@ internal static class Houses
         look.Solid(Block(East - West + 0.3f, 0.3f, Depth).At(0, -0.302f, Depth / 2), Palette.Concrete);
         return Prop.Named("Granny's house").Looks(look).Fixed(SurfaceMaterial.Stone);
     }
+
+    /// <summary>Strips that overlap, with grit on them, and moss along their seams.</summary>
+    private static Finish Felt =>
+        Patterns.Repeating(
+            nameof(Felt),
+            metres: 2,
+            page =>
+            {
+                var (felt, moss) = (Palette.Slate.Lighter(0.06f), Palette.Sage.Darker(0.25f));
+                page.Fill(felt).Box(0, 50, 100, 50, felt.Darker(0.05f));
+                page.Scatter(26, 10, patch => patch.Oval(0, 0, 9, 5, Palette.Ink.WithAlpha(0.05f)))
+                    .Scatter(2200, 1, grit => grit.Oval(0, 0, 0.22f, 0.15f, felt.Darker(0.22f)))
+                    .Scatter(1500, 1, grit => grit.Oval(0, 0, 0.2f, 0.15f, felt.Lighter(0.22f)));
+                foreach (var y in (float[])[2, 52])
+                {
+                    page.Box(0, y, 100, 1.1f, felt.Darker(0.3f)).Box(0, y - 0.5f, 100, 0.5f, felt.Lighter(0.16f));
+                    for (var i = 0; i < 26; i++)
+                        page.Oval(
+                            page.Random.Range(2f, 98f),
+                            y + 1.2f + page.Random.Value,
+                            page.Random.Range(0.4f, 1.7f),
+                            page.Random.Range(0.3f, 0.7f),
+                            Colour.Lerp(moss, Palette.Leaf, page.Random.Value * 0.4f)
+                        );
+                }
+            },
+            pixels: 1024
+        );
 
     public static Prop Garage() =>
         Prop.Named("Garage")
@@ -61,6 +91,26 @@ internal static class Houses
                     .Add(
                         Block(West + 0.3f, 0.16f, Depth + 0.06f).At(-0.1f, GarageRoof - 0.16f, Depth / 2),
                         Patterns.Plaster(Palette.Slate)
+                    )
+                    .Add(Patch(West + 0.2f, Depth - 0.04f).At(-0.1f, GarageRoof + 0.002f, Depth / 2), Felt)
+                    // Its edging, and the lead against the house.
+                    .Add(
+                        Block(West + 0.32f, 0.022f, 0.07f)
+                            .Row(2, z: Depth + 0.01f)
+                            .At(-0.1f, GarageRoof - 0.01f, Depth / 2),
+                        Palette.Steel
+                    )
+                    .Add(
+                        Block(0.07f, 0.022f, Depth + 0.08f).At(-West / 2 - 0.225f, GarageRoof - 0.01f, Depth / 2),
+                        Palette.Steel
+                    )
+                    .Add(
+                        Block(0.02f, 0.15f, Depth).At(West / 2 - 0.005f, GarageRoof, Depth / 2),
+                        Palette.Steel.Darker(0.1f)
+                    )
+                    .Add(
+                        Block(0.16f, 0.006f, Depth).At(West / 2 - 0.08f, GarageRoof, Depth / 2),
+                        Palette.Steel.Darker(0.1f)
                     )
                     .Add(Block(3.1f, 2.2f, 0.08f).At(x: -0.8f), Palette.Slate)
                     .Add(Box(2.8f, 0.28f, 0.14f, 0.02f).Row(7, y: 0.295f).At(-0.8f, 0.9f), Palette.SafetyYellow)

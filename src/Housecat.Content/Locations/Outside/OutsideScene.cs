@@ -34,7 +34,7 @@ public static class OutsideScene
             AmbientBelow = new(0.95f, 0.96f, 0.94f),
             ShadowReach = 14,
             FogAmount = 0.7f,
-            Sky = Daylight.Sky(),
+            Sky = Clouds.In(Daylight.Sky()),
         };
 
     public static void Build(Scene scene)

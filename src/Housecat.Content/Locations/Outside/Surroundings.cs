@@ -91,7 +91,7 @@ internal static class Surroundings
             .Add(Patch(20, 7.2f).Row(2, x: 20 + Width).At(middle.X, 0.002f, -3.7f), Patterns.Paving(Palette.Linen));
         for (var i = 0; i < 9; i++)
             land.Add(
-                Dome(26, sides: 10).Scaled(1, 0.4f + i % 3 * 0.1f, 1).At(z: 75).Turned(y: i * 40).At(middle),
+                Dome(26, sides: 14).Scaled(1, 0.4f + i % 3 * 0.1f, 1).At(z: 75).Turned(y: i * 40).At(middle),
                 Colour.Lerp(Palette.SpringGreen, Palette.Leaf, i % 2 * 0.5f)
             );
         Prop.Named("Land").Looks(land.Floating()).Fixed().Under(scenery).Shadowless();

@@ -44,7 +44,16 @@ public static class Tyres
             .Looks(
                 new Model()
                     .Add(Cylinder(0.012f, drop - 0.24f, sides: 4).At(y: 0.24f - drop), Palette.Linen)
-                    .Solid(Lathe([.. Section, Section[0]], Sides).Centred().Facing().At(y: -drop), Palette.Charcoal)
+                    .Solid(Lathe([.. Section, Section[0]], 28).Centred().Facing().At(y: -drop), Palette.Charcoal)
+                    .Add(
+                        Block(0.045f, 0.012f, 0.05f)
+                            .At(0, -0.006f, 0.29f)
+                            .Row(2, y: 0.07f)
+                            .Around(22)
+                            .Facing()
+                            .At(y: -drop),
+                        Palette.Charcoal.Lighter(0.07f)
+                    )
                     .Floating()
             )
             .Fixed();

@@ -16,12 +16,14 @@ public static class FloorMarks
             "Stain",
             new Model()
                 .Add(
-                    Slab(Contours.Smooth(Contours.Star(size / 2, size / 3.2f, points: 4), isClosed: true), Film)
-                        .Scaled(1, 1, 0.7f),
+                    Slab(Rounded(Contours.Star(size / 2, size / 3.2f, points: 4)), Film).Scaled(1, 1, 0.7f),
                     colour ?? Palette.Slate
                 )
-                .Add(Disc(size / 12, sides: 8).At(size * 0.55f, Film, size * 0.2f).Around(2), colour ?? Palette.Slate)
+                .Add(Disc(size / 12, sides: 14).At(size * 0.55f, Film, size * 0.2f).Around(2), colour ?? Palette.Slate)
         );
+
+    private static (float X, float Y)[] Rounded((float X, float Y)[] outline) =>
+        Contours.Smooth(Contours.Smooth(Contours.Smooth(outline, isClosed: true), isClosed: true), isClosed: true);
 
     /// <summary>Painted round a parking place, which is open towards +X.</summary>
     public static Prop ParkingLines(float length = 4.4f, float width = 2.1f) =>

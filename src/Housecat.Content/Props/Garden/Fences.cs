@@ -14,7 +14,7 @@ public static class Fences
     {
         const float Height = 0.75f,
             Pitch = 0.2f;
-        var colour = paint ?? Palette.China;
+        var colour = Patterns.Wood(paint ?? Palette.China).Lengthwise();
         var (pales, posts) = ((int)(length / Pitch), (int)(length / 2.4f) + 2);
         var pale = Extrusion(
             [(-0.055f, 0), (0.055f, 0), (0.055f, Height - 0.07f), (0, Height), (-0.055f, Height - 0.07f)],
@@ -37,13 +37,13 @@ public static class Fences
 
     public static Prop Boarded(float length = 2.4f, float height = 1.8f)
     {
-        var posts = (int)(length / 2.4f) + 2;
+        var (posts, timber) = ((int)(length / 2.4f) + 2, Patterns.Wood(Palette.Oak).Lengthwise());
         return Prop.Named("Board fence")
             .Looks(
                 new Model()
                     .Solid(Block(length, height, 0.06f), Patterns.Boards(Palette.Honey))
-                    .Add(Block(0.13f, height + 0.12f, 0.16f).Row(posts, x: length / (posts - 1)), Palette.Oak)
-                    .Add(Block(length, 0.09f, 0.11f).Row(2, y: height * 0.6f).At(y: height / 2), Palette.Oak)
+                    .Add(Block(0.13f, height + 0.12f, 0.16f).Row(posts, x: length / (posts - 1)), timber)
+                    .Add(Block(length, 0.09f, 0.11f).Row(2, y: height * 0.6f).At(y: height / 2), timber)
             )
             .Fixed();
     }

@@ -33,12 +33,13 @@ public static class GardenFurniture
     /// <summary>A drive, a path or a border, laid flat on the grass with an edging.</summary>
     public static Prop Laid(Finish? surface = null, float width = 1, float depth = 2)
     {
+        var edging = Patterns.Bricks(Palette.Terracotta).Lengthwise();
         var laid = Prop.Named("Paving")
             .Looks(
                 new Model()
                     .Add(Patch(width, depth).At(y: 0.004f), surface ?? Patterns.Paving(Palette.Linen))
-                    .Add(Block(0.07f, 0.008f, depth + 0.07f).Row(2, x: width), Palette.Terracotta.Lighter())
-                    .Add(Block(width - 0.07f, 0.008f, 0.07f).Row(2, z: depth), Palette.Terracotta.Lighter())
+                    .Add(Block(0.085f, 0.008f, depth + 0.085f).Row(2, x: width), edging)
+                    .Add(Block(width - 0.085f, 0.008f, 0.085f).Row(2, z: depth), edging)
                     .Floating()
             )
             .Fixed();

@@ -76,22 +76,23 @@ public static class Greenery
             .Fixed();
     }
 
-    public static Prop Fir(float height = 6) =>
-        Prop.Named("Fir")
-            .Looks(
-                new Model()
-                    .Add(Cylinder(height * 0.03f, height * 0.2f, sides: 5), Palette.Walnut)
-                    .Add(Cone(height * 0.27f, height * 0.45f, sides: 8).At(y: height * 0.14f), Palette.Forest)
-                    .Add(
-                        Cone(height * 0.21f, height * 0.4f, sides: 8).At(y: height * 0.37f),
-                        Palette.Forest.Lighter(0.06f)
-                    )
-                    .Add(
-                        Cone(height * 0.15f, height * 0.4f, sides: 8).At(y: height * 0.6f),
-                        Palette.Forest.Lighter(0.12f)
-                    )
-            )
-            .Fixed();
+    public static Prop Fir(float height = 6)
+    {
+        const int Tiers = 6;
+        var look = new Model().Add(
+            Cone(height * 0.035f, height * 0.9f, height * 0.01f, sides: 6),
+            Patterns.Wood(Palette.Walnut).Lengthwise()
+        );
+        for (var i = 0; i < Tiers; i++)
+        {
+            var share = i / (Tiers - 1f);
+            var (reach, drop) = (height * (0.28f - 0.2f * share), height * (0.27f - 0.05f * share));
+            var (top, green) = (height * (0.36f + 0.64f * share), Palette.Forest.Lighter(0.1f + 0.08f * share));
+            look.Add(Cone(reach * 0.72f, drop * 0.85f, sides: 7).At(y: top - drop * 0.9f), green.Darker(0.45f))
+                .Add(Sprays.Boughs(reach, drop, 7).Turned(y: i * 27).At(y: top), Sprays.In(green));
+        }
+        return Prop.Named("Fir").Looks(look).Fixed();
+    }
 
     public static Prop Bush(float size = 0.9f, Colour? blossom = null)
     {

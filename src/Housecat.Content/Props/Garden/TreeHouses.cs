@@ -16,6 +16,8 @@ public static class TreeHouses
 
     private static Finish Boarding => Patterns.Planks(Palette.Pine);
 
+    private static Finish Timber(Colour wood) => Patterns.Wood(wood).Lengthwise();
+
     /// <summary>
     /// A deck round a tree, with a hut on its left half. The rail is open on the right, for a ladder, and at x = 0.7 in
     /// front and behind. Its ledge is the deck.
@@ -25,9 +27,9 @@ public static class TreeHouses
         const float Trunk = 0.75f;
         var look = new Model()
             .Solid(Block(Half * 2, 0.08f, Half * 2).At(y: height - 0.08f), Boarding)
-            .Add(Block(0.1f, 0.14f, Half * 2 - 0.02f).Row(3, x: 1.15f).At(y: height - 0.22f), Palette.Oak)
-            .Solid(Block(0.12f, height - 0.1f, 0.12f).Row(2, z: 2.3f).At(x: 1.15f), Palette.Oak)
-            .Solid(Block(0.12f, height - 0.1f, 0.12f).At(-1.15f, 0, -1.15f), Palette.Oak)
+            .Add(Block(0.1f, 0.14f, Half * 2 - 0.02f).Row(3, x: 1.15f).At(y: height - 0.22f), Timber(Palette.Oak))
+            .Solid(Block(0.12f, height - 0.1f, 0.12f).Row(2, z: 2.3f).At(x: 1.15f), Timber(Palette.Oak))
+            .Solid(Block(0.12f, height - 0.1f, 0.12f).At(-1.15f, 0, -1.15f), Timber(Palette.Oak))
             .Add(Tree(height), at: new(-Trunk, 0, Trunk))
             .Add(Hut(), at: new(-0.6f, height, 0))
             .Add(Rail(0.8f), at: new(Half - 0.03f, height, 0.87f), turn: 90)
@@ -40,8 +42,11 @@ public static class TreeHouses
         Prop.Named("Wooden ladder")
             .Looks(
                 new Model()
-                    .Add(Block(0.06f, height + 0.2f, 0.06f).At(x: 0.36f).Paired(), Palette.Honey)
-                    .Add(Block(0.72f, 0.04f, 0.04f).Row((int)(height / 0.2f), y: 0.2f).At(y: height / 2), Palette.Pine)
+                    .Add(Block(0.06f, height + 0.2f, 0.06f).At(x: 0.36f).Paired(), Timber(Palette.Honey))
+                    .Add(
+                        Block(0.72f, 0.04f, 0.04f).Row((int)(height / 0.2f), y: 0.2f).At(y: height / 2),
+                        Timber(Palette.Pine)
+                    )
                     .Solid(Block(0.78f, height, 0.06f))
             )
             .Fixed()
@@ -52,9 +57,12 @@ public static class TreeHouses
     {
         const float Width = 0.8f;
         var look = new Model()
-            .Add(Block(Width, 0.03f, 0.15f).Row((int)(length / 0.17f), z: 0.175f).At(y: -0.03f), Palette.Honey)
-            .Add(Block(0.04f, 0.04f, length).At(0.3f, -0.07f).Paired(), Palette.Walnut)
-            .Add(Block(0.06f, RailHeight + 0.1f, 0.06f).AtCorners(Width / 2, length / 2).At(y: -0.05f), Palette.Oak)
+            .Add(Block(Width, 0.03f, 0.15f).Row((int)(length / 0.17f), z: 0.175f).At(y: -0.03f), Timber(Palette.Honey))
+            .Add(Block(0.04f, 0.04f, length).At(0.3f, -0.07f).Paired(), Timber(Palette.Walnut))
+            .Add(
+                Block(0.06f, RailHeight + 0.1f, 0.06f).AtCorners(Width / 2, length / 2).At(y: -0.05f),
+                Timber(Palette.Oak)
+            )
             .Add(
                 Tube(
                         [(0, RailHeight, -length / 2), (0, RailHeight - 0.14f, 0), (0, RailHeight, length / 2)],

@@ -19,18 +19,46 @@ public static class Facades
     private static Texture Glazing =>
         Sketch.Paint(
             nameof(Glazing),
-            128,
-            128,
+            256,
+            256,
             page =>
-                page.Fill(Palette.SkyBlue, Palette.Cobalt.Lighter(0.2f))
-                    .Path("M30 100 L62 0 L76 0 L44 100 Z", Palette.Frost.WithAlpha(0.35f))
+                page.Fill(Palette.Navy.Lighter(0.32f), Palette.Cobalt.Lighter(0.36f))
+                    .Oval(50, 104, 44, 20, Palette.PowderBlue.WithAlpha(0.3f))
+                    .Path(Curtain(43, fold: 25), Palette.Cream.Darker(0.14f))
+                    .Path(Curtain(40, fold: 21), Palette.Cream)
+                    .Path(Folds(0.25f) + Folds(0.5f) + Folds(0.75f), Palette.Cream.Darker(0.15f), 1.1f)
+                    .Path("M0 62 L12.5 63 M100 62 L87.5 63", Palette.DustyRose, 3)
                     .Path(
-                        "M0 0 L42 0 Q36 46 10 62 L16 100 L0 100 Z M100 0 L58 0 Q64 46 90 62 L84 100 L100 100 Z",
-                        Palette.Cream
+                        "M-4 0 H104 V9 Q97 17 90 9 T76 9 T62 9 T48 9 T34 9 T20 9 T6 9 T-8 9 Z",
+                        Palette.Cream.Darker(0.12f)
                     )
-                    .Line(50, 0, 50, 100, Palette.China, 4)
-                    .Line(0, 40, 100, 40, Palette.China, 3)
+                    .Path("M-4 0 H104 V7 Q97 15 90 7 T76 7 T62 7 T48 7 T34 7 T20 7 T6 7 T-8 7 Z", Palette.Cream)
+                    // The sky, on the panes.
+                    .Path("M6 100 L66 0 H84 L24 100 Z M34 100 L94 0 H100 L40 100 Z", Palette.Frost.WithAlpha(0.2f))
+                    .Box(0, 0, 100, 3, Palette.Ink.WithAlpha(0.16f))
+                    .Box(0, 0, 2.5f, 100, Palette.Ink.WithAlpha(0.1f))
         );
+
+    /// <summary>Both halves, held back at the sides.</summary>
+    private static string Curtain(float wide, float fold)
+    {
+        return Half(x => x) + Half(x => 100 - x);
+
+        string Half(Func<float, float> at) =>
+            FormattableString.Invariant(
+                $"M{at(0)} 0 L{at(wide)} 0 C{at(wide - 1)} 34 {at(wide - 13)} 55 {at(12)} 62 C{at(18)} 73 {at(fold)} 88 {at(fold)} 101 L{at(0)} 101 Z "
+            );
+    }
+
+    private static string Folds(float share)
+    {
+        return Half(x => x) + Half(x => 100 - x);
+
+        string Half(Func<float, float> at) =>
+            FormattableString.Invariant(
+                $"M{at(40 * share)} 6 C{at(39 * share)} 33 {at(27 * share)} 52 {at(12 * share)} 60 M{at(12 * share)} 66 Q{at(20 * share)} 80 {at(20 * share)} 101 "
+            );
+    }
 
     /// <summary>A house with a door in the middle and two floors of windows.</summary>
     public static Prop TownHouse(
@@ -76,18 +104,34 @@ public static class Facades
         new Model()
             .Add(Block(width + 0.16f, height + 0.08f, 0.06f), Palette.China)
             .Add(Card(width, height - 0.06f).At(0, height / 2 + 0.03f, -0.03f - Proud), Glazing)
+            .Add(Block(0.04f, height - 0.06f, 0.036f).At(0, 0.06f, -0.045f), Palette.China)
+            .Add(Block(width, 0.036f, 0.03f).At(0, height * 0.62f, -0.045f), Palette.China)
             .Add(Block(width + 0.3f, 0.06f, 0.26f).At(y: -0.06f), Palette.China)
             .Add(Block(0.34f, height + 0.06f, 0.08f).At(width / 2 + 0.26f).Paired(), Patterns.Boards(shutters));
 
     /// <summary>It goes at a window's origin.</summary>
-    public static Model WindowBox(Colour blossom, float width = 1.3f) =>
-        new Model()
-            .Add(Block(width, 0.2f, 0.22f).At(0, -0.26f, -0.24f), Palette.Oak)
+    public static Model WindowBox(Colour blossom, float width = 1.3f)
+    {
+        var timber = Patterns.Wood(Palette.Oak).Lengthwise();
+        var (clumps, pitch) = ((int)(width / 0.3f), width / (int)(width / 0.3f));
+        return new Model()
+            .Add(Block(width, 0.2f, 0.22f).At(0, -0.26f, -0.24f), timber)
+            .Add(Block(width + 0.03f, 0.03f, 0.25f).At(0, -0.085f, -0.24f), timber)
+            .Add(Blob(width * 0.98f, 0.14f, 0.2f, squareness: 0.5f, sides: 8).At(0, -0.05f, -0.24f), Palette.Forest)
             .Add(
-                Blob(width / 2.6f, 0.26f, 0.28f, sides: 6).Row(3, x: width / 3).At(0, -0.04f, -0.26f),
-                Greenery.Foliage(Palette.Leaf)
+                Sprays
+                    .Crown(0.1f, 7, 0.24f, from: -0.2f)
+                    .Scaled(1.25f, 0.9f, 1)
+                    .Row(clumps, x: pitch)
+                    .At(0, -0.03f, -0.24f),
+                Sprays.In(Palette.Leaf)
             )
-            .Add(Sphere(0.055f, sides: 4).Row(6, x: width / 6).At(0, 0.05f, -0.35f), blossom);
+            .Add(Sprays.Rose(0.05f).Turned(x: -38).Row(clumps, x: pitch).At(0.03f, 0.09f, -0.31f), Sprays.In(blossom))
+            .Add(
+                Sprays.Rose(0.042f).Turned(x: -75, y: 12).Row(clumps, x: pitch).At(-0.09f, 0.01f, -0.385f),
+                Sprays.In(blossom.Lighter(0.18f))
+            );
+    }
 
     public static Model Door(Colour paint) =>
         new Model()

@@ -240,9 +240,11 @@ public static class StreetFurniture
             .Looks(
                 new Model()
                     .Add(Patch(length, width).At(y: 0.004f), Patterns.Plaster(Palette.Slate.Lighter(0.12f)))
+                    // Joints between the kerb's stones, and the stones.
+                    .Add(Block(length, 0.0105f, 0.152f).Row(2, z: width), Palette.Concrete.Darker(0.12f))
                     .Add(
-                        Block(0.97f, 0.012f, 0.16f).Row((int)length, x: 1).Row(2, z: width),
-                        Palette.Concrete.Lighter()
+                        Block(0.986f, 0.012f, 0.16f).Row((int)length, x: 1).Row(2, z: width),
+                        Patterns.Plaster(Palette.Concrete.Lighter())
                     )
                     .Add(Patch(0.9f, 0.09f).Row((int)length / 2, x: 2).At(y: 0.007f), Palette.Cream)
                     .Floating()

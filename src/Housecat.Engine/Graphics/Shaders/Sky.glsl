@@ -7,8 +7,13 @@
 uniform vec4 _ZenithColour = vec4(0.33, 0.62, 0.93, 1.0);
 uniform vec4 _HorizonColour = vec4(0.83, 0.92, 0.97, 1.0);
 uniform vec4 _GroundColour = vec4(0.66, 0.78, 0.66, 1.0);
-uniform vec4 _CloudColour = vec4(1.0, 0.99, 0.96, 0.95);
-uniform float _CloudCover = 0.35;
+
+// What stands in the sky all round, from the horizon up to a slope of pi / 2. It has no alpha: red is how much of the sky
+// is covered, and green how much of that is lit.
+#pragma default _Clouds black
+uniform sampler2D _Clouds;
+uniform vec4 _CloudColour = vec4(1.0, 0.99, 0.96, 1.0);
+uniform vec4 _CloudShade = vec4(0.74, 0.83, 0.96, 1.0);
 
 VARYING vec3 direction;
 
@@ -20,16 +25,14 @@ void main() {
 #endif
 
 #ifdef FRAGMENT
-float hash(vec2 cell) {
-    vec3 p = fract(cell.xyx * 0.1031);
-    p += dot(p, p.yzx + 33.33);
-    return fract((p.x + p.y) * p.z);
-}
-
-float noise(vec2 point) {
-    vec2 cell = floor(point);
-    vec2 t = smoothstep(0.0, 1.0, point - cell);
-    return mix(mix(hash(cell), hash(cell + vec2(1, 0)), t.x), mix(hash(cell + vec2(0, 1)), hash(cell + 1.0), t.x), t.y);
+// The share of a whole turn, to a thousandth.
+float turnOf(vec2 way) {
+    vec2 size = abs(way);
+    float ratio = min(size.x, size.y) / max(size.x, size.y);
+    float turn = ratio * (0.15476 - 0.03055 * ratio * ratio);
+    turn = size.x > size.y ? 0.25 - turn : turn;
+    turn = way.y < 0.0 ? 0.5 - turn : turn;
+    return way.x < 0.0 ? -turn : turn;
 }
 
 void main() {
@@ -38,13 +41,13 @@ void main() {
     vec3 sky = mix(_ZenithColour.rgb, _HorizonColour.rgb, lowness * lowness * lowness);
 
     float sun = dot(ray, toLight);
-    sky += vec3(1.0, 0.9, 0.6) * (smoothstep(0.9975, 0.9985, sun) + 0.25 * smoothstep(0.96, 1.02, sun));
+    sky += vec3(1.0, 0.9, 0.6) * (softStep(0.9975, 0.9985, sun) + 0.25 * softStep(0.96, 1.02, sun));
 
-    vec2 overhead = ray.xz / (max(ray.y, 0.0) + 0.55) * 4.5 + vec2(time * 0.012 + 40.0, 17.0);
-    float density = noise(overhead) * 0.8 + noise(mat2(0.8, 0.6, -0.6, 0.8) * overhead * 3.3) * 0.2 - (0.85 - _CloudCover * 0.6);
-    vec3 cloud = _CloudColour.rgb * mix(vec3(1.0), vec3(0.88, 0.92, 0.99), smoothstep(0.02, 0.4, density));
-    sky = mix(sky, cloud, smoothstep(0.0, 0.03, density) * smoothstep(0.03, 0.2, ray.y) * _CloudColour.a);
+    float slope = ray.y * inversesqrt(dot(ray.xz, ray.xz));
+    vec2 place = vec2(turnOf(ray.xz) + time * 0.0003, clamp(slope * 0.63662, 0.002, 0.998));
+    vec2 cloud = textureLod(_Clouds, place, 0.0).rg;
+    sky = sky * (1.0 - cloud.r) + _CloudShade.rgb * (cloud.r - cloud.g) + _CloudColour.rgb * cloud.g;
 
-    outColour = vec4(mix(sky, _GroundColour.rgb, smoothstep(0.0, 0.08, -ray.y)), 1.0);
+    outColour = vec4(mix(sky, _GroundColour.rgb, softStep(0.0, 0.08, -ray.y)), 1.0);
 }
 #endif
