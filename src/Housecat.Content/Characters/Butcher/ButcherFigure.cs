@@ -107,7 +107,18 @@ internal static class ButcherFigure
         {
             Bulge = Curve.Smooth((0.6f, 0), (0.76f, 0.04f), (0.94f, 0.075f), (1.14f, 0.045f), (1.34f, 0)),
         };
-        var trousers = new Trousers(Skeleton, trunk, TrouserTop, (0.2f, 0.07f), (0.38f, 0.082f), (0.68f, 0.14f))
+        var hips = new Trunk(
+            trunk.Depth,
+            (0.52f, 0),
+            (0.55f, 0.1f),
+            (0.61f, 0.21f),
+            (0.68f, 0.265f),
+            (TrouserTop, trunk.At(90, TrouserTop).X)
+        )
+        {
+            Bulge = trunk.Bulge,
+        };
+        var trousers = new Trousers(Skeleton, hips, TrouserTop, (0.2f, 0.07f), (0.38f, 0.084f), (0.68f, 0.145f))
         {
             Blend = 0.12f,
         };

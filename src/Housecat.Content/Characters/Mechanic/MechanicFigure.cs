@@ -131,7 +131,7 @@ internal static class MechanicFigure
         // Oil.
         foreach (var (degrees, y, size) in new[] { (-22, 0.87f, 0.03f), (-15, 0.842f, 0.014f), (-25, 0.826f, 0.009f) })
             model.Add(
-                Trunk.Stick(Dome(size, sides: 14).Scaled(1.2f, 0.12f, 1), degrees, y, 0.001f),
+                Trunk.Stick(Dome(size, sides: 14).Scaled(1.2f, 0.12f, 1), degrees, y, 0.004f),
                 Denim.Darker(0.4f),
                 skinning
             );

@@ -80,6 +80,7 @@ internal static class SmokerFigure
             .Add(top.Whole(18, 8), Coat, skinning, Fabric.Twill(90, 44))
             .Add(Skirts.Whole(18, 8).TwoSided(), Coat, hanging, Fabric.Twill(110, 55))
             .Add(Skirts.Panel(0, (0.48f, 1.5f), (Belt, 1.5f)), Coat.Darker(0.3f), hanging)
+            .Add(Skirts.Panel(180, (0.484f, 9), (0.84f, 0.5f), lift: 0.004f), Coat.Darker(0.22f), hanging)
             .Add(Pocket(50), Coat.Darker(0.2f), hanging)
             .Add(Pocket(-50), Coat.Darker(0.2f), hanging)
             .Add(top.Band(Belt, 0.024f), Palette.Walnut, skinning)

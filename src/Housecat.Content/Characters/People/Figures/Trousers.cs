@@ -21,6 +21,9 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
     /// <summary>Metres either side of the knee over which the cloth passes from one bone to the next.</summary>
     private const float KneeBlend = 0.1f;
 
+    /// <summary>Metres from the middle of a leg, or of the body, beyond which there is no cloth.</summary>
+    private const float Reach = 0.5f;
+
     private readonly Curve _radius = Curve.Smooth(legs);
 
     /// <summary>Metres over which the legs run into the hips.</summary>
@@ -43,15 +46,24 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
             .. new[] { -0.03f, 0, 0.025f, 0.055f }.Select(above => hips.Bottom + above),
             .. new[] { 0.33f, 0.67f, 1 }.Select(share => float.Lerp(hips.Bottom + 0.055f, waist, share)),
         ];
-        return Sheet(Outside + Inside, rings.Length - 1, (u, v) => PointAt(u * (Outside + Inside), HeightAt(v)))
-            .Shaded((point, _) => Outwards(point))
-            .Mapped(uv => uv with { Y = Scalar.InverseLerp(Hem, waist, HeightAt(uv.Y)) });
+        var seams = Array.ConvertAll(rings, y => (Front: SeamAt(y, 1), Back: SeamAt(y, -1)));
+        var builder = new ShapeBuilder();
+        return builder.Grid(Outside + Inside, rings.Length - 1, Point).ToShape();
 
-        float HeightAt(float share)
+        // Round the half from the seam behind, past the side, to the seam in front, and back between the legs.
+        int Point(int column, int ring)
         {
-            var at = share * (rings.Length - 1);
-            var ring = Math.Min((int)at, rings.Length - 2);
-            return float.Lerp(rings[ring], rings[ring + 1], at - ring);
+            var (y, (front, back)) = (rings[ring], seams[ring]);
+            var degrees =
+                column <= Outside
+                    ? float.Lerp(360 - back, -front, (float)column / Outside)
+                    : float.Lerp(-front, -back, (float)(column - Outside) / Inside);
+            var place = At(degrees, y);
+            return builder.Add(
+                place,
+                Outwards(place),
+                new((float)column / (Outside + Inside), Scalar.InverseLerp(Hem, waist, y))
+            );
         }
     }
 
@@ -62,14 +74,8 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
     {
         var (sin, cos) = float.SinCos(degrees * Scalar.DegToRad);
         var (middle, way) = (MiddleAt(y), new Vector3(sin, 0, cos));
-        var (near, far) = (0f, way.X < 0 ? MathF.Min(middle.X / -way.X, 0.5f) : 0.5f);
-        if (DistanceTo(middle + way * far) > 0)
-            for (var round = 0; round < 14; round++)
-                (near, far) =
-                    DistanceTo(middle + way * ((near + far) / 2)) > 0
-                        ? (near, (near + far) / 2)
-                        : ((near + far) / 2, far);
-        return middle + way * (far + lift);
+        var toSeam = way.X < 0 ? MathF.Min(middle.X / -way.X, Reach) : Reach;
+        return middle + way * (DistanceAlong(middle, way, toSeam) + lift);
     }
 
     /// <summary>A piece of cloth on the right half, so many degrees to either side at its bottom and at its top.</summary>
@@ -129,28 +135,29 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
             );
         };
 
-    /// <summary>Round the half from the seam behind, past the side, to the seam in front, and back between the legs.</summary>
-    private Vector3 PointAt(float column, float y)
-    {
-        var (front, back) = (SeamAt(y, 1), SeamAt(y, -1));
-        return At(
-            column <= Outside
-                ? float.Lerp(360 - back, -front, column / Outside)
-                : float.Lerp(-front, -back, (column - Outside) / Inside),
-            y
-        );
-    }
-
     /// <summary>Degrees to the left at which the middle of the front, or of the back, is seen from the middle of the leg.</summary>
     private float SeamAt(float y, int side)
     {
         const float Least = 0.045f;
-        var (near, far) = (0f, 0.5f);
-        for (var round = 0; round < 12; round++)
-            (near, far) =
-                DistanceTo(new(0, y, side * (near + far) / 2)) > 0 ? (near, (near + far) / 2) : ((near + far) / 2, far);
+        var depth = DistanceAlong(new(0, y, 0), Vector3.Forward * side, Reach);
         var middle = MiddleAt(y);
-        return MathF.Atan2(middle.X, side * MathF.Max(near, Least) - middle.Z) / Scalar.DegToRad;
+        return MathF.Atan2(middle.X, side * MathF.Max(depth, Least) - middle.Z) / Scalar.DegToRad;
+    }
+
+    /// <summary>Metres from a point inside to the cloth, up to a limit.</summary>
+    private float DistanceAlong(Vector3 from, Vector3 way, float limit)
+    {
+        const int Rounds = 13;
+        if (DistanceTo(from + way * limit) <= 0)
+            return limit;
+
+        var (near, far) = (0f, limit);
+        for (var round = 0; round < Rounds; round++)
+        {
+            var half = (near + far) / 2;
+            (near, far) = DistanceTo(from + way * half) > 0 ? (near, half) : (half, far);
+        }
+        return near;
     }
 
     private Vector3 MiddleAt(float y)
