@@ -67,6 +67,26 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
+    public void The_reflection_raises_the_paw_on_the_side_that_the_player_swipes_with()
+    {
+        var legs = _game.Scene.FindAll<MirroredPaw>().Select(paw => paw._leg.Bones[^1]).ToArray();
+        var rests = Array.ConvertAll(legs, paw => paw.Position.Y);
+        var highest = (float[])rests.Clone();
+
+        _game.Player.Press(MouseButton.Left);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            _game.RunFrames();
+            for (var i = 0; i < legs.Length; i++)
+                highest[i] = MathF.Max(highest[i], legs[i].Position.Y);
+        }
+
+        var raised = Assert.Single(legs.Where((_, i) => highest[i] > rests[i] + 0.04f));
+        var eyes = _game.Player.Eyes;
+        Assert.Equal(legs.MaxBy(paw => eyes.InverseTransformPoint(paw.Position).X), raised);
+    }
+
+    [Fact]
     public void What_is_worn_says_so_even_though_its_press_is_refused()
     {
         Press("Fur");

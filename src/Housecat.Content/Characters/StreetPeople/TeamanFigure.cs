@@ -114,8 +114,8 @@ internal static class TeamanFigure
             new(0.17f, -0.55f, 0.64f),
         ];
         model
-            .Add(Face.Place(Tube(beard, flowing.Evaluate, steps: 3, sides: 10)), Palette.China, Jaw)
-            .AddBoth(Face.Place(Tube(beside, strand.Evaluate, steps: 2, sides: 8)), Palette.China, Jaw)
+            .Add(Face.Place(Tube(beard, flowing.Evaluate, steps: 3, sides: 10)), Palette.China, Hanging)
+            .AddBoth(Face.Place(Tube(beside, strand.Evaluate, steps: 2, sides: 8)), Palette.China, Hanging)
             .AddBoth(
                 Face.Place(Blob(0.22f, 0.5f, 0.3f, sides: 10).Turned(z: -30).At(0.37f, 0.22f, 0.1f)),
                 Palette.China,
@@ -141,6 +141,17 @@ internal static class TeamanFigure
         AddHat(Cylinder(0.56f, 0.04f, round: 0.015f, sides: 20), Palette.Charcoal);
         AddHat(Cone(0.35f, 0.85f, 0.42f, sides: 16), Palette.Charcoal);
         AddHat(Cone(0.365f, 0.16f, 0.378f, sides: 16).At(y: 0.04f), Palette.Plum);
+
+        // Its end stays out of his waistcoat when he opens his mouth.
+        static BoneWeight Hanging(Vector3 point)
+        {
+            var chin = Skeleton[Head].Y;
+            return BoneWeight.Between(
+                Skeleton.IndexOf(Jaw),
+                Skeleton.IndexOf(Head),
+                float.Lerp(0.6f, 1, Scalar.InverseLerp(chin, chin - 0.1f, point.Y))
+            );
+        }
 
         void AddHat(Shape shape, Colour colour) =>
             model.Add(Face.Place(shape.Turned(x: -10).At(0, 0.82f, -0.05f)), colour, Head);

@@ -3,6 +3,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Engine.Animation.Mixing;
+using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
@@ -42,6 +43,8 @@ public sealed class WholeCat
             _catVoice = player.Paws.Voice,
             _blinks = true,
         };
+        cat.AddRaisedPaw(RightUpperArm, RightLowerArm, RightHand, player, player.Paws.Left, glass);
+        cat.AddRaisedPaw(LeftUpperArm, LeftLowerArm, LeftHand, player, player.Paws.Right, glass);
         return cat.DrivenBy(driver, player)
             .With(
                 new MirrorImage
@@ -102,6 +105,33 @@ public sealed class WholeCat
                 }
             );
     }
+
+    /// <param name="mirrored">The player's paw on the other side.</param>
+    private void AddRaisedPaw(
+        string upper,
+        string lower,
+        string paw,
+        PlayerCat player,
+        CatPaw mirrored,
+        Transform glass
+    ) =>
+        Bone(upper)
+            .With(
+                new MirroredPaw
+                {
+                    _paw = mirrored.Leg.Wrist,
+                    _eye = player.Camera.Transform,
+                    _glass = glass,
+                    _leg = _body.Figure.SceneObject.Add(
+                        new ChainSolver
+                        {
+                            Bones = [_body.Bone(upper), _body.Bone(lower), _body.Bone(paw)],
+                            Target = Root.Point("Reflected paw"),
+                            Weight = 0,
+                        }
+                    ),
+                }
+            );
 
     /// <summary>A hidden copy of everything that goes on a head or a wrist, for the money service to put on.</summary>
     private void AddOutfits()
