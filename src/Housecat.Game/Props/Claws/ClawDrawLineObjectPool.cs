@@ -9,6 +9,9 @@ public sealed class ClawDrawLineObjectPool : RingPool<LineRenderer>
 {
     internal LineRenderer[] _lineRenderers = [];
 
+    /// <summary>What the lines lie on.</summary>
+    public SeenScenery Scenery => field ??= new SeenScenery(Scene);
+
     protected override LineRenderer[] Items => _lineRenderers;
 
     public LineRenderer GetDrawLine() => Take();

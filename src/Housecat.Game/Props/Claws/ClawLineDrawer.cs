@@ -16,6 +16,10 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
     private const float Reach = 0.025f;
     private const float SecondsToCount = 0.3f;
 
+    /// <summary>Metres before and behind the face of what collides, in which something must be seen.</summary>
+    private const float Bulge = 0.13f;
+    private const float Hollow = 0.04f;
+
     internal LayerMask _drawLayers;
     internal PawStatePoser _pawStatePoser;
 
@@ -70,8 +74,9 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
             )
             && _drawableSet.Contains(hit.Transform)
             && !IsHardFloor(hit)
+            && FindSurface(hit) is { } point
         )
-            DrawTo(hit);
+            DrawTo(point, hit.Collider);
         else if (IsDrawing)
             EndLine();
     }
@@ -83,13 +88,25 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
                 or SurfaceMaterial.Metal
                 or SurfaceMaterial.Glass;
 
-    private void DrawTo(in RaycastHit hit)
+    /// <summary>Round things collide as boxes too, and a line on the corner of such a box would hang in the air.</summary>
+    private Vector3? FindSurface(in RaycastHit hit)
+    {
+        if (hit.Body is not null)
+            return hit.Point;
+
+        var from = hit.Point + hit.Normal * Bulge;
+        return _clawDrawLineObjectPool.Scenery.Find(from, -hit.Normal, Bulge + Hollow) is { } distance
+            ? from - hit.Normal * distance
+            : null;
+    }
+
+    private void DrawTo(Vector3 point, Collider on)
     {
         if (_lineRenderer is null)
         {
             _lineRenderer = _clawDrawLineObjectPool.GetDrawLine();
             _lineRenderer.Points.Clear();
-            _lineRenderer.Points.Add(_previousPosition = hit.Point);
+            _lineRenderer.Points.Add(_previousPosition = point);
             OnStartDrawLine?.Invoke();
             _checkDrawLineCoroutine = After(
                 SecondsToCount,
@@ -97,12 +114,12 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
             );
         }
 
-        var distance = Vector3.Distance(hit.Point, _previousPosition);
+        var distance = Vector3.Distance(point, _previousPosition);
         if (distance <= _pointLineDistance)
             return;
 
-        _lineRenderer.Points.Add(_previousPosition = hit.Point);
-        OnDrawing?.Invoke(hit.Collider, distance);
+        _lineRenderer.Points.Add(_previousPosition = point);
+        OnDrawing?.Invoke(on, distance);
     }
 
     private void EndLine()

@@ -5,6 +5,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
@@ -42,7 +43,7 @@ public sealed class ClawTests
 
         Assert.True(task.IsCompleted);
         Assert.Equal(3, Scratches(game).Count(line => line.Points.Count > 8));
-        Assert.All(Scratches(game).SelectMany(line => line.Points), point => Assert.Equal(1, point.Z, 0.005f));
+        Assert.All(Scratches(game).SelectMany(line => line.Points), point => Assert.InRange(point.Z, 0.98f, 1.04f));
         Assert.InRange(metres, 0.2f, 1);
     }
 
@@ -65,6 +66,20 @@ public sealed class ClawTests
             game.Player.Before(new(x, 0.25f, 1.15f), 0.3f).Holding(MouseButton.Right, () => game.Player.Wait(seconds));
             return Scratches(game).Count(line => line.Points.Count > 8);
         }
+    }
+
+    [Fact]
+    public void A_round_thing_is_scratched_where_it_is_seen_and_not_in_the_air_beside_it()
+    {
+        var middle = new Vector2(0, 1.4f);
+        using var game = new CatGame(scene => scene.Put(Tyres.Stack(), middle.X, 0, middle.Y));
+
+        foreach (var x in new[] { 0, 0.2f, 0.25f })
+            game.Player.Before(new(x, 0.25f, 1.1f), 0.3f).Holding(MouseButton.Right, () => game.Player.Wait(0.8f));
+
+        var points = Scratches(game).SelectMany(line => line.Points).ToArray();
+        Assert.NotEmpty(points);
+        Assert.All(points, point => Assert.InRange(Vector2.Distance(point.XZ, middle), 0.25f, 0.32f));
     }
 
     [Fact]
