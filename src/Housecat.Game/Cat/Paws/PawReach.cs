@@ -15,6 +15,9 @@ public sealed class PawReach : Behaviour
     private const float StrokeGap = 0.012f;
     private const float LeastReach = 0.15f;
 
+    /// <summary>Any nearer to the eye, the visible paw would be all round it.</summary>
+    private const float NearestPaw = 0.22f;
+
     internal SurfaceDetector _sensor;
     internal Transform _eye;
 
@@ -104,7 +107,9 @@ public sealed class PawReach : Behaviour
         if (isHooked && _sensor.Pid.DistanceToHand > _slipDistance)
             grabber.Release();
 
-        _arm.Target?.Position = _eye.TransformPoint(Way * _distance + _wristOffset);
+        var shown = MathF.Max(_distance, NearestPaw);
+        _arm.Target?.Position = _eye.TransformPoint(Way * shown + _wristOffset);
+        _sensor.Pid.Offset = _eye.TransformDirection(Way) * ((_distance - shown) * _arm.Weight);
     }
 
     private void Rake()

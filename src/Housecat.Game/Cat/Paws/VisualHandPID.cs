@@ -28,10 +28,15 @@ public sealed class VisualHandPID : Behaviour
 
     public float GrabbedObjectMass = 1f;
 
+    /// <summary>From the visible paw, in the world.</summary>
+    public Vector3 Offset;
+
     private Rigidbody _handRigidbody;
     private float _fixedDeltaTime;
 
     public float DistanceToHand { get; private set; }
+
+    private Vector3 Goal => HandController.Position + Offset;
 
     protected override void OnWake() => (_handRigidbody, _fixedDeltaTime) = (Require<Rigidbody>(), Time.FixedDeltaTime);
 
@@ -45,13 +50,13 @@ public sealed class VisualHandPID : Behaviour
     {
         Move();
         Turn();
-        DistanceToHand = Vector3.Distance(Transform.Position, HandController.Position);
+        DistanceToHand = Vector3.Distance(Transform.Position, Goal);
     }
 
     private void Move()
     {
         var (spring, damper) = Gains(MoveFrequency, MoveDamping);
-        var offset = HandController.Position - Transform.Position;
+        var offset = Goal - Transform.Position;
         var lag = PlayerRigidbody.Velocity - _handRigidbody.Velocity;
         _handRigidbody.AddForce(offset * spring + lag * damper, ForceMode.Acceleration);
     }

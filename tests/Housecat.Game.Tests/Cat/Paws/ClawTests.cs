@@ -62,6 +62,19 @@ public class ClawTests
         );
     }
 
+    [Fact]
+    public void Claws_in_what_hangs_right_over_the_eyes_do_not_wrap_the_paw_round_them()
+    {
+        using var game = new PawGame(scene => CatGame.Block(scene, new(0, 0.45f, 0), new(2, 0.1f, 2)));
+        game.Player.Wait(0.5f).Turn(0, up: 75);
+
+        game.PressRightButton();
+        game.Player.Wait(0.6f);
+
+        var paw = game.Sensor.Pid.HandController.Position;
+        Assert.InRange(Vector3.Distance(game.Player.Eyes.Position, paw), 0.17f, 0.3f);
+    }
+
     [Theory]
     [InlineData(SurfaceType.Static, false)]
     [InlineData(SurfaceType.Dynamic, true)]
