@@ -14,6 +14,7 @@ public sealed class PawReach : Behaviour
     // Metres.
     private const float StrokeGap = 0.012f;
     private const float LeastReach = 0.15f;
+    private const float Thickness = 0.03f;
 
     /// <summary>Any nearer to the eye, the visible paw would be all round it.</summary>
     private const float NearestPaw = 0.22f;
@@ -99,7 +100,11 @@ public sealed class PawReach : Behaviour
 
         // At rest the paw is a ghost, or walking up to a thing would push it away.
         if (_body.DetectsCollisions != isReaching)
+        {
+            if (isReaching)
+                DrawBack();
             _body.DetectsCollisions = isReaching;
+        }
         if (isReaching && !isHooked)
             Rake();
         else if (isHooked || _arm.Weight == 0f)
@@ -110,6 +115,14 @@ public sealed class PawReach : Behaviour
         var shown = MathF.Max(_distance, NearestPaw);
         _arm.Target?.Position = _eye.TransformPoint(Way * shown + _wristOffset);
         _sensor.Pid.Offset = _eye.TransformDirection(Way) * ((_distance - shown) * _arm.Weight);
+    }
+
+    /// <summary>The ghost of a cat that stands close to a wall is behind that, and would be shut out there.</summary>
+    private void DrawBack()
+    {
+        var way = _body.Position - _eye.Position;
+        if (Look(_eye.InverseTransformDirection(way.Normalized), out var hit) && hit.Distance < way.Length())
+            _body.Position = hit.Point + hit.Normal * Thickness;
     }
 
     private void Rake()

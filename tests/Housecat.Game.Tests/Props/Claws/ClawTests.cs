@@ -83,6 +83,25 @@ public sealed class ClawTests
     }
 
     [Fact]
+    public void A_cat_with_its_nose_to_a_thin_wall_claws_the_side_it_is_on()
+    {
+        using var game = new CatGame(scene =>
+            scene.Put(
+                Prop.Named("Boards").Looks(new Model().Solid(Shapes.Block(2, 1, 0.1f), Palette.Oak)).Fixed(),
+                0,
+                0,
+                1
+            )
+        );
+
+        game.Player.Hold(Key.W, 1).Holding(MouseButton.Right, () => game.Player.Wait(1));
+
+        var points = Scratches(game).SelectMany(line => line.Points).ToArray();
+        Assert.True(points.Length > 30);
+        Assert.All(points, point => Assert.Equal(0.95f, point.Z, 0.01f));
+    }
+
+    [Fact]
     public void Only_moving_claws_scar_a_character_and_a_stroke_moves_from_body_to_head()
     {
         using var game = new CatGame(scene => scene.Put(Character(), 0, 0, 1));
