@@ -164,7 +164,31 @@ public static partial class Patterns
             Fine
         );
 
-    /// <summary>Also concrete, asphalt and earth.</summary>
+    /// <summary>Grit in tar, with a crack here and there.</summary>
+    public static Finish Asphalt(Colour tar) =>
+        Tinted(
+            nameof(Asphalt),
+            tar,
+            metres: 2,
+            page =>
+                page.Fill(Plain.Darker(0.06f))
+                    .Scatter(30, 12, patch => patch.Oval(0, 0, 11, 6, Palette.Ink.WithAlpha(0.035f)))
+                    .Scatter(2600, 1, grit => grit.Oval(0, 0, 0.24f, 0.16f, Plain.Darker(0.24f)))
+                    .Scatter(1800, 1, grit => grit.Oval(0, 0, 0.22f, 0.15f, Plain))
+                    .Scatter(
+                        5,
+                        13,
+                        crack =>
+                            crack.Path(
+                                "M-12 0 L-8 1.6 L-5 0.6 L-1 2.4 L3 1.5 L6 3 L11 2.2 M-1 2.4 L0.5 5",
+                                Plain.Darker(0.4f),
+                                0.22f
+                            )
+                    ),
+            Finest
+        );
+
+    /// <summary>Also concrete and earth.</summary>
     public static Finish Plaster(Colour colour) =>
         Tinted(
             nameof(Plaster),

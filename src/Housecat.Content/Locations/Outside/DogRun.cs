@@ -79,6 +79,6 @@ internal static class DogRun
 
     private static Model PawPrint() =>
         new Model()
-            .Add(Disc(0.045f, sides: 7).At(y: 0.009f), Palette.Oak)
-            .Add(Disc(0.02f, sides: 5).Row(3, x: 0.045f).At(0, 0.009f, 0.072f), Palette.Oak);
+            .Add(Disc(0.045f, sides: 14).At(y: 0.009f), Palette.Oak)
+            .Add(Disc(0.02f, sides: 9).Row(3, x: 0.045f).At(0, 0.009f, 0.072f), Palette.Oak);
 }

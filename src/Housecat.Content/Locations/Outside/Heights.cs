@@ -70,7 +70,7 @@ internal static class Heights
         var chimney = Houses.ChimneyTop - yard.Corner;
         yard.Place(TreeHouses.RopeBridge(porch - garage), new Vector3(Tree.X + Walk, Deck, (garage + porch) / 2));
         yard.Place(TreeHouses.WoodenLadder(Houses.Ridge - Deck), new Vector3(Verge, Deck, chimney.Z), turn: 90);
-        yard.Place(FloorMarks.OilStain(1.4f, Palette.PowderBlue), new Vector3(2.4f, Deck, -3.4f), turn: 30);
+        yard.Place(FloorMarks.Puddle(1.4f), new Vector3(2.4f, Deck, -3.4f), turn: 30);
         yard.Place(Toys.BeachBall(), new Vector3(3.9f, Deck + 0.002f, -4.4f));
         yard.Place(Toys.Skittle(), new Vector3(1.8f, Deck + 0.002f, -1.2f));
         yard.Place(TreeHouses.WeatherVane(), chimney + new Vector3(0.3f, 0, 0.3f), turn: 20);

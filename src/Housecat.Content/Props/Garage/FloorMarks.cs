@@ -22,6 +22,37 @@ public static class FloorMarks
                 .Add(Disc(size / 12, sides: 14).At(size * 0.55f, Film, size * 0.2f).Around(2), colour ?? Palette.Slate)
         );
 
+    /// <summary>Rain that has stayed, with the sky in it.</summary>
+    public static Prop Puddle(float size = 1)
+    {
+        var water = Lathe(
+                [(0.53f, 0.0002f), (0.5f, 0.0014f), (0.46f, 0.002f), (0.3f, 0.0024f), (0, 0.0026f)],
+                sides: 32
+            )
+            .Warped(at =>
+            {
+                var angle = MathF.Atan2(at.Z, at.X);
+                var reach = size * (0.82f + 0.13f * MathF.Sin(angle * 2 + 1) + 0.07f * MathF.Sin(angle * 5));
+                return new(at.X * reach, at.Y, at.Z * reach * 0.75f);
+            });
+        return Marking(
+            "Puddle",
+            new Model()
+                .Add(
+                    water,
+                    at =>
+                        at.Y < 0.001f ? Palette.Slate.Darker(0.28f)
+                        : at.Y < 0.0018f ? Palette.PowderBlue.Darker(0.18f)
+                        : Colour.Lerp(Palette.SkyBlue.Lighter(0.32f), Palette.SkyBlue, (at.Y - 0.002f) / 0.0006f)
+                )
+                .Add(
+                    Disc(0.11f, sides: 20).Scaled(1.5f, 1, 0.6f).Row(2, x: 0.19f, z: 0.04f).At(size * 0.06f, 0.0036f),
+                    Palette.Frost
+                )
+                .Add(Disc(0.1f, sides: 20).At(size * 0.07f, 0.0038f, 0.05f), Palette.Frost)
+        );
+    }
+
     private static (float X, float Y)[] Rounded((float X, float Y)[] outline) =>
         Contours.Smooth(Contours.Smooth(Contours.Smooth(outline, isClosed: true), isClosed: true), isClosed: true);
 

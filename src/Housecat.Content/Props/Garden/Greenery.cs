@@ -42,9 +42,9 @@ public static class Greenery
                     .Add(
                         Lathe(
                             [(height * 0.06f, 0), (height * 0.038f, height * 0.08f), (height * 0.028f, height * 0.6f)],
-                            sides: 7
+                            sides: 9
                         ),
-                        Palette.Walnut
+                        Patterns.Wood(Palette.Walnut).Lengthwise()
                     )
                     .Solid(Block(height * 0.07f, height * 0.5f, height * 0.07f))
                     .Add(

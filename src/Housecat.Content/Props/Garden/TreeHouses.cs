@@ -95,9 +95,9 @@ public static class TreeHouses
                     ],
                     Girth + 0.02f,
                     Girth - 0.05f,
-                    sides: 7
+                    sides: 14
                 ),
-                Palette.Walnut
+                Timber(Palette.Walnut)
             )
             .Solid(
                 Block(0.4f, 0.1f, slope.Length())
@@ -157,6 +157,7 @@ public static class TreeHouses
                         sides: 30
                     )
                     .Warped(at => at * new Vector3(Bark(at), 1, Bark(at))),
+                Timber(Colour.White),
                 at => Colour.Lerp(Palette.Walnut.Darker(0.28f), Palette.Walnut.Lighter(0.06f), Bark(at) * 5 - 4.5f)
             )
             .Solid(Block(0.52f, deck + 2, 0.52f))

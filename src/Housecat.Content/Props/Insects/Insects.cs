@@ -34,7 +34,7 @@ public static class Insects
             .Add(Sphere(0.05f).At(y: 0.3f), Palette.Mustard);
         foreach (var (i, radius) in ((float[])[0.15f, 0.155f, 0.145f, 0.12f, 0.075f]).Index())
             straw.Add(
-                Torus(radius, 0.037f, sides: 14).At(y: 0.035f + i * 0.06f),
+                Torus(radius, 0.037f, sides: 18).At(y: 0.035f + i * 0.06f),
                 i % 2 == 0 ? Palette.Mustard : Palette.Honey
             );
         var hive = stand

@@ -57,12 +57,12 @@ public static class Drains
             .Looks(
                 new Model()
                     .Add(
-                        Vessel([(0.2f, 0), (0.2f, 0.2f), (0.24f, 0.2f), (0.24f, 0.27f)], wall: 0.04f, sides: 10)
+                        Vessel([(0.2f, 0), (0.2f, 0.2f), (0.24f, 0.2f), (0.24f, 0.27f)], wall: 0.04f, sides: 20)
                             .Facing()
                             .At(y: height),
                         Palette.Copper.Darker()
                     )
-                    .Add(Disc(0.18f, sides: 10).Facing().At(0, height, -0.08f), Palette.Ink)
+                    .Add(Disc(0.18f, sides: 20).Facing().At(0, height, -0.08f), Palette.Ink)
                     .Add(
                         Tube(
                                 [
@@ -73,12 +73,12 @@ public static class Drains
                                 ],
                                 0.04f,
                                 0.03f,
-                                sides: 5
+                                sides: 12
                             )
                             .Scaled(2.2f, 1, 1),
                         Slime
                     )
-                    .Add(Disc(0.26f, sides: 9).At(0, 0.008f, -0.46f), Slime)
+                    .Add(Disc(0.26f, sides: 24).At(0, 0.008f, -0.46f), Slime)
                     .Floating()
             )
             .Fixed(SurfaceMaterial.Metal);
@@ -104,8 +104,13 @@ public static class Drains
         foreach (var (i, size) in ((float[])[1.3f, 0.9f, 0.6f]).Index())
             look.Add(
                 new Model()
-                    .Add(Cone(0.02f, 0.11f, 0.012f, sides: 5), Palette.Linen)
-                    .Add(Cone(0.07f, 0.045f, 0.03f, sides: 7).At(y: 0.1f), (glow ?? Palette.Mint).Glowing()),
+                    .Add(Cone(0.02f, 0.11f, 0.012f, sides: 8), Palette.Linen)
+                    .Add(Disc(0.07f, sides: 14).Turned(z: 180).At(y: 0.1f), Palette.Linen.Darker(0.15f))
+                    .Add(
+                        Lathe([(0.072f, 0), (0.07f, 0.014f), (0.052f, 0.036f), (0.024f, 0.05f), (0, 0.053f)], sides: 14)
+                            .At(y: 0.1f),
+                        (glow ?? Palette.Mint).Glowing()
+                    ),
                 at: Quaternion.Euler(0, i * 120, 0) * Vector3.Right * 0.08f,
                 scale: size
             );

@@ -158,12 +158,12 @@ public static class Seaside
                     .Add(
                         Lathe(
                             [(0.2f, 0), (0.24f, height * 0.3f), (0.24f, height * 0.7f), (0.2f, height), (0, height)],
-                            sides: 12
+                            sides: 24
                         ),
-                        Patterns.Wood(Palette.Oak)
+                        Patterns.Wood(Palette.Oak).Lengthwise()
                     )
                     .Add(
-                        Cylinder(0.243f, 0.035f, sides: 12).At(y: height / 2 - 0.018f).Row(2, y: height * 0.42f),
+                        Cylinder(0.243f, 0.035f, sides: 24).At(y: height / 2 - 0.018f).Row(2, y: height * 0.42f),
                         Palette.Charcoal
                     )
                     .Solid(Block(0.4f, height, 0.4f))

@@ -137,12 +137,14 @@ public static class Facades
         new Model()
             .Add(Block(1.16f, 2.2f, 0.1f), Palette.China)
             .Add(Block(0.92f, 2.05f, 0.14f), paint)
-            .Add(Block(0.28f, 0.7f, 0.17f).At(0.2f, 0.2f).Paired(), paint.Lighter(0.18f))
+            .Add(Block(0.34f, 0.76f, 0.152f).At(0.2f, 0.17f).Paired(), paint.Darker(0.16f))
+            .Add(Block(0.28f, 0.7f, 0.17f).At(0.2f, 0.2f).Paired(), paint.Lighter(0.1f))
+            .Add(Block(0.68f, 0.63f, 0.152f).At(y: 1.265f), paint.Darker(0.16f))
             .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud), Glazing)
             .Add(Block(0.28f, 0.07f, 0.17f).At(y: 1.02f), Palette.Brass)
             .Add(Sphere(0.04f, sides: 12).At(0.36f, 1, -0.1f), Palette.Brass)
             .Add(Block(1.4f, 0.08f, 0.7f).At(y: 2.2f), paint.Darker())
-            .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.35f), Palette.Cardboard);
+            .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.35f), Patterns.Weave(Palette.Cardboard));
 
     public static Model Chimney() =>
         new Model()

@@ -129,6 +129,8 @@ public static class StreetFurniture
         var arch = Contours.Arc(0.33f, 0, 180, 12, y: 0.25f);
         var look = new Model()
             .Solid(Box(3, 0.55f, Side * 2, 0.18f).At(y: Floor), colour)
+            // Its flanks are upright down to the sills, or the arches would stand out from them.
+            .Add(Box(2.66f, 0.24f, Side * 2, 0.03f).At(y: Floor), colour)
             .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
             .Add(Box(0.62f, 0.26f, 1.22f, 0.012f).Row(2, x: 0.7f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
             .Add(Box(1.72f, 0.26f, 0.88f, 0.012f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
@@ -149,19 +151,13 @@ public static class StreetFurniture
                 Cylinder(0.27f, 0.2f, round: 0.035f, sides: 24).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
                 Palette.Charcoal
             )
-            .Add(Wheel(0.172f, 0.206f, sides: 24), Palette.Cream)
-            .Add(Wheel(0.14f, 0.214f, sides: 22), Palette.Silver)
-            .Add(Wheel(0.055f, 0.24f, sides: 16), Palette.Tomato)
             .Add(
-                Cylinder(0.014f, 0.226f, sides: 8)
-                    .Centred()
-                    .At(x: 0.095f)
-                    .Around(5)
-                    .Facing()
-                    .AtCorners(0.92f, 0.6f)
-                    .At(y: 0.27f),
-                Palette.Steel.Darker(0.2f)
+                Cylinder(0.172f, 0.206f, sides: 24).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
+                Palette.Cream
             )
+            .Add(OnWheels(Cap(0.14f, 0.107f, sides: 22)), Palette.Silver)
+            .Add(OnWheels(Cap(0.055f, 0.12f, sides: 16)), Palette.Tomato)
+            .Add(OnWheels(Cap(0.014f, 0.113f, sides: 6).At(x: 0.095f).Around(5)), Palette.Steel.Darker(0.2f))
             // What a cat under it sees.
             .Add(Box(2.5f, 0.03f, 1.02f).At(y: Floor - 0.022f), Palette.Charcoal)
             .Add(Rod(new(0.92f, 0.27f, -0.55f), new(0.92f, 0.27f, 0.55f), 0.032f).Paired(), Palette.Steel.Darker(0.25f))
@@ -185,8 +181,11 @@ public static class StreetFurniture
             );
         return Prop.Named("Parked car").Looks(look).Fixed(SurfaceMaterial.Metal).WithLedge(1.2f, x: 0.25f);
 
-        static Shape Wheel(float radius, float width, int sides) =>
-            Cylinder(radius, width, sides: sides).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f);
+        // Only the outer sides of the wheels have hubs and nuts.
+        static Shape Cap(float radius, float reach, int sides) =>
+            Lathe([(radius, 0.1f), (radius, reach), (0, reach)], sides);
+
+        static Shape OnWheels(Shape cap) => cap.Facing().AtCorners(0.92f, -0.6f).At(y: 0.27f);
 
         static Shape Lamp(float radius) => Cylinder(radius, 0.06f, round: 0.015f, sides: 20).Turned(z: 90);
 
@@ -197,7 +196,10 @@ public static class StreetFurniture
         Prop.Named("Sandwich board")
             .Looks(
                 new Model()
-                    .Add(Block(0.42f, 0.62f, 0.025f).Turned(x: 14).At(z: -0.16f).Around(2), Palette.Oak)
+                    .Add(
+                        Block(0.42f, 0.62f, 0.025f).Turned(x: 14).At(z: -0.16f).Around(2),
+                        Patterns.Wood(Palette.Oak).Lengthwise()
+                    )
                     .Add(
                         Card(0.36f, 0.48f).At(0, 0.34f, -0.015f).Turned(x: 14).At(z: -0.16f).Around(2),
                         Pictures.Sign(text, Palette.China, Palette.Charcoal, 0.75f)
@@ -239,7 +241,7 @@ public static class StreetFurniture
         var road = Prop.Named("Road")
             .Looks(
                 new Model()
-                    .Add(Patch(length, width).At(y: 0.004f), Patterns.Plaster(Palette.Slate.Lighter(0.12f)))
+                    .Add(Patch(length, width).At(y: 0.004f), Patterns.Asphalt(Palette.Slate.Lighter(0.16f)))
                     // Joints between the kerb's stones, and the stones.
                     .Add(Block(length, 0.0105f, 0.152f).Row(2, z: width), Palette.Concrete.Darker(0.12f))
                     .Add(

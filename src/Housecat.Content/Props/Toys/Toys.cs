@@ -17,14 +17,32 @@ public static class Toys
     public static Prop BeachBall() =>
         Prop.Named("Beach ball")
             .Looks(
-                new Model().Add(
-                    Sphere(0.15f, sides: 12).At(y: 0.15f),
-                    at => Palette.Brights[(int)(MathF.Atan2(at.X, at.Z) / MathF.Tau * 4 + 2.1f) % 4].Lighter(0.2f)
-                )
+                new Model()
+                    .Add(Gore().Around(3), Palette.China)
+                    .Add(Gore().Turned(y: 60), Palette.Tomato)
+                    .Add(Gore().Turned(y: 180), Palette.Lemon)
+                    .Add(Gore().Turned(y: 300), Palette.Cobalt.Lighter(0.2f))
+                    .Add(Disc(0.032f, sides: 14).At(y: 0.1485f).Turned(z: 180).At(y: 0.15f), Palette.China)
+                    .Add(Disc(0.032f, sides: 14).At(y: 0.2985f), Palette.China)
             )
             .Ball(bounce: 0.7f)
             .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
             .Grabbable();
+
+    /// <summary>A sixth of a beach ball, from pole to pole.</summary>
+    private static Shape Gore() =>
+        Sheet(
+            4,
+            10,
+            (u, v) =>
+            {
+                var ((x, z), (y, reach)) = (
+                    MathF.SinCos((u - 0.5f) * MathF.Tau / 6),
+                    MathF.SinCos((v - 0.5f) * MathF.PI)
+                );
+                return new Vector3(x * reach, y + 1, -z * reach) * 0.15f;
+            }
+        );
 
     /// <summary>It skates a long way from one swipe.</summary>
     public static Prop ToyCar(Colour? paint = null)

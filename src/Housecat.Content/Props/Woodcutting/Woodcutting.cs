@@ -57,6 +57,8 @@ public static class Woodcutting
         return yard;
     }
 
+    private static float Bark(Vector3 at) => 0.5f + 0.5f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 7 + at.Y);
+
     /// <summary>Only that axe splits it.</summary>
     public static Prop Log(Prop axe)
     {
@@ -65,7 +67,10 @@ public static class Woodcutting
         var log = Prop.Named("Log")
             .Looks(
                 new Model()
-                    .Add(Shapes.Cylinder(Radius, Height, round: 0.012f, sides: 18), Palette.Walnut)
+                    .Add(
+                        Shapes.Cylinder(Radius, Height, round: 0.012f, sides: 24),
+                        at => Colour.Lerp(Palette.Walnut.Darker(0.32f), Palette.Oak.Darker(0.1f), Bark(at))
+                    )
                     // Discs, since a solid inside another is cut as a hole.
                     .Add(Shapes.Disc(Radius * 0.84f).At(y: Height + 0.001f), Palette.Pine)
                     .Add(Shapes.Disc(Radius * 0.6f).At(y: Height + 0.002f), Palette.Honey)
