@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Woodcutting;
 using Housecat.Game.World.Surfaces;
