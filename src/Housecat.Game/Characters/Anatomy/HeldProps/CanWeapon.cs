@@ -15,7 +15,6 @@ public sealed class CanWeapon : ActorModule, IStateDataProvider
     internal Renderer canRenderer;
 
     /// <summary>Seconds after a punishment in which noise and mess don't bring on the next.</summary>
-    [SetByContent]
     internal float calmDownDelay = 5;
 
     internal int timeSinceWeaponReloaded;

@@ -19,7 +19,6 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
     private const float SulkTime = 5f;
 
     /// <summary>Seconds after which she gives up.</summary>
-    [SetByContent]
     internal float followTimeout = 15f;
 
     /// <summary>Metres within which she keeps her eyes on the cat, not on her way.</summary>
