@@ -38,6 +38,22 @@ public sealed class StreetFolkTests : IDisposable
         _game.RunUntil(() => person.IsAwake, withinSeconds: 1);
     }
 
+    [Fact]
+    public void Felled_from_afar_while_he_sleeps_the_smoker_still_lies_there_when_the_cat_comes()
+    {
+        var smoker = Visit(Smoker, metres: 2.5f);
+        var beside = _game.Player.Position;
+        _game.Player.StandAt(new(3, 0, 25));
+        _game.RunUntil(() => !smoker.IsAwake, withinSeconds: 20);
+        var ragdoll = smoker.Module<ActorRagdoll>();
+
+        ragdoll.ForceFall(default, default);
+        _game.Player.Wait(2).StandAt(beside).LookAt(ragdoll.Rig.Pelvis.Position).Wait(1);
+
+        Assert.True(smoker.IsAwake);
+        Assert.InRange(ragdoll.Rig.Head.Position.Y - smoker.Body.Position.Y, -0.2f, 0.4f);
+    }
+
     [Theory]
     [InlineData(Smoker, "Wait")]
     [InlineData(Girl, "Pose")]

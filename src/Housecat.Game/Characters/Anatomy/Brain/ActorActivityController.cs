@@ -35,7 +35,9 @@ public sealed class ActorActivityController : Component, IActivationHandler, IDe
     public void OnActivateObject()
     {
         SetRunning(true);
-        if (_previousRagdollMixerState is { } state)
+
+        // A stone from afar can fell somebody asleep.
+        if (_previousRagdollMixerState is { } state && _actorRagdoll.RagdollMixer.State.IsParked)
             _actorRagdoll.RagdollMixer.SwitchTo(state);
         _previousRagdollMixerState = null;
     }

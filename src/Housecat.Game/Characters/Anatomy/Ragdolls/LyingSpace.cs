@@ -29,7 +29,7 @@ internal sealed class LyingSpace
     private static readonly float[] Distances = [0.8f, 0.95f, 1.15f, 0.65f, 1.4f, 1.7f, 2.1f];
 
     /// <summary>Metres from a spot that is free already.</summary>
-    private static readonly float[] ShortDistances = [0f, 0.25f, 0.5f, 0.8f, 1.1f, 1.5f, 2f];
+    private static readonly float[] ShortDistances = [0.25f, 0.5f, 0.8f, 1.2f, 1.7f];
 
     private const int Bearings = 16;
 
@@ -40,7 +40,11 @@ internal sealed class LyingSpace
     private const float LeastGirth = 0.1f;
 
     private static readonly Option[] Options = [.. AllOptions(Distances).OrderBy(option => option.Cost)];
-    private static readonly Option[] NearOptions = [.. AllOptions(ShortDistances)];
+    private static readonly Option[] NearOptions =
+    [
+        .. AllOptions([0f]).Where(option => option.Bearing == 0),
+        .. AllOptions(ShortDistances).Where(option => option.Bearing % 2 == 0),
+    ];
 
     private readonly PhysicsWorld _physics;
     private readonly Part[] _parts;
@@ -67,30 +71,30 @@ internal sealed class LyingSpace
     }
 
     /// <summary>Where the hips go, with the head as near as may be to the side where it is now.</summary>
-    public (Vector3 Position, Quaternion Rotation)? FindAround(Vector3 feet, Vector3 ahead, Quaternion hips)
-    {
-        return Find(Options, feet, ahead.WithY(0f), hips);
-    }
+    public (Vector3 Position, Quaternion Rotation)? FindAround(Vector3 feet, Vector3 ahead, Quaternion hips) =>
+        Find(Options, feet, ahead.WithY(0f), HeadwardsFrom(hips));
 
     /// <summary>Where the hips go, as near as may be to where they are.</summary>
     /// <param name="spot">On the floor near them, with room to stand.</param>
     public (Vector3 Position, Quaternion Rotation)? FindUnder(Vector3 spot, Vector3 hips, Quaternion rotation)
     {
+        // Furniture stands square to the walls, so what is between may be too narrow for any other way.
+        var head = HeadwardsFrom(rotation);
+        var step = MathF.Round(MathF.Atan2(head.X, head.Z) / MathF.Tau * Bearings);
         var options = NearOptions.OrderBy(option =>
             Vector2.Distance((spot + Turned(option.Bearing) * Vector3.Forward * option.Distance).XZ, hips.XZ)
             + TurnCost * StepsFromZero(option.Turn)
         );
-        return Find(options, spot, Vector3.Forward, rotation);
+        return Find(options, spot, Vector3.Forward, Turned((int)step) * Vector3.Forward);
     }
 
     private (Vector3 Position, Quaternion Rotation)? Find(
         IEnumerable<Option> options,
         Vector3 feet,
         Vector3 ahead,
-        Quaternion hips
+        Vector3 towardsHead
     )
     {
-        var towardsHead = (hips * _lying.Inverted * Vector3.Forward).WithY(0f).Normalized;
         _floors.Clear();
         var forward = Quaternion.LookRotation(ahead);
         (Vector3, Quaternion)? secondBest = null;
@@ -111,6 +115,8 @@ internal sealed class LyingSpace
         }
         return secondBest;
     }
+
+    private Vector3 HeadwardsFrom(Quaternion hips) => (hips * _lying.Inverted * Vector3.Forward).WithY(0f).Normalized;
 
     private float DepthOf(Part part) => Vector3.Dot(part.Centre, _down);
 
