@@ -16,7 +16,7 @@ public sealed class SocketExcludeCollision : Behaviour
     /// <summary>All solid ones under it, as they are when something is put on: some characters change theirs. Its triggers go on feeling.</summary>
     internal SceneObject? _wearer;
 
-    private CharacterGrabInfluencer? _dragging;
+    private LimpBody? _limpBody;
 
     protected override void OnWake()
     {
@@ -28,25 +28,25 @@ public sealed class SocketExcludeCollision : Behaviour
 
     protected override void OnStart()
     {
-        _dragging = _wearer?.GetInChildren<CharacterGrabInfluencer>(includeInactive: true);
-        _dragging?.OnCarried += GetOutOfTheWay;
+        _limpBody = _wearer?.GetInChildren<LimpBody>(includeInactive: true);
+        _limpBody?.OnLoosened += GetOutOfTheWay;
     }
 
     protected override void OnDestroy()
     {
         _socket.Attached -= Exclude;
         _socket.Unattached -= Include;
-        _dragging?.OnCarried -= GetOutOfTheWay;
+        _limpBody?.OnLoosened -= GetOutOfTheWay;
     }
 
-    /// <summary>A wearer whom the cat drags passes through it, and a helmet that didn't would fling it away.</summary>
-    private void GetOutOfTheWay(bool isCarried)
+    /// <summary>A wearer whom the cat drags, or who is laid down, passes through it, and a helmet that didn't would fling it away.</summary>
+    private void GetOutOfTheWay(bool isLoose)
     {
         if (_socket._changeLayer)
             return;
         foreach (var worn in _socket.Socketables)
         {
-            if (isCarried)
+            if (isLoose)
                 worn.ChangeLayerTo(GameLayers.Socketed);
             else
                 worn.RestoreLayers();

@@ -17,9 +17,14 @@ public sealed partial class ActorRagdoll
     /// <summary>Metres a second, of somebody who isn't falling any more.</summary>
     private const float RestingSpeed = 0.5f;
 
-    /// <summary>Seconds from where he ended up to where he can lie, and before another try.</summary>
+    /// <summary>Seconds from where he ended up to where he can lie.</summary>
     private const float LayingTime = 0.35f;
-    private const float LayingInterval = 0.5f;
+
+    /// <summary>Seconds.</summary>
+    private const float JudgingInterval = 0.1f;
+
+    /// <summary>Each try is only made after that many times the time that he had been down before the last.</summary>
+    private const float Patience = 1.5f;
 
     /// <summary>Metres from the ground to the underside of the trunk, as with an arm under it or across a kerb.</summary>
     private const float HighestTrunk = 0.12f;
@@ -58,12 +63,17 @@ public sealed partial class ActorRagdoll
         if (_fallenFor < ShortestFall || limpBody.IsBeingLaid || IsHeld())
             return;
 
-        if (_fallenFor >= _judgedAt && HasComeDown() && !LiesFlat())
+        if (_fallenFor >= _judgedAt && HasComeDown())
         {
-            _judgedAt = _fallenFor + LayingInterval;
-            limpBody.LayNear(OpenFloorBy(pelvisBone.Position), LayingTime);
+            _judgedAt = _fallenFor + JudgingInterval;
+            if (!LiesFlat() || IsInAnything())
+            {
+                _judgedAt = _fallenFor * Patience;
+                limpBody.LayNear(OpenFloorBy(pelvisBone.Position), LayingTime);
+                return;
+            }
         }
-        else if (IsSkirtPierced())
+        if (IsSkirtPierced())
             Slide(Headwards());
     }
 
@@ -85,6 +95,19 @@ public sealed partial class ActorRagdoll
                 return false;
         }
         return true;
+    }
+
+    /// <summary>As when he was felled with the head in a door.</summary>
+    private bool IsInAnything()
+    {
+        foreach (var bone in ragdollMixer.Bones)
+        {
+            var size = bone.Require<Collider>().Bounds.Size;
+            var core = MathF.Min(size.Y, MathF.Min(size.X, size.Z)) / 4f;
+            if (Physics.CheckSphere(bone.Body.WorldCentreOfMass, core, GameLayers.Scenery, QueryTriggers.Ignore))
+                return true;
+        }
+        return false;
     }
 
     private static float UndersideOf(RagdollBone bone)

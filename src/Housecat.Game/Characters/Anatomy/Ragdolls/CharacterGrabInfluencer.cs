@@ -30,9 +30,6 @@ public sealed class CharacterGrabInfluencer : Behaviour
     private (Vector3 Position, Quaternion Rotation) _bed;
     private Vector3 _soughtBedAt;
 
-    /// <summary>True when the cat takes the body, and false once that lies again where the cat let go.</summary>
-    public event Action<bool>? OnCarried;
-
     public void Construct(ActorRagdoll ragdoll, PlayerMovement movement, ObjectInteractor interactor) =>
         (_ragdoll, _movement, _interactor) = (ragdoll, movement, interactor);
 
@@ -46,7 +43,6 @@ public sealed class CharacterGrabInfluencer : Behaviour
             part.OnGrabbed += Hold;
             part.OnUngrabbed += LetGo;
         }
-        body.OnLaid += MeetCat;
     }
 
     protected override void OnDisable()
@@ -57,7 +53,6 @@ public sealed class CharacterGrabInfluencer : Behaviour
             part.OnGrabbed -= Hold;
             part.OnUngrabbed -= LetGo;
         }
-        body.OnLaid -= MeetCat;
     }
 
     protected override void OnPhysicsStep()
@@ -80,6 +75,7 @@ public sealed class CharacterGrabInfluencer : Behaviour
     {
         _held = part;
         body.Loosen();
+        body.OnLoosened -= EndLaying;
         MeetCat(false);
         var refuge = _ragdoll.OpenFloorBy(part.Transform.Position);
         if (!FindBed(_movement.Transform.Position) && !FindBed(refuge))
@@ -94,6 +90,7 @@ public sealed class CharacterGrabInfluencer : Behaviour
 
         // On its way to a place behind the cat it would pass through the eyes.
         var isAhead = Vector3.Dot(_movement.Transform.Forward, _bed.Position - _movement.Transform.Position) > 0f;
+        body.OnLoosened += EndLaying;
         body.LayOn(_bed, isAhead ? LayingTime : 0f);
     }
 
@@ -108,22 +105,24 @@ public sealed class CharacterGrabInfluencer : Behaviour
         return true;
     }
 
-    private void MeetCat() => MeetCat(true);
+    private void EndLaying(bool isLoose)
+    {
+        body.OnLoosened -= EndLaying;
+        MeetCat(true);
+    }
 
-    /// <summary>The cat doesn't bump into what it carries.</summary>
-    private void MeetCat(bool isSolid)
+    private void MeetCat(bool isMet)
     {
         Ignore(
             GameLayers.CharacterSurface,
-            !isSolid,
+            !isMet,
             _movement.groundChecker,
             _movement.forwardCollideChecker,
             _movement.backCollideChecker
         );
 
         // The cat stands on bare limbs too, but never climbs them.
-        Ignore(GameLayers.Character, !isSolid, _movement.groundChecker);
-        OnCarried?.Invoke(!isSolid);
+        Ignore(GameLayers.Character, !isMet, _movement.groundChecker);
     }
 
     private void Ignore(int layer, bool isIgnored, params ReadOnlySpan<GroundChecker> checkers)

@@ -26,8 +26,10 @@ public sealed class LimpBody : Behaviour
     private float _duration;
     private float _elapsed;
 
-    /// <summary>It lies where it was to, and is solid again.</summary>
-    public event Action? OnLaid;
+    private bool _isLoose;
+
+    /// <summary>True when its limbs begin to pass through everything, and false once it lies and is solid again.</summary>
+    public event Action<bool>? OnLoosened;
 
     public bool IsBeingLaid { get; private set; }
 
@@ -65,6 +67,7 @@ public sealed class LimpBody : Behaviour
         _hipsAt = (hips.Transform.Position, hips.Transform.Rotation);
         foreach (var (part, _, _) in limbs)
             part.ExcludedLayers = LayerMask.All;
+        SetLoose(true);
     }
 
     /// <summary>Takes the limbs along with the hips, and brings them in line. Folded, they would hide the cat's way.</summary>
@@ -88,7 +91,7 @@ public sealed class LimpBody : Behaviour
         }
         hips.ExcludedLayers = LayerMask.None;
         IsBeingLaid = false;
-        OnLaid?.Invoke();
+        SetLoose(false);
     }
 
     protected override void OnPhysicsStep()
@@ -107,6 +110,15 @@ public sealed class LimpBody : Behaviour
         Stretch();
         if (share >= 1f)
             FinishLaying();
+    }
+
+    private void SetLoose(bool isLoose)
+    {
+        if (isLoose == _isLoose)
+            return;
+
+        _isLoose = isLoose;
+        OnLoosened?.Invoke(isLoose);
     }
 
     /// <summary>Turns and moves the whole body as its hips were, so that no quick turn throws a limb across the view.</summary>
