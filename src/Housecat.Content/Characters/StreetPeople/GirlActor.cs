@@ -18,7 +18,7 @@ public static class GirlActor
 {
     public const ActorPersonality Personality = ActorPersonality.PedestrianSecond;
 
-    private static HumanDesign Design =>
+    internal static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(GirlActor),
             () =>

@@ -18,7 +18,7 @@ public static class SmokerActor
 {
     public const ActorPersonality Personality = ActorPersonality.PedestrianFirst;
 
-    private static HumanDesign Design =>
+    internal static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(SmokerActor),
             () =>

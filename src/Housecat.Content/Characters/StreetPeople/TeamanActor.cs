@@ -19,7 +19,7 @@ public static class TeamanActor
 {
     public const ActorPersonality Personality = ActorPersonality.PedestrianThird;
 
-    private static HumanDesign Design =>
+    internal static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(TeamanActor),
             () =>

@@ -108,8 +108,8 @@ internal static class Vault
                         (0.45f, 2.35f),
                         (0.8f, 1.85f)
                     );
-                    Parties.Bunting(room.Width).Under(party, new(Middle, 2.45f, 2.4f));
-                    Parties.Bunting(room.Width).Under(party, new(Middle, 2.45f, 3.7f));
+                    Parties.Bunting(room.Width).Shadowless().Under(party, new(Middle, 2.45f, 2.4f));
+                    Parties.Bunting(room.Width).Shadowless().Under(party, new(Middle, 2.45f, 3.7f));
                     WallArt.Sign("Top cat!", 1.3f, aspect: 3).Under(party, new(Middle, 1.85f, 4.8f));
                     Tables
                         .Plain(1.2f, 0.5f, height: 0.3f)
