@@ -1,6 +1,9 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Cards;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
 
@@ -13,8 +16,8 @@ public sealed class RewardBoxTests
     {
         using var game = new CatGame(scene =>
         {
-            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 1);
-            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.ToyCar(), "box"), 2, 0, 1);
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), -0.3f, 0, 1.5f);
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.ToyCar(), "box"), 0.3f, 0, 1.5f);
         });
         var boxes = game.Scene.FindAll<RewardedPaidItemObject>();
         var items = boxes.Select(box => box._rewardObjectInteractable!).ToArray();
@@ -48,5 +51,29 @@ public sealed class RewardBoxTests
         Assert.Single(game.Scene.FindAll<RewardedPaidItemObject>());
         game.RunSeconds(1);
         Assert.Empty(game.Scene.FindAll<RewardedPaidItemObject>());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_box_waits_until_nothing_hides_it_and_the_player_looks(bool isCardOpen)
+    {
+        using var game = new CatGame(scene =>
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 1.5f)
+        );
+        game.Player.Wait(0.5f);
+        var (box, stage) = (game.Scene.Require<RewardedPaidItemObject>(), game.Scene.Require<CardStage>());
+        var card = game.Scene.FindAll<InfoPanelHUD>(includeInactive: true)[0];
+        if (isCardOpen)
+            stage.Ask(card, CardRank.Message);
+        else
+            game.Player.Face(Vector3.Back * 10);
+        game.RunSeconds(5);
+        Assert.True(box.IsActiveAndEnabled);
+
+        stage.Dismiss(card);
+        game.Player.Face(Vector3.Forward * 10);
+        game.RunSeconds(3);
+        Assert.False(box.IsActiveAndEnabled);
     }
 }

@@ -8,7 +8,7 @@ using Housecat.Game.Sound;
 namespace Housecat.Game.Application.Scenes;
 
 /// <summary>The black fade over the whole screen, which takes the sound with it. To fade <em>in</em> is to go dark.</summary>
-public sealed partial class Fader : Component
+public sealed partial class Fader : Component, IViewCover
 {
     /// <summary>Seconds: as good as at once, but without a click.</summary>
     private const float Instant = 0.01f;
@@ -28,6 +28,8 @@ public sealed partial class Fader : Component
 
     /// <summary>The screen is black, or nearly.</summary>
     public bool IsCovering => _blackScreenRenderer is { SceneObject.IsActiveSelf: true, Alpha: > 0.5f };
+
+    public bool HidesView => IsInProgress || IsCovering;
 
     public void Construct(AudioEventSystem audioEventSystem, HapticService hapticService)
     {

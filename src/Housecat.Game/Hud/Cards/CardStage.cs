@@ -7,7 +7,7 @@ namespace Housecat.Game.Hud.Cards;
 /// Decides which card lies over the game: one at a time, the highest in rank of those that ask. The others wait. Whatever has
 /// to make way is over, but for news and praise that have not been there for long enough to be read.
 /// </summary>
-public sealed class CardStage : Behaviour
+public sealed class CardStage : Behaviour, IViewCover
 {
     // Seconds.
     private const float Gap = 0.2f;
@@ -20,9 +20,11 @@ public sealed class CardStage : Behaviour
     /// <summary>No card is there, and none is waiting.</summary>
     public bool IsEmpty => _turns.Count == 0;
 
+    bool IViewCover.HidesView => !IsEmpty;
+
     private Fader? Fader => field ??= Scene.Find<Fader>();
 
-    private bool IsDark => Fader is { IsInProgress: true } or { IsCovering: true };
+    private bool IsDark => Fader is { HidesView: true };
 
     /// <summary>The card is there, or waiting.</summary>
     public bool Has(ICard card) => TurnOf(card) is not null;

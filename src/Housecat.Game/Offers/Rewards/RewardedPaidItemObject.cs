@@ -16,7 +16,11 @@ public sealed class RewardedPaidItemObject : InteractableObject
 {
     // Seconds.
     private const float OpensAfter = 2.5f;
+    private const float WaitsToBeSeen = 20f;
     private const float OpeningDelay = 0.1f;
+
+    /// <summary>As a share of the screen.</summary>
+    private const float ViewMargin = 0.1f;
 
     internal ParticleSystem appearanceVFX;
     internal ParticleSystem parentGlowVFX;
@@ -42,6 +46,8 @@ public sealed class RewardedPaidItemObject : InteractableObject
     public Sprite? RewardSprite => rewardSprite;
 
     public override OutlineRenderer? Outline => _outline;
+
+    private bool IsInView => Utilities.IsVisibleInCamera(iconTransform.Position, offset: -ViewMargin);
 
     public void Construct(AdsService adsService) => _adsService = adsService;
 
@@ -85,15 +91,18 @@ public sealed class RewardedPaidItemObject : InteractableObject
 
     protected override void OnDestroy() => _adsService.OnReceiveReward -= OnReceiveReward;
 
-    /// <summary>Only time with a clear screen counts: the player is to see it burst.</summary>
+    /// <summary>
+    /// The player is to see it burst, or takes what is there afterwards for a poor swap. So only time with nothing over the view
+    /// counts, and whoever looks elsewhere is waited for.
+    /// </summary>
     private IEnumerator<Wait> OpenInView()
     {
-        var fader = Scene.Find<Fader>();
-        for (var seen = 0f; seen < OpensAfter; seen += Time.DeltaTime)
+        var covers = Scene.FindAll<IViewCover>();
+        for (var clear = 0f; clear < OpensAfter || (clear < WaitsToBeSeen && !IsInView); clear += Time.DeltaTime)
         {
             yield return Wait.Frame;
-            if (fader is { IsInProgress: true } or { IsCovering: true })
-                seen = 0f;
+            if (Array.Exists(covers, static cover => cover.HidesView))
+                clear = 0f;
         }
         OnReceiveReward(_itemTag);
     }
