@@ -14,7 +14,8 @@ public sealed class FinishedTaskNewsTests
         using var game = new HudGame(story: story =>
         {
             story.QuestPhases[0].Tasks[1].SceneObject.Add(new AwardSendMessageToInfoPanel { Message = "B done" });
-            HandTask.Under(story.SideTasksParent, "Aside");
+            HandTask.Under(story.SideTasksParent, "Aside", money: 1);
+            HandTask.Under(story.SideTasksParent, "Step of another");
             HandTask.Under(story.SideTasksParent, "Done from the start").EndsAtOnce = true;
         }).WithoutRating().AnswerWatch();
         game.Player.Press(Engine.Input.Key.Tab);
@@ -27,13 +28,15 @@ public sealed class FinishedTaskNewsTests
 
         game.Player.Press(Engine.Input.Key.Enter).Wait(3);
         game.Task("C").Do();
-        ((HandTask)game.Service<QuestSystem>().AllSideTasks[0]).Do();
+        foreach (var aside in game.Service<QuestSystem>().AllSideTasks.Take(2))
+            ((HandTask)aside).Do();
         game.RunSeconds(0.5f);
         Assert.Equal(("C", 1f), (panel.titleLabel.Text, panel.Require<UiGroup>().Alpha));
-        Assert.Equal($"+{HudGame.Money}", panel.awardFishLabel.Text);
+        Assert.Equal(("Done!", $"+{HudGame.Money}"), (panel.descriptionLabel.Text, panel.awardFishLabel.Text));
 
         game.RunSeconds(3.5f);
         Assert.Equal(("Aside", 1f), (panel.titleLabel.Text, panel.Require<UiGroup>().Alpha));
+        Assert.Equal("A secret extra!", panel.descriptionLabel.Text);
         game.RunSeconds(3.5f);
         Assert.Equal(0, panel.Require<UiGroup>().Alpha);
     }

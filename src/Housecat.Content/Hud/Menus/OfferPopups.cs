@@ -64,8 +64,7 @@ internal static class OfferPopups
             {
                 iconImage = tile.AddImage(TaskIcons.Paw).Sized(44),
                 titleLabel = card.AddLine("", 19, Palette.Butter, 190, Anchor.Left).At(Anchor.TopLeft, 68, -8),
-                descriptionLabel = card.AddLine("Done!", 16, Theme.Paper, 190, Anchor.Left)
-                    .At(Anchor.BottomLeft, 68, 8),
+                descriptionLabel = card.AddLine("", 16, Theme.Paper, 190, Anchor.Left).At(Anchor.BottomLeft, 68, 8),
                 awardFishLabel = award,
             }
         );

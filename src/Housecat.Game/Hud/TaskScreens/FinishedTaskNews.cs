@@ -31,6 +31,10 @@ public sealed class FinishedTaskNews : Behaviour
 
     private void Tell(QuestTask task)
     {
+        // Nobody was asked for it, nor gets anything that he could spend: it is a step of another task.
+        if (task is { IsStoryTask: false, MoneyAward: 0 })
+            return;
+
         // One is enough for tasks that end together.
         if (!Audio.IsPlaying(_audioEventSystem.MissionComplete))
             _audioEventSystem.PlayOnHead(_audioEventSystem.MissionComplete, volume: 1f);

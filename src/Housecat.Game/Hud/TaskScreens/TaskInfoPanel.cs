@@ -14,7 +14,6 @@ public sealed class TaskInfoPanel : Component, ICard
     public Image iconImage;
     public Label titleLabel;
 
-    [Uncalled]
     public Label descriptionLabel;
     public Label awardFishLabel;
 
@@ -25,7 +24,8 @@ public sealed class TaskInfoPanel : Component, ICard
     {
         _plainIcon ??= iconImage.Sprite;
         iconImage.Sprite = task.Icon ?? _plainIcon;
-        titleLabel.Text = task.TaskName;
+        titleLabel.Text = task.NewsTitle;
+        descriptionLabel.Text = task.NewsText;
         awardFishLabel.Text = $"+{task.MoneyAward}";
         awardFishLabel.SceneObject.SetActive(task.MoneyAward > 0);
     }

@@ -77,6 +77,15 @@ public abstract class QuestTask : Behaviour
 
     public bool IsStoryTask => PhaseNumber > 0;
 
+    /// <summary>What the news of its end calls it.</summary>
+    public virtual string NewsTitle => TaskName;
+
+    /// <summary>The line below that. Nobody has heard of a side task before, nor of one that the watch had no room for yet.</summary>
+    public virtual string NewsText =>
+        !IsStoryTask ? "A secret extra!"
+        : IsReceived ? "Done!"
+        : "Before I even asked!";
+
     public IReadOnlyList<SceneObject> HintObjects => hintObjects;
 
     public IReadOnlyList<QuestHintAward> HintAwards => _hintAwards;

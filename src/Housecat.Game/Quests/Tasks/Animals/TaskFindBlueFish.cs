@@ -1,5 +1,6 @@
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Quests.Tasks.Animals;
 
@@ -9,6 +10,18 @@ public sealed class TaskFindBlueFish : QuestTask
     internal int _ordinalNumber;
 
     private Edible? _edible;
+
+    /// <summary>Its number only tells it from the others.</summary>
+    public override string NewsTitle => "You found a blue fish!";
+
+    public override string NewsText
+    {
+        get
+        {
+            var all = GetInParent<QuestSystem>()?.GetAllInChildren<TaskFindBlueFish>() ?? [this];
+            return $"That makes {all.Count(task => task.IsCompleted)} of {all.Length}.";
+        }
+    }
 
     public override void Init()
     {
