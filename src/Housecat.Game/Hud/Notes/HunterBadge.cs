@@ -31,7 +31,7 @@ public sealed class HunterBadge : Behaviour, IPastime
 
     bool IPastime.IsGoingOn => IsHunted;
 
-    private bool IsHunted => _pursuit is not null && Time.Now < _lostAt && !_catDeathAnimator.IsDead;
+    private bool IsHunted => _pursuit is { IsHunterDown: false } && Time.Now < _lostAt && !_catDeathAnimator.IsDead;
 
     public void Construct(CatDeathAnimator catDeathAnimator, PlayerMovement cat) =>
         (_catDeathAnimator, _cat) = (catDeathAnimator, cat);

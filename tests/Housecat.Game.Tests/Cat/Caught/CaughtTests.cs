@@ -71,6 +71,10 @@ public sealed class CaughtTests
         chase.Status = ActionStatus.Running;
         game.RunSeconds(20);
         Assert.Equal((true, "Granny is after you!"), (badge._badge.IsActiveSelf, badge._text.Text));
+        chase.IsHunterDown = true;
+        game.RunFrames(2);
+        Assert.False(badge._badge.IsActiveSelf);
+        chase.IsHunterDown = false;
 
         chase.Hunter = "The dog";
         foreach (var from in new[] { Vector3.Forward, Vector3.Right, Vector3.Back, Vector3.Left })

@@ -12,6 +12,8 @@ internal sealed class ScriptedChase : ActorAction, ICatPursuit
 
     public Transform HunterHead => Transform;
 
+    public bool IsHunterDown { get; set; }
+
     public static void Spawn(Scene scene)
     {
         var actors = new SceneObject("Actors").Add<ActorsContainer>();

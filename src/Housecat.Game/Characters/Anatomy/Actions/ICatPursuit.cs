@@ -10,4 +10,7 @@ public interface ICatPursuit
 
     /// <summary>Where the cat sees who it is.</summary>
     Transform HunterHead { get; }
+
+    /// <summary>Knocked out. Whether the hunt goes on is decided when he is on his feet again.</summary>
+    bool IsHunterDown => false;
 }

@@ -24,8 +24,13 @@ public sealed class ActorsContainer : Component
 
     /// <summary>Of whoever is out to hit or bite the cat at this moment, or is about to be.</summary>
     public ICatPursuit? CatPursuit =>
-        Array.Find(_pursuits, static pursuit => pursuit.Status == ActionStatus.Running) as ICatPursuit
-        ?? Array.Find(_suspicions, static pair => pair.Suspicion.IsCatBlamed).Pursuit;
+        Array.Find(
+            _pursuits,
+            static pursuit => pursuit is { Status: ActionStatus.Running } and ICatPursuit { IsHunterDown: false }
+        ) as ICatPursuit
+        ?? Array
+            .Find(_suspicions, static pair => pair is { Suspicion.IsCatBlamed: true, Pursuit.IsHunterDown: false })
+            .Pursuit;
 
     /// <summary>Nobody hunts the cat, holds it or looks it in the face.</summary>
     public bool IsCatLeftAlone => CatPursuit is null && !Array.Exists(_gazes, static gaze => gaze.IsOnCat);

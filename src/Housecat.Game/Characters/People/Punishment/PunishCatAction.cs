@@ -49,6 +49,8 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
 
     public Transform HunterHead => Ragdoll.Rig.Head;
 
+    public bool IsHunterDown => Ragdoll.IsFallen;
+
     public override string Description => "Makes an Actor to chase a cat to punish it.";
 
     private AttackOnCatIK Reach => IK.AttackIK;

@@ -57,6 +57,8 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
     public Transform HunterHead => Ragdoll.Rig.Head;
 
+    public bool IsHunterDown => Ragdoll.IsFallen;
+
     private bool IsFacingCat =>
         Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
 
