@@ -6,6 +6,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
@@ -120,6 +121,21 @@ public sealed class CuddleTests : IDisposable
         Assert.False(_granny.Module<ActorRagdoll>().IsFallen);
         Assert.False(Audio.IsPurring);
         Assert.False(_game.Player.Movement.Rigidbody.IsKinematic);
+    }
+
+    [Fact]
+    public void A_slap_in_her_arms_hurts_her_feelings_and_she_puts_it_down()
+    {
+        _granny.Module<CatWantsHugSensor>().ActivateSensor();
+        _game.RunUntil(() => Knows(GrannyFacts.CatInArms), withinSeconds: 10);
+        _game.RunSeconds(1);
+
+        Player.Hit();
+        _game.RunSeconds(0.5f);
+        Assert.True(_granny.Module<ActorFace>().IsState(Emotions.Sad));
+        Assert.True(Audio.IsPurring);
+        _game.RunUntil(() => !Knows(GrannyFacts.Cuddling), withinSeconds: 4);
+        Assert.InRange(Player.Position.Y, 0, 0.05f);
     }
 
     [Theory]

@@ -12,6 +12,9 @@ public sealed partial class CatLiftDriver
     private const float RemarkTime = 1.4f;
     private const float SilentTime = 1.2f;
 
+    /// <summary>Seconds for which a slap hurts her feelings.</summary>
+    private const float Offence = 5f;
+
     // Metres a second with which it wriggles free: up, and away from her.
     internal float wriggleSpeed = 1.6f;
     internal float breakAwaySpeed = 1.2f;
@@ -37,6 +40,19 @@ public sealed partial class CatLiftDriver
             yield return Wait.Seconds(RemarkTime);
             _face.ChangeTo(Emotions.Happy, 1f, holdDuration);
         }
+    }
+
+    /// <summary>She doesn't hit back at what she holds, but the cuddle is over.</summary>
+    private void TakeSlap()
+    {
+        if (!IsCarrying)
+            return;
+        _cooing?.Stop();
+        _face.Startle();
+        _face.ChangeTo(Emotions.Sad, 1f, Offence);
+        _voice.PlayOneShotCharacterSound(_voice.FirstActionSound, _ragdoll.Rig.Head);
+        if (_stage == Stage.Holding)
+            _elapsed = MathF.Max(_elapsed, holdDuration);
     }
 
     private void SeeHerFace()

@@ -164,11 +164,16 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
 
     protected override void OnStart() => _timers.UpdateTimer(reloadTimer, 0f);
 
-    protected override void OnEnable() => _input.OnJumpPressed += WriggleFree;
+    protected override void OnEnable()
+    {
+        _input.OnJumpPressed += WriggleFree;
+        _input.OnHitPressed += TakeSlap;
+    }
 
     protected override void OnDisable()
     {
         _input.OnJumpPressed -= WriggleFree;
+        _input.OnHitPressed -= TakeSlap;
         LetGo();
     }
 
