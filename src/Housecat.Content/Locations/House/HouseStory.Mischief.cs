@@ -2,6 +2,7 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Quests.ScenePoints.Placing;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Touching;
@@ -33,9 +34,14 @@ public static partial class HouseStory
                         .Times(3)
                         .Hint<BreakBottlesHintTag>(),
                     new Errand("Empty your bowl", new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) })
-                        .Shown(TaskIcons.Bowl, "Inside the kitchen door. Nose down, and nibble it all up.")
+                        .Shown(
+                            TaskIcons.Bowl,
+                            "Inside the kitchen door. Look down, and walk into the food till it's gone."
+                        )
                         .Hint<ScatterBowlFoodHintTag>()
-                        .Cheers("And for afters, a cuddle: look up at Granny and right-click to meow."),
+                        .Cheers(
+                            "And for afters, a cuddle: look up at Granny and right-click. But not while she's cross!"
+                        ),
                     new Errand("Try your cot", new TaskFallAsleep())
                         .Shown(TaskIcons.Bed, "Step into the red basket, far from the front door, and hold E.")
                         .Hint<CatBedHintTag>()
@@ -64,7 +70,11 @@ public static partial class HouseStory
                     )
                         .Shown(TaskIcons.Picture, "In the living room: onto the pouffe, the blue sideboard, and swipe.")
                         .Times(3)
-                        .Hint<TouchPaintingsHintTag>(),
+                        .Hint<TouchPaintingsHintTag>()
+                        .Sets(
+                            story.Point("Paintings tilted", new ScenePointTilted { _objectTags = [typeof(PaintTag)] }),
+                            atOnce: false
+                        ),
                     new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.SleepingCot))
                         .Shown(TaskIcons.Pillow, "Carry a loose one from the living room to your cot in the hall.")
                         .Hint<PillowHintTag>()
@@ -76,7 +86,7 @@ public static partial class HouseStory
         story.Phase(
             "Upstairs",
             CatPersona.SweetyOrmily,
-            "Ormily here, dear! Granny's knees can't do stairs, so upstairs is all yours. Miss her? Look up at her and right-click to meow.",
+            "Ormily here, dear! Granny's knees can't do stairs, so upstairs is all yours. Miss her? Look up and right-click to meow, but not while she's cross!",
             Paying(
                 chapter: 2,
                 new Errand("Go upstairs", Reaching(AreaZoneType.Floor2nd))

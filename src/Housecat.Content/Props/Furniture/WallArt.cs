@@ -4,7 +4,6 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -31,11 +30,11 @@ public static class WallArt
             )
             .Fixed();
 
-    /// <summary>Hangs from a nail at its origin, and swings when it is struck.</summary>
+    /// <summary>Hangs from a nail at its origin, and stays as crooked as a blow leaves it.</summary>
     public static Prop SwingingPainting(Texture? picture = null, float width = 0.5f, Colour? frame = null)
     {
         const float Cord = 0.12f;
-        const float Swing = 22;
+        const float Swing = 16;
         picture ??= Pictures.Cottage;
         var middle = Cord + width * picture.Height / picture.Width / 2;
         var look = new Model()
@@ -57,7 +56,6 @@ public static class WallArt
                     Damping = 0.06f,
                 }
             );
-        painting.Get<ArticulationBody>().UsesGravity = true;
         painting.Marker.InteractionObject = InteractionObject.Paint;
         painting.Tagged<AudioPlayerDynamic>().Tagged<PaintTag>();
         return nail;
