@@ -56,7 +56,7 @@ public static class TutorialStory
             new Errand("Steal a snack", new TaskFoodEdible { _typeCheck = TypeCheck.Type, _edible = FoodType.Fish })
                 .Lesson<FishLessonHintTag>(
                     TaskIcons.Fish,
-                    "E takes the silver lid, F throws it. Then nose down, and nibble."
+                    "E takes the lid, F throws it. Then look down, and walk into the fish."
                 )
                 .Opens<SleepLessonGate>(story, lesson: 5),
             new Errand("Sleep it off", new TaskFallAsleep())
