@@ -162,7 +162,7 @@ internal static class SchoolThings
         var model = new Model()
             .Add(Dome(Radius).Scaled(1, 0.72f, 1).TwoSided(), Palette.Silver)
             .Add(Torus(Radius, 0.01f).At(y: 0.01f), Palette.Brass)
-            .Add(Sphere(0.025f).At(y: 0.155f), Palette.Brass)
+            .Add(Sphere(0.025f).At(y: 0.162f), Palette.Brass)
             .Solid(Block(0.26f, 0.05f, 0.26f).At(y: 0.09f))
             .Glossy();
         foreach (var turn in new[] { 0, 90, 180, 270 })

@@ -109,7 +109,9 @@ public static class Crockery
 
     public static Prop VaseOfFlowers(Colour? glaze = null)
     {
-        var model = Urn(glaze ?? Palette.Mint).Solid(Block(0.12f, 0.28f, 0.12f));
+        var model = Urn(glaze ?? Palette.Mint)
+            .Solid(Block(0.12f, 0.28f, 0.12f))
+            .Solid(Block(0.15f, 0.12f, 0.15f).At(y: 0.37f));
         Colour[] petals = [Palette.Tomato, Palette.China, Palette.Pink, Palette.Orange, Palette.Lavender];
         for (var i = 0; i < petals.Length; i++)
             model.Add(

@@ -19,7 +19,7 @@ public static class Plants
                 new Vector3(0, 0.11f, 0),
                 turn: i * 115 - 100
             );
-        return Potted("Geranium", model, new(0.13f, 0.13f, 0.13f));
+        return Potted("Geranium", model, new(0.13f, 0.13f, 0.13f), new(0.18f, 0.2f, 0.18f));
     }
 
     public static Prop Cactus() =>
@@ -34,7 +34,8 @@ public static class Plants
                     Palette.Cream
                 )
                 .Add(Leaf(0.035f, 0.022f, curl: 50).Turned(x: -40).At(y: 0.25f).Around(5), Palette.Pink),
-            new(0.1f, 0.1f, 0.1f)
+            new(0.1f, 0.1f, 0.1f),
+            new(0.12f, 0.15f, 0.06f)
         );
 
     public static Prop Fern() =>
@@ -43,7 +44,8 @@ public static class Plants
             Pot(0.09f, Palette.Cobalt)
                 .Add(Rosette(9, 0.3f, 0.055f, lean: 15, curl: 115), new Vector3(0, 0.13f, 0))
                 .Add(Rosette(6, 0.28f, 0.05f, lean: 2, curl: 60), new Vector3(0, 0.13f, 0), turn: 25),
-            new(0.15f, 0.15f, 0.15f)
+            new(0.15f, 0.15f, 0.15f),
+            new(0.26f, 0.16f, 0.26f)
         );
 
     /// <summary>Shoulder high, and too heavy to move.</summary>
@@ -126,9 +128,10 @@ public static class Plants
             at => Colour.Lerp(Palette.Forest, Palette.SpringGreen, at.Length() / length * 0.85f)
         );
 
-    private static Prop Potted(string name, Model model, Vector3 pot) =>
+    /// <summary>What grows in it is solid too, or it would stick in a wall.</summary>
+    private static Prop Potted(string name, Model model, Vector3 pot, Vector3 growth) =>
         Prop.Named(name)
-            .Looks(model.Solid(Block(pot.X, pot.Y, pot.Z)))
+            .Looks(model.Solid(Block(pot.X, pot.Y, pot.Z)).Solid(Block(growth.X, growth.Y, growth.Z).At(y: pot.Y)))
             .Body(mass: 1.2f, InteractionObject.Plant, SurfaceMaterial.Stone)
             .Grabbable()
             .Breaks(into: 5, inside: Palette.Soil);

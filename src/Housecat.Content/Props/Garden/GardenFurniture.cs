@@ -194,6 +194,7 @@ public static class GardenFurniture
                         Leaf(0.13f, 0.075f, curl: 20).Turned(z: -80).Scaled(1, 1, -1).At(-0.045f, 0.275f, 0.053f),
                         Palette.Pink.Darker(0.13f)
                     )
+                    .Solid(Block(0.07f, 0.2f, 0.04f).At(-0.09f, 0.31f))
                     .Add(
                         Tube(
                             [(-0.07f, 0.29f, 0), (-0.12f, 0.36f, 0), (-0.07f, 0.44f, 0), (-0.11f, 0.5f, 0)],

@@ -1,4 +1,5 @@
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
@@ -19,6 +20,12 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
     /// <summary>Metres before and behind the face of what collides, in which something must be seen.</summary>
     private const float Bulge = 0.13f;
     private const float Hollow = 0.04f;
+
+    /// <summary>Metres. Less is only the claw on its way to a stroke, or away from it.</summary>
+    private const float LeastStroke = 0.02f;
+
+    /// <summary>A cosine. A line can't bend more sharply without a kink.</summary>
+    private const float SharpestBend = 0.3f;
 
     internal LayerMask _drawLayers;
     internal PawStatePoser _pawStatePoser;
@@ -118,12 +125,29 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
         if (distance <= _pointLineDistance)
             return;
 
+        BeginStrokeAtBend(point - _previousPosition);
         _lineRenderer.Points.Add(_previousPosition = point);
         OnDrawing?.Invoke(on, distance);
     }
 
+    private void BeginStrokeAtBend(Vector3 step)
+    {
+        if (
+            _lineRenderer!.Points is not [.., var before, var bend]
+            || Vector3.Dot(step.Normalized, (bend - before).Normalized) > SharpestBend
+        )
+            return;
+
+        if (Vector3.Distance(_lineRenderer.Points[0], bend) >= LeastStroke)
+            _lineRenderer = _clawDrawLineObjectPool.GetDrawLine();
+        _lineRenderer.Points.Clear();
+        _lineRenderer.Points.Add(bend);
+    }
+
     private void EndLine()
     {
+        if (_lineRenderer!.Points is [var start, .., var end] && Vector3.Distance(start, end) < LeastStroke)
+            _lineRenderer.Points.Clear();
         _lineRenderer = null;
         OnStopDrawLine?.Invoke();
         _checkDrawLineCoroutine?.Stop();

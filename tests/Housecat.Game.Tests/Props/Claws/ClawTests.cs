@@ -42,7 +42,8 @@ public sealed class ClawTests
         game.Player.Holding(MouseButton.Right, () => game.Player.Wait(0.5f).Sweep(20).Wait(0.2f));
 
         Assert.True(task.IsCompleted);
-        Assert.Equal(3, Scratches(game).Count(line => line.Points.Count > 8));
+        // Each claw draws down by itself, and then aside.
+        Assert.Equal(6, Scratches(game).Count(line => line.Points.Count > 8));
         Assert.All(Scratches(game).SelectMany(line => line.Points), point => Assert.InRange(point.Z, 0.98f, 1.04f));
         Assert.InRange(metres, 0.2f, 1);
     }
