@@ -115,7 +115,6 @@ public static class Exercisers
                 .Add(Cylinder(0.07f, 0.004f).Facing().At(port), Palette.Ink);
 
         var trainer = Prop.Named("Reaction trainer").Looks(look.Glossy()).Fixed(SurfaceMaterial.Metal);
-        trainer.Writing("时间 time", 0.032f, Palette.Cream, new(-0.22f, Display - 0.105f, Face - 0.007f));
         trainer.Writing("得分 score", 0.032f, Palette.Cream, new(0.22f, Display - 0.105f, Face - 0.007f));
 
         // Not below the board's marker, which would hand them its knocks.
@@ -144,6 +143,12 @@ public static class Exercisers
                     }
                 ),
                 _counter = trainer.Writing("00:00", 0.1f, Palette.Mint, new(-0.22f, Display, Face - 0.007f)),
+                _timeCaption = trainer.Writing(
+                    "时间 time",
+                    0.032f,
+                    Palette.Cream,
+                    new(-0.22f, Display - 0.105f, Face - 0.007f)
+                ),
                 _score = trainer.Writing("得分: 0", 0.1f, Palette.Lemon, new(0.22f, Display, Face - 0.007f)),
                 _spawnPoints = [.. ports.Select(port => Muzzle(port + Vector3.Back * 0.06f))],
                 _disablePoint = place.Point("Lost", Vector3.Down * 0.5f),

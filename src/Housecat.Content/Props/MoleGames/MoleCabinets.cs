@@ -3,6 +3,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Controls;
@@ -62,17 +63,25 @@ public static class MoleCabinets
         {
             _gameTime = seconds,
             _moles = [.. moles.Select(mole => mole.Get<ButtonLinear>())],
-            _startButton = Button("Start", "开", Palette.Leaf, -0.29f),
-            _stopButton = Button("Stop", "关", Palette.Berry, 0.29f),
+            _startButton = Button("Start", "开", "start", Palette.Leaf, side: -1),
+            _stopButton = Button("Stop", "关", "stop", Palette.Berry, side: 1),
             _timerText = cabinet.Writing("00:00", 0.065f, Palette.Lemon, new(-0.165f, Deck + 0.14f, Board - 0.007f)),
             _scoreText = cabinet.Writing("得分: 0", 0.058f, Palette.Mint, new(0.165f, Deck + 0.14f, Board - 0.007f)),
+            _timeCaption = cabinet.Writing(
+                "时间 time",
+                0.03f,
+                Palette.Butter,
+                new(-0.165f, Deck + 0.066f, Board - 0.004f)
+            ),
         };
 
         // It came from abroad, and says everything in both languages.
-        cabinet.Writing("时间 time", 0.03f, Palette.Butter, new(-0.165f, Deck + 0.066f, Board - 0.004f));
         cabinet.Writing("得分 score", 0.03f, Palette.Butter, new(0.165f, Deck + 0.066f, Board - 0.004f));
         foreach (var x in new[] { -0.3f, 0.3f })
-            cabinet.Writing("打", 0.066f, Palette.Tomato, new(x, Deck + 0.28f, Board - 0.006f));
+        {
+            cabinet.Writing("打", 0.045f, Palette.Tomato, new(x, Deck + 0.294f, Board - 0.006f));
+            cabinet.Writing("hit!", 0.03f, Palette.Tomato, new(x, Deck + 0.256f, Board - 0.006f));
+        }
         var closeUp = new MoleGameInteractable
         {
             startButton = game._startButton,
@@ -84,16 +93,16 @@ public static class MoleCabinets
         };
         return cabinet.With(game).WithCloseUp(closeUp, new(0, 0.95f, -0.62f), pitch: 38, fieldOfView: 48);
 
-        ButtonLinear Button(string name, string word, Colour colour, float x)
+        ButtonLinear Button(string name, string word, string meaning, Colour colour, int side)
         {
-            var button = cabinet.BareButton(name, ControlLooks.Button(colour, 0.036f), new(x, Deck, -0.21f));
-            button.Writing(word, 0.045f, Palette.China, new(0, 0.0235f, 0)).Transform.LocalRotation = Quaternion.Euler(
-                90,
-                0,
-                0
-            );
+            const float Front = -0.21f;
+            var button = cabinet.BareButton(name, ControlLooks.Button(colour, 0.036f), new(side * 0.29f, Deck, Front));
+            Lay(button.Writing(word, 0.045f, Palette.China, new(0, 0.0235f, 0)));
+            Lay(cabinet.Writing(meaning, 0.046f, Palette.Ink, new(side * 0.185f, Deck + 0.002f, Front)));
             return button.Get<ButtonLinear>();
         }
+
+        static void Lay(Component writing) => writing.Transform.LocalRotation = Quaternion.Euler(90, 0, 0);
     }
 
     /// <summary>Its fur is a texture, which pales when it is hit.</summary>

@@ -4,6 +4,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Gym;
 
@@ -24,6 +25,9 @@ public sealed class ReactionTrainerLogic : Behaviour, IPastime
     internal Label _counter;
     internal Label _score;
 
+    /// <summary>Below the counter.</summary>
+    internal Label _timeCaption;
+
     /// <summary>Seconds.</summary>
     internal float _gameDuration = 20f;
     internal SpawnPoint[] _spawnPoints = [];
@@ -31,7 +35,9 @@ public sealed class ReactionTrainerLogic : Behaviour, IPastime
     /// <summary>A ball at or below its height is out of play.</summary>
     internal Transform _disablePoint;
 
+    private AudioEventSystem _audioEventSystem;
     private CountdownText _clock;
+    private TimeUpSign _timeUpSign;
     private ButtonInteractable? _startButton;
     private Routine? _game;
     private float _remainingTime;
@@ -42,18 +48,21 @@ public sealed class ReactionTrainerLogic : Behaviour, IPastime
 
     public bool IsGoingOn => _game is { IsDone: false };
 
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+
     /// <summary>Starts afresh, even in the middle of a game.</summary>
     public void DebugStartGame()
     {
         _game?.Stop();
         _remainingTime = _gameDuration;
+        _timeUpSign.Hide();
         SetScore(0);
         _game = StartRoutine(Play());
     }
 
     protected override void OnWake()
     {
-        _clock = new(_counter);
+        (_clock, _timeUpSign) = (new(_counter), new(_timeCaption, _score));
         _startButton = _activationButton.Get<ButtonInteractable>();
     }
 
@@ -105,6 +114,8 @@ public sealed class ReactionTrainerLogic : Behaviour, IPastime
 
         yield return Wait.Seconds(GraceTime);
         _ballPool.PutAway();
+        _timeUpSign.Show();
+        _audioEventSystem.PlayOnObject(_audioEventSystem.ActiveGamesMusicMolesEnd, SceneObject);
         OnReactionTrainerCompleted?.Invoke(_numOfCaughtBalls);
     }
 

@@ -30,6 +30,9 @@ public sealed class MoleHunter : Behaviour, IDeactivationBlocker
     internal Label _timerText;
     internal Label _scoreText;
 
+    /// <summary>Below the timer.</summary>
+    internal Label _timeCaption;
+
     /// <summary>Seconds.</summary>
     internal float _gameTime;
 
@@ -37,6 +40,7 @@ public sealed class MoleHunter : Behaviour, IDeactivationBlocker
     private readonly LoopingSound _loopMusic = new();
     private AudioEventSystem _audioEventSystem;
     private CountdownText _timer;
+    private TimeUpSign _timeUpSign;
     private ButtonLinear _currentMole;
     private Routine? _countdown;
     private Routine? _moleCycle;
@@ -64,7 +68,8 @@ public sealed class MoleHunter : Behaviour, IDeactivationBlocker
 
     public bool IsCanBeDeactivated() => !IsGameLaunched;
 
-    protected override void OnWake() => (_currentMole, _timer) = (_moles[0], new(_timerText));
+    protected override void OnWake() =>
+        (_currentMole, _timer, _timeUpSign) = (_moles[0], new(_timerText), new(_timeCaption, _scoreText));
 
     protected override void OnEnable()
     {
@@ -120,6 +125,7 @@ public sealed class MoleHunter : Behaviour, IDeactivationBlocker
     {
         _loopMusic.Play(_audioEventSystem.ActiveGamesMusicMolesLoop, Transform);
         (IsGameLaunched, _remainingTime) = (true, _gameTime);
+        _timeUpSign.Hide();
         SetScore(0);
         _countdown = StartRoutine(CountDown());
         _moleCycle = StartRoutine(RaiseMoles());
@@ -148,6 +154,7 @@ public sealed class MoleHunter : Behaviour, IDeactivationBlocker
             _timer.Show(_remainingTime -= Time.DeltaTime);
             yield return Wait.Frame;
         }
+        _timeUpSign.Show();
         OnTimeOvered?.Invoke();
         StopGame();
     }
