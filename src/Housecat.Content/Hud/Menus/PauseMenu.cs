@@ -128,11 +128,10 @@ internal static class PauseMenu
         AddMark("usual", Anchor.Centre);
         AddMark("faster", Anchor.Right);
 
-        // The number alone, 0.00 for the usual speed, reads as if the mouse were off.
-        caption.AddLine("from usual", 14, Theme.FaintInk, 80, Anchor.Right).At(Anchor.Right, 0, -1);
         return new RotateSpeedBar
         {
-            speedValueLabel = caption.AddLine("", 14, Theme.FaintInk, 60, Anchor.Right).At(Anchor.Right, -80, -1),
+            _speedInWords = caption.AddLine("", 17, Theme.Ink, 120, Anchor.Right).At(Anchor.Right, -36),
+            speedValueLabel = caption.AddLine("", 11, Theme.FaintInk, 34, Anchor.Right).At(Anchor.Right, 0, -2),
             slider = block.AddSlider(Theme.Sand, Theme.Accent).Sized(Column - 20, 36).At(Anchor.Top, 0, -34),
         };
 

@@ -14,6 +14,9 @@ public sealed class RotateSpeedBar : Component
     internal Slider slider;
     internal Label speedValueLabel;
 
+    /// <summary>The same in words: the number tells nobody what it counts.</summary>
+    internal Label _speedInWords;
+
     private PlayerMovement _playerMovement;
 
     /// <summary>Since it was last stored. An untouched slider must not bring erased settings back.</summary>
@@ -59,5 +62,13 @@ public sealed class RotateSpeedBar : Component
         var sensitivity = value / Middle;
         _playerMovement.MouthSensityFromSettings = sensitivity;
         speedValueLabel.Text = $"{sensitivity - 1f:F2}";
+        _speedInWords.Text = sensitivity switch
+        {
+            < 0.5f => "much slower",
+            < 0.95f => "slower",
+            <= 1.05f => "as usual",
+            <= 1.5f => "faster",
+            _ => "much faster",
+        };
     }
 }
