@@ -3,6 +3,7 @@
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
 
+uniform sampler2D _Grain; // one to a channel, grey where it changes nothing
 uniform float _CookStep; // 1 is done, 2 is charcoal
 uniform float _FreezeStep;
 uniform vec4 _ClipPosition = vec4(0.0, -1000.0, 0.0, 0.0);
@@ -24,7 +25,11 @@ void customSurface(inout Surface surface) {
     if (worldPosition.y < _ClipPosition.y) discard;
     float patches = smoothstep(0.35, 0.7, mottle(localPosition * 120.0));
 
-    vec3 raw = surface.colour.rgb;
+    vec3 grains = texture(_Grain, uv).rgb;
+    float grain = colour.a > 0.99 ? grains.r : colour.a > 0.97 ? grains.g : grains.b;
+    vec3 raw = surface.colour.rgb * min(0.5 + grain, 1.0);
+    raw = mix(raw, vec3(1.0, 0.94, 0.88), max(2.0 * grain - 1.0, 0.0));
+    surface.colour.a = 1.0;
     vec3 golden = mix(raw * vec3(0.95, 0.72, 0.4), vec3(0.78, 0.46, 0.16), 0.45);
     vec3 done = mix(golden, golden * vec3(0.72, 0.58, 0.5), patches);
     vec3 food = mix(raw, done, smoothstep(0.15, 1.05, steps.y));

@@ -129,7 +129,8 @@ public sealed class Shape
 
     private Shape Copied(int count, Func<int, Matrix4x4> move) => Copied([.. Enumerable.Range(0, count).Select(move)]);
 
-    private Shape Copied(params ReadOnlySpan<Matrix4x4> moves)
+    /// <summary>One copy for each of the moves.</summary>
+    public Shape Copied(params ReadOnlySpan<Matrix4x4> moves)
     {
         var places = new Matrix4x4[moves.Length * Places.Length];
         for (var i = 0; i < places.Length; i++)

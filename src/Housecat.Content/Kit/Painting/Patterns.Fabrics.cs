@@ -78,6 +78,25 @@ public static partial class Patterns
             }
         );
 
+    /// <summary>Corrugated cardboard: its flutes show faintly through the paper.</summary>
+    public static Finish Corrugated(Colour paper) =>
+        Tinted(
+            nameof(Corrugated),
+            paper,
+            metres: 0.3f,
+            page =>
+            {
+                const int Flutes = 44;
+                page.Fill(Plain);
+                for (var flute = 0; flute < Flutes; flute++)
+                    page.Box(flute * Sketch.Width / Flutes, 0, 1, page.Height, Plain.Darker(0.05f));
+                page.Scatter(26, 14, stain => stain.Oval(0, 0, 13, 8, Palette.Walnut.WithAlpha(0.035f)))
+                    .Scatter(130, 3, fibre => fibre.Line(-1.6f, 0, 1.6f, 0.3f, Palette.Walnut.WithAlpha(0.2f), 0.35f))
+                    .Scatter(50, 3, fibre => fibre.Line(-1.4f, 0, 1.4f, 0.4f, Palette.China.WithAlpha(0.3f), 0.35f));
+            },
+            Fine
+        );
+
     public static Finish Patchwork(Colour first, Colour second, Colour third) =>
         Repeating(
             (nameof(Patchwork), first, second, third),

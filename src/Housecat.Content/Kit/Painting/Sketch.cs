@@ -72,6 +72,17 @@ public sealed class Sketch
         return this;
     }
 
+    /// <summary>Adds a picture that shows only in one channel, a pure red, green or blue, and leaves the others as they are.</summary>
+    public Sketch Into(Colour channel, Action<Sketch> draw)
+    {
+        using var only = SKColorFilter.CreateBlendMode(ToSkia(channel), SKBlendMode.Modulate);
+        using var layer = new SKPaint { ColorFilter = only, BlendMode = SKBlendMode.Plus };
+        _canvas.SaveLayer(layer);
+        draw(this);
+        _canvas.Restore();
+        return this;
+    }
+
     public Sketch Fill(Colour colour) => Box(0, 0, Width, Height, colour);
 
     /// <summary>Fills the page from one colour at the top to another at the bottom.</summary>

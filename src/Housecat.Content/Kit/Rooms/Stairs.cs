@@ -75,11 +75,13 @@ public static class Stairs
                 (0.012f, 0.09f),
                 (0.02f, 0.115f),
                 (0.012f, 0.14f),
+                (0.022f, 0.19f),
                 (0.027f, 0.25f),
-                (0.014f, 0.42f),
+                (0.021f, 0.34f),
+                (0.014f, 0.43f),
                 (0.015f, RailHeight),
             ],
-            sides: 6
+            sides: 12
         );
         var rail = Shapes
             .Box(0.07f, 0.05f, (to - from).Length(), round: 0.02f)

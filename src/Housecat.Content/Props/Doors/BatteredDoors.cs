@@ -102,12 +102,18 @@ public static class BatteredDoors
         var solid = new BoxCollider { Centre = Vector3.Up * height / 2, Size = new(width, height, Thickness) };
         var door = Prop.Named("Nailed door").With(solid).Fixed();
         var plank = new Model()
-            .Solid(Shapes.Box(width / Strips - 0.012f, height, Thickness / 2, 0.006f).Centred(), Palette.Oak)
+            .Solid(
+                Shapes.Box(width / Strips - 0.012f, height, Thickness / 2, 0.006f).Centred(),
+                Patterns.Wood(Palette.Oak)
+            )
             .Add(
                 Shapes.Box(width / Strips, 0.1f, Thickness, 0.005f).Centred().Row(2, y: height * 0.6f).At(z: -0.01f),
-                Palette.Walnut
+                Patterns.Wood(Palette.Walnut)
             )
-            .Add(Shapes.Sphere(0.014f, sides: 6).Row(2, x: 0.14f).Row(2, y: height * 0.6f).At(z: -0.03f), Palette.Steel)
+            .Add(
+                Shapes.Dome(0.014f, sides: 12).Facing().Row(2, x: 0.14f).Row(2, y: height * 0.6f).At(z: -0.03f),
+                Patterns.Wood(Palette.Steel)
+            )
             .Floating();
         var burst = new KitchenDestroyableDoor
         {
@@ -179,17 +185,18 @@ public static class BatteredDoors
 
     private static IEnumerable<(Model Look, Vector3 At)> Boards(float width, float height)
     {
+        // All in one finish, for each board is a draw of its own.
         Colour[] woods = [Palette.Honey, Palette.Oak, Palette.Honey.Darker(0.08f)];
         var (across, up) = (width / Planks, height / Rows);
         for (var plank = 0; plank < Planks; plank++)
         for (var row = 0; row < Rows; row++)
         {
             var look = new Model()
-                .Add(Shapes.Box(across, up, Thickness, 0.006f).Centred(), woods[plank % woods.Length])
+                .Add(Shapes.Box(across, up, Thickness, 0.006f).Centred(), Patterns.Wood(woods[plank % woods.Length]))
                 .Floating();
             if (row is 0 or Rows - 1)
-                look.Add(Shapes.Box(across, 0.09f, Thickness + 0.03f, 0.005f).Centred(), Palette.Walnut)
-                    .Add(Shapes.Blob(0.02f, 0.02f, Thickness + 0.045f), Palette.Steel);
+                look.Add(Shapes.Box(across, 0.09f, Thickness + 0.03f, 0.005f).Centred(), Patterns.Wood(Palette.Walnut))
+                    .Add(Shapes.Blob(0.02f, 0.02f, Thickness + 0.045f, sides: 12), Patterns.Wood(Palette.Steel));
             yield return (look, new((plank + 0.5f) * across - width / 2, (row + 0.5f) * up, 0));
         }
     }

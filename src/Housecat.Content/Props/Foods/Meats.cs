@@ -23,8 +23,29 @@ public static class Meats
                 .Add(Sphere(0.014f).At(0.102f, 0.02f).Row(2, z: 0.018f), Palette.China.Cookable())
                 .Solid(Block(0.19f, 0.06f, 0.07f).At(x: 0.015f)),
             new Model().Add(
-                Rod(new(-0.045f, 0.036f, 0), new(0.03f, 0.028f, 0), 0.038f, 0.019f),
-                Palette.Skin.Darker(0.05f).Cookable()
+                Lathe(
+                        [
+                            (0, -0.083f),
+                            (0.02f, -0.078f),
+                            (0.034f, -0.063f),
+                            (0.0385f, -0.042f),
+                            (0.036f, -0.015f),
+                            (0.026f, 0.015f),
+                            (0.017f, 0.036f),
+                            (0.0155f, 0.043f),
+                            (0.011f, 0.044f),
+                        ],
+                        sides: 14
+                    )
+                    .Turned(z: -92)
+                    .At(y: 0.035f),
+                Colour.White.Cookable(),
+                at =>
+                    Colour.Lerp(
+                        Palette.Skin.Darker(0.05f),
+                        Palette.Coral.Lighter(0.4f),
+                        Scalar.InverseLerp(0, 0.045f, at.X)
+                    )
             )
         );
 
@@ -50,7 +71,7 @@ public static class Meats
                 .Solid(Block(0.18f, 0.036f, 0.12f)),
             new Model()
                 .Add(Slab(outline, 0.03f, bevel: 0.005f), Palette.Cream.Cookable())
-                .Add(Slab(outline, 0.036f, bevel: 0.004f).Scaled(0.88f, 1, 0.85f), Raw.Cookable())
+                .Add(Slab(outline, 0.036f, bevel: 0.004f).Scaled(0.88f, 1, 0.85f), Raw.Cookable(FoodGrain.Marbled))
         );
     }
 

@@ -64,11 +64,9 @@ public static class Pantry
                 FoodType.Chease,
                 new Model()
                     .Add(Slab(Wedge(0.15f), 0.06f, bevel: 0.004f), Palette.Lemon.Cookable())
-                    .Add(
-                        Cylinder(0.011f, 0.001f).At(0.025f, 0.06f).Row(2, x: 0.025f, z: 0.035f),
-                        Palette.Mustard.Cookable()
-                    )
-                    .Add(Cylinder(0.007f, 0.001f).At(-0.025f, 0.06f), Palette.Mustard.Cookable()),
+                    .Add(Slab(Rind(0.15f), 0.061f), Palette.Orange.Cookable())
+                    .Add(HolesInCheese(0.011f), Palette.Mustard.Darker(0.15f).Cookable())
+                    .Add(HolesInCheese(0.0075f), Palette.Mustard.Lighter(0.1f).Cookable()),
                 crumbs: Palette.Lemon
             )
             .Blends(Palette.Lemon)
@@ -205,6 +203,49 @@ public static class Pantry
             InteractionObject.Bread,
             crumbs: Palette.Honey
         );
+
+    /// <summary>In its top and in both cut sides. The smaller are laid over the larger, for depth.</summary>
+    private static Shape HolesInCheese(float radius)
+    {
+        var depth = 0.0115f - radius;
+        (float Along, float Across, float Size)[] top =
+        [
+            (0.06f, 0.008f, 0.8f),
+            (0.1f, -0.017f, 1),
+            (0.125f, 0.022f, 0.7f),
+        ];
+        (float Along, float Height, float Size)[] side =
+        [
+            (0.05f, 0.022f, 0.7f),
+            (0.085f, 0.038f, 1),
+            (0.12f, 0.016f, 0.85f),
+        ];
+        var places = new List<Matrix4x4>();
+        foreach (var (along, across, size) in top)
+            places.Add(
+                Matrix4x4.TRS(new(along - 0.075f, 0.0602f + depth / 20, across), Quaternion.Identity, new(size))
+            );
+        foreach (var turn in new[] { -22f, 22f })
+        foreach (var (along, height, size) in side)
+        {
+            var outwards = Quaternion.Euler(0, turn, 0) * Vector3.Back * MathF.Sign(turn);
+            var at = Quaternion.Euler(0, turn, 0) * Vector3.Right * along + outwards * (0.0002f + depth / 20);
+            places.Add(
+                Matrix4x4.TRS(
+                    at + new Vector3(-0.075f, height - depth * 0.4f, 0),
+                    Quaternion.FromTo(Vector3.Up, outwards),
+                    new(size)
+                )
+            );
+        }
+        return Disc(radius, sides: 12).Copied([.. places]);
+    }
+
+    private static (float X, float Y)[] Rind(float length) =>
+        [
+            .. Contours.Arc(length + 0.0015f, -22.4f, 22.4f, steps: 4, -length / 2, 0),
+            .. Contours.Arc(length - 0.005f, 22.4f, -22.4f, steps: 4, -length / 2, 0),
+        ];
 
     private static (float X, float Y)[] Wedge(float length) =>
         [(-length / 2, 0), .. Contours.Arc(length, -22, 22, steps: 4, -length / 2, 0)];

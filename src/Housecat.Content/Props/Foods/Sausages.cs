@@ -36,7 +36,7 @@ public static class Sausages
 
     private static Model Skin(float length, float girth, Colour meat)
     {
-        var rings = length > 0.3f ? 14 : 9;
+        var rings = length > 0.3f ? 11 : 8;
         var end = length / 2 - Twist;
 
         // Straighter, it would roll away.
@@ -51,7 +51,7 @@ public static class Sausages
         }
         profile.AddRange([(0.004f, end + 0.003f), (0.009f, end + 0.016f), (0, end + 0.016f)]);
 
-        var skin = Lathe(profile.ToArray(), sides: 16)
+        var skin = Lathe(profile.ToArray(), sides: 12)
             .Warped(at => at + Vector3.Forward * (bend * (at.Y * at.Y / (end * end) - 1)))
             .Turned(z: -90)
             .At(y: girth);

@@ -14,6 +14,9 @@ namespace Housecat.Content.Props;
 /// <summary>The fittings and the stock of a walk-in freezer.</summary>
 public static class ColdStore
 {
+    /// <summary>How square a full bag is.</summary>
+    private const float Plump = 0.6f;
+
     private static readonly Colour Snow = new(0.96f, 0.98f, 1f);
 
     /// <summary>Its ledges are its four shelves. The cat can climb its front.</summary>
@@ -139,9 +142,14 @@ public static class ColdStore
         Prop.Named("Ice cream")
             .Looks(
                 new Model()
-                    .Add(Cone(0.06f, 0.11f, 0.075f, sides: 12), Palette.China)
-                    .Add(Cone(0.066f, 0.05f, 0.073f, sides: 12).At(y: 0.03f), flavour ?? Palette.Pink)
-                    .Add(Cylinder(0.08f, 0.022f, sides: 12).At(y: 0.105f), (flavour ?? Palette.Pink).Darker(0.15f))
+                    .Add(Cone(0.06f, 0.11f, 0.075f, sides: 20), Palette.China)
+                    .Add(Cone(0.0653f, 0.045f, 0.0715f, sides: 20).At(y: 0.03f), flavour ?? Palette.Pink)
+                    .Add(Spot(0.019f, wall: 0.0691f, flare: 0.14f).At(y: 0.055f).Around(3), Palette.China)
+                    .Add(Spot(0.011f, wall: 0.0705f, flare: 0.14f).At(y: 0.06f).Around(3), Palette.Tomato)
+                    .Add(
+                        Cylinder(0.08f, 0.022f, 0.005f, sides: 20).At(y: 0.105f),
+                        (flavour ?? Palette.Pink).Darker(0.15f)
+                    )
             )
             .Body(mass: 0.6f, InteractionObject.Cup)
             .Grabbable();
@@ -150,15 +158,40 @@ public static class ColdStore
         Prop.Named($"Frozen {label.ToLowerInvariant()}")
             .Looks(
                 new Model()
-                    .Solid(Box(0.2f, 0.24f, 0.09f, 0.008f), colour ?? Palette.Leaf)
                     .Add(
-                        Card(0.17f, 0.085f).At(0, 0.13f, -0.046f),
+                        Blob(0.2f, 0.235f, 0.09f, Plump, sides: 16).Standing(),
+                        Colour.White,
+                        at => (colour ?? Palette.Leaf).Lighter(0.4f * Scalar.InverseLerp(0.12f, 0.23f, at.Y))
+                    )
+                    .Solid(Block(0.2f, 0.24f, 0.09f))
+                    // Welded shut.
+                    .Add(
+                        Box(0.185f, 0.026f, 0.01f, 0.003f).Row(2, y: 0.218f).At(y: 0.107f),
+                        (colour ?? Palette.Leaf).Darker()
+                    )
+                    .Add(
+                        Sheet(6, 1, (u, v) => Bulge((u - 0.5f) * 0.165f, (v - 0.5f) * 0.08f)).At(y: 0.12f),
                         Pictures.Sign(label, (colour ?? Palette.Leaf).Darker(), Palette.China)
                     )
-                    .Add(Blob(0.2f, 0.03f, 0.09f, 0.6f, sides: 8).At(y: 0.235f), Snow)
+                    .Add(Blob(0.15f, 0.022f, 0.05f, 0.4f, sides: 12).Lumpy(0.2f).At(y: 0.238f), Snow)
             )
             .Body(mass: 0.6f, InteractionObject.Book)
             .Grabbable();
+
+    /// <summary>On the front of a full bag.</summary>
+    private static Vector3 Bulge(float x, float y)
+    {
+        const float Power = 2 + Plump * 4;
+        return new(
+            x,
+            y,
+            -0.046f
+                * MathF.Pow(
+                    1 - MathF.Pow(MathF.Abs(x) / 0.1f, Power) - MathF.Pow(MathF.Abs(y) / 0.1175f, Power),
+                    1 / Power
+                )
+        );
+    }
 
     public static Prop IceCube() =>
         Prop.Named("Ice cube")

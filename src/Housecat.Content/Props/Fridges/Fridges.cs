@@ -133,9 +133,21 @@ public static class Fridges
             .Looks(new Model().Add(Box(Leaf * 4, 0.1f, 0.12f).At(y: Height), Palette.Slate.Glossy()).Floating())
             .Fixed(SurfaceMaterial.Metal);
         var leaf = new Model()
-            .Add(Box(Leaf, Height, 0.05f), Palette.Steel)
+            .Add(Box(Leaf, Height, 0.05f), Ducts.Sheeting(Palette.Steel))
             .Add(Box(Leaf - 0.04f, 0.25f, 0.056f).At(y: 0.03f), Palette.SkyBlue)
-            .Add(Blob(0.3f, 0.3f, 0.07f).At(y: 1.4f), Palette.Frost)
+            .Add(
+                Dome(0.009f, sides: 8)
+                    .Scaled(1, 0.5f, 1)
+                    .Facing()
+                    .Row(5, x: 0.12f)
+                    .Row(2, y: 0.2f)
+                    .At(0, 0.155f, -0.028f)
+                    .Around(2),
+                Palette.Silver
+            )
+            .Add(Cylinder(0.15f, 0.07f, 0.008f, sides: 26).Facing().At(0, 1.4f, 0.035f), Palette.Slate)
+            .Add(Cylinder(0.125f, 0.076f, sides: 26).Facing().At(0, 1.4f, 0.038f), Palette.Frost)
+            .Add(Fittings.Handle(0.46f, 0.014f).At(0, 1.02f, -0.024f).Around(2), Palette.Silver)
             .Add(Block(0.02f, 0.24f, 0.056f).Centred().Turned(x: 90).Around(3).Turned(x: 90).At(y: 0.7f), Palette.Frost)
             .Solid(Block(Leaf, Height, 0.05f))
             .Glossy();

@@ -23,18 +23,24 @@ public static class Boxes
     public static Prop Open(float width = 0.55f, float height = 0.26f, float depth = 0.45f)
     {
         const float Board = 0.012f;
+        var (card, flap) = (
+            Patterns.Corrugated(Palette.Cardboard),
+            Patterns.Corrugated(Palette.Cardboard.Lighter(0.15f))
+        );
         var model = new Model()
-            .Solid(Block(width, Board, depth), Palette.Cardboard.Darker(0.3f))
-            .Solid(Block(Board, height, depth).At(x: width / 2).Paired(), Palette.Cardboard)
-            .Solid(Block(width, height, Board).Row(2, z: depth), Palette.Cardboard)
+            .Solid(Block(width, Board, depth), card.Darker(0.3f))
+            .Solid(Block(Board, height, depth).At(x: width / 2).Paired(), card)
+            .Solid(Block(width, height, Board).Row(2, z: depth), card)
+            .Add(Block(Board, 0.17f, depth).Turned(z: -55).At(width / 2, height).Paired(), flap)
+            .Add(Block(width, 0.13f, Board).Turned(x: 125).At(0, height, depth / 2).Around(2), flap)
+            // Creases, where the flaps fold.
+            .Add(Block(0.004f, 0.004f, depth + Board).At((width + Board) / 2, height - 0.008f).Paired(), Palette.Oak)
             .Add(
-                Block(Board, 0.17f, depth).Turned(z: -55).At(width / 2, height).Paired(),
-                Palette.Cardboard.Lighter(0.15f)
+                Block(width + Board, 0.004f, 0.004f).At(0, height - 0.008f, (depth + Board) / 2).Around(2),
+                Palette.Oak
             )
-            .Add(
-                Block(width, 0.13f, Board).Turned(x: 125).At(0, height, depth / 2).Around(2),
-                Palette.Cardboard.Lighter(0.15f)
-            )
+            // The tape that holds its bottom, and what is left of it.
+            .Add(Block(0.06f, 0.001f, depth).At(y: Board), Palette.Linen.Darker(0.1f))
             .Add(Label(width, height * 0.6f, depth + Board), Palette.China);
         return Prop.Named("Open box").Looks(model).Fixed().WithLedge(Board);
     }
@@ -93,9 +99,10 @@ public static class Boxes
 
     private static Model Taped(float width, float height, float depth) =>
         new Model()
-            .Solid(Box(width, height, depth, round: 0.008f), Palette.Cardboard)
+            .Solid(Box(width, height, depth, round: 0.008f), Patterns.Corrugated(Palette.Cardboard))
             .Add(Box(0.06f, height * 0.3f, depth + 0.003f, round: 0.008f).At(y: height * 0.7f + 0.0015f), Palette.Linen)
             .Add(Label(width, height, depth), Palette.China)
+            .Add(Address(width, height, depth), Palette.Slate)
             .Add(
                 Extrusion([(-0.3f, 0), (0.3f, 0), (0.3f, 1), (0.7f, 1), (0, 1.9f), (-0.7f, 1), (-0.3f, 1)], 0.02f)
                     .Scaled(height * 0.15f)
@@ -103,6 +110,12 @@ public static class Boxes
                     .Row(2, x: height * 0.24f),
                 Palette.Tomato
             );
+
+    /// <summary>Three lines on the label.</summary>
+    private static Shape Address(float width, float height, float depth) =>
+        Card(width * 0.2f, height * 0.02f)
+            .Row(3, x: width * 0.012f, y: height * 0.06f)
+            .At(width * 0.25f, height * 0.35f, -depth / 2 - 0.002f);
 
     private static Shape Label(float width, float height, float depth) =>
         Card(width * 0.28f, height * 0.26f).At(width * 0.26f, height * 0.35f, -depth / 2 - 0.001f);

@@ -102,11 +102,25 @@ public static class Fabrics
 
     public static Prop Cushion(Colour? cloth = null)
     {
+        const float Width = 0.38f;
+        const int Side = 4;
         var colour = cloth ?? Palette.Berry;
+
+        // Along the seam, which runs in between the corners.
+        var cord = new Vector3[Side * 4 + 1];
+        for (var i = 0; i < cord.Length; i++)
+        {
+            var along = i % Side * 2f / Side - 1;
+            cord[i] =
+                Quaternion.Euler(0, i / Side * 90, 0)
+                * new Vector3(along, 0, 0.9f + 0.1f * along * along)
+                * (Width / 2);
+        }
         var model = new Model()
-            .Add(Pillow(0.38f, 0.15f, 0.38f).At(y: 0.075f), colour)
+            .Add(Pillow(Width, 0.15f, Width).At(y: 0.075f), Patterns.Weave(colour, 0.06f))
+            .Add(Tube(cord, 0.006f, steps: 1, sides: 5).At(y: 0.075f), colour.Darker(0.25f))
             .Add(Blob(0.05f, 0.025f, 0.05f, sides: 8).At(y: 0.075f).Row(2, y: 0.145f), Palette.Cream)
-            .Add(Sphere(0.022f, sides: 8).At(y: 0.075f).AtCorners(0.195f, 0.195f), Palette.Cream)
+            .Add(Sphere(0.022f, sides: 12).At(y: 0.075f).AtCorners(0.195f, 0.195f), Palette.Cream)
             .Solid(Block(0.32f, 0.13f, 0.32f));
         return Prop.Named("Cushion")
             .Looks(model)

@@ -20,15 +20,16 @@ public static class Fittings
             (1, 1),
         ];
         // At its true size, since a bend that is gentle there would be a crease in a squat one.
-        return Lathe(Array.ConvertAll(profile, point => (point.Radius * radius, point.Y * height)), sides: 8);
+        return Lathe(Array.ConvertAll(profile, point => (point.Radius * radius, point.Y * height)), sides: 12);
     }
 
     public static Shape BunFoot(float height = 0.08f) =>
-        Lathe([(0.3f, 0), (0.55f, 0.35f), (0.55f, 0.7f), (0.35f, 1)], sides: 8).Scaled(height);
+        Lathe([(0.3f, 0), (0.45f, 0.12f), (0.57f, 0.35f), (0.57f, 0.6f), (0.48f, 0.82f), (0.34f, 1)], sides: 14)
+            .Scaled(height);
 
     /// <summary>Sticks out towards the viewer from the origin.</summary>
     public static Shape Knob(float radius = 0.018f) =>
-        Lathe([(0.45f, 0), (0.5f, 0.6f), (1, 1.1f), (0.75f, 1.6f), (0, 1.8f)], sides: 8).Scaled(radius).Facing();
+        Lathe([(0.45f, 0), (0.5f, 0.6f), (1, 1.1f), (0.75f, 1.6f), (0, 1.8f)], sides: 12).Scaled(radius).Facing();
 
     /// <summary>A level bow that sticks out towards the viewer from the origin.</summary>
     public static Shape Handle(float length = 0.12f, float radius = 0.007f) =>

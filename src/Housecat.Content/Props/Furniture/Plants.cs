@@ -118,8 +118,16 @@ public static class Plants
                 ),
                 Palette.Leaf
             )
-            .Add(Cone(0.016f, 0.004f, sides: 6).Turned(x: -15).At(z: 0.021f).Around(5).Transformed(head), petals)
-            .Add(Sphere(0.011f, sides: 6).Transformed(head), Palette.Lemon);
+            .Add(
+                Lathe([(0, 0), (0.0135f, 0.002f), (0, 0.005f)], sides: 8)
+                    .Scaled(1, 1, 1.35f)
+                    .Turned(x: -15)
+                    .At(z: 0.021f)
+                    .Around(6)
+                    .Transformed(head),
+                petals
+            )
+            .Add(Sphere(0.011f, sides: 8).Transformed(head), Palette.Lemon);
     }
 
     private static Model Rosette(int leaves, float length, float width, float lean, float curl) =>

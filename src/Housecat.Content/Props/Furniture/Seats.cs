@@ -56,7 +56,7 @@ public static class Seats
                         Palette.Honey
                     )
                     .Solid(Block(0.04f, height - 0.05f, 0.04f).AtCorners(0.11f, 0.11f))
-                    .Add(Torus(0.158f, 0.01f, sides: 12).At(y: height * 0.38f), Palette.Honey)
+                    .Add(Torus(0.158f, 0.01f, sides: 20).At(y: height * 0.38f), Palette.Honey)
             );
 
     public static Prop Sofa(Colour? cloth = null, int places = 3) =>
@@ -124,7 +124,7 @@ public static class Seats
             )
             .Solid(Block(0.2f, 0.55f, 0.82f).At(arm + 0.01f, Feet).Paired())
             .Add(
-                Dome(0.03f, sides: 8).Scaled(1, 0.4f, 1).Facing().At(arm + 0.015f, 0.55f, -0.42f).Paired(),
+                Dome(0.03f, sides: 14).Scaled(1, 0.4f, 1).Facing().At(arm + 0.015f, 0.55f, -0.42f).Paired(),
                 colour.Darker(0.3f)
             )
             .Add(Box(Place, 0.15f, 0.66f, round: 0.06f).At(0, Height - 0.15f, -0.1f).Row(places, x: Place), cushions)
@@ -136,7 +136,7 @@ public static class Seats
                 cushions
             )
             .Add(
-                Lathe([(0.016f, 0), (0, 0.013f)], sides: 6)
+                Lathe([(0.016f, 0), (0.0125f, 0.009f), (0, 0.013f)], sides: 10)
                     .Facing()
                     .At(0, backHeight / 2 + 0.24f, 0.106f)
                     .Row(2, y: 0.16f, z: 0.022f)
@@ -156,7 +156,7 @@ public static class Seats
     /// <summary>A seam round an upright panel, centred.</summary>
     private static Shape Piping(float width, float height)
     {
-        var outline = Contours.RoundedRectangle(width, height, 0.07f, steps: 2);
+        var outline = Contours.RoundedRectangle(width, height, 0.07f, steps: 4);
         return Tube(
             [.. outline.Append(outline[0]).Select(point => new Vector3(point.X, point.Y, 0))],
             0.009f,

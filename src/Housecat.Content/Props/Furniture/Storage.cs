@@ -82,13 +82,7 @@ public static class Storage
                 Palette.Walnut
             )
             .Add(Tube([(0, 1.5f, 0), (0, 1.52f, -0.12f), (0, 1.64f, -0.17f)], 0.012f).Around(4), Palette.Walnut)
-            .Add(
-                Lathe([(0.2f, 0.55f), (0.17f, 1.1f), (0.16f, 1.4f), (0.05f, 1.53f), (0, 1.54f)])
-                    .Scaled(1, 1, 0.55f)
-                    .At(z: -0.11f),
-                Patterns.Weave(Palette.Plum)
-            )
-            .Add(Sphere(0.014f, sides: 6).Row(4, y: 0.16f).At(0, 1.1f, -0.208f), Palette.Brass)
+            .Add(Coat(Palette.Plum), new Vector3(0, 1.54f, -0.11f))
             .Add(
                 Lathe([(0.17f, 0), (0.09f, 0.02f), (0.08f, 0.09f), (0, 0.11f)])
                     .TwoSided()
@@ -98,6 +92,47 @@ public static class Storage
             )
             .Solid(Block(0.1f, 1.7f, 0.1f));
         return Prop.Named("Coat stand").Looks(model).Fixed();
+    }
+
+    /// <summary>It hangs from its collar at the origin, in folds that a cat below looks up into.</summary>
+    private static Model Coat(Colour cloth)
+    {
+        const int Folds = 9;
+        var (weave, lining) = (Patterns.Weave(cloth), cloth.Darker(0.45f));
+        var body = Lathe(
+                [
+                    (0, -0.86f),
+                    (0.19f, -0.965f),
+                    (0.2f, -0.99f),
+                    (0.185f, -0.72f),
+                    (0.165f, -0.4f),
+                    (0.165f, -0.16f),
+                    (0.13f, -0.06f),
+                    (0.05f, 0),
+                ],
+                Folds * 4
+            )
+            .Warped(at =>
+            {
+                var fold =
+                    1 + 0.09f * MathF.Sin(MathF.Atan2(at.X, at.Z) * Folds) * Scalar.InverseLerp(-0.1f, -0.99f, at.Y);
+                return new Vector3(at.X * fold, at.Y, at.Z * fold * 0.55f);
+            });
+        var sleeve = Tube(
+            [new(0.135f, -0.075f, 0), new(0.205f, -0.3f, -0.01f), new(0.215f, -0.66f, -0.035f)],
+            along => 0.05f - 0.008f * along
+        );
+        return new Model()
+            .Add(body, weave, at => at.Y is > -0.98f and < -0.8f ? Colour.White.Darker(0.6f) : Colour.White)
+            .Add(sleeve.Paired(), weave.Darker(0.1f))
+            .Add(Cylinder(0.0455f, 0.05f, round: 0.008f).At(0.215f, -0.68f, -0.033f).Paired(), lining)
+            .Add(Torus(0.052f, 0.02f).Scaled(1, 1.3f, 1).Turned(x: -12).At(y: -0.012f), weave.Darker(0.25f))
+            .Add(Box(0.012f, 0.82f, 0.012f, 0.005f).Turned(x: 2).At(0.02f, -0.93f, -0.103f), lining)
+            .Add(Box(0.1f, 0.03f, 0.02f, 0.006f).Turned(z: 6).At(0.095f, -0.56f, -0.088f).Paired(), weave.Darker(0.3f))
+            .Add(
+                Dome(0.015f, sides: 12).Scaled(1, 0.6f, 1).Facing().Row(4, y: 0.16f).At(-0.012f, -0.44f, -0.1f),
+                Palette.Brass
+            );
     }
 
     /// <summary>Its ledges are its shelves and then its top. The cat can climb it.</summary>
@@ -131,8 +166,9 @@ public static class Storage
     public static Prop WallShelf(float width = 0.9f, float depth = 0.26f, Colour? wood = null)
     {
         var bracket = Extrusion(
-            [(0, 0), (0.17f, 0), (0.17f, -0.025f), .. Contours.Arc(0.145f, 90, 180, 4, 0.17f, -0.17f), (0, -0.17f)],
-            0.03f
+            [(0, 0), (0.17f, 0), (0.17f, -0.022f), .. Contours.Arc(0.148f, 90, 180, 9, 0.17f, -0.17f), (0, -0.17f)],
+            0.026f,
+            bevel: 0.004f
         );
         var model = new Model()
             .Solid(Box(width, Board, depth).At(y: -Board), Patterns.Wood(wood ?? Palette.Honey))

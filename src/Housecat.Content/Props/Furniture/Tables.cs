@@ -35,7 +35,7 @@ public static class Tables
         const float Low = 0.45f;
         var model = new Model()
             .Solid(
-                Slab(Contours.RoundedRectangle(1.1f, 0.6f, 0.2f), 0.045f, bevel: 0.012f).At(y: Low - 0.045f),
+                Slab(Contours.RoundedRectangle(1.1f, 0.6f, 0.2f, steps: 7), 0.045f, bevel: 0.012f).At(y: Low - 0.045f),
                 Patterns.Wood(Palette.Oak)
             )
             .Add(Apron(0.78f, 0.05f, 0.36f), new Vector3(0, Low - 0.09f, 0))
@@ -52,7 +52,7 @@ public static class Tables
             .Solid(Block(radius * 1.7f, 0.035f, radius * 0.8f).At(y: height - 0.035f).Around(4))
             .Solid(Fittings.TurnedLeg(height - 0.16f, 0.045f).At(y: 0.13f), Palette.Walnut)
             .Add(
-                Tube([(0, 0.2f, 0), (0, 0.17f, 0.1f), (0, 0.05f, 0.16f), (0, 0.018f, 0.22f)], 0.02f, steps: 2, sides: 6)
+                Tube([(0, 0.2f, 0), (0, 0.17f, 0.1f), (0, 0.05f, 0.16f), (0, 0.018f, 0.22f)], 0.02f, steps: 3, sides: 8)
                     .Around(3),
                 Palette.Walnut
             )

@@ -28,9 +28,9 @@ public static class Keys
     /// <summary>A round keyhole plate facing -Z, centred on its origin.</summary>
     public static Model Keyhole(Colour colour) =>
         new Model()
-            .Add(Shapes.Cylinder(0.055f, 0.012f, 0.004f).Facing(), colour.Glossy())
-            .Add(Shapes.Cylinder(0.038f, 0.018f, 0.004f).Facing(), Palette.Brass.Glossy())
-            .Add(Shapes.Cylinder(0.011f, 0.02f).Facing().At(y: 0.008f), Palette.Ink.Glossy())
+            .Add(Shapes.Cylinder(0.055f, 0.012f, 0.004f, sides: 26).Facing(), colour.Glossy())
+            .Add(Shapes.Cylinder(0.038f, 0.018f, 0.004f, sides: 22).Facing(), Palette.Brass.Glossy())
+            .Add(Shapes.Cylinder(0.011f, 0.02f, sides: 14).Facing().At(y: 0.008f), Palette.Ink.Glossy())
             .Add(
                 Shapes.Extrusion([(-0.01f, -0.024f), (0.01f, -0.024f), (0.004f, 0.004f), (-0.004f, 0.004f)], 0.04f),
                 Palette.Ink.Glossy()

@@ -43,7 +43,7 @@ public static class Octopuses
             ],
             0.027f,
             0.007f,
-            sides: 7
+            sides: 10
         );
 
     /// <summary>Stuck in a sheet of ice by its legs. Hook it with the right button and back away.</summary>
@@ -230,18 +230,23 @@ public static class Octopuses
             new Model()
                 .Add(
                     Lathe(
-                        Contours.Smooth([
-                            (0, -0.01f),
-                            (0.075f, 0.01f),
-                            (0.08f, 0.06f),
-                            (0.112f, 0.14f),
-                            (0.085f, 0.21f),
-                            (0, 0.235f),
-                        ]),
-                        sides: 16
+                        [
+                            (0, -0.008f),
+                            (0.055f, -0.002f),
+                            (0.077f, 0.022f),
+                            (0.081f, 0.06f),
+                            (0.095f, 0.1f),
+                            (0.107f, 0.138f),
+                            (0.101f, 0.173f),
+                            (0.08f, 0.206f),
+                            (0.045f, 0.227f),
+                            (0, 0.234f),
+                        ],
+                        sides: 22
                     ),
                     at => Colour.Lerp(Hide, Hide.Lighter(), at.Y * 4)
                 )
+                .Add(Freckles(), Hide.Darker(0.22f))
                 .Add(Torus(0.014f, 0.008f).Facing().At(0, 0.035f, -0.082f), Hide.Darker())
                 .Glossy()
                 .Floating(),
@@ -253,6 +258,31 @@ public static class Octopuses
         );
         Array.ForEach(eyes, eye => eye.LocalRotation = Emitters.Upwards);
         return eyes;
+    }
+
+    /// <summary>Round marks about its crown, flat on its skin.</summary>
+    private static Shape Freckles()
+    {
+        (float Turn, float Tilt, float Size)[] marks =
+        [
+            (12, 38, 1),
+            (50, 62, 0.7f),
+            (-38, 55, 0.85f),
+            (100, 44, 1.1f),
+            (150, 60, 0.8f),
+            (195, 40, 1),
+            (-95, 66, 0.7f),
+            (-130, 45, 0.9f),
+        ];
+        var middle = Vector3.Up * 0.134f;
+        return Disc(0.0125f, sides: 12)
+            .Copied([
+                .. marks.Select(mark =>
+                {
+                    var turn = Quaternion.Euler(0, mark.Turn, 0) * Quaternion.Euler(mark.Tilt, 0, 0);
+                    return Matrix4x4.TRS(middle + turn * Vector3.Up * 0.1085f, turn, new Vector3(mark.Size));
+                }),
+            ]);
     }
 
     /// <summary>Each leg goes with the body at its root and with its own bone at its tip, so pulling stretches it.</summary>

@@ -36,7 +36,7 @@ public static class Ducts
             .Looks(
                 new Model()
                     .Add(Disc(radius).Facing(), Palette.Navy)
-                    .Add(Torus(radius, 0.022f, sides: 16).Facing().At(z: -0.02f), Palette.SafetyYellow)
+                    .Add(Torus(radius, 0.022f, sides: 28).Facing().At(z: -0.02f), Palette.SafetyYellow)
                     .Add(
                         Block(radius * 2, 0.008f, 0.012f).Around(2).Turned(y: 45).Paired().Facing().At(z: -0.05f),
                         Palette.Slate
@@ -48,10 +48,10 @@ public static class Ducts
             "Blades",
             new Model()
                 .Add(
-                    Blob(radius * 0.5f, 0.012f, radius * 0.85f, sides: 8).At(z: radius * 0.5f).Around(4).Facing(),
+                    Blob(radius * 0.5f, 0.012f, radius * 0.85f, sides: 12).At(z: radius * 0.5f).Around(4).Facing(),
                     Palette.Silver
                 )
-                .Add(Sphere(radius * 0.15f, sides: 8), Palette.Tomato)
+                .Add(Sphere(radius * 0.15f, sides: 12), Palette.Tomato)
                 .Floating(),
             Vector3.Back * 0.02f
         );
@@ -89,7 +89,22 @@ public static class Ducts
                     .Add(Box(0.06f, height, 0.07f).At(x: width / 2).Paired(), Palette.Slate)
                     .Add(Box(width, 0.07f, 0.07f).At(y: height - 0.06f), Palette.Slate)
                     .Add(Block(width, 0.004f, 0.07f), Palette.Slate)
-                    .Add(Blob(0.12f, 0.06f, 0.06f, sides: 8).At(y: height - 0.065f), Palette.Lemon.Glowing())
+                    .Add(Cylinder(0.062f, 0.022f, 0.005f, sides: 20).At(y: height - 0.08f), Palette.Steel)
+                    .Add(
+                        Dome(0.05f, sides: 18).Scaled(1, -0.7f, 1).At(y: height - 0.079f),
+                        Colour.White.Glowing(),
+                        at => Colour.Lerp(Palette.China, Palette.Butter, (at.Y - height + 0.114f) / 0.035f)
+                    )
+                    .Add(
+                        Tube(
+                                [(-0.056f, 0, 0), (-0.04f, -0.034f, 0), (0.04f, -0.034f, 0), (0.056f, 0, 0)],
+                                0.003f,
+                                sides: 5
+                            )
+                            .Copied(Matrix4x4.Identity, Matrix4x4.CreateRotationY(MathF.PI / 2))
+                            .At(y: height - 0.08f),
+                        Palette.Slate
+                    )
                     .Floating()
             )
             .Fixed(SurfaceMaterial.Metal);

@@ -20,22 +20,16 @@ public static class ButchersMeats
     /// <summary>Too big to eat. A cutting spot takes it.</summary>
     public static Prop Salmon(Colour? scales = null)
     {
-        var skin = (scales ?? Palette.Coral).Cookable();
+        var skin = scales ?? Palette.Coral;
         return Foodstuffs
             .Make(
                 "Salmon",
                 FoodType.Fish,
                 new Model()
-                    .Add(Blob(0.3f, 0.065f, 0.12f, sides: 10).At(-0.03f, 0.033f), skin)
-                    .Add(Blob(0.24f, 0.055f, 0.07f, sides: 8).At(-0.035f, 0.031f, -0.027f), Palette.Silver.Cookable())
                     .Add(
-                        Slab([(0.09f, 0), (0.19f, -0.065f), (0.165f, 0), (0.19f, 0.065f)], 0.014f, 0.003f)
-                            .At(y: 0.026f),
-                        skin
+                        Fishes.Body(skin, Colour.Lerp(Palette.Silver, skin, 0.15f)),
+                        Matrix4x4.CreateScale(1.45f, 1.55f, 1.4f) * Matrix4x4.CreateTranslation(-0.034f, 0, 0)
                     )
-                    .Add(Slab([(-0.06f, 0.05f), (0.05f, 0.04f), (0.03f, 0.09f)], 0.01f).At(y: 0.028f), skin)
-                    .Add(Sphere(0.014f, sides: 6).At(-0.13f, 0.05f, 0.005f), Palette.China.Cookable())
-                    .Add(Sphere(0.008f, sides: 5).At(-0.131f, 0.059f, 0.003f), Palette.Ink.Cookable())
                     .Solid(Block(0.34f, 0.06f, 0.11f)),
                 InteractionObject.Fish,
                 mass: 0.8f
@@ -50,9 +44,12 @@ public static class ButchersMeats
                 "Stewing meat",
                 FoodType.Meat,
                 new Model()
-                    .Add(Blob(0.085f, 0.075f, 0.085f, 0.5f, sides: 8).Lumpy(0.1f).Standing(), Cured.Cookable())
                     .Add(
-                        Blob(0.087f, 0.012f, 0.087f, 0.5f, sides: 8).Turned(z: 14).At(y: 0.045f),
+                        Blob(0.085f, 0.075f, 0.085f, 0.5f, sides: 12).Lumpy(0.1f).Standing(),
+                        Cured.Cookable(FoodGrain.Marbled)
+                    )
+                    .Add(
+                        Blob(0.087f, 0.012f, 0.087f, 0.5f, sides: 12).Turned(z: 14).At(y: 0.045f),
                         Palette.Cream.Cookable()
                     ),
                 InteractionObject.Meat
@@ -69,26 +66,53 @@ public static class ButchersMeats
                     Lathe(
                         [
                             (0, 0),
-                            (0.06f, 0.002f),
-                            (0.09f, 0.02f),
-                            (0.105f, 0.06f),
-                            (0.107f, 0.1f),
-                            (0.1f, 0.15f),
-                            (0.075f, 0.21f),
-                            (0.045f, 0.27f),
-                            (0.025f, 0.3f),
-                            (0, 0.3f),
+                            (0.066f, 0.002f),
+                            (0.086f, 0.01f),
+                            (0.098f, 0.03f),
+                            (0.107f, 0.08f),
+                            (0.103f, 0.14f),
+                            (0.086f, 0.19f),
+                            (0.06f, 0.24f),
+                            (0.038f, 0.275f),
+                            (0.03f, 0.3f),
+                            (0, 0.304f),
                         ],
                         sides: 20
                     ),
-                    Cured.Cookable()
+                    Colour.White.Cookable(),
+                    RindOfHam
                 )
-                .Add(Torus(0.105f, 0.004f, sides: 20).Row(2, y: 0.06f).At(y: 0.1f), Palette.Cream.Cookable())
-                .Add(Rod(new(0, 0.28f, 0), new(0, 0.35f, 0), 0.016f), Palette.China.Cookable())
+                .Add(HamNet(), Palette.Cream.Cookable())
+                .Add(Rod(new(0, 0.28f, 0), new(0, 0.35f, 0), 0.014f, sides: 10), Palette.China.Darker(0.06f).Cookable())
                 .Add(Sphere(0.02f, sides: 10).At(0.014f, 0.36f).Paired(), Palette.China.Cookable()),
             InteractionObject.Meat,
             mass: 1
         );
+
+    /// <summary>Lean below, where it is cut, with fat towards the bone.</summary>
+    private static Colour RindOfHam(Vector3 at) =>
+        Colour
+            .Lerp(Cured, Palette.Pine.Lighter(0.2f), 0.75f * Scalar.InverseLerp(0.15f, 0.3f, at.Y))
+            .Grained(FoodGrain.Marbled);
+
+    /// <summary>Strings that cross all round it.</summary>
+    private static Shape HamNet()
+    {
+        const int Strings = 5;
+        (float Radius, float Y)[] rind =
+        [
+            (0.03f, 0.001f),
+            (0.088f, 0.0105f),
+            (0.1075f, 0.08f),
+            (0.1035f, 0.14f),
+            (0.0865f, 0.19f),
+            (0.032f, 0.292f),
+        ];
+        var path = Array.ConvertAll(rind, ring => new Vector3(0, ring.Y, ring.Radius));
+        for (var i = 0; i < path.Length; i++)
+            path[i] = Quaternion.Euler(0, i * 180f / Strings, 0) * path[i];
+        return Tube(path, 0.0028f, steps: 2, sides: 4).Around(Strings).Paired();
+    }
 
     /// <summary>A hook on a chain that hangs from the origin. A tug brings its ham down.</summary>
     public static Prop HamOnAHook(Prop? ham = null)

@@ -196,15 +196,28 @@ public static class ShopSigns
             .Looks(
                 Joinery
                     .Frame(1.05f, 2.15f, Palette.Steel)
-                    .Solid(Box(1.05f, 2.15f, 0.06f), Palette.Forest)
+                    .Solid(Box(1.05f, 2.15f, 0.06f), Patterns.Wood(Palette.Forest))
                     .Add(Box(0.85f, 1.15f, 0.07f).At(y: 0.85f), Palette.China)
                     .Add(Card(0.77f, 1.07f).At(0, 1.425f, -0.037f), Pictures.Cottage)
                     .Add(
                         Card(0.62f, 0.2f).At(0, 1.8f, -0.04f),
                         Pictures.Sign($"Est. {founded}", Palette.OxBlood, Palette.Cream, 3)
                     )
-                    .Add(Box(0.36f, 0.42f, 0.08f).At(0.22f, 0.3f).Paired(), Palette.Forest.Lighter(0.15f))
-                    .Add(Box(0.95f, 0.18f, 0.07f).At(y: 0.03f), Palette.Brass.Glossy())
+                    .Add(Card(0.4f, 0.46f).At(0.22f, 0.51f, -0.031f).Paired(), Palette.Forest.Darker(0.35f))
+                    .Add(
+                        Box(0.37f, 0.43f, 0.08f, 0.02f).At(0.22f, 0.295f).Paired(),
+                        Patterns.Wood(Palette.Forest.Lighter(0.15f))
+                    )
+                    .Add(Box(0.95f, 0.2f, 0.07f, 0.006f).At(y: 0.03f), Palette.Brass.Glossy())
+                    .Add(
+                        Dome(0.01f, sides: 10)
+                            .Scaled(1, 0.5f, 1)
+                            .Facing()
+                            .Row(5, x: 0.215f)
+                            .Row(2, y: 0.15f)
+                            .At(0, 0.13f, -0.035f),
+                        Palette.Brass.Darker(0.25f).Glossy()
+                    )
                     .Add(Fittings.Handle(0.3f, 0.012f).Turned(z: 90).At(0.46f, 1.05f, -0.03f), Palette.Brass.Glossy())
             )
             .Fixed();

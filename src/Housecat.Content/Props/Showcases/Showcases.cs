@@ -154,6 +154,27 @@ public static class Showcases
             .Add(Block(0.02f, Tall, 0.02f).At(Pane / 2 - 0.01f).Paired(), Palette.Silver.Glossy());
     }
 
+    /// <summary>A frill that grows wavier towards its edge.</summary>
+    private static Shape Lettuce(float length, float height, float z)
+    {
+        const int Waves = 19;
+        return Sheet(
+                Waves * 4,
+                3,
+                (u, v) =>
+                {
+                    var wave = float.SinPi(u * 2 * Waves) * 0.7f + float.SinPi(u * 14.6f + z * 40) * 0.5f;
+                    var rise = float.SinPi(v * 0.62f) * (0.9f + 0.16f * float.SinPi(u * 23));
+                    return new Vector3((u - 0.5f) * length, rise * height, z + v * v * (wave * 0.022f - 0.015f));
+                }
+            )
+            .TwoSided()
+            .At(-0.08f, Bed - 0.002f);
+    }
+
+    private static Colour GreenOfLettuce(Vector3 at) =>
+        Colour.Lerp(Palette.Leaf, Palette.SpringGreen.Lighter(0.15f), (at.Y - Bed) / 0.07f);
+
     private static Model Cabinet()
     {
         var (enamel, steel) = (Palette.Cobalt.Lighter(0.25f).Glossy(), Palette.Steel.Glossy());
@@ -173,9 +194,19 @@ public static class Showcases
             )
             .Solid(Box(Width, 0.05f, Depth + 0.03f).At(y: Height - 0.05f), steel)
             .Add(
-                Blob(0.14f, 0.07f, 0.1f).Lumpy(0.25f).Row(9, x: 0.17f).At(-0.08f, Bed + 0.01f, 0.21f),
-                Palette.SpringGreen
+                Card(Depth - 0.09f, Height - Bed - 0.06f)
+                    .Turned(y: -90)
+                    .At(0.0425f - Width / 2, (Height + Bed - 0.06f) / 2),
+                Patterns.Tiles(Palette.SkyBlue.Lighter(), 0.1f)
             )
+            .Add(
+                Card(Depth - 0.09f, Height - Bed - 0.06f)
+                    .Turned(y: 90)
+                    .At(Width / 2 - Pillar - 0.0025f, (Height + Bed - 0.06f) / 2),
+                Patterns.Tiles(Palette.SkyBlue.Lighter(), 0.1f)
+            )
+            .Add(Lettuce(1.52f, 0.075f, 0.21f), Colour.White, GreenOfLettuce)
+            .Add(Lettuce(1.52f, 0.05f, 0.165f), Colour.White, GreenOfLettuce)
             .Add(
                 Card(0.7f, 0.2f).At(-0.5f, 0.62f, Depth / 2 - 0.037f),
                 Pictures.Sign("Fresh fish", Palette.Cobalt, Palette.China, 3.5f)

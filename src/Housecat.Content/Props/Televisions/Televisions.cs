@@ -126,6 +126,13 @@ public static class Televisions
             .Looks(
                 new Model()
                     .Solid(Box(0.46f, 0.49f, 0.3f, 0.04f), Palette.Coral)
+                    // Its back, with slots to let out the heat, and the seam where the case comes apart.
+                    .Add(Box(0.467f, 0.497f, 0.008f, 0.003f).At(y: -0.0035f, z: 0.02f), Palette.Coral.Darker(0.3f))
+                    .Add(Box(0.32f, 0.34f, 0.06f, 0.03f).At(0, 0.08f, 0.15f), Palette.Charcoal.Lighter(0.15f))
+                    .Add(
+                        Box(0.006f, 0.012f, 0.08f, 0.003f).Row(6, y: 0.032f).At(0.2285f, 0.25f, 0.085f).Paired(),
+                        Palette.Coral.Darker(0.45f)
+                    )
                     .Add(Bezel(0.36f, 0.27f), middle)
                     .Add(Aerial(), new Vector3(0, 0.49f, 0.05f))
                     .Glossy()

@@ -105,17 +105,20 @@ public static class Toys
                             [
                                 (0, 0),
                                 (0.028f, 0),
+                                (0.039f, 0.035f),
                                 (0.042f, 0.07f),
+                                (0.035f, 0.11f),
                                 (0.018f, 0.16f),
+                                (0.021f, 0.178f),
                                 (0.028f, 0.2f),
-                                (0.018f, 0.225f),
+                                (0.022f, 0.221f),
                                 (0, 0.23f),
                             ],
-                            sides: 10
+                            sides: 14
                         ),
                         Palette.China
                     )
-                    .Add(Torus(0.021f, 0.007f, sides: 10).At(y: 0.155f), band ?? Palette.Tomato)
+                    .Add(Torus(0.021f, 0.007f, sides: 14).At(y: 0.155f), band ?? Palette.Tomato)
                     .Glossy()
             )
             .Body(mass: 0.4f, InteractionObject.WoodSmall)

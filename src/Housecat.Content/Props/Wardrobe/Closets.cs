@@ -60,6 +60,7 @@ public static partial class Closets
         new Model()
             .Solid(Box(Width - 2 * Side, Plinth, Depth), Paint)
             .Solid(Box(Side, Height, Depth).At(x: (Width - Side) / 2).Paired(), Paint)
+            .Add(Flank())
             .Solid(Box(Width + 0.08f, 0.07f, Depth + 0.06f).At(y: Height - 0.05f), Paint.Darker())
             .Solid(
                 Block(Width - 0.1f, Height, 0.03f).At(z: -Front - 0.015f),
@@ -72,6 +73,25 @@ public static partial class Closets
                 Palette.China
             )
             .Add(Fish(0.07f), new Vector3(-0.16f, Height + 0.11f, Front - 0.012f));
+
+    /// <summary>Both flanks, panelled above a kick board, each with a painted fish.</summary>
+    private static Model Flank()
+    {
+        const float Tall = Height - Plinth - 0.14f;
+        var outside = new Model()
+            .Add(Card(Depth - 0.09f, Tall), Paint.Darker(0.35f))
+            .Add(Box(Depth - 0.115f, Tall - 0.025f, 0.016f, 0.007f).Centred(), Paint.Lighter(0.12f))
+            .Add(
+                Box(Depth + 0.012f, Plinth - 0.02f, 0.02f, 0.006f).Centred().At(y: -(Tall + Plinth) / 2 - 0.02f),
+                Paint.Darker()
+            )
+            .Add(Fish(0.11f), new Vector3(-0.02f, 0.12f, -0.01f))
+            .Add(Fish(0.075f), new Vector3(0.01f, -0.06f, -0.01f));
+        var middle = Plinth + 0.06f + Tall / 2;
+        return new Model()
+            .Add(outside, new Vector3(-Width / 2 - 0.001f, middle, 0), turn: 90)
+            .Add(outside, new Vector3(Width / 2 + 0.001f, middle, 0), turn: -90);
+    }
 
     private static Model Fish(float length) =>
         new Model()

@@ -1,0 +1,14 @@
+namespace Housecat.Content.Kit;
+
+/// <summary>What the skin of a food shows from near.</summary>
+public enum FoodGrain
+{
+    /// <summary>Faint blotches and pores.</summary>
+    Plain,
+
+    /// <summary>Rows of fish scales.</summary>
+    Scales,
+
+    /// <summary>Veins and flecks of fat.</summary>
+    Marbled,
+}
