@@ -70,7 +70,7 @@ public static class WardrobeScene
         place(Seats.Sofa(Palette.Berry, places: 2), 3.3f, 0.5f, 180);
         place(Lamps.Floor(), 4.7f, 0.4f, 0);
         place(Seats.Pouffe(Palette.Mustard), 4.85f, 1.3f, 0);
-        place(Storage.CoatStand(), 1.9f, 0.4f, 0);
+        place(Storage.CoatStand(), 1.9f, 0.4f, 180);
         place(Storage.Wardrobe(paint: Palette.Mint), 0.85f, 0.35f, 180);
         place(Plants.RubberPlant(), 0.35f, 1.6f, 0);
     }

@@ -59,7 +59,7 @@ public static class CatThings
             .Looks(
                 new Model()
                     .Add(
-                        Torus(0.3f, 0.075f, sides: 20).Warped(at => at.WithY((at.Y + 0.075f) * (1.1f + at.Z * 1.2f))),
+                        Torus(0.3f, 0.075f, sides: 32).Warped(at => at.WithY((at.Y + 0.075f) * (1.1f + at.Z * 1.2f))),
                         Patterns.Dots(cloth ?? Palette.Berry, Palette.Cream, 0.09f)
                     )
                     .Add(Blob(0.56f, 0.1f, 0.56f, squareness: 0.2f).At(y: 0.04f), Palette.Cream)

@@ -192,7 +192,7 @@ public static class BatteredDoors
         for (var row = 0; row < Rows; row++)
         {
             var look = new Model()
-                .Add(Shapes.Box(across, up, Thickness, 0.006f).Centred(), Patterns.Wood(woods[plank % woods.Length]))
+                .Add(Shapes.Box(across, up, Thickness, 0.006f).Centred(), Patterns.Wood(woods[plank % woods.Length]).Lengthwise())
                 .Floating();
             if (row is 0 or Rows - 1)
                 look.Add(Shapes.Box(across, 0.09f, Thickness + 0.03f, 0.005f).Centred(), Patterns.Wood(Palette.Walnut))

@@ -55,7 +55,7 @@ public static class Sausages
             .Warped(at => at + Vector3.Forward * (bend * (at.Y * at.Y / (end * end) - 1)))
             .Turned(z: -90)
             .At(y: girth);
-        var knot = Cylinder(0.0065f, 0.005f, sides: 8).Turned(z: -90).At(end + 0.001f, girth).Paired();
+        var knot = Lathe([(0.0065f, 0), (0.0065f, 0.005f)], sides: 8).Turned(z: -90).At(end + 0.001f, girth).Paired();
         return new Model()
             .Add(
                 skin,

@@ -136,7 +136,7 @@ public static class Seats
                 cushions
             )
             .Add(
-                Lathe([(0.016f, 0), (0.0125f, 0.009f), (0, 0.013f)], sides: 10)
+                Lathe([(0.016f, 0), (0, 0.013f)], sides: 10)
                     .Facing()
                     .At(0, backHeight / 2 + 0.24f, 0.106f)
                     .Row(2, y: 0.16f, z: 0.022f)
@@ -156,7 +156,7 @@ public static class Seats
     /// <summary>A seam round an upright panel, centred.</summary>
     private static Shape Piping(float width, float height)
     {
-        var outline = Contours.RoundedRectangle(width, height, 0.07f, steps: 4);
+        var outline = Contours.RoundedRectangle(width, height, 0.07f, steps: 3);
         return Tube(
             [.. outline.Append(outline[0]).Select(point => new Vector3(point.X, point.Y, 0))],
             0.009f,

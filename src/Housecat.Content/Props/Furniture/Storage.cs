@@ -21,7 +21,7 @@ public static class Storage
         const float Proud = 0.004f;
         var colour = paint ?? Palette.Navy;
         var model = new Model()
-            .Solid(Box(0.9f, Height, 0.46f, round: 0.03f), colour)
+            .Solid(Box(0.9f, Height, 0.46f, round: 0.03f), Patterns.Weave(colour, 0.07f))
             .Add(Block(0.908f, 0.025f, 0.468f).At(y: 0.31f), colour.Darker(0.3f))
             .Add(Box(0.07f, Height + 0.002f, 0.472f, round: 0.02f).Row(2, x: 0.52f), Palette.Oak)
             .Add(

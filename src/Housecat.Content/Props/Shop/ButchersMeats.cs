@@ -98,7 +98,7 @@ public static class ButchersMeats
     /// <summary>Strings that cross all round it.</summary>
     private static Shape HamNet()
     {
-        const int Strings = 5;
+        const int Strings = 4;
         (float Radius, float Y)[] rind =
         [
             (0.03f, 0.001f),
@@ -111,7 +111,7 @@ public static class ButchersMeats
         var path = Array.ConvertAll(rind, ring => new Vector3(0, ring.Y, ring.Radius));
         for (var i = 0; i < path.Length; i++)
             path[i] = Quaternion.Euler(0, i * 180f / Strings, 0) * path[i];
-        return Tube(path, 0.0028f, steps: 2, sides: 4).Around(Strings).Paired();
+        return Tube(path, 0.0028f, steps: 2, sides: 3).Around(Strings).Paired();
     }
 
     /// <summary>A hook on a chain that hangs from the origin. A tug brings its ham down.</summary>

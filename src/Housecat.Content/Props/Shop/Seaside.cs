@@ -11,6 +11,8 @@ namespace Housecat.Content.Props;
 /// <summary>What makes an octopus feel at home.</summary>
 public static class Seaside
 {
+    private const int Staves = 12;
+
     /// <summary>Brimming. The cat wades on top of the water.</summary>
     public static Prop Bathtub()
     {
@@ -104,7 +106,7 @@ public static class Seaside
                         (0.028f, 0.145f),
                         (0, 0.19f),
                     ],
-                    sides: 10
+                    sides: 16
                 ),
                 at => Colour.Lerp(colour ?? Palette.Pink, Palette.China, at.Y * 6)
             ),
@@ -157,17 +159,42 @@ public static class Seaside
                 new Model()
                     .Add(
                         Lathe(
-                            [(0.2f, 0), (0.24f, height * 0.3f), (0.24f, height * 0.7f), (0.2f, height), (0, height)],
-                            sides: 24
+                            [
+                                (0.2f, 0),
+                                (0.228f, height * 0.2f),
+                                (0.24f, height * 0.5f),
+                                (0.228f, height * 0.8f),
+                                (0.2f, height),
+                            ],
+                            Staves * 2
                         ),
-                        Patterns.Wood(Palette.Oak).Lengthwise()
+                        Patterns.Wood(Palette.Oak).Lengthwise(),
+                        at => Colour.White.Darker(IsStave(at) ? 0 : 0.3f)
+                    )
+                    // Sunk a little, as lids are.
+                    .Add(Cylinder(0.19f, height - 0.012f, sides: 20), Patterns.Wood(Palette.Oak.Lighter(0.1f)))
+                    .Add(
+                        Lathe([(0.2f, height), (0.186f, height), (0.186f, height - 0.014f)], sides: 20),
+                        Palette.Oak.Darker(0.15f)
                     )
                     .Add(
-                        Cylinder(0.243f, 0.035f, sides: 24).At(y: height / 2 - 0.018f).Row(2, y: height * 0.42f),
+                        Cylinder(0.236f, 0.03f, 0.004f, sides: 24).At(y: height / 2 - 0.015f).Row(2, y: height * 0.5f),
                         Palette.Charcoal
+                    )
+                    .Add(
+                        Dome(0.008f, sides: 8)
+                            .Facing()
+                            .At(0.02f, height / 2, -0.236f)
+                            .Paired()
+                            .Row(2, y: height * 0.5f),
+                        Palette.Steel
                     )
                     .Solid(Block(0.4f, height, 0.4f))
             )
             .Fixed()
             .WithLedge(height);
+
+    /// <summary>Every second edge is a joint between two staves.</summary>
+    private static bool IsStave(Vector3 at) =>
+        (int)MathF.Round(MathF.Atan2(at.X, at.Z) / MathF.PI * Staves + 2 * Staves) % 2 == 0;
 }

@@ -38,6 +38,19 @@ public static class Tills
                         Palette.China
                     )
                     .Add(Box(0.22f, 0.09f, 0.05f).At(0, 0.32f, 0.12f), Palette.Brass)
+                    // For the customer: scrolls round the maker's fish.
+                    .Add(Box(Side - 0.1f, 0.125f, 0.012f, 0.005f).At(0, Slot + 0.078f, 0.186f), Palette.Mint)
+                    .Add(
+                        Box(Side - 0.035f, 0.012f, 0.012f, 0.004f).Row(2, y: 0.028f).At(0, Slot / 2, Side / 2),
+                        Palette.Brass
+                    )
+                    .Add(Blob(0.1f, 0.05f, 0.012f, sides: 14).At(0.015f, Slot + 0.14f, 0.193f), Palette.Brass)
+                    .Add(
+                        Extrusion([(-0.025f, 0), (-0.062f, 0.024f), (-0.052f, 0), (-0.062f, -0.024f)], 0.008f)
+                            .At(0.005f, Slot + 0.14f, 0.194f),
+                        Palette.Brass
+                    )
+                    .Add(Sphere(0.005f, sides: 8).At(0.045f, Slot + 0.148f, 0.199f), Palette.Ink)
                     .Glossy()
                     .Add(
                         Card(0.18f, 0.06f).At(0, 0.365f, 0.093f),

@@ -31,18 +31,50 @@ public static class Rubbish
         {
             0 => (
                 "Paper ball",
-                new Model().Add(Blob(0.11f, 0.09f, 0.11f, sides: 7).Lumpy(0.3f, number).Standing(), Palette.Cardboard)
+                new Model().Add(
+                    Blob(0.11f, 0.09f, 0.11f, sides: 12).Lumpy(0.3f, number).Warped(Crumpled).Standing(),
+                    at => Palette.China.Darker(0.4f * Noise.Perlin(at.X * 75 + number, at.Y * 75 + at.Z * 60))
+                )
             ),
             1 => (
                 "Fish bone",
                 new Model()
-                    .Add(Rod(new(-0.07f, 0.02f, 0), new(0.09f, 0.02f, 0), 0.007f), Palette.Linen)
+                    .Add(Rod(new(-0.07f, 0.02f, 0), new(0.1f, 0.02f, 0), 0.006f, 0.0035f, sides: 8), Palette.Linen)
+                    .Add(Rib(0.042f).At(-0.02f), Palette.Linen)
+                    .Add(Rib(0.04f).At(0.005f), Palette.Linen)
+                    .Add(Rib(0.034f).At(0.03f), Palette.Linen)
+                    .Add(Rib(0.026f).At(0.054f), Palette.Linen)
+                    .Add(Rib(0.017f).At(0.076f), Palette.Linen)
                     .Add(
-                        Rod(new(0, 0.02f, -0.04f), new(0, 0.02f, 0.04f), 0.005f, sides: 5).Row(4, x: 0.028f).At(0.01f),
-                        Palette.Linen
+                        Lathe(
+                                [
+                                    (0, -0.045f),
+                                    (0.014f, -0.038f),
+                                    (0.03f, -0.01f),
+                                    (0.036f, 0.018f),
+                                    (0.026f, 0.03f),
+                                    (0, 0.024f),
+                                ],
+                                sides: 12
+                            )
+                            .Turned(z: -90)
+                            .Scaled(1, 0.55f, 1)
+                            .At(-0.085f, 0.02f),
+                        Palette.Linen.Lighter(0.25f)
                     )
-                    .Add(Blob(0.08f, 0.04f, 0.075f).At(-0.085f, 0.02f), Palette.Slate)
-                    .Add(Slab([(0.08f, 0), (0.13f, -0.04f), (0.13f, 0.04f)], 0.014f).At(y: 0.013f), Palette.Slate)
+                    .Add(Dome(0.0095f, sides: 10).Scaled(1, 0.4f, 1).At(-0.085f, 0.0355f, 0.007f), Palette.Slate)
+                    .Add(
+                        Rod(new(-0.124f, 0.026f, -0.004f), new(-0.1f, 0.027f, -0.016f), 0.0022f, sides: 4),
+                        Palette.Slate
+                    )
+                    .Add(
+                        Slab(
+                                [(0.095f, 0.005f), (0.128f, 0.036f), (0.12f, 0), (0.128f, -0.036f), (0.095f, -0.005f)],
+                                0.006f
+                            )
+                            .At(y: 0.017f),
+                        Palette.Linen.Darker(0.1f)
+                    )
                     .Solid(Block(0.24f, 0.04f, 0.08f))
             ),
             _ => (
@@ -50,24 +82,45 @@ public static class Rubbish
                 new Model()
                     .Add(
                         Lathe(
-                            [
-                                (0, 0),
-                                (0.042f, 0),
-                                (0.03f, 0.025f),
-                                (0.046f, 0.045f),
-                                (0.032f, 0.065f),
-                                (0.042f, 0.085f),
-                                (0, 0.085f),
-                            ],
-                            sides: 7
-                        ),
-                        Palette.Leaf
+                                [
+                                    (0, 0),
+                                    (0.042f, 0),
+                                    (0.03f, 0.025f),
+                                    (0.046f, 0.045f),
+                                    (0.032f, 0.065f),
+                                    (0.042f, 0.085f),
+                                    (0, 0.085f),
+                                ],
+                                sides: 14
+                            )
+                            .Warped(Crumpled),
+                        at => at.Y is > 0.035f and < 0.07f ? Palette.China : Palette.Leaf
                     )
-                    .Add(Cylinder(0.04f, 0.006f, sides: 7).At(y: 0.085f), Palette.Silver)
+                    .Add(Cylinder(0.04f, 0.006f, 0.002f, sides: 14).At(y: 0.085f), Palette.Silver)
+                    .Add(Cylinder(0.041f, 0.006f, sides: 14).At(y: -0.002f), Palette.Silver)
+                    .Add(Disc(0.012f, sides: 10).Scaled(1, 1, 0.7f).At(0, 0.0915f, -0.018f), Palette.Ink)
             ),
         };
         var litter = Prop.Named(name).Looks(look).Body(mass: 0.5f, material: SurfaceMaterial.Fabric).Grabbable();
         litter.Rigidbody.AngularDrag = 4;
         return litter.Tagged<TrashTag>();
+    }
+
+    /// <summary>One of a fish's, and its mirror image, leaning back.</summary>
+    private static Shape Rib(float length) =>
+        Tube(
+                [(0, 0.02f, 0), (0.006f, 0.021f, length * 0.55f), (0.016f, 0.018f, length)],
+                0.004f,
+                0.0018f,
+                steps: 1,
+                sides: 4
+            )
+            .Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1));
+
+    /// <summary>Dented at random, but not at its ends.</summary>
+    private static Vector3 Crumpled(Vector3 at)
+    {
+        var dent = Noise.Perlin(at.X * 45 + 3.1f, at.Y * 45 + at.Z * 38 + 7.7f) - 0.5f;
+        return at * new Vector3(1 + dent * 0.4f, 1, 1 + dent * 0.4f);
     }
 }
