@@ -104,7 +104,7 @@ public static class BatteredDoors
         var plank = new Model()
             .Solid(
                 Shapes.Box(width / Strips - 0.012f, height, Thickness / 2, 0.006f).Centred(),
-                Patterns.Wood(Palette.Oak)
+                Patterns.Wood(Palette.Oak).Lengthwise()
             )
             .Add(
                 Shapes.Box(width / Strips, 0.1f, Thickness, 0.005f).Centred().Row(2, y: height * 0.6f).At(z: -0.01f),
@@ -192,7 +192,10 @@ public static class BatteredDoors
         for (var row = 0; row < Rows; row++)
         {
             var look = new Model()
-                .Add(Shapes.Box(across, up, Thickness, 0.006f).Centred(), Patterns.Wood(woods[plank % woods.Length]).Lengthwise())
+                .Add(
+                    Shapes.Box(across, up, Thickness, 0.006f).Centred(),
+                    Patterns.Wood(woods[plank % woods.Length]).Lengthwise()
+                )
                 .Floating();
             if (row is 0 or Rows - 1)
                 look.Add(Shapes.Box(across, 0.09f, Thickness + 0.03f, 0.005f).Centred(), Patterns.Wood(Palette.Walnut))
