@@ -143,7 +143,7 @@ internal static partial class DogFigure
         // The top of a leg is shaded as the flank that it grows out of.
         Vector3 AsFlank(Vector3 point, Vector3 normal)
         {
-            var flank = new Vector3(point.X, point.Y - Bones[Spine].Y + 0.02f, 0);
+            var flank = new Vector3(point.X, point.Y - Bones[Spine].Y + 0.02f, 10 * point.Z * point.Z * point.Z);
             var share = Scalar.SmoothStep(0, 1, Scalar.InverseLerp(knee.Y, Bones[upper].Y, point.Y));
             return Vector3.Lerp(normal, flank.Normalized, share * 0.85f).Normalized;
         }
