@@ -2,6 +2,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;
@@ -145,6 +146,33 @@ public sealed class CaughtTests
         game.Service<CatDeathAnimator>().AnimateDeath("The mechanic", head);
         game.RunSeconds(1);
         Assert.True((game.Player.Position - head.Position).XZ.Length() > 0.7f, $"{game.Player.Position}");
+    }
+
+    [Theory]
+    [InlineData(0f, 0f)]
+    [InlineData(0.2f, 0f)]
+    [InlineData(0f, -0.5f)]
+    public void Whoever_runs_on_is_not_under_the_skirt_of_whoever_hit_him(float x, float z)
+    {
+        using var game = new CatGame();
+        game.Player.Wait(1);
+        var skirt = CatGame.Block(game.Scene, new(x, 0.1f, z + 0.3f), new(0.5f, 0.9f, 0.5f), GameLayers.Character);
+        var head = game.Scene.Spawn(new SceneObject("Head")).Transform;
+        head.Position = skirt.Transform.Position + Vector3.Up * 1.3f;
+
+        game.Service<CatDeathAnimator>().AnimateDeath("Granny", head);
+        for (var second = 0; second < 2; second++)
+        {
+            game.Player.Hold(Key.W, 0.9f);
+            Assert.False(
+                game.Runtime.Physics.Linecast(
+                    game.Player.Eyes.Position,
+                    head.Position,
+                    LayerMask.Of(GameLayers.Character)
+                ),
+                $"{game.Player.Eyes.Position}"
+            );
+        }
     }
 
     [Theory]
