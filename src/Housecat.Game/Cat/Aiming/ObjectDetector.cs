@@ -1,6 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Interaction.Aiming;
@@ -17,6 +18,9 @@ public sealed partial class ObjectDetector : Behaviour
 
     /// <summary>Metres beside the centre of the view for each metre of distance.</summary>
     private const float FarPenalty = 0.15f;
+
+    /// <summary>Metres that somebody's body is put back behind the things about it, unless the centre of the view is on it.</summary>
+    private const float BodyPenalty = 0.2f;
 
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
     [SetByContent]
@@ -120,7 +124,10 @@ public sealed partial class ObjectDetector : Behaviour
         for (var j = i; j > 0 && Miss(detectedHits[j]) < Miss(detectedHits[j - 1]); j--)
             (detectedHits[j], detectedHits[j - 1]) = (detectedHits[j - 1], detectedHits[j]);
 
-        float Miss(in RaycastHit hit) => Beside(gaze, hit.Point) + hit.Distance * FarPenalty;
+        float Miss(in RaycastHit hit) =>
+            Beside(gaze, hit.Point)
+            + hit.Distance * FarPenalty
+            + (hit.Collider.SceneObject.Layer == GameLayers.Character ? BodyPenalty : 0f);
     }
 
     private void ForgetUnreachable(Vector3 eye)

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
@@ -17,6 +18,14 @@ public sealed partial class PawHitHandler : Behaviour
 {
     /// <summary>The share of a swipe's force that is left when a light tool makes it.</summary>
     private const float LightToolMultiplier = 0.25f;
+
+    /// <summary>Degrees from straight ahead, in the order of preference: the right paw sweeps to the left.</summary>
+    private static readonly float[] Ways = [0f, -60f, 60f, -100f, 100f];
+
+    // Metres: what a struck thing needs before it, and the height above its middle from which a step counts as a wall.
+    private const float Room = 0.08f;
+    private const float WallHeight = 0.07f;
+    private const float WallWidth = 0.04f;
 
     /// <summary>The paw that props hear as hitting them.</summary>
     internal SurfaceDetector _surfaceDetector;
@@ -136,6 +145,33 @@ public sealed partial class PawHitHandler : Behaviour
             return;
 
         var mass = Math.Clamp(body.Mass, minMaxMassThrowInfluence.X, minMaxMassThrowInfluence.Y);
-        body.AddForce(force / mass, ForceMode.Impulse);
+        body.AddForce(PastWall(marker, force) / mass, ForceMode.Impulse);
+    }
+
+    /// <summary>A wall or a chair's back right behind a thing would take the whole push.</summary>
+    private Vector3 PastWall(SurfaceMarker marker, Vector3 force)
+    {
+        if (marker.SurfaceColliders is not [{ IsDestroyed: false, Bounds: var bounds }, ..])
+            return force;
+
+        var reach = MathF.Max(bounds.Extents.X, bounds.Extents.Z) + Room;
+        foreach (var degrees in Ways)
+        {
+            var way = Quaternion.Euler(0f, degrees, 0f) * force;
+            var from = bounds.Centre + Vector3.Up * WallHeight;
+            if (
+                !Physics.SphereCast(
+                    from,
+                    WallWidth,
+                    way.Normalized,
+                    out _,
+                    reach,
+                    GameLayers.Scenery,
+                    QueryTriggers.Ignore
+                )
+            )
+                return way;
+        }
+        return force;
     }
 }
