@@ -1,9 +1,9 @@
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
+using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Jigsaws;
-using Housecat.Game.Props.Pianos;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.Story;
@@ -35,10 +35,7 @@ public static partial class HouseStory
                     .Hint<TurnUpRadioHintTag>()
                     // So that the radio and the concert can be heard. The next chapter gives the sound back.
                     .Then(new AwardEnableVolumeTV { _awardVolumeState = TVVolumeState.Disabled }),
-                new Errand(
-                    "Give a concert",
-                    new TaskPianoMelody { _melody = [KeyTone.C, KeyTone.E, KeyTone.G, KeyTone.E, KeyTone.C] }
-                )
+                new Errand("Give a concert", new TaskPianoMelody { _melody = [.. Pianos.CatnapWaltz] })
                     .Shown(TaskIcons.Piano, "On the living room's piano, play 1, 3, 5, 3, 1.")
                     .Hint<PianoHintTag>()
                     .Cheers("Bravo! The neighbours are banging on the wall for more.")

@@ -21,6 +21,9 @@ public static class Pianos
     private const string WhiteNotes = "CDEFGABCDE";
     private const int Semitones = 17;
 
+    /// <summary>What its score says. The first, third and fifth of the white keys.</summary>
+    public static readonly KeyTone[] CatnapWaltz = [KeyTone.C, KeyTone.E, KeyTone.G, KeyTone.E, KeyTone.C];
+
     /// <summary>A small upright, 1.05 m wide. In its close-up the pointer plays any key, and the digits the white ones.</summary>
     public static Prop Upright(Colour? wood = null)
     {
@@ -94,7 +97,7 @@ public static class Pianos
                     }
                 );
         }
-        return piano;
+        return piano.With(new Encore { _melody = CatnapWaltz });
     }
 
     private static ImageTexture NoteNames =>
@@ -118,16 +121,20 @@ public static class Pianos
             160,
             page =>
             {
+                const float Top = 24;
                 page.Fill(Palette.Cream).Text("Catnap Waltz", 50, 9, 8, Palette.Ink);
-                foreach (var top in new[] { 21, 43 })
+                for (var line = 0; line < 5; line++)
+                    page.Line(7, Top + line * 3, 93, Top + line * 3, Palette.Slate, 0.4f);
+                foreach (var (i, tone) in CatnapWaltz.Index())
                 {
-                    for (var line = 0; line < 5; line++)
-                        page.Line(7, top + line * 3, 93, top + line * 3, Palette.Slate, 0.4f);
-                    for (var x = 14; x < 90; x += 10)
-                    {
-                        var y = top + 3 + page.Random.Range(0, 7) * 1.5f;
-                        page.Oval(x, y, 2, 1.5f, Palette.Ink).Line(x + 1.7f, y, x + 1.7f, y - 8, Palette.Ink, 0.6f);
-                    }
+                    // Middle C lies on a short line of its own below the staff, and each white key half a line higher.
+                    var white = WhiteNotes.IndexOf($"{tone}", StringComparison.Ordinal);
+                    var (x, y) = (18 + i * 16, Top + 15 - white * 1.5f);
+                    if (white == 0)
+                        page.Line(x - 3.5f, y, x + 3.5f, y, Palette.Slate, 0.4f);
+                    page.Oval(x, y, 2, 1.5f, Palette.Ink)
+                        .Line(x + 1.7f, y, x + 1.7f, y - 9, Palette.Ink, 0.6f)
+                        .Text($"{white + 1}", x, Top + 26, 9, Palette.OxBlood);
                 }
             }
         );
