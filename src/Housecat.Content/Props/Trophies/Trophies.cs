@@ -72,7 +72,8 @@ public static class Trophies
                     .Add(Blob(0.04f, 0.15f, 0.1f).At(0.068f, 0.115f, 0.012f).Paired(), Palette.Walnut)
                     .Add(Blob(0.03f, 0.016f, 0.045f).At(0.028f, 0.026f, -0.045f).Paired(), Palette.Mustard)
             )
-            .Fixed(SurfaceMaterial.Fabric);
+            .Body(0.5f, material: SurfaceMaterial.Fabric)
+            .Grabbable();
         var head = owl.Part(
             "Head",
             new Model()

@@ -94,6 +94,9 @@ public sealed class DissolveTeleporter : Behaviour
         var phantom = new SceneObject($"{_visual.Name} phantom") { Layer = _visual.Layer };
         var look = phantom.Add(new MeshRenderer(_visual.Require<MeshRenderer>().Mesh!, materials));
         look.SetPropertyBlock(_visual.Require<MeshRenderer>().Properties);
+
+        // It would stay whole to the end.
+        look.CastsShadows = false;
         phantom.Transform.LocalScale = _visual.Transform.LossyScale;
         return Scene.Spawn(phantom, _visual.Transform.Position, _visual.Transform.Rotation);
     }
