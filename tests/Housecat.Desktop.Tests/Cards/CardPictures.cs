@@ -85,7 +85,7 @@ internal sealed class CardPictures : TestGame
     public void CallUp(string name)
     {
         var task = Quests.InProgressPhaseTasks[0];
-        _chase.Status = name == Question ? ActionStatus.Idle : ActionStatus.Running;
+        _chase.Status = name is Question or "Task complete" ? ActionStatus.Idle : ActionStatus.Running;
         switch (name)
         {
             case "Message":

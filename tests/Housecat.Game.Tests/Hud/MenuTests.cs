@@ -128,9 +128,21 @@ public sealed class MenuTests
         var (done, rate) = (game.Find<TaskCompletePopup>(), game.Find<RateUsPopup>());
         game.Task("B").Do();
         game.RunSeconds(5);
-        Assert.Equal((true, true), (done.IsShowing, game.Input.IsPointerCaptured));
+        Assert.Equal((false, true), (done.SceneObject.IsActiveSelf, game.Input.IsPointerCaptured));
+
+        // The praise has waited.
+        chase.Status = ActionStatus.Completed;
+        game.RunSeconds(1);
+        Assert.True(done.SceneObject.IsActiveSelf);
+        chase.Status = ActionStatus.Running;
+        game.RunSeconds(1);
+        Assert.False(done.SceneObject.IsActiveSelf);
+        chase.Status = ActionStatus.Completed;
+        game.RunSeconds(4.5f);
         game.Player.Press(Key.Enter).Wait(1);
         Assert.Equal((false, false), (done.IsShowing, rate.IsShowing));
+        chase.Status = ActionStatus.Running;
+        game.RunSeconds(1);
 
         var badge = game.Find<HunterBadge>()._badge;
         for (var hunts = 0; hunts < 2; hunts++)

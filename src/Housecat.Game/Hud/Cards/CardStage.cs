@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Characters.Anatomy.Brain;
 
 namespace Housecat.Game.Hud.Cards;
 
@@ -16,6 +17,7 @@ public sealed class CardStage : Behaviour, IViewCover
     private readonly List<Turn> _turns = [];
     private Turn? _current;
     private float _freeFrom;
+    private ActorsContainer? _actors;
 
     /// <summary>No card is there, and none is waiting.</summary>
     public bool IsEmpty => _turns.Count == 0;
@@ -23,6 +25,9 @@ public sealed class CardStage : Behaviour, IViewCover
     bool IViewCover.HidesView => !IsEmpty;
 
     private Fader? Fader => field ??= Scene.Find<Fader>();
+
+    /// <summary>Whoever runs needs all of the view, and is proud later.</summary>
+    private bool IsCatHunted => (_actors ??= Scene.Find<ActorsContainer>())?.CatPursuit is not null;
 
     private bool IsDark => Fader is { HidesView: true };
 
@@ -93,7 +98,11 @@ public sealed class CardStage : Behaviour, IViewCover
     {
         Turn? first = null;
         foreach (var turn in _turns)
-            if ((first is null || turn.Weight > first.Weight) && (turn == _current || CanComeIn(turn)))
+            if (
+                (first is null || turn.Weight > first.Weight)
+                && (turn == _current || CanComeIn(turn))
+                && !(turn.Rank == CardRank.Praise && IsCatHunted)
+            )
                 first = turn;
         return first;
     }
