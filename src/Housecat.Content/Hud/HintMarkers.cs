@@ -25,6 +25,7 @@ internal static class HintMarkers
                     _hintTargets = [.. Enumerable.Range(0, PoolSize).Select(_ => AddMarker(layer))],
                     _lookUp = AddAdvice(layer, "Look up"),
                     _lookDown = AddAdvice(layer, "Look down"),
+                    _stepOut = AddAdvice(layer, "Step out, and hop up", width: 184),
                     _obstacles = obstacles,
                 }
             )
@@ -35,10 +36,10 @@ internal static class HintMarkers
     }
 
     /// <summary>On a card of its own: pale letters alone are lost on a white plate.</summary>
-    private static UiGroup AddAdvice(Canvas layer, string text)
+    private static UiGroup AddAdvice(Canvas layer, string text, float width = 96)
     {
-        var card = layer.AddCard(Theme.Night, 10).Sized(96, 28).CentredAt(Anchor.BottomLeft).Grouped(0);
-        card.AddLine(text, 17, Theme.Paper, 88).CentredAt(Anchor.Centre);
+        var card = layer.AddCard(Theme.Night, 10).Sized(width, 28).CentredAt(Anchor.BottomLeft).Grouped(0);
+        card.AddLine(text, 17, Theme.Paper, width - 8).CentredAt(Anchor.Centre);
         return card.Require<UiGroup>();
     }
 

@@ -244,6 +244,25 @@ public sealed class HintTests
         Assert.Equal("", Advice(game));
     }
 
+    [Fact]
+    public void A_cat_under_the_table_is_told_to_come_out_to_what_lies_on_it()
+    {
+        using var game = Hinted<SafeHintTag>(scene =>
+        {
+            Thing<SafeHintTag>(scene, new(0, 0.77f, 0.2f));
+            CatGame.Block(scene, new(0, 0.7f, 0), new(1.2f, 0.05f, 1.2f));
+        });
+        game.Panels[1].HintButton.Click();
+        game.RunFrames(3);
+        Assert.Equal("Step out, and hop up", Advice(game));
+
+        game.Player.Turn(0, 60).Wait(0.1f);
+        Assert.Equal("Step out, and hop up", Advice(game));
+
+        game.Player.StandAt(new(0, 0, -1.2f)).Wait(0.1f);
+        Assert.Equal("Look down", Advice(game));
+    }
+
     [Theory]
     [InlineData(-60)]
     [InlineData(60)]
@@ -412,7 +431,7 @@ public sealed class HintTests
         string.Concat(
             game.Find<HintTargeter>()
                 .SceneObject.GetAllInChildren<Label>()
-                .Where(label => label.Text.StartsWith("Look") && label.GetInParent<UiGroup>() is { Alpha: > 0 })
+                .Where(label => label.Text is ['L' or 'S', ..] && label.GetInParent<UiGroup>() is { Alpha: > 0 })
                 .Select(label => label.Text)
         );
 

@@ -28,6 +28,9 @@ public sealed class HintTargeter : Behaviour
     /// <summary>Metres between a thing and the shelf or the dish that hides its middle.</summary>
     private const float Hidden = 0.6f;
 
+    /// <summary>Metres from the eyes up to what counts as a table over the cat, and not as a ceiling.</summary>
+    private const float UnderRoof = 1f;
+
     internal List<HintTarget> _hintTargets = [];
 
     /// <summary>Said beside an arrow to a thing above the view: alone it reads as upstairs.</summary>
@@ -35,6 +38,9 @@ public sealed class HintTargeter : Behaviour
 
     /// <summary>The same for one below the view.</summary>
     internal UiGroup _lookDown;
+
+    /// <summary>Said of a thing on top of what the cat is under, where a look up would show wood.</summary>
+    internal UiGroup _stepOut;
 
     /// <summary>What no arrow may cover, from the edge inwards.</summary>
     internal Panel[] _obstacles = [];
@@ -80,8 +86,9 @@ public sealed class HintTargeter : Behaviour
         foreach (var marker in _hintTargets)
             if (marker.IsInView)
                 marker.distanceLabel.Enabled = marker.IsLegible && !IsLabelCovered(marker);
-        Advise(_lookUp, tilt: 1, camera);
-        Advise(_lookDown, tilt: -1, camera);
+        Say(_stepOut, FindOverhead(camera.Transform.Position), tilt: 1);
+        Say(_lookUp, _stepOut.Alpha > 0f ? null : FindArrow(tilt: 1, camera), tilt: 1);
+        Say(_lookDown, FindArrow(tilt: -1, camera), tilt: -1);
     }
 
     /// <summary>Where pins crowd, only the nearest tells its distance.</summary>
@@ -101,7 +108,7 @@ public sealed class HintTargeter : Behaviour
     }
 
     /// <summary>Of several arrows that ask for the same, only the one nearest to the middle says so.</summary>
-    private void Advise(UiGroup words, int tilt, Camera camera)
+    private HintTarget? FindArrow(int tilt, Camera camera)
     {
         HintTarget? best = null;
         foreach (var marker in _hintTargets)
@@ -112,7 +119,31 @@ public sealed class HintTargeter : Behaviour
                 && IsInSight(marker, camera.Transform.Position)
             )
                 best = marker;
+        return best;
+    }
 
+    /// <summary>The nearest that lies on the table, or the like, under which the cat is.</summary>
+    private HintTarget? FindOverhead(Vector3 eye)
+    {
+        if (!Physics.Raycast(eye, Vector3.Up, out var roof, UnderRoof, GameLayers.Scenery, QueryTriggers.Ignore))
+            return null;
+
+        HintTarget? best = null;
+        foreach (var marker in _hintTargets)
+            if (
+                (marker.IsInView || marker.IsAtEdge)
+                && (best is null || marker.DistanceToTarget < best.DistanceToTarget)
+                && marker.TargetTransform is { } thing
+                && Physics.Linecast(eye, thing.Position, out var hit, GameLayers.Scenery, QueryTriggers.Ignore)
+                && hit.Collider == roof.Collider
+                && Vector3.Distance(hit.Point, thing.Position) < Hidden
+            )
+                best = marker;
+        return best;
+    }
+
+    private void Say(UiGroup words, HintTarget? best, int tilt)
+    {
         words.Alpha = best is null ? 0f : 1f;
         if (best is null)
             return;
