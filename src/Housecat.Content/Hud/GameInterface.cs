@@ -3,6 +3,7 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Content.Hud.Menus;
 using Housecat.Content.Hud.Watch;
 using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.PlayerInput;
@@ -39,6 +40,8 @@ internal static class GameInterface
         wrist.Add(watch);
         wrist.Add<CatWatchPCInstaller>();
 
+        foreach (var sign in root.GetAllInChildren<PressButtonInfo>(includeInactive: true))
+            sign._obstacles = [watch._taskScreen.taskBackgroundRT];
         HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)]);
         OfferPopups.Add(root, stage);
         AddKnockoutNote(root, stage);
@@ -80,21 +83,46 @@ internal static class GameInterface
     private static void AddHunterBadge(SceneObject root)
     {
         var screen = Canvas.OnScreen("Hunter", CanvasOrder.Watch, root);
-        var badge = screen
-            .AddCard(Palette.Tomato, Image.Round)
-            .Sized(216, 40)
-            .At(Anchor.TopRight, -Theme.Margin - 54, -Theme.Margin - 2)
-            .Shadowed()
-            .Named("Hunter badge")
-            .Hidden();
-        var dial = badge.AddDisc(Theme.Paper, 30).At(Anchor.Left, 5);
+        var (badge, text, pointer) = AddBadge(screen, "Hunter badge", Palette.Tomato, Theme.Paper, row: 0);
         screen.With(
             new HunterBadge
             {
                 _badge = badge.SceneObject,
-                _text = badge.AddLine("", 17, Theme.Paper, 168).At(Anchor.Right, -10),
-                _pointer = dial.AddImage(Glyphs.Pointer, Palette.Tomato).Sized(26).Transform,
+                _text = text,
+                _pointer = pointer,
             }
+        );
+        var (slip, news, way) = AddBadge(screen, "Slip note", Palette.Lemon, Theme.Ink, row: 1);
+        screen.With(
+            new SlipNote
+            {
+                _card = slip.SceneObject,
+                _text = news,
+                _pointer = way,
+            }
+        );
+    }
+
+    private static (Image Badge, Label Text, Transform Pointer) AddBadge(
+        Canvas screen,
+        string name,
+        Colour colour,
+        Colour ink,
+        int row
+    )
+    {
+        var badge = screen
+            .AddCard(colour, Image.Round)
+            .Sized(216, 40)
+            .At(Anchor.TopRight, -Theme.Margin - 54, -Theme.Margin - 2 - row * 46)
+            .Shadowed()
+            .Named(name)
+            .Hidden();
+        var dial = badge.AddDisc(Theme.Paper, 30).At(Anchor.Left, 5);
+        return (
+            badge,
+            badge.AddLine("", 17, ink, 168).At(Anchor.Right, -10),
+            dial.AddImage(Glyphs.Pointer, colour.Darker(0.1f)).Sized(26).Transform
         );
     }
 }

@@ -131,6 +131,35 @@ internal static class OnScreenControls
             .Outlined(Theme.Accent, 2);
         pill.AddKey("E", 21).At(Anchor.Left, 12, 1);
         var icon = pill.AddImage(Glyphs.Paw, Theme.Accent).Sized(23).At(Anchor.Right, -9);
-        return prompt.SceneObject.Add(new PressButtonInfo { pressInfoImage = icon, _imageByTypes = InteractIcons });
+        var sign = prompt.SceneObject.Add(
+            new PressButtonInfo
+            {
+                pressInfoImage = icon,
+                _imageByTypes = InteractIcons,
+                _pill = pill.Panel,
+            }
+        );
+        AddBiteTip(screen, sign);
+        return sign;
+    }
+
+    private static void AddBiteTip(Canvas screen, PressButtonInfo prompt)
+    {
+        var place = screen.AddPanel("Bite tip").Sized(0);
+        var pill = place
+            .AddCard(Theme.Night, Image.Round)
+            .Sized(92, 36)
+            .At(Anchor.Bottom, 0, 64)
+            .Outlined(Theme.Accent, 2);
+        pill.AddKey("W", 21).At(Anchor.Left, 12, 1);
+        pill.AddLine("Eat", 18, Theme.Accent, 40).At(Anchor.Right, -12);
+        screen.With(
+            new BiteTip
+            {
+                _sign = place.SceneObject.Add(new PressButtonInfo { pressInfoImage = pill, _pill = pill.Panel }),
+                _prompt = prompt,
+                _besidePrompt = 87,
+            }
+        );
     }
 }

@@ -40,6 +40,9 @@ public sealed class Mouth : Behaviour
     private Vector3 _positionOffset;
     private Quaternion _rotationOffset;
 
+    /// <summary>It has bitten off something to eat.</summary>
+    public event Action? OnBite;
+
     public bool IsCanMouthAttach { get; private set; } = true;
 
     public bool IsCanMouthRelease { get; private set; } = true;
@@ -202,7 +205,10 @@ public sealed class Mouth : Behaviour
     {
         Note("Eat");
         if (edible.Eat())
+        {
             _audioEventSystem.PlayOnObject(_audioEventSystem.CatEat, SceneObject);
+            OnBite?.Invoke();
+        }
         edible.SceneObject.Parent?.Get<SurfaceMarker>()?.FirstTouchedSurfaceDetector?.Grabber?.Release();
         BlockMouthInteractions(BlockSeconds);
     }

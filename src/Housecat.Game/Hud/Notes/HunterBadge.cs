@@ -1,4 +1,3 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Caught;
@@ -52,12 +51,6 @@ public sealed class HunterBadge : Behaviour, IPastime
         if (isNews)
             _badge.Require<Panel>().Punch();
         if (IsHunted)
-            PointAt(_pursuit!.HunterHead.Position);
-    }
-
-    private void PointAt(Vector3 hunter)
-    {
-        var way = _cat.Transform.InverseTransformPoint(hunter);
-        _pointer.LocalEulerAngles = new(0f, 0f, -MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg);
+            _pointer.PointTo(_pursuit!.HunterHead.Position, _cat.Transform);
     }
 }

@@ -14,6 +14,12 @@ public sealed class PressButtonInfo : Behaviour
     internal Image pressInfoImage;
     internal ImageByType[] _imageByTypes = [];
 
+    /// <summary>What the player reads.</summary>
+    internal Panel _pill;
+
+    /// <summary>What lies over the prompt, so that it has to keep beside.</summary>
+    internal Panel[] _obstacles = [];
+
     private InteractImageType _interactImageType;
 
     public bool IsShowing => SceneObject.IsActiveSelf;
@@ -42,7 +48,26 @@ public sealed class PressButtonInfo : Behaviour
                 ? Vector2.Clamp(place.AsVector2(), new(Margin, LowerMargin), new(1f - Margin))
                 : new Vector2(0.5f);
         Transform.Position = new Vector3(kept * camera.PixelSize, 0f);
+        foreach (var obstacle in _obstacles)
+            if (obstacle.SceneObject.IsActiveInHierarchy)
+                Transform.Position += Vector3.UnitX * SideStep(obstacle);
     }
 
     protected override void OnStart() => After(Wait.Frame, Hide);
+
+    /// <summary>Pixels to the right that bring the pill out from behind it, towards the middle of the screen.</summary>
+    private float SideStep(Panel obstacle)
+    {
+        var (low, high) = CornersOf(_pill);
+        var (from, to) = CornersOf(obstacle);
+        if (low.X >= to.X || high.X <= from.X || low.Y >= to.Y || high.Y <= from.Y)
+            return 0f;
+        return from.X + to.X < Interface.ScreenSize.X ? to.X - low.X : from.X - high.X;
+    }
+
+    private static (Vector3 Low, Vector3 High) CornersOf(Panel panel) =>
+        (
+            panel.Transform.TransformPoint(new(panel.Rect.Min, 0f)),
+            panel.Transform.TransformPoint(new(panel.Rect.Max, 0f))
+        );
 }

@@ -3,6 +3,7 @@ using Housecat.Content.Locations;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Tests.Cat.Paws;
 using Housecat.Game.World.Surfaces;
@@ -37,6 +38,29 @@ public class MouthTests
         game.Player.Wait(0.5f).LookAt(fish).Hold(Key.W, 1);
 
         Assert.True(fish.IsEaten);
+    }
+
+    [Fact]
+    public void A_sign_beside_food_tells_how_to_eat_it_until_the_player_has_had_three_meals()
+    {
+        using var game = new PawGame(scene =>
+        {
+            scene.Spawn(Fishes.Sardine(), new(0, 0, 0.9f), Quaternion.Identity);
+            scene.Spawn(Crockery.Mug(), new(-0.9f, 0, 0), Quaternion.Identity);
+        });
+        var (fish, sign) = (game.Scene.Require<Edible>(), game.Scene.Require<BiteTip>()._sign.SceneObject);
+        game.Player.Wait(0.5f).LookAt(game.Scene.FindNamed("Mug")!).Wait(0.1f);
+        Assert.False(sign.IsActiveSelf);
+
+        game.Player.LookAt(fish).Wait(0.1f);
+        Assert.True(sign.IsActiveSelf);
+
+        game.Runtime.Settings.SetInt(BiteTip.MealsKey, 2);
+        game.Player.Hold(Key.W, 1);
+        Assert.True(fish.IsEaten);
+        game.Reload();
+        game.Player.Ready().LookAt(game.Scene.Require<Edible>()).Wait(0.1f);
+        Assert.False(game.Scene.Require<BiteTip>()._sign.IsShowing);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Tests.Characters.Anatomy;
@@ -27,6 +28,7 @@ public sealed class TrapTests
         );
         var (granny, falls) = (game.Granny, 0);
         granny.Ragdoll.OnFall += () => falls++;
+        game.Player.Turn(180);
 
         granny.Locator.SetTargetPosition(granny.Mover.RootPosition, new(0, 0, 0.8f), force: true);
         game.RunUntil(
@@ -41,6 +43,7 @@ public sealed class TrapTests
         game.RunSeconds(3);
 
         Assert.Equal(1, falls);
+        Assert.Equal(!isPin, game.Scene.Require<SlipNote>()._card.IsActiveSelf);
         Assert.InRange(Vector3.Distance(granny.Ragdoll.LastFatalStrikePosition, new(0.1f, 0, 2)), 0, 0.6f);
         Assert.InRange(granny.Head.Position.Y, 0, 0.5f);
         Assert.InRange(trap.Transform.Position.Y, -0.05f, 0.6f);

@@ -1,3 +1,4 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Pranks.Traps;
@@ -11,14 +12,21 @@ public sealed class BananaAffector : ActorAffector<Banana>
     private Banana[] bananas = [];
     private AudioEventSystem _audioEventSystem;
 
+    public event Action<BananaAffector>? OnSlipped;
+
+    public Transform Head => _actorRagdoll.Rig.Head;
+
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     protected override Banana[] Traps => bananas;
 
     protected override float? TrapImpulse => _bananaImpulse;
 
-    protected override void OnTripped(Banana trap) =>
+    protected override void OnTripped(Banana trap)
+    {
         _audioEventSystem.PlayOnObject(_audioEventSystem.BananaSlide, trap.SceneObject);
+        OnSlipped?.Invoke(this);
+    }
 
     protected override void OnWake() => bananas = Scene.FindAll<Banana>(includeInactive: true);
 }
