@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Interaction.Prompts;
@@ -68,6 +69,21 @@ public sealed class AimingTests
         game.Player.Interact(game.Thing("Toy").SceneObject);
 
         Assert.Equal(isOffered, game.Held is not null);
+    }
+
+    [Fact]
+    public void A_thing_just_beside_the_dot_comes_before_somebodys_body_that_is_nearer()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fixtures.Toy(), -0.08f, 0, 0.75f);
+            var body = Prop.Named("Body").Looks(Shapes.Box(0.2f, 0.3f, 0.2f), Palette.Pink).Body(5).Grabbable();
+            scene.Put(body.OnLayer(GameLayers.Character), 0.15f, 0, 0.5f);
+        });
+
+        game.Player.LookAt(new Vector3(0, 0.05f, 0.75f)).Interact();
+
+        Assert.Equal("Toy", game.Held?.SceneObject.Name);
     }
 
     [Fact]
