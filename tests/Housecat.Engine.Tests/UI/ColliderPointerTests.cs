@@ -56,6 +56,29 @@ public sealed class ColliderPointerTests : UiTest
         Assert.Equal(isPressed, _key.Heard.Contains("down"));
     }
 
+    [Fact]
+    public void What_was_pointed_at_can_leave_the_memory_with_its_scene()
+    {
+        var left = PointAtAPassingThing();
+        Test.Runtime.Input.CapturesPointer = true;
+        Test.RunFrames(3);
+
+        // Physics keeps what its last query found, until the next.
+        Test.Runtime.Physics.CheckSphere(Vector3.UnitY * 50, 1);
+        GC.Collect();
+        Assert.False(left.IsAlive);
+    }
+
+    /// <summary>Apart, so that no local of the test keeps it.</summary>
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    private WeakReference PointAtAPassingThing()
+    {
+        var thing = Test.Spawn(new BoxCollider(), at: new Vector3(0, 0, 2)).SceneObject;
+        Drag(Middle, by: Vector2.Zero);
+        thing.DestroyNow();
+        return new WeakReference(thing);
+    }
+
     private sealed class PianoKey : Component, IColliderPointerHandler
     {
         public List<string> Heard { get; } = [];

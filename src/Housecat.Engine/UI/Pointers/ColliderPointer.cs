@@ -41,13 +41,15 @@ internal sealed class ColliderPointer(Runtime runtime)
 
         var ray = camera.ScreenPointToRay(point);
         runtime.Physics.RaycastAll(ray.Origin, ray.Direction, _hits, camera.Far, camera.CullingMask);
-        foreach (var hit in _hits)
-        {
-            // Rooms are full of invisible triggers, which must not hide what the player can see.
-            if (!hit.Collider.IsTrigger || Handlers.Has<IColliderPointerHandler>(hit.Collider.SceneObject))
-                return hit.Collider.SceneObject;
-        }
 
-        return null;
+        // Rooms are full of invisible triggers, which must not hide what the player can see.
+        var seen = _hits.FindIndex(static hit =>
+            !hit.Collider.IsTrigger || Handlers.Has<IColliderPointerHandler>(hit.Collider.SceneObject)
+        );
+        var target = seen < 0 ? null : _hits[seen].Collider.SceneObject;
+
+        // They would keep the whole scene in memory once it has made way for another.
+        _hits.Clear();
+        return target;
     }
 }
