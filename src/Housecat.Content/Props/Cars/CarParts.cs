@@ -143,8 +143,8 @@ internal static class CarParts
     private static Model Rim() =>
         new Model()
             .Add(Cylinder(RimRadius, 0.15f, sides: 20).Centred().Facing(), Palette.Cream)
-            .Add(Blob(0.12f, 0.12f, 0.06f, sides: 10).At(z: -0.075f), Palette.Silver)
-            .Add(Disc(0.022f).At(0, 0.077f, 0.11f).Around(3).Facing(), Palette.Charcoal)
+            .Add(Blob(0.12f, 0.12f, 0.06f, sides: 18).At(z: -0.075f), Palette.Silver)
+            .Add(Disc(0.022f, sides: 14).At(0, 0.077f, 0.11f).Around(3).Facing(), Palette.Charcoal)
             .Glossy();
 
     private static Model Tyre() =>

@@ -22,8 +22,8 @@ public static class Canisters
                 Cylinder(Radius + 0.012f, 0.024f, sides: 28).At(y: Height / 2 - 0.011f).Row(4, y: 0.265f),
                 colour.Darker()
             )
-            .Add(Blob(0.12f, 0.14f, 0.02f, sides: 14).At(0, 0.4f, -Radius), Palette.Charcoal)
-            .Add(Cone(0.045f, 0.09f, sides: 8).Scaled(1, 1, 0.2f).At(0, 0.44f, -Radius - 0.002f), Palette.Charcoal)
+            .Add(Blob(0.12f, 0.14f, 0.02f, sides: 22).At(0, 0.4f, -Radius), Palette.Charcoal)
+            .Add(Cone(0.045f, 0.09f, sides: 14).Scaled(1, 1, 0.2f).At(0, 0.44f, -Radius - 0.002f), Palette.Charcoal)
             .Solid(Block(0.5f, Height, 0.5f))
             .Glossy();
         return Prop.Named("Oil drum").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
@@ -92,14 +92,14 @@ public static class Canisters
                 "Fire extinguisher",
                 new Model()
                     .Solid(
-                        Lathe([(0, 0), (0.07f, 0), (0.07f, 0.3f), (0.05f, 0.35f), (0, 0.37f)], sides: 12),
+                        Lathe([(0, 0), (0.07f, 0), (0.07f, 0.3f), (0.05f, 0.35f), (0, 0.37f)], sides: 20),
                         Palette.Tomato
                     )
-                    .Add(Cylinder(0.072f, 0.1f, sides: 12).At(y: 0.13f), Palette.Cream)
-                    .Add(Cylinder(0.016f, 0.05f, sides: 6).At(y: 0.36f), Palette.Brass)
+                    .Add(Cylinder(0.072f, 0.1f, sides: 20).At(y: 0.13f), Palette.Cream)
+                    .Add(Cylinder(0.016f, 0.05f, sides: 10).At(y: 0.36f), Palette.Brass)
                     .Add(Block(0.11f, 0.012f, 0.025f).Turned(z: -18).At(-0.03f, 0.41f), Palette.Charcoal)
                     .Add(
-                        Tube([(0, 0.385f, 0), (0.08f, 0.36f, 0), (0.09f, 0.16f, 0)], 0.009f, 0.016f, sides: 5),
+                        Tube([(0, 0.385f, 0), (0.08f, 0.36f, 0), (0.09f, 0.16f, 0)], 0.009f, 0.016f, sides: 8),
                         Palette.Charcoal
                     ),
                 mass: 2

@@ -116,7 +116,14 @@ public static class Vaults
     public static Prop GoldBar() =>
         Prop.Named("Gold bar")
             .Looks(
-                new Model().Add(Cone(0.07f, 0.055f, 0.055f, sides: 4).Turned(y: 45).Scaled(2.1f, 1, 1), Gold.Glossy())
+                new Model()
+                    .Add(Cone(0.07f, 0.055f, 0.055f, sides: 4).Turned(y: 45).Scaled(2.1f, 1, 1), Gold)
+                    // Stamped with the butcher's favourite.
+                    .Add(Patch(0.13f, 0.054f).At(y: 0.0553f), Gold.Darker(0.35f))
+                    .Add(Patch(0.122f, 0.046f).At(y: 0.0556f), Gold.Lighter(0.15f))
+                    .Add(Rod(new(-0.03f, 0.054f, 0), new(0.03f, 0.054f, 0), 0.0085f, sides: 8), Gold.Darker(0.2f))
+                    .Add(Sphere(0.004f, sides: 6).At(0.041f, 0.0555f).Paired(), Gold.Darker(0.2f))
+                    .Glossy()
             )
             .Body(mass: 1, material: SurfaceMaterial.Metal)
             .Grabbable();
