@@ -22,10 +22,10 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
     private const float Hollow = 0.04f;
 
     /// <summary>Metres. Less is only the claw on its way to a stroke, or away from it.</summary>
-    private const float LeastStroke = 0.02f;
+    private const float LeastStroke = 0.03f;
 
     /// <summary>A cosine. A line can't bend more sharply without a kink.</summary>
-    private const float SharpestBend = 0.3f;
+    private const float SharpestBend = 0.8f;
 
     internal LayerMask _drawLayers;
     internal PawStatePoser _pawStatePoser;
