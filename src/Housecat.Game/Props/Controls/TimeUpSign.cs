@@ -7,6 +7,7 @@ namespace Housecat.Game.Props.Controls;
 internal sealed class TimeUpSign(Label caption, Label score)
 {
     private const float Strength = 0.25f;
+    private const float LargePrint = 1.5f;
 
     /// <summary>Seconds.</summary>
     private const float JoltTime = 1f;
@@ -16,13 +17,15 @@ internal sealed class TimeUpSign(Label caption, Label score)
 
     public void Show()
     {
-        caption.Text = "时间 time's up!";
+        caption.Text = "time's up!";
+        caption.Transform.LocalScale = new Vector3(LargePrint);
         score.Transform.PunchScale(new Vector3(Strength), JoltTime).Looped(Jolts);
     }
 
     public void Hide()
     {
         caption.Text = _usual;
+        caption.Transform.LocalScale = Vector3.One;
         score.Transform.KillTweens(complete: true);
     }
 }
