@@ -1,3 +1,4 @@
+using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props;
@@ -37,6 +38,7 @@ internal static class BlueFish
     public static Errand Search(Story story, int number) =>
         Tasks
             .Aside($"Find blue fish {number}", new TaskFindBlueFish { _ordinalNumber = number })
+            .Shown(TaskIcons.Fish, "")
             .Sets(
                 story.Point(
                     $"Blue fish {number} eaten",

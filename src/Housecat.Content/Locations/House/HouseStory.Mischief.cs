@@ -39,9 +39,7 @@ public static partial class HouseStory
                             "Inside the kitchen door. Look down, and walk into the food till it's gone."
                         )
                         .Hint<ScatterBowlFoodHintTag>()
-                        .Cheers(
-                            "And for afters, a cuddle: look up at Granny and right-click. But not while she's cross!"
-                        ),
+                        .Cheers("And for afters, a cuddle: look up at Granny and right-click. Unless she's cross!"),
                     new Errand("Try your cot", new TaskFallAsleep())
                         .Shown(TaskIcons.Bed, "Step into the red basket, far from the front door, and hold E.")
                         .Hint<CatBedHintTag>()

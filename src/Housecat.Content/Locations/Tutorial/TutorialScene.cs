@@ -160,7 +160,7 @@ public sealed class TutorialScene
     private void FurnishPantry(Room room)
     {
         const float TrayHeight = 0.2f;
-        Teach(LessonClips.FishLesson, "Lift the lid,\nnose in, eat!");
+        Teach(LessonClips.FishLesson, "Lift the lid, and\nwalk into the fish!");
         var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (2.7f, 1.7f)).Top;
         // The lid may knock it to the floor.
         top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
