@@ -11,6 +11,9 @@ public sealed class PressButtonInfo : Behaviour
     private const float Margin = 0.25f;
     private const float LowerMargin = 0.1f;
 
+    /// <summary>Pixels between it and what it keeps clear of.</summary>
+    private const float Gap = 8f;
+
     internal Image pressInfoImage;
     internal ImageByType[] _imageByTypes = [];
 
@@ -62,7 +65,7 @@ public sealed class PressButtonInfo : Behaviour
         var (from, to) = CornersOf(obstacle);
         if (low.X >= to.X || high.X <= from.X || low.Y >= to.Y || high.Y <= from.Y)
             return 0f;
-        return from.X + to.X < Interface.ScreenSize.X ? to.X - low.X : from.X - high.X;
+        return from.X + to.X < Interface.ScreenSize.X ? to.X + Gap - low.X : from.X - Gap - high.X;
     }
 
     private static (Vector3 Low, Vector3 High) CornersOf(Panel panel) =>
