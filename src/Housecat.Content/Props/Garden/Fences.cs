@@ -56,8 +56,9 @@ public static class Fences
                 Blob(length / clumps * 1.45f, height * (1.2f + i % 3 * 0.05f), 0.9f, squareness: 0.55f, sides: 10)
                     .Lumpy(0.06f, i)
                     .At(length * ((i + 0.5f) / clumps - 0.5f), height * 0.42f),
-                Greenery.Foliage(Palette.Leaf)
+                Greenery.Foliage(Palette.Leaf.Darker(0.15f))
             );
+        look.Add(Sprays.Hedge(length, height * 1.02f, 0.93f), Sprays.In(Palette.Leaf));
         return Prop.Named("Hedge").Looks(look).Fixed(SurfaceMaterial.Fabric);
     }
 }

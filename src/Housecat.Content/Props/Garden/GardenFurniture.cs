@@ -117,6 +117,11 @@ public static class GardenFurniture
                 (u, v) => (Quaternion.Euler(0, -u * 36, 0) * Vector3.Back * (1.1f - v * 1.08f)).WithY(1.85f + v * 0.35f)
             )
             .TwoSided();
+        var rib = Rod(new(0, 1.835f, -1.08f), new(0, 2.175f, -0.03f), 0.006f, sides: 4);
+        look.Add(rib.Around(10), Palette.Honey)
+            .Add(Rod(new(0, 1.72f, -0.02f), new(0, 1.99f, -0.56f), 0.006f, sides: 4).Around(10), Palette.Honey)
+            .Add(Cylinder(0.045f, 0.05f, round: 0.01f, sides: 12).At(y: 1.7f), Palette.Honey)
+            .Add(Sphere(0.04f, sides: 10).At(y: 2.22f), Palette.Honey);
         return Prop.Named("Parasol")
             .Looks(look.Add(gore.Around(5), cloth ?? Palette.Coral).Add(gore.Turned(y: 36).Around(5), Palette.China))
             .Fixed();
@@ -159,7 +164,13 @@ public static class GardenFurniture
                         Vessel([(0.26f, 0.26f), (0.42f, 0.5f)], wall: 0.02f, sides: 4).Turned(y: 45).Scaled(1.4f, 1, 1),
                         Palette.Cobalt
                     )
-                    .Add(Patch(0.74f, 0.53f).At(y: 0.47f), Palette.Soil)
+                    .Add(
+                        Vessel([(0.428f, 0.485f), (0.436f, 0.515f)], wall: 0.034f, sides: 4)
+                            .Turned(y: 45)
+                            .Scaled(1.4f, 1, 1),
+                        Palette.Cobalt.Darker(0.22f)
+                    )
+                    .Add(Patch(0.74f, 0.53f).At(y: 0.47f), Patterns.Earth(Palette.Soil))
                     .Solid(Block(0.8f, 0.21f, 0.56f).At(y: 0.26f))
                     .Add(
                         Cylinder(0.16f, 0.07f, round: 0.016f, sides: 20).Centred().Facing().At(-0.48f, 0.16f),
@@ -168,7 +179,18 @@ public static class GardenFurniture
                     .Add(Cylinder(0.1f, 0.074f, sides: 18).Centred().Facing().At(-0.48f, 0.16f), Palette.Lemon)
                     .Add(Cylinder(0.03f, 0.1f, sides: 10).Centred().Facing().At(-0.48f, 0.16f), Palette.Slate)
                     .Add(Rod(new(-0.48f, 0.16f, -0.36f), new(-0.48f, 0.16f, 0.36f), 0.012f), Palette.Slate)
-                    .Add(Block(1.35f, 0.035f, 0.035f).Turned(z: 11).Row(2, z: 0.36f).At(0.18f, 0.26f), Palette.Oak)
+                    .Add(
+                        Block(1.35f, 0.035f, 0.035f).Turned(z: 11).Row(2, z: 0.36f).At(0.18f, 0.26f),
+                        Patterns.Wood(Palette.Oak).Lengthwise()
+                    )
+                    .Add(
+                        Box(0.15f, 0.045f, 0.045f, 0.012f)
+                            .At(x: 0.62f, y: -0.005f)
+                            .Turned(z: 11)
+                            .Row(2, z: 0.36f)
+                            .At(0.18f, 0.26f),
+                        Palette.Charcoal
+                    )
                     .Solid(Block(0.03f, 0.28f, 0.03f).Row(2, z: 0.36f).At(x: 0.28f), Palette.Slate)
             )
             .Fixed(SurfaceMaterial.Metal)

@@ -89,6 +89,47 @@ internal static class Sprays
         return builder.ToShape();
     }
 
+    /// <summary>Bunches of leaves over both sides of a hedge along X, and over its top.</summary>
+    public static Shape Hedge(float length, float height, float depth)
+    {
+        const float Pitch = 0.3f,
+            Size = 0.56f;
+        var (builder, random) = (new ShapeBuilder(), new SeededRandom((int)(length * 10)));
+        var (columns, rows) = ((int)(length / Pitch), (int)(height / Pitch));
+        for (var column = 0; column < columns; column++)
+        {
+            var x = ((column + 0.5f) / columns - 0.5f) * length;
+            for (var row = 0; row < rows; row++)
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    var up = (row + 0.5f + column % 2 * 0.4f) / rows;
+                    // The sides lean in a little towards the top.
+                    Grow(new(x, up * height, side * depth * (0.52f - 0.08f * up * up)), new(0, 0.25f * up, side));
+                }
+            foreach (var z in (ReadOnlySpan<float>)[-0.22f, 0.18f])
+                Grow(new(x + z * 0.5f, height, z * depth), new(0, 1, z));
+        }
+        return builder.ToShape();
+
+        void Grow(Vector3 at, Vector3 outwards)
+        {
+            var tilt = Quaternion.Euler(random.Range(-22f, 22f), random.Range(-22f, 22f), random.Range(0f, 360f));
+            var turn = Quaternion.FromTo(Vector3.Back, outwards.Normalized) * tilt;
+            var half = Size / 2 * random.Range(0.8f, 1.15f);
+            var corners = new int[4];
+            for (var corner = 0; corner < 4; corner++)
+            {
+                var uv = new Vector2(corner is 1 or 2 ? 1 : 0, corner / 2);
+                corners[corner] = builder.Add(
+                    at + turn * ((uv * 2 - Vector2.One) * half).WithZ(0),
+                    outwards.Normalized,
+                    Within(LeavesCell, uv)
+                );
+            }
+            builder.Quad(corners[0], corners[1], corners[2], corners[3]);
+        }
+    }
+
     /// <summary>A fir's boughs all round its trunk, from the top down to where their tips hang.</summary>
     public static Shape Boughs(float reach, float drop, int count) =>
         Sheet(1, 2, (u, v) => new((u - 0.5f) * reach * 1.15f, drop * (v - 1 + 0.25f * v * (1 - v)), -reach * (1 - v)))

@@ -130,6 +130,11 @@ public static class Mowers
             .Add(Box(0.22f, 0.014f, 0.014f, 0.004f).Row(4, y: 0.03f).At(0, 0.35f, 0.59f), Palette.Ink)
             .Add(Dome(0.04f).Turned(x: 90).At(0.17f, 0.38f, 0.58f).Paired(), Palette.Lemon)
             .Add(Dome(0.045f).At(0.17f, 0.39f, 0.15f), Palette.Ink)
+            // Its flanks, which are what a cat sees: a stripe, a step, a vent and the bonnet's catch.
+            .Add(Box(0.628f, 0.03f, 1.05f, 0.006f).At(y: 0.235f), Palette.Cream)
+            .Add(Box(0.7f, 0.02f, 0.2f, 0.006f).At(0, 0.125f, 0.02f), Palette.Charcoal)
+            .Add(Box(0.512f, 0.012f, 0.12f, 0.004f).Row(4, y: 0.028f).At(0, 0.365f, 0.45f), Palette.Ink)
+            .Add(Box(0.516f, 0.05f, 0.022f, 0.005f).At(0, 0.285f, 0.34f), Palette.Silver)
             .Solid(Box(0.42f, 0.07f, 0.36f, 0.03f).At(0, 0.29f, -0.28f), Palette.Mustard)
             .Solid(Box(0.42f, 0.3f, 0.07f, 0.03f).At(0, 0.32f, -0.5f), Palette.Mustard)
             .Add(Tube([(0.2f, 0.42f, 0.5f), (0.2f, 0.6f, 0.5f), (0.2f, 0.64f, 0.55f)], 0.018f), Palette.Steel)

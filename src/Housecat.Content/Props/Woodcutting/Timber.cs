@@ -130,18 +130,47 @@ public static class Timber
         {
             var (count, y) = (7 - row % 2, Radius + row * 0.147f);
             look.Add(
-                    Cylinder(Radius, Length, sides: 12).Facing().Row(count, x: 0.175f).At(0, y, Length / 2),
+                    Cylinder(Radius, Length, sides: 16).Facing().Row(count, x: 0.175f).At(0, y, Length / 2),
                     Palette.Walnut
                 )
-                .Add(Ring(0.86f, 0.002f), Palette.Pine)
-                .Add(Ring(0.62f, 0.003f), Palette.Honey)
-                .Add(Ring(0.54f, 0.004f), Palette.Pine)
-                .Add(Ring(0.2f, 0.005f), Palette.Honey);
-
-            Shape Ring(float share, float proud) =>
-                Disc(Radius * share, sides: 12).Facing().Row(count, x: 0.175f).At(0, y, -Length / 2 - proud);
+                .Add(
+                    Disc(Radius, sides: 16)
+                        .MappedFromAbove()
+                        .Facing()
+                        .Row(count, x: 0.175f)
+                        .At(0, y, -Length / 2 - 0.002f),
+                    Sketch.Paint(nameof(Woodpile), 256, 256, DrawEnd)
+                );
         }
         look.Add(Block(1.4f, 0.025f, Length + 0.06f).At(y: Height - 0.022f), Palette.Forest);
         return Prop.Named("Woodpile").Looks(look).Fixed().WithLedge(Height);
+    }
+
+    /// <summary>A sawn log: bark, rings, and the cracks of a dry summer.</summary>
+    private static void DrawEnd(Sketch page)
+    {
+        page.Fill(Palette.Walnut.Darker(0.12f)).Circle(50, 50, 44, Palette.Honey.Darker(0.12f));
+        for (var ring = 0; ring < 8; ring++)
+            page.Oval(
+                    50 - ring * 0.5f,
+                    50 + ring * 0.4f,
+                    42 - ring * 5.2f,
+                    41.5f - ring * 5.2f,
+                    Palette.Pine.Darker(ring % 2 * 0.13f)
+                )
+                .Oval(
+                    50 - ring * 0.5f,
+                    50 + ring * 0.4f,
+                    42 - ring * 5.2f,
+                    41.5f - ring * 5.2f,
+                    Palette.Oak.WithAlpha(0.55f),
+                    0.9f
+                );
+        page.Around(
+            47,
+            53,
+            5,
+            crack => crack.Path("M-0.6 -3 L0.4 -14 L1.6 -27 L1.4 -13 Z", Palette.Walnut.WithAlpha(0.55f))
+        );
     }
 }
