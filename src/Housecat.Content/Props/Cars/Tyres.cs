@@ -9,7 +9,7 @@ namespace Housecat.Content.Props;
 public static class Tyres
 {
     private const float Thick = 0.15f;
-    private const int Sides = 14;
+    private const int Sides = 24;
 
     /// <summary>From the rim round the outside, and back to the rim.</summary>
     private static readonly (float Radius, float Y)[] Section =
@@ -25,9 +25,9 @@ public static class Tyres
     /// <summary>Under a board, which makes it a step.</summary>
     public static Prop Stack(int tyres = 3)
     {
-        const int Lugs = 10;
+        const int Lugs = 16;
         var tyre = Lathe(Section, Sides);
-        var tread = Block(0.1f, 0.09f, 0.024f).At(0, 0.03f, 0.286f);
+        var tread = Block(0.066f, 0.09f, 0.024f).At(0, 0.03f, 0.286f);
         var (model, top) = (new Model(), tyres * Thick + 0.015f);
         for (var i = 0; i < tyres; i++)
         {

@@ -15,7 +15,16 @@ public static class Rubbish
             .Looks(
                 new Model()
                     .Add(
-                        Blob(0.42f, 0.4f, 0.38f, squareness: 0.3f, sides: 16).Lumpy(0.12f).At(y: 0.19f),
+                        Blob(0.42f, 0.4f, 0.38f, squareness: 0.3f, sides: 24)
+                            .Lumpy(0.12f)
+                            // Gathered at the neck.
+                            .Warped(at =>
+                            {
+                                var fold =
+                                    0.07f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 8) * MathF.Max(0, at.Y * 5 + 0.2f);
+                                return new(at.X * (1 + fold), at.Y, at.Z * (1 + fold));
+                            })
+                            .At(y: 0.19f),
                         plastic ?? Palette.Charcoal
                     )
                     .Add(Cone(0.02f, 0.1f, 0.07f, sides: 10).At(y: 0.37f), plastic ?? Palette.Charcoal)
