@@ -154,6 +154,37 @@ public static class Greenery
             )
             .Fixed();
 
+    /// <summary>Tufts that no mower reaches, at the foot of a wall that runs along X behind them.</summary>
+    public static Prop Verge(float length = 2)
+    {
+        const float Pitch = 0.13f;
+
+        // The two corners of a blade's foot face different ways, if only just: if they could merge far from the eye, a whole
+        // row would vanish at one blow.
+        var (first, second) = (new Vector3(0, 0.72f, -0.69f), new Vector3(0, 0.69f, -0.72f));
+        var (builder, random) = (new ShapeBuilder(), new SeededRandom((int)(length * 100)));
+        for (var x = -length / 2; x < length / 2; x += Pitch * random.Range(0.4f, 1.6f))
+        {
+            var (root, tall) = (new Vector3(x, 0, -random.Range(0.015f, 0.06f)), random.Range(0.11f, 0.17f));
+            for (var blade = -1; blade <= 1; blade++)
+            {
+                var lean = new Vector3(blade * 0.38f + random.Range(-0.15f, 0.15f), 1, -random.Range(0.1f, 0.6f));
+                var (foot, half) = (root + Vector3.Right * (blade * 0.02f), Vector3.Right * 0.0135f);
+                builder.Triangle(
+                    builder.Add(foot - half, first),
+                    builder.Add(foot + half, second),
+                    builder.Add(foot + lean * (tall * random.Range(0.9f, 1)), first)
+                );
+            }
+        }
+        var look = new Model().Add(
+            // Both sides are lit alike, as grass that lets the light through.
+            builder.ToShape().TwoSided().Shaded((_, normal) => normal.Y < 0 ? -normal : normal),
+            at => Colour.Lerp(Palette.Leaf.Darker(0.1f), Palette.SpringGreen, at.Y * 8)
+        );
+        return Prop.Named("Verge").Looks(look.Floating()).Fixed();
+    }
+
     /// <summary>For the foot of a wall.</summary>
     public static Prop Ivy(float height = 2.4f)
     {
