@@ -44,7 +44,7 @@ public static class Greenery
                             [(height * 0.06f, 0), (height * 0.038f, height * 0.08f), (height * 0.028f, height * 0.6f)],
                             sides: 9
                         ),
-                        Patterns.Wood(Palette.Walnut).Lengthwise()
+                        Palette.Walnut
                     )
                     .Solid(Block(height * 0.07f, height * 0.5f, height * 0.07f))
                     .Add(
@@ -79,10 +79,7 @@ public static class Greenery
     public static Prop Fir(float height = 6)
     {
         const int Tiers = 6;
-        var look = new Model().Add(
-            Cone(height * 0.035f, height * 0.9f, height * 0.01f, sides: 6),
-            Patterns.Wood(Palette.Walnut).Lengthwise()
-        );
+        var look = new Model().Add(Cone(height * 0.035f, height * 0.9f, height * 0.01f, sides: 6), Palette.Walnut);
         for (var i = 0; i < Tiers; i++)
         {
             var share = i / (Tiers - 1f);
