@@ -79,16 +79,32 @@ public static class Greenery
     public static Prop Fir(float height = 6)
     {
         const int Tiers = 6;
-        var look = new Model().Add(Cone(height * 0.035f, height * 0.9f, height * 0.01f, sides: 6), Palette.Walnut);
+        const int Boughs = 9;
+        var look = new Model().Add(Cone(height * 0.035f, height * 0.4f, height * 0.02f, sides: 6), Palette.Walnut);
         for (var i = 0; i < Tiers; i++)
         {
             var share = i / (Tiers - 1f);
             var (reach, drop) = (height * (0.28f - 0.2f * share), height * (0.27f - 0.05f * share));
-            var (top, green) = (height * (0.36f + 0.64f * share), Palette.Forest.Lighter(0.1f + 0.08f * share));
-            look.Add(Cone(reach * 0.72f, drop * 0.85f, sides: 7).At(y: top - drop * 0.9f), green.Darker(0.45f))
-                .Add(Sprays.Boughs(reach, drop, 7).Turned(y: i * 27).At(y: top), Sprays.In(green));
+            var (foot, green) = (height * (0.36f + 0.64f * share) - drop, Palette.Forest.Lighter(0.12f + 0.1f * share));
+            look.Add(
+                Lathe([(0, drop * 0.3f), (reach, 0), (reach * 0.52f, drop * 0.42f), (0, drop)], sides: Boughs * 2)
+                    .Warped(at => at * Between(at, reach) + Vector3.Up * (1 - Between(at, reach).X) * drop * 0.6f)
+                    .Turned(y: i * 27)
+                    .At(y: foot),
+                Foliage(green),
+                // Darker under the tier above.
+                at => Colour.White.Darker(MathF.Max(0, at.Y - foot) / drop * 0.45f)
+            );
         }
         return Prop.Named("Fir").Looks(look).Fixed();
+
+        // The hem hangs lowest and furthest out at the tip of each bough.
+        static Vector3 Between(Vector3 at, float reach)
+        {
+            var gap = 0.5f - 0.5f * MathF.Cos(MathF.Atan2(at.X, at.Z) * Boughs);
+            var share = 1 - 0.24f * gap * MathF.Max(0, at.XZ.Length() / reach * 2 - 1);
+            return new(share, 1, share);
+        }
     }
 
     public static Prop Bush(float size = 0.9f, Colour? blossom = null)

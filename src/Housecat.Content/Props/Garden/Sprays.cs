@@ -26,7 +26,6 @@ internal static class Sprays
     private static readonly Vector2 SunflowerCell = new(0, 1);
     private static readonly Vector2 TulipCell = new(1, 1);
     private static readonly Vector2 CanopyCell = new(0, 0);
-    private static readonly Vector2 BoughCell = new(1, 0);
 
     /// <summary>Leaves and petals take the colour that they are given, except the sunflower's.</summary>
     public static Finish In(Colour colour) => new(Material, colour);
@@ -130,14 +129,6 @@ internal static class Sprays
         }
     }
 
-    /// <summary>A fir's boughs all round its trunk, from the top down to where their tips hang.</summary>
-    public static Shape Boughs(float reach, float drop, int count) =>
-        Sheet(1, 2, (u, v) => new((u - 0.5f) * reach * 1.15f, drop * (v - 1 + 0.25f * v * (1 - v)), -reach * (1 - v)))
-            .Mapped(uv => Within(BoughCell, uv))
-            // Each is lit as a part of the whole cone.
-            .Shaded((at, _) => new Vector3(at.X, reach * 0.5f, at.Z - reach * 0.1f).Normalized)
-            .Around(count);
-
     /// <summary>A rose of that radius that faces up.</summary>
     public static Shape Rose(float radius) =>
         Head(RoseCell, [(radius, 0), (radius * 0.6f, radius * 0.42f), (0, radius * 0.5f)], 6);
@@ -168,39 +159,12 @@ internal static class Sprays
             .Box(Cell, 0, Cell, Cell, Colour.White.WithAlpha(0.03f))
             .Box(0, Cell, Cell, Cell, Palette.SafetyYellow.WithAlpha(0.03f))
             .Box(Cell, Cell, Cell, Cell, Colour.White.WithAlpha(0.03f))
-            .Box(0, 2 * Cell, Cell, Cell, Colour.White.Darker(0.2f).WithAlpha(0.03f))
-            .Box(Cell, 2 * Cell, Cell, Cell, Colour.White.Darker(0.3f).WithAlpha(0.03f));
+            .Box(0, 2 * Cell, Cell, Cell, Colour.White.Darker(0.2f).WithAlpha(0.03f));
         page.At(25, 25, DrawLeaves)
             .At(75, 25, DrawRose)
             .At(25, 75, DrawSunflower)
             .At(50, 50, DrawTulip)
-            .At(25, 125, DrawCanopy)
-            .At(75, 101, DrawBough);
-    }
-
-    /// <summary>It hangs from the point, darker at the trunk, with a twig to either side at each step.</summary>
-    private static void DrawBough(Sketch page)
-    {
-        page.Path("M-3 0 L3 0 L13 34 L0 43 L-13 34 Z", Colour.White.Darker(0.42f));
-        for (var step = 0; step < 13; step++)
-        {
-            var (down, shade) = (step * 3.1f, 0.4f - step * 0.022f);
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                var reach = 4 + step * 1.35f - MathF.Max(0, step - 9) * 2.6f;
-                for (var needle = 0; needle <= 8; needle++)
-                {
-                    var along = needle / 8f;
-                    page.Leaf(
-                        side * reach * along,
-                        down + along * 5,
-                        page.Random.Range(4.6f, 6.6f),
-                        Colour.White.Darker(MathF.Max(0, shade - along * 0.14f + page.Random.Range(-0.05f, 0.05f))),
-                        180 - side * (12 + 38 * along) + page.Random.Range(-9f, 9f)
-                    );
-                }
-            }
-        }
+            .At(25, 125, DrawCanopy);
     }
 
     /// <summary>Paler and smaller towards the viewer, and pointing out and down.</summary>
