@@ -116,6 +116,16 @@ internal static class Backyard
         yard.Place(GardenFurniture.SteppingStones(10), (17, 0.8f), turn: -68);
         yard.Place(GardenFurniture.SteppingStones(9), (10.3f, 2.4f), turn: -95);
         yard.Place(GardenFurniture.SteppingStones(7), (4.6f, 6.6f), turn: -26);
+        // At the foot of the houses and of the fences, in the world's metres.
+        (float X, float Z, float Length, float Turn)[] verges =
+        [
+            (7.7f, Houses.Back + 0.01f, 15.6f, 180),
+            (-0.07f, 23.8f, 14.2f, -90),
+            (10, 30.87f, 20.2f, 0),
+            (20.07f, 23.85f, 14.1f, 90),
+        ];
+        foreach (var (x, z, length, turn) in verges)
+            yard.Place(Greenery.Verge(length), new Vector3(x, 0, z) - yard.Corner, turn).Shadowless();
         foreach (var at in ((float, float)[])[(15.2f, 2.6f), (13.9f, 1.1f), (10.7f, 4.3f), (5.6f, 8.6f), (6.4f, 9.4f)])
             yard.Place(Weeds.Dandelion(), at);
         foreach (var (i, x) in ((float[])[5.3f, 10.7f, 11.3f, 11.9f]).Index())

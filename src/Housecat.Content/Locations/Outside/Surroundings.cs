@@ -71,16 +71,8 @@ internal static class Surroundings
         // Its last clump is fuller than it is long, and would grow through the fence.
         Run(Fences.Hedge, new(-6.5f, 0.3f), new(West - 0.6f, 0.3f));
 
-        Verge(new(West + 0.03f, 0.2f), new(West + 0.03f, Houses.Front), turn: -90);
-        Verge(new(West + 0.03f, Houses.Back), new(West + 0.03f, North), turn: -90);
-        Verge(new(West, North - 0.03f), new(East, North - 0.03f), turn: 0);
-        Verge(new(East - 0.03f, 16.8f), new(East - 0.03f, North), turn: 90);
-        Verge(new(West, Houses.Back + 0.01f), new(Houses.East, Houses.Back + 0.01f), turn: 180);
-        Verge(new(4, -0.05f), new(9.6f, -0.05f), turn: 0);
-        Verge(new(11.4f, -0.05f), new(17.3f, -0.05f), turn: 0);
-
-        void Verge(Vector2 from, Vector2 to, float turn) =>
-            Greenery.Verge(Vector2.Distance(from, to)).Under(scenery, ((from + to) / 2).ToXZ(0), turn).Shadowless();
+        foreach (var x in (float[])[6.8f, 14.3f])
+            Greenery.Verge(5.8f).Under(scenery, new(x, 0, -0.05f)).Shadowless();
 
         void Run(Func<float, float, Prop> make, Vector2 from, Vector2 to) =>
             make(Vector2.Distance(from, to), 1.6f)

@@ -285,12 +285,12 @@ public static class Fires
             .Add(Box(0.24f, 0.18f, 0.2f).Turned(y: 20, z: 12).At(-0.3f, 0, -0.42f).Around(2), Palette.Cardboard)
             .Add(Box(0.243f, 0.183f, 0.045f, 0.004f).Turned(y: 20, z: 12).At(-0.3f, 0, -0.42f).Around(2), Palette.Linen)
             // Tins and paper that stick out of the earth, between the planks.
-            .Add(Sunk(Cylinder(0.036f, 0.13f, sides: 12), 71, 19).Around(5), Palette.Silver)
-            .Add(Sunk(Cylinder(0.0375f, 0.085f, sides: 12), 71, 19), Palette.Tomato)
-            .Add(Sunk(Cylinder(0.0375f, 0.085f, sides: 12), 71, 91), Palette.Teal)
-            .Add(Sunk(Cylinder(0.0375f, 0.085f, sides: 12), 71, 163), Palette.Mustard)
-            .Add(Sunk(Cylinder(0.0375f, 0.085f, sides: 12), 71, 235), Palette.Cobalt)
-            .Add(Sunk(Cylinder(0.0375f, 0.085f, sides: 12), 71, 307), Palette.Coral)
+            .Add(Sunk(Cylinder(0.036f, 0.13f, sides: 10), 71, 19).Around(5), Palette.Silver)
+            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 19), Palette.Tomato)
+            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 91), Palette.Teal)
+            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 163), Palette.Mustard)
+            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 235), Palette.Cobalt)
+            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 307), Palette.Coral)
             .Add(Sunk(Blob(0.15f, 0.13f, 0.13f, sides: 8).Lumpy(0.3f, 2), 64, -17).Around(5), Palette.Linen)
             .Solid(Block(0.9f, 0.45f, 0.05f).At(z: 0.43f).Around(4))
             .Solid(Block(0.9f, 0.05f, 0.9f).At(y: 0.42f));

@@ -78,8 +78,8 @@ public static class Greenery
 
     public static Prop Fir(float height = 6)
     {
-        const int Tiers = 6;
-        const int Boughs = 9;
+        const int Tiers = 5;
+        const int Boughs = 7;
         var look = new Model().Add(Cone(height * 0.035f, height * 0.4f, height * 0.02f, sides: 6), Palette.Walnut);
         for (var i = 0; i < Tiers; i++)
         {
