@@ -1,3 +1,4 @@
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -14,6 +15,9 @@ internal sealed class LyingSpace
 
     /// <summary>Metres by which the floor may be uneven.</summary>
     private const float Unevenness = 0.05f;
+
+    /// <summary>Metres by which a bun or a hat is higher than the head.</summary>
+    private const float HairHeight = 0.15f;
 
     /// <summary>Metres that a thing which could be pushed is rather left.</summary>
     private const float Berth = 0.05f;
@@ -152,6 +156,8 @@ internal sealed class LyingSpace
                 MeshCollider { Mesh.Bounds: var bounds } => (bounds.Centre, bounds.Size),
                 _ => default,
             };
+            if (body.SceneObject.Name == HumanBone.Head)
+                (centre, size) = (centre + Vector3.Up * (HairHeight / 2f), size + Vector3.Up * HairHeight);
             var fromBody = solid.Transform.TransformPoint(centre) - body.Transform.Position;
             yield return new(
                 solid,
