@@ -100,12 +100,12 @@ public sealed partial class PlayerMovement
         return Vector3.Zero;
     }
 
-    private bool IsGroundAhead(Vector3 way) =>
+    private bool IsGroundAhead(Vector3 way, float deepestStep = DeepestStep) =>
         Physics.Raycast(
             Transform.Position + way.Normalized * EdgeSight + Vector3.Up * EdgeSightHeight,
             Vector3.Down,
             out _,
-            EdgeSightHeight + DeepestStep,
+            EdgeSightHeight + deepestStep,
             Ground,
             QueryTriggers.Ignore
         );

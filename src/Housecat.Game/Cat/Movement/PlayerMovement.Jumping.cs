@@ -1,4 +1,5 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Cat.Movement;
@@ -19,6 +20,21 @@ public sealed partial class PlayerMovement
     private const float HeldUpSpeed = 0.5f;
     private const float LeapOverSpeed = 1.2f;
 
+    /// <summary>Seconds after a leap up in which the cat minds the edge: enough for the player to let go of the key.</summary>
+    private const float SteadyTime = 0.5f;
+
+    // Metres: what counts as a leap up, and the deepest step that the cat takes right after it.
+    private const float LeastLeapUp = 0.15f;
+    private const float DeepestStepOnLanding = 0.15f;
+
+    // Seconds and metres a second: how a cat gets onto an edge that it has caught in flight.
+    private const float PullTime = 0.3f;
+    private const float PullSpeed = 1.2f;
+
+    private float _pullFor;
+    private Vector3 _flight;
+    private float _steadyFor;
+    private float _footing;
     private float currentUndetectGroundDelay;
     private float currentJumpDelay;
     private float currentClimbToFreeDuration;
@@ -70,7 +86,7 @@ public sealed partial class PlayerMovement
 
         _isCrouching = false;
         rotationBeforeJump = Transform.Rotation;
-        Push(Vector3.Up * jumpForce);
+        Push(Vector3.Up * (jumpForce + rigidbody.Mass * MathF.Max(0f, -rigidbody.Velocity.Y)));
         currentGravityMulOnJump = gravityMulOnJump;
         yield return Wait.Seconds(JumpGravityTime);
 
@@ -104,6 +120,53 @@ public sealed partial class PlayerMovement
         _lastPlace = Transform.Position;
 
         float Progress() => (Transform.Position - _lastPlace).XZ.Length() / Time.DeltaTime;
+    }
+
+    private void RememberLanding(MoveState before, Vector3 velocity)
+    {
+        if (_inputListener.MoveInput == Vector2.Zero)
+            _steadyFor = 0f;
+        if (CurrentMoveState == MoveState.Free)
+        {
+            _flight = velocity.WithY(0f);
+            return;
+        }
+        if (before == MoveState.Free && Transform.Position.Y > _footing + LeastLeapUp)
+            _steadyFor = SteadyTime;
+        if (!IsPushingOff)
+            _footing = Transform.Position.Y;
+    }
+
+    /// <summary>Paws that come down on an edge pull the rest of the cat after them, though the player has let go of the key.</summary>
+    private Vector3 PullOntoEdge(Vector3 velocity, MoveState before)
+    {
+        if (before == MoveState.Free && !IsOverGround())
+            _pullFor = PullTime;
+        if (_pullFor <= 0f || IsPushingOff || _flight == Vector3.Zero || velocity.WithY(0f) != Vector3.Zero)
+            return velocity;
+        if (IsOverGround() || !IsGroundAhead(_flight, 0f))
+            _pullFor = 0f;
+        return _pullFor > 0f ? velocity + _flight.Normalized * PullSpeed : velocity;
+    }
+
+    private bool IsOverGround() =>
+        Physics.Raycast(
+            HeelCentre,
+            Vector3.Down,
+            out _,
+            bodyCollider.Radius + Reach,
+            Ground,
+            QueryTriggers.Ignore,
+            bodyCollider
+        );
+
+    /// <summary>A cat that has leapt up onto something doesn't run on over the far edge of it at once.</summary>
+    private Vector3 Steady(Vector3 velocity)
+    {
+        var way = velocity.WithY(0f);
+        return _steadyFor > 0f && way != Vector3.Zero && !IsPushingOff && !IsGroundAhead(way, DeepestStepOnLanding)
+            ? velocity - way
+            : velocity;
     }
 
     private void RememberFlight()

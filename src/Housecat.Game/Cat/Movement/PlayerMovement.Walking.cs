@@ -80,7 +80,7 @@ public sealed partial class PlayerMovement
     {
         _isFollowing &= before == MoveState.Walk;
         var isOnSlope = !IsInDirectZone && !IsPushingOff && IsOverSlope();
-        var hasCaughtLedge = before == MoveState.Free && velocity.Y > 0f;
+        var hasCaughtLedge = (before == MoveState.Free && velocity.Y > 0f) || _pullFor > 0f;
         if (IsInDirectZone || (!isOnSlope && !_isFollowing && !hasCaughtLedge))
         {
             _isFollowing = false;

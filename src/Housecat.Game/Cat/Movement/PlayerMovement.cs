@@ -166,9 +166,10 @@ public sealed partial class PlayerMovement : Behaviour
 
         Brace(velocity);
         RememberTop(before);
+        RememberLanding(before, velocity);
         rigidbody.Velocity = state switch
         {
-            MoveState.Walk => StayOnTop(FollowGround(SlipPast(velocity), before)),
+            MoveState.Walk => Steady(StayOnTop(FollowGround(SlipPast(PullOntoEdge(velocity, before)), before))),
             MoveState.WalkOrClimb when _isUnderSill || !_rayGroundCheckersContainer.IsAnyChecked => SlipPast(velocity),
             MoveState.Free => LeapOver(StayOnTop(velocity)),
             _ => velocity,
@@ -182,6 +183,8 @@ public sealed partial class PlayerMovement : Behaviour
         CountDown(ref currentUndetectGroundDelay);
         CountDown(ref currentJumpDelay);
         CountDown(ref currentClimbToFreeDuration);
+        CountDown(ref _steadyFor);
+        CountDown(ref _pullFor);
         Turn();
     }
 

@@ -51,6 +51,73 @@ public sealed class LedgeTests
         Assert.InRange(game.Player.Position.Z, 0.9f, 1.5f);
     }
 
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.4f)]
+    [InlineData(0.6f)]
+    public void A_leap_onto_a_stool_stays_there_until_the_player_lets_go_or_has_had_time_to(float metresBefore)
+    {
+        using var game = new CatGame(scene => scene.Spawn(Seats.Stool(), new(0, 0, 1.2f), Quaternion.Identity));
+        var player = game.Player;
+
+        player.Holding(
+            Key.W,
+            () =>
+            {
+                game.RunUntil(() => player.Position.Z > 1 - metresBefore, withinSeconds: 1);
+                player.Press(Key.Space).Wait(0.2f);
+                game.RunUntil(() => player.Movement.IsGrounded, withinSeconds: 1);
+                player.Wait(0.35f);
+            }
+        );
+        Assert.Equal(Seats.Height, player.Land().Position.Y, 0.03f);
+
+        player.Hold(Key.W, 0.5f);
+        Assert.Equal(0, player.Land().Position.Y, 0.03f);
+    }
+
+    [Fact]
+    public void A_jump_pressed_as_the_cat_slips_off_a_chair_is_as_high_as_any()
+    {
+        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0, 0), new(1, 0.45f, 1)));
+        var (player, top) = (game.Player.StandAt(new(0, 0.45f, 0)), 0f);
+
+        player.Holding(
+            Key.W,
+            () =>
+            {
+                game.RunUntil(() => player.Position.Z > 0.5f, withinSeconds: 1);
+                player.Press(Key.Space);
+                game.RunUntil(
+                    () => (top = MathF.Max(top, player.Position.Y)) > 0.9f && player.Movement.Rigidbody.Velocity.Y < 0,
+                    withinSeconds: 1
+                );
+            }
+        );
+
+        Assert.InRange(top, 0.9f, 1.01f);
+    }
+
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.3f)]
+    public void A_cat_that_catches_an_edge_gets_onto_it_though_the_key_is_up_again(float metresBefore)
+    {
+        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0.46f, 1.5f), new(2, 0.04f, 1)));
+        var player = game.Player;
+
+        player.Holding(
+            Key.W,
+            () =>
+            {
+                game.RunUntil(() => player.Position.Z > 0.9f - metresBefore, withinSeconds: 1);
+                player.Press(Key.Space).Wait(0.16f);
+            }
+        );
+
+        Assert.Equal(0.5f, player.Wait(0.3f).Land().Position.Y, 0.02f);
+    }
+
     private static Prop Make(string name) =>
         name switch
         {
