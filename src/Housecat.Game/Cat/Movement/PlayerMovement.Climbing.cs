@@ -101,8 +101,11 @@ public sealed partial class PlayerMovement
     }
 
     private bool IsGroundAhead(Vector3 way, float deepestStep = DeepestStep) =>
+        HasGround(way.Normalized * EdgeSight, deepestStep);
+
+    private bool HasGround(Vector3 aside, float deepestStep) =>
         Physics.Raycast(
-            Transform.Position + way.Normalized * EdgeSight + Vector3.Up * EdgeSightHeight,
+            Transform.Position + aside + Vector3.Up * EdgeSightHeight,
             Vector3.Down,
             out _,
             EdgeSightHeight + deepestStep,

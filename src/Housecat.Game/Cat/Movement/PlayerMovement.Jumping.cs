@@ -27,6 +27,9 @@ public sealed partial class PlayerMovement
     private const float LeastLeapUp = 0.15f;
     private const float DeepestStepOnLanding = 0.15f;
 
+    /// <summary>Metres. The cat doesn't stay on what is no wider, such as a car's door.</summary>
+    private const float WidestRim = 0.1f;
+
     // Seconds and metres a second: how a cat gets onto an edge that it has caught in flight.
     private const float PullTime = 0.3f;
     private const float PullSpeed = 1.2f;
@@ -160,11 +163,17 @@ public sealed partial class PlayerMovement
             bodyCollider
         );
 
-    /// <summary>A cat that has leapt up onto something doesn't run on over the far edge of it at once.</summary>
+    /// <summary>A cat that has leapt up onto something doesn't run on over the far edge of it at once, unless that is a mere rim.</summary>
     private Vector3 Steady(Vector3 velocity)
     {
         var way = velocity.WithY(0f);
-        return _steadyFor > 0f && way != Vector3.Zero && !IsPushingOff && !IsGroundAhead(way, DeepestStepOnLanding)
+        return
+            _steadyFor > 0f
+            && way != Vector3.Zero
+            && !IsPushingOff
+            && !IsGroundAhead(way, DeepestStepOnLanding)
+            && HasGround(Vector3.Zero, DeepestStepOnLanding)
+            && HasGround(way.Normalized * -WidestRim, DeepestStepOnLanding)
             ? velocity - way
             : velocity;
     }
