@@ -34,6 +34,12 @@ public sealed partial class PlayerMovement
     private const float PullTime = 0.3f;
     private const float PullSpeed = 1.2f;
 
+    // Metres: how far ahead and above its feet a falling cat still gets hold of an edge, and by how much it then clears it.
+    private const float GrabReach = 0.17f;
+    private const float GrabHeight = 0.1f;
+    private const float GrabClearance = 0.03f;
+
+    private bool _hasGrabbed;
     private float _pullFor;
     private Vector3 _flight;
     private float _steadyFor;
@@ -134,10 +140,43 @@ public sealed partial class PlayerMovement
             _flight = velocity.WithY(0f);
             return;
         }
+        _hasGrabbed = false;
         if (before == MoveState.Free && Transform.Position.Y > _footing + LeastLeapUp)
             _steadyFor = SteadyTime;
         if (!IsPushingOff)
             _footing = Transform.Position.Y;
+    }
+
+    /// <summary>A leap that falls short by a paw's length still ends on top, if a better timed one would have.</summary>
+    private Vector3 GrabEdge(Vector3 velocity)
+    {
+        var way = velocity.WithY(0f).Normalized;
+        if (_hasGrabbed || velocity.Y >= 0f || way == Vector3.Zero || !FindEdge(way, out var edge))
+            return velocity;
+        _hasGrabbed = true;
+        var rise = edge - Transform.Position.Y + GrabClearance;
+        return velocity.WithY(MathF.Sqrt(2f * rise * -Physics.Gravity.Y));
+    }
+
+    private bool FindEdge(Vector3 way, out float height)
+    {
+        var isThere = Physics.Raycast(
+            Transform.Position + way * GrabReach + Vector3.Up * GrabHeight,
+            Vector3.Down,
+            out var edge,
+            GrabHeight,
+            Ground,
+            QueryTriggers.Ignore,
+            bodyCollider
+        );
+        height = edge.Point.Y;
+        var leap = jumpForce / rigidbody.Mass;
+        return isThere
+            && edge is { Distance: > 0f, Normal.Y: > Steepest }
+            && height > _footing + LeastLeapUp
+            && height < _footing + leap * leap / (-2f * Physics.Gravity.Y)
+            && IsFree(Transform.Position + Vector3.Up * (GrabHeight + Knees), way * GrabReach)
+            && IsFree(Transform.Position + Vector3.Up * (GrabHeight + Ears), way * GrabReach);
     }
 
     /// <summary>Paws that come down on an edge pull the rest of the cat after them, though the player has let go of the key.</summary>
