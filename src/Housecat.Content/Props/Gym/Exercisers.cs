@@ -47,6 +47,14 @@ public static class Exercisers
                     )
                     .Solid(Box(0.6f, 0.3f, 0.06f, 0.025f).At(0, 0.28f, Panel + 0.03f), Palette.Cobalt)
                     .Add(Box(0.5f, 0.12f, 0.01f, 0.004f).At(0, 0.43f, Panel), Palette.Ink)
+                    // Its back, which is seen from the windows' side.
+                    .Add(Box(0.5f, 0.2f, 0.008f, 0.003f).At(0, 0.33f, Panel + 0.06f), Palette.Cobalt.Darker(0.3f))
+                    .Add(Block(0.16f, 0.012f, 0.006f).Row(5, y: 0.03f).At(0.14f, 0.424f, Panel + 0.064f), Palette.Ink)
+                    .Add(
+                        Extrusion(Contours.Star(0.07f, 0.032f), 0.008f).At(-0.12f, 0.43f, Panel + 0.064f),
+                        Palette.Lemon
+                    )
+                    .Add(Block(0.6f, 0.022f, 0.006f).Row(2, y: 0.035f).At(0, 0.065f, 0.72f), Palette.Lemon)
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal);

@@ -20,7 +20,8 @@ public static class GymFittings
     {
         var post = size / 2 - 0.12f;
         var model = new Model()
-            .Solid(Box(size, CanvasHeight, size, 0.03f), Palette.Navy)
+            .Solid(Box(size, CanvasHeight, size, 0.03f), Patterns.Weave(Palette.Navy, 0.14f))
+            .Add(Box(size + 0.008f, 0.014f, size + 0.008f, 0.005f).Row(2, y: 0.2f).At(y: 0.145f), Palette.Lemon)
             .Add(Patch(size - 0.08f, size - 0.08f).At(y: CanvasHeight + 0.002f), GymPictures.Canvas)
             .Add(
                 Extrusion(Contours.Star(0.08f, 0.036f), 0.008f)
@@ -50,29 +51,90 @@ public static class GymFittings
     {
         const float Depth = 0.55f,
             Spacing = 0.36f;
+        var sky = Palette.SkyBlue;
         var model = new Model()
-            .Solid(Box(width, height, Depth, 0.02f), Patterns.Wood(Palette.Pine))
+            .Solid(Box(width, height, Depth, 0.02f), Panels(Palette.Pine))
             .Add(Box(width + 0.01f, 0.1f, Depth + 0.01f).At(y: height - 0.11f), Palette.Tomato)
+            .Add(Painted(0.006f, (-0.48f, 0), (0.48f, 0), (0.2f, 0.55f), (0.08f, 0.42f), (-0.14f, 0.85f)), Panels(sky))
+            // The slopes in the shade.
             .Add(
-                Extrusion([(-0.48f, 0), (0.48f, 0), (0.2f, 0.55f), (0.08f, 0.42f), (-0.14f, 0.85f)], 0.006f)
-                    .Scaled(width, height, 1)
-                    .At(z: -Depth / 2),
-                Palette.SkyBlue
+                Painted(0.008f, (-0.04f, 0), (0.2f, 0), (0.08f, 0.42f), (-0.14f, 0.85f), (-0.06f, 0.4f)),
+                Panels(sky.Darker(0.14f))
+            )
+            .Add(Painted(0.008f, (0.3f, 0), (0.48f, 0), (0.2f, 0.55f), (0.24f, 0.26f)), Panels(sky.Darker(0.14f)))
+            .Add(
+                Painted(
+                    0.01f,
+                    (-0.208f, 0.68f),
+                    (-0.17f, 0.63f),
+                    (-0.14f, 0.71f),
+                    (-0.11f, 0.66f),
+                    (-0.074f, 0.721f),
+                    (-0.14f, 0.85f)
+                ),
+                Panels(Palette.China)
+            )
+            .Add(
+                Painted(
+                    0.01f,
+                    (0.128f, 0.472f),
+                    (0.17f, 0.43f),
+                    (0.2f, 0.48f),
+                    (0.235f, 0.4f),
+                    (0.27f, 0.4125f),
+                    (0.2f, 0.55f)
+                ),
+                Panels(Palette.China)
             );
         var columns = (int)(width / Spacing);
         for (var i = 0; i < columns * (int)(height / Spacing - 0.5f); i++)
-            model.Add(
-                Blob(0.11f, 0.07f, 0.07f, sides: 6)
-                    .Turned(z: i * 47)
-                    .At(
-                        (i % columns - (columns - 1) / 2f) * Spacing + (i * 7 % 5 - 2) * 0.04f,
-                        0.3f + i / columns * Spacing + i * 5 % 3 * 0.06f,
-                        -Depth / 2
-                    ),
-                Palette.Brights[i * 3 % Palette.Brights.Count]
+        {
+            var (x, y) = (
+                (i % columns - (columns - 1) / 2f) * Spacing + (i * 7 % 5 - 2) * 0.04f,
+                0.3f + i / columns * Spacing + i * 5 % 3 * 0.06f
             );
+            var hold = Blob(0.12f + i % 3 * 0.02f, 0.08f, 0.08f, squareness: 0.25f, sides: 12).Centred();
+            model
+                .Add(
+                    hold.Lumpy(0.1f, i % 4).Turned(z: i * 47).At(x, y, -Depth / 2),
+                    Palette.Brights[i * 3 % Palette.Brights.Count]
+                )
+                .Add(Cylinder(0.011f, 0.012f, sides: 8).Facing().At(x, y, -Depth / 2 - 0.032f), Palette.Slate);
+        }
         return Prop.Named("Climbing wall").Looks(model).Fixed().Climbable().WithLedge(height);
+
+        Shape Painted(float thickness, params ReadOnlySpan<(float X, float Y)> outline) =>
+            Extrusion(outline, thickness).Scaled(width, height, 1).At(z: -Depth / 2);
     }
+
+    /// <summary>Painted plywood with holes to bolt the holds into.</summary>
+    private static Finish Panels(Colour paint) =>
+        Patterns.Repeating(
+            nameof(Panels),
+            metres: 0.72f,
+            page =>
+            {
+                page.Fill(Colour.White)
+                    .Scatter(
+                        80,
+                        14,
+                        grain => grain.Path("M0 -13 Q0.8 -6 0 0 T0 13", Palette.Walnut.WithAlpha(0.13f), 0.3f),
+                        maxTurn: 2
+                    )
+                    .Box(0, 0, Sketch.Width, 0.6f, Colour.White.Darker(0.3f))
+                    .Box(0, 0, 0.6f, page.Height, Colour.White.Darker(0.3f));
+                for (var hole = 0; hole < 16; hole++)
+                {
+                    var (x, y) = (12.5f + hole % 4 * 25, 12.5f + hole / 4 * 25);
+                    page.Circle(x, y + 0.3f, 1.5f, Colour.White.Darker(0.12f))
+                        .Circle(x, y, 1.1f, Colour.White.Darker(0.6f));
+                }
+            },
+            pixels: 512
+        ) with
+        {
+            Colour = paint,
+        };
 
     /// <summary>
     /// A pole up to a shelf on the wall. The cat walks into it or jumps at it, and W and S take it up and down. It has to
@@ -186,7 +248,7 @@ public static class GymFittings
                     .Add(Block(width, 0.004f, depth), (colour ?? Palette.Cobalt).Darker())
                     .Add(
                         Patch(width / 3 - 0.03f, depth - 0.05f).Row(3, x: width / 3 - 0.01f).At(y: 0.006f),
-                        colour ?? Palette.Cobalt
+                        Patterns.Weave(colour ?? Palette.Cobalt, 0.14f)
                     )
                     .Floating()
             )
