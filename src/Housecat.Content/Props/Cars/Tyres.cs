@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -9,32 +10,47 @@ namespace Housecat.Content.Props;
 public static class Tyres
 {
     private const float Thick = 0.15f;
-    private const int Sides = 24;
+    private const int Sides = 28;
 
-    /// <summary>From the rim round the outside, and back to the rim.</summary>
+    /// <summary>From the rim round the outside, with a groove along the tread, and back to the rim.</summary>
     private static readonly (float Radius, float Y)[] Section =
     [
         (0.17f, 0.02f),
-        (0.26f, 0),
-        (0.29f, 0.035f),
-        (0.29f, Thick - 0.035f),
-        (0.26f, Thick),
+        (0.21f, 0.004f),
+        (0.25f, 0),
+        (0.279f, 0.014f),
+        (0.29f, 0.04f),
+        (0.29f, 0.069f),
+        (0.28f, 0.071f),
+        (0.28f, Thick - 0.071f),
+        (0.29f, Thick - 0.069f),
+        (0.29f, Thick - 0.04f),
+        (0.279f, Thick - 0.014f),
+        (0.25f, Thick),
+        (0.21f, Thick - 0.004f),
         (0.17f, Thick - 0.02f),
     ];
 
     /// <summary>Under a board, which makes it a step.</summary>
     public static Prop Stack(int tyres = 3)
     {
-        const int Lugs = 16;
+        const int Lugs = 22;
         var tyre = Lathe(Section, Sides);
-        var tread = Block(0.066f, 0.09f, 0.024f).At(0, 0.03f, 0.286f);
+        var lug = Block(0.03f, 0.05f, 0.014f).Centred();
+        var upper = lug.Turned(z: 28).At(0, Thick - 0.042f, 0.288f).Around(Lugs);
+        var lower = lug.Turned(z: -28).At(0, 0.042f, 0.288f).Around(Lugs).Turned(y: 180f / Lugs);
         var (model, top) = (new Model(), tyres * Thick + 0.015f);
         for (var i = 0; i < tyres; i++)
         {
             var (x, y, rubber) = (i % 2 * 0.03f - 0.015f, i * Thick, Palette.Charcoal.Lighter(i % 2 * 0.08f));
-            model.Add(tyre.At(x, y), rubber).Add(tread.Around(Lugs).At(x, y), rubber.Lighter(0.06f));
+            model
+                .Add(tyre.At(x, y), Patterns.Plaster(rubber))
+                .Add(upper.At(x, y), rubber.Lighter(0.1f))
+                .Add(lower.At(x, y), rubber.Lighter(0.1f));
         }
-        model.Add(Cylinder(0.25f, 0.02f, sides: 14).At(y: top - 0.02f), Palette.Pine).Solid(Block(0.52f, top, 0.52f));
+        model
+            .Add(Cylinder(0.25f, 0.02f, 0.006f, sides: 20).At(y: top - 0.02f), Patterns.Wood(Palette.Pine))
+            .Solid(Block(0.52f, top, 0.52f));
         return Prop.Named("Tyres").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(top);
     }
 

@@ -42,6 +42,17 @@ public static class Hatchways
                     .Add(Box(1.04f, 2.12f, 0.05f), Palette.Slate)
                     .Add(Box(0.9f, 2.03f, 0.08f).At(y: 0.02f), Palette.Tomato)
                     .Add(Box(0.84f, 0.26f, 0.09f).At(y: 0.05f), Palette.Steel)
+                    .Add(
+                        Dome(0.009f, sides: 8)
+                            .Scaled(1, 0.5f, 1)
+                            .Facing()
+                            .Row(7, x: 0.128f)
+                            .Row(2, y: 0.2f)
+                            .At(0, 0.18f, -0.045f),
+                        Palette.Silver
+                    )
+                    // Pressed panels.
+                    .Add(Box(0.36f, 0.56f, 0.09f, 0.005f).Row(2, x: 0.42f).At(y: 0.38f), Palette.Tomato.Lighter(0.1f))
                     .Add(Torus(0.16f, 0.025f).Facing().At(0, 1.55f, -0.04f), Palette.Steel)
                     .Add(Disc(0.16f).Facing().At(0, 1.55f, -0.043f), Palette.Frost)
                     .Add(Box(0.16f, 0.03f, 0.14f).At(0.3f, 1.02f), Palette.Silver)

@@ -11,35 +11,47 @@ public static class FloorMarks
     /// <summary>Metres above the floor, so that paint doesn't flicker against it.</summary>
     private const float Film = 0.003f;
 
-    public static Prop OilStain(float size = 0.6f, Colour? colour = null) =>
-        Marking(
-            "Stain",
-            new Model()
-                .Add(
-                    Slab(Rounded(Contours.Star(size / 2, size / 3.2f, points: 4)), Film).Scaled(1, 1, 0.7f),
-                    colour ?? Palette.Slate
-                )
-                .Add(Disc(size / 12, sides: 14).At(size * 0.55f, Film, size * 0.2f).Around(2), colour ?? Palette.Slate)
-        );
-
-    /// <summary>Rain that has stayed, with the sky in it.</summary>
-    public static Prop Puddle(float size = 1)
+    /// <summary>Soaked into the floor round its edge. Oil shines in colours, paint doesn't.</summary>
+    public static Prop OilStain(float size = 0.6f, Colour? paint = null)
     {
-        var water = Lathe(
-                [(0.53f, 0.0002f), (0.5f, 0.0014f), (0.46f, 0.002f), (0.3f, 0.0024f), (0, 0.0026f)],
-                sides: 32
+        var wet = paint ?? Palette.Slate.Darker(0.45f);
+        var model = new Model()
+            .Add(
+                Spill(size),
+                at =>
+                    at.Y < 0.001f ? Colour.Lerp(Palette.Concrete, wet, 0.45f)
+                    : at.Y < 0.0018f ? wet
+                    : wet.Lighter(0.12f)
             )
+            .Add(Disc(size / 14, sides: 16).Scaled(1.2f, 1, 1).At(size * 0.55f, Film, size * 0.2f).Around(2), wet)
+            .Add(Disc(size / 26, sides: 12).At(size * 0.4f, Film, -size * 0.36f), wet);
+        if (paint is null)
+            foreach (var (i, sheen) in ((Colour[])[Palette.Plum, Palette.Cobalt, Palette.Teal]).Index())
+                model.Add(
+                    Spill(size * (0.5f - i * 0.13f)).At(size * 0.07f, 0.0028f + i * 0.001f, size * 0.03f),
+                    Colour.Lerp(wet, sheen, 0.4f)
+                );
+        return Marking("Stain", model.Glossy());
+    }
+
+    /// <summary>A flat pool with a wavy edge.</summary>
+    private static Shape Spill(float size) =>
+        Lathe([(0.53f, 0.0002f), (0.5f, 0.0014f), (0.46f, 0.002f), (0.3f, 0.0024f), (0, 0.0026f)], sides: 32)
             .Warped(at =>
             {
                 var angle = MathF.Atan2(at.Z, at.X);
                 var reach = size * (0.82f + 0.13f * MathF.Sin(angle * 2 + 1) + 0.07f * MathF.Sin(angle * 5));
                 return new(at.X * reach, at.Y, at.Z * reach * 0.75f);
             });
+
+    /// <summary>Rain that has stayed, with the sky in it.</summary>
+    public static Prop Puddle(float size = 1)
+    {
         return Marking(
             "Puddle",
             new Model()
                 .Add(
-                    water,
+                    Spill(size),
                     at =>
                         at.Y < 0.001f ? Palette.Slate.Darker(0.28f)
                         : at.Y < 0.0018f ? Palette.PowderBlue.Darker(0.18f)
@@ -52,9 +64,6 @@ public static class FloorMarks
                 .Add(Disc(0.1f, sides: 20).At(size * 0.07f, 0.0038f, 0.05f), Palette.Frost)
         );
     }
-
-    private static (float X, float Y)[] Rounded((float X, float Y)[] outline) =>
-        Contours.Smooth(Contours.Smooth(Contours.Smooth(outline, isClosed: true), isClosed: true), isClosed: true);
 
     /// <summary>Painted round a parking place, which is open towards +X.</summary>
     public static Prop ParkingLines(float length = 4.4f, float width = 2.1f) =>
