@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -40,8 +41,28 @@ public static class Heaters
             .Solid(Block(0.76f, 0.7f, 0.05f).At(z: 0.14f), Patterns.Bricks(Palette.Charcoal))
             .Solid(Box(1.46f, 0.06f, 0.38f, round: 0.02f).At(0, Height - 0.06f, -0.02f), Palette.China)
             .Add(Box(1.5f, 0.025f, 0.62f).At(z: -0.14f), Patterns.Paving(Palette.Concrete))
-            .Add(Rod(new(-0.24f, 0.07f, 0), new(0.24f, 0.07f, 0), 0.048f).Row(2, z: 0.1f), Palette.Walnut)
-            .Add(Rod(new(-0.2f, 0.15f, 0.02f), new(0.2f, 0.16f, -0.02f), 0.045f), Palette.Oak);
+            .Add(Log(0.5f), new Vector3(0, 0.072f, -0.052f))
+            .Add(Log(0.46f), new Vector3(0.01f, 0.072f, 0.052f))
+            .Add(Log(0.42f), new Vector3(0, 0.152f, 0), turn: 6);
         return Prop.Named("Mantelpiece").Looks(model).Fixed(SurfaceMaterial.Stone).WithLedge(Height, z: -0.02f);
+    }
+
+    /// <summary>Along X, with furrowed bark and sawn ends.</summary>
+    private static Model Log(float length)
+    {
+        const float Radius = 0.048f;
+        return new Model()
+            .Add(
+                Cylinder(Radius, length, round: 0.005f, sides: 18).Centred().Turned(z: 90),
+                at =>
+                    Colour.Lerp(
+                        Palette.Walnut.Darker(0.3f),
+                        Palette.Oak.Darker(0.15f),
+                        0.5f + 0.5f * MathF.Sin(MathF.Atan2(at.Z, at.Y) * 6 + at.X * 3)
+                    )
+            )
+            .Add(Disc(Radius * 0.84f, sides: 14).Turned(z: -90).At(length / 2 + 0.001f).Paired(), Palette.Pine)
+            .Add(Disc(Radius * 0.5f, sides: 12).Turned(z: -90).At(length / 2 + 0.002f).Paired(), Palette.Honey)
+            .Add(Disc(Radius * 0.36f, sides: 10).Turned(z: -90).At(length / 2 + 0.003f).Paired(), Palette.Pine);
     }
 }

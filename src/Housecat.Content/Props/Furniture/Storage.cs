@@ -143,7 +143,10 @@ public static class Storage
         var (grain, height) = (Patterns.Wood(wood ?? Palette.Oak), Feet + shelves * Spacing);
         var model = new Model()
             .Solid(Box(Board, height - Board, Depth).At(x: (width - Board) / 2).Paired(), grain)
-            .Solid(Block(width - Board, height - Board, 0.02f).At(z: Depth / 2 - 0.012f), Palette.Sage.Darker(0.25f))
+            .Solid(
+                Block(width - Board, height - Board, 0.02f).At(z: Depth / 2 - 0.012f),
+                Patterns.Boards(Palette.Sage.Darker(0.25f))
+            )
             .Solid(Box(width - Board, Feet, Depth - 0.004f), grain.Darker(0.1f))
             .Solid(
                 Box(width - Board, Board, Depth - 0.004f)

@@ -33,7 +33,11 @@ public static class Pianos
         var piano = Prop.Named("Piano")
             .Looks(
                 new Model()
-                    .Solid(Box(Width, Height - 0.03f, 0.28f, 0.02f).At(z: 0.14f), colour)
+                    .Solid(Box(Width, Height - 0.03f, 0.28f, 0.02f).At(z: 0.14f), Patterns.Wood(colour))
+                    .Add(
+                        Box(0.008f, 0.74f, 0.17f, 0.004f).At(Width / 2, 0.14f, 0.14f).Paired(),
+                        Patterns.Wood(colour.Lighter(0.12f))
+                    )
                     .Solid(Box(Width + 0.04f, 0.04f, 0.32f).At(0, Height - 0.04f, 0.14f), colour.Darker())
                     .Solid(Box(Width, 0.06f, 0.25f).At(0, KeyBed - 0.08f, -0.12f), colour)
                     .Solid(
@@ -46,7 +50,7 @@ public static class Pianos
                             .Paired(),
                         colour.Darker()
                     )
-                    .Add(Box(0.8f, 0.3f, 0.016f).At(y: 0.13f), colour.Lighter(0.12f))
+                    .Add(Box(0.8f, 0.3f, 0.016f).At(y: 0.13f), Patterns.Wood(colour.Lighter(0.12f)))
                     .Add(Blob(0.045f, 0.02f, 0.13f, 0.5f).Row(3, x: 0.09f).At(0, 0.05f, -0.05f), Palette.Brass)
                     .Add(Box(0.5f, 0.015f, 0.05f, 0.005f).At(0, KeyBed + 0.14f, -0.02f), colour.Darker())
                     .Glossy()
