@@ -1,6 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -10,49 +12,62 @@ namespace Housecat.Content.Props;
 public static class Tyres
 {
     private const float Thick = 0.15f;
-    private const int Sides = 28;
+    private const int Sides = 24;
 
-    /// <summary>From the rim round the outside, with a groove along the tread, and back to the rim.</summary>
+    /// <summary>How far up its side the tread begins.</summary>
+    private const float Shoulder = 0.032f;
+
+    /// <summary>From the rim round the outside, and back to the rim.</summary>
     private static readonly (float Radius, float Y)[] Section =
     [
         (0.17f, 0.02f),
-        (0.21f, 0.004f),
         (0.25f, 0),
-        (0.279f, 0.014f),
-        (0.29f, 0.04f),
-        (0.29f, 0.069f),
-        (0.28f, 0.071f),
-        (0.28f, Thick - 0.071f),
-        (0.29f, Thick - 0.069f),
-        (0.29f, Thick - 0.04f),
-        (0.279f, Thick - 0.014f),
+        (0.278f, 0.012f),
+        (0.29f, Shoulder),
+        (0.29f, Thick - Shoulder),
+        (0.278f, Thick - 0.012f),
         (0.25f, Thick),
-        (0.21f, Thick - 0.004f),
         (0.17f, Thick - 0.02f),
     ];
 
     /// <summary>Under a board, which makes it a step.</summary>
     public static Prop Stack(int tyres = 3)
     {
-        const int Lugs = 22;
-        var tyre = Lathe(Section, Sides);
-        var lug = Block(0.03f, 0.05f, 0.014f).Centred();
-        var upper = lug.Turned(z: 28).At(0, Thick - 0.042f, 0.288f).Around(Lugs);
-        var lower = lug.Turned(z: -28).At(0, 0.042f, 0.288f).Around(Lugs).Turned(y: 180f / Lugs);
+        const int Lugs = 24;
+        var (lower, upper) = (Lathe(Section[..4], Sides), Lathe(Section[4..], Sides));
+        var tread = Lathe(Section[3..5], Sides).Mapped(at => new Vector2(at.X * Lugs, at.Y));
         var (model, top) = (new Model(), tyres * Thick + 0.015f);
         for (var i = 0; i < tyres; i++)
         {
             var (x, y, rubber) = (i % 2 * 0.03f - 0.015f, i * Thick, Palette.Charcoal.Lighter(i % 2 * 0.08f));
             model
-                .Add(tyre.At(x, y), Patterns.Plaster(rubber))
-                .Add(upper.At(x, y), rubber.Lighter(0.1f))
-                .Add(lower.At(x, y), rubber.Lighter(0.1f));
+                .Add(lower.At(x, y), rubber)
+                .Add(upper.At(x, y), rubber)
+                .Add(tread.At(x, y), Tread with { Colour = rubber.Lighter(0.1f) });
         }
-        model
-            .Add(Cylinder(0.25f, 0.02f, 0.006f, sides: 20).At(y: top - 0.02f), Patterns.Wood(Palette.Pine))
-            .Solid(Block(0.52f, top, 0.52f));
+        model.Add(Cylinder(0.25f, 0.02f, sides: 20).At(y: top - 0.02f), Palette.Pine).Solid(Block(0.52f, top, 0.52f));
         return Prop.Named("Tyres").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(top);
     }
+
+    /// <summary>One pair of lugs, with the grooves between them.</summary>
+    private static Finish Tread =>
+        Sketch.Paint(
+            nameof(Tread),
+            128,
+            256,
+            page =>
+            {
+                var groove = Colour.White.Darker(0.45f);
+                page.Fill(Colour.White);
+                for (var x = -100; x <= 100; x += 100)
+                    page.Line(x + 20, 0, x + 75, 92, groove, 17)
+                        .Line(x + 70, 200, x + 125, 108, groove, 17)
+                        .Line(x + 29, 0, x + 84, 92, Colour.White.Darker(0.2f), 4)
+                        .Line(x + 79, 200, x + 134, 108, Colour.White.Darker(0.2f), 4);
+                page.Box(0, 93, 100, 14, groove);
+            },
+            TextureWrap.Repeat
+        );
 
     /// <summary>Hangs from its origin.</summary>
     public static Prop Swing(float drop = 2.1f) =>

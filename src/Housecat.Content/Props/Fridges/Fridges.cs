@@ -36,7 +36,17 @@ public static class Fridges
             .Add(Block(Width - Wall, Floor - 0.05f, Depth - 0.004f).At(y: 0.05f), Palette.WhiteTile)
             .Solid(Box(Wall, Height - 0.05f, Depth).At((Width - Wall) / 2, 0.04f).Paired(), colour)
             // Pressed into its sides, above the slots that let out the heat.
-            .Add(Box(0.006f, 1.25f, 0.46f, 0.003f).At(Width / 2, 0.32f).Paired(), colour.Lighter(0.12f))
+            .Add(Block(0.004f, 1.28f, 0.49f).At(Width / 2, 0.305f).Paired(), colour.Darker(0.25f))
+            .Add(Box(0.008f, 1.25f, 0.46f, 0.003f).At(Width / 2, 0.32f).Paired(), colour.Lighter(0.08f))
+            .Add(Block(0.002f, 0.14f, 0.2f).Turned(x: 5).At(Width / 2 + 0.005f, 1.24f, -0.05f), Palette.China)
+            .Add(
+                Extrusion(Contours.Heart(0.06f), 0.01f).Turned(y: 90).At(Width / 2 + 0.01f, 1.33f, -0.05f),
+                Palette.Tomato
+            )
+            .Add(
+                Extrusion(Contours.Star(0.035f, 0.018f), 0.01f).Turned(y: 90).At(Width / 2 + 0.01f, 1.12f, 0.13f),
+                Palette.Lemon
+            )
             .Add(Block(0.003f, 0.012f, 0.3f).Row(4, y: 0.032f).At(Width / 2, 0.2f).Paired(), colour.Darker(0.4f))
             .Add(Block(0.004f, Height - 0.18f, Depth - 0.02f).At(Width / 2 - Wall, Floor).Paired(), Palette.WhiteTile)
             .Solid(Block(Width - Wall, Height - 0.08f, Wall).At(0, 0.05f, (Depth - Wall) / 2), Palette.Frost)

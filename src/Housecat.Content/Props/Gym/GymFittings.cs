@@ -268,6 +268,8 @@ public static class GymFittings
         {
             model
                 .Solid(Box(0.5f, height, 0.5f, 0.02f).At(x), Palette.China)
+                .Add(Patch(0.44f, 0.44f).At(x, height + 0.002f), Patterns.Weave(Palette.Tomato, 0.14f))
+                .Add(Box(0.5f, 0.03f, 0.504f, 0.005f).At(x), Palette.Navy)
                 .Add(Extrusion(Contours.Star(height * 0.36f, height * 0.17f), 0.012f).At(x, height / 2, -0.25f), medal);
             podium.WithLedge(height, x);
         }

@@ -152,7 +152,7 @@ public static class Toys
                                 (0.08f, 0.11f),
                                 (0, 0.135f),
                             ]),
-                            sides: 16
+                            sides: 24
                         ),
                         rubber
                     )
