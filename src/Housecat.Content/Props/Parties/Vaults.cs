@@ -123,6 +123,8 @@ public static class Vaults
                     .Add(Patch(0.122f, 0.046f).At(y: 0.0556f), Gold.Lighter(0.15f))
                     .Add(Rod(new(-0.03f, 0.054f, 0), new(0.03f, 0.054f, 0), 0.0085f, sides: 8), Gold.Darker(0.2f))
                     .Add(Sphere(0.004f, sides: 6).At(0.041f, 0.0555f).Paired(), Gold.Darker(0.2f))
+                    // The stamp stands out, and bars would slide off each other's.
+                    .Solid(Block(0.2f, 0.055f, 0.095f))
                     .Glossy()
             )
             .Body(mass: 1, material: SurfaceMaterial.Metal)
