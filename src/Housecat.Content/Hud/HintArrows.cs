@@ -4,6 +4,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Interaction.Tags;
+using Housecat.Game.World.Animations;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Content.Hud;
@@ -25,6 +26,7 @@ public static class HintArrows
             )
             .Floating()
             .ToObject("Arrow", marker);
+        arrow.Add<ShrinkingNearEye>();
         return marker.Add(new ArrowMarker { _arrow = arrow.Transform });
     }
 

@@ -2,9 +2,11 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
+using Housecat.Game.World.Animations;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -42,13 +44,20 @@ public static class RewardBoxes
                         size: 0.1f
                     ),
                     parentGlowVFX = Glow(box),
-                    iconTransform = box.Part("Icon", star, Vector3.Up * (Size + 0.1f)).Transform,
-                    adIconObject = box.Part("Ad icon", play, new(0.14f, Size + 0.1f, 0)).Transform,
+                    iconTransform = Icon(box, star, new(0, Size + 0.1f, 0)),
+                    adIconObject = Icon(box, play, new(0.14f, Size + 0.1f, 0)),
                     rewardName = item.SceneObject.Name,
                     _rewardObjectInteractable = item.Get<RewardObjectInteractable>(),
                 }
             );
         return holder;
+    }
+
+    private static Transform Icon(Prop box, Model picture, Vector3 at)
+    {
+        var icon = box.Point("Icon", at);
+        picture.ToObject("Picture", icon.SceneObject).Add<ShrinkingNearEye>();
+        return icon;
     }
 
     private static Model Wrapping() =>

@@ -14,6 +14,9 @@ public abstract partial class TaskWatch
     private const float SlowestLetter = 0.03f;
     private const float ReadingTime = 5f;
 
+    /// <summary>Letters. Whoever hurries a text of which no more than these are missing has read it.</summary>
+    private const int Remainder = 15;
+
     /// <summary>How far the text makes way for a picture.</summary>
     private const float TextRise = 0.02f;
 
@@ -72,8 +75,8 @@ public abstract partial class TaskWatch
     /// <summary>A frame may be longer than a letter takes, and then brings several.</summary>
     private IEnumerator<Wait> Type(string text)
     {
-        var due = Time.Now;
-        for (var typed = 0; typed < text.Length && !_isHurried; typed++)
+        var (due, typed) = (Time.Now, 0);
+        for (; typed < text.Length && !_isHurried; typed++)
         {
             due += Random.Range(FastestLetter, SlowestLetter);
             if (due <= Time.Now)
@@ -84,6 +87,7 @@ public abstract partial class TaskWatch
             yield return Wait.Seconds(due - Time.Now);
         }
         _transmissionText.Text = text;
+        _isHurried &= text.Length - typed <= Remainder;
     }
 
     private IEnumerator<Wait> Transmit(QuestPhase phase)
@@ -95,7 +99,6 @@ public abstract partial class TaskWatch
         Play(_audioEventSystem.CatMeow);
         SetPhaseNameText(phase.Name);
         yield return Wait.For(Type(phase.TransmissionText));
-        _isHurried = false;
         var read = Time.Now + ReadingTime;
         yield return Wait.Until(() => _isHurried || Time.Now >= read);
         _isHurried = false;
