@@ -92,7 +92,9 @@ internal static class Hall
         var bed = CatThings
             .Basket()
             .SleepCushion(
-                new Model().Solid(Pillow(0.42f, 0.03f, 0.42f).At(y: 0.015f), Patterns.Gingham(Palette.Cobalt)),
+                new Model()
+                    .Add(Blob(0.42f, 0.04f, 0.42f).At(y: 0.015f), Patterns.Gingham(Palette.Cobalt))
+                    .Solid(Block(0.42f, 0.03f, 0.42f)),
                 new(0, 0.08f, 0),
                 SceneType.GrannyHouseScene
             );
