@@ -12,6 +12,9 @@ public sealed class HintTarget : UiElement
     /// <summary>Seconds.</summary>
     private const float DimTime = 0.2f;
 
+    /// <summary>Seconds in which a marker that has just been lent out goes without fading: nobody has seen it yet.</summary>
+    private const float NewTime = 0.1f;
+
     private const int TenthsWithText = 1000;
 
     /// <summary>Paler writing can't be read on a pale wall.</summary>
@@ -42,6 +45,7 @@ public sealed class HintTarget : UiElement
 
     private Sprite? _pinSprite;
     private Tween? _dimming;
+    private float _lentAt;
     private SurfaceMarker? _targetSurface;
     private Sprite? _plainIcon;
 
@@ -95,7 +99,7 @@ public sealed class HintTarget : UiElement
 
     public void SetTarget(Transform target, int targetID)
     {
-        TargetID = targetID;
+        (TargetID, _lentAt) = (targetID, Time.Now);
         SceneObject.SetActive(true);
         TargetTransform = target;
         _targetSurface = target.SceneObject.Get<SurfaceMarker>();
@@ -121,7 +125,7 @@ public sealed class HintTarget : UiElement
 
         IsOutOfDistance = state;
         _dimming?.Kill();
-        if (IsHided)
+        if (IsHided || (state && Time.Now < _lentAt + NewTime))
             Group.Alpha = 0f;
         else
             _dimming = Group.TweenAlpha(state ? 0f : 1f, DimTime);
