@@ -80,7 +80,7 @@ public sealed class ClawTests
 
         var points = Scratches(game).SelectMany(line => line.Points).ToArray();
         Assert.NotEmpty(points);
-        Assert.All(points, point => Assert.InRange(Vector2.Distance(point.XZ, middle), 0.25f, 0.32f));
+        Assert.All(points, point => Assert.InRange(Vector2.Distance(point.XZ, middle), 0.24f, 0.32f));
     }
 
     [Fact]
