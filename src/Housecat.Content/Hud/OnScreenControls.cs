@@ -123,13 +123,7 @@ internal static class OnScreenControls
 
     private static PressButtonInfo AddPrompt(Canvas screen)
     {
-        var prompt = screen.AddPanel("Prompt").Sized(0);
-        var pill = prompt
-            .AddCard(Theme.Night, Image.Round)
-            .Sized(70, 36)
-            .At(Anchor.Bottom, 0, 64)
-            .Outlined(Theme.Accent, 2);
-        pill.AddKey("E", 21).At(Anchor.Left, 12, 1);
+        var (prompt, pill) = AddPill(screen, "Prompt", key: "E", width: 70);
         var icon = pill.AddImage(Glyphs.Paw, Theme.Accent).Sized(23).At(Anchor.Right, -9);
         var sign = prompt.SceneObject.Add(
             new PressButtonInfo
@@ -143,15 +137,22 @@ internal static class OnScreenControls
         return sign;
     }
 
-    private static void AddBiteTip(Canvas screen, PressButtonInfo prompt)
+    /// <summary>A key on a pill that floats over a place in the world.</summary>
+    private static (Panel Place, Image Pill) AddPill(Canvas screen, string name, string key, float width)
     {
-        var place = screen.AddPanel("Bite tip").Sized(0);
+        var place = screen.AddPanel(name).Sized(0);
         var pill = place
             .AddCard(Theme.Night, Image.Round)
-            .Sized(92, 36)
+            .Sized(width, 36)
             .At(Anchor.Bottom, 0, 64)
             .Outlined(Theme.Accent, 2);
-        pill.AddKey("W", 21).At(Anchor.Left, 12, 1);
+        pill.AddKey(key, 21).At(Anchor.Left, 12, 1);
+        return (place, pill);
+    }
+
+    private static void AddBiteTip(Canvas screen, PressButtonInfo prompt)
+    {
+        var (place, pill) = AddPill(screen, "Bite tip", key: "W", width: 92);
         pill.AddLine("Eat", 18, Theme.Accent, 40).At(Anchor.Right, -12);
         screen.With(
             new BiteTip

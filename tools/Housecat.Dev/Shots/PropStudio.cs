@@ -2,10 +2,14 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Desktop.Hosting;
+using Housecat.Desktop.Windowing;
 using Housecat.Engine;
 using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 
@@ -21,6 +25,22 @@ internal static class PropStudio
 
     private const int CaptionHeight = 24;
     private const float FieldOfView = 30;
+
+    /// <summary>A hidden window of the size of one picture.</summary>
+    public static GameHost Open()
+    {
+        var host = new GameHost(
+            new WindowOptions
+            {
+                IsHidden = true,
+                Width = Width,
+                Height = Height,
+            },
+            new RuntimeOptions { InputSource = new ScriptedInput() }
+        );
+        host.Runtime.Graphics.Quality = Quality.Best;
+        return host;
+    }
 
     /// <summary>Captioned with its name and its count of triangles.</summary>
     public static ImageTexture Photograph(Runtime runtime, string name, Prop prop)
@@ -63,7 +83,15 @@ internal static class PropStudio
         return picture;
     }
 
-    public static ImageTexture Sheet(ImageTexture[] pictures)
+    public static void WriteSheet(DirectoryInfo folder, string name, ImageTexture[] pictures)
+    {
+        folder.Create();
+        var path = Path.Combine(folder.FullName, $"{name}.png");
+        File.WriteAllBytes(path, Sheet(pictures).EncodePng());
+        Console.WriteLine(path);
+    }
+
+    private static ImageTexture Sheet(ImageTexture[] pictures)
     {
         var rows = (pictures.Length + Columns - 1) / Columns;
         var sheet = new ImageTexture(Math.Min(pictures.Length, Columns) * Width, rows * Height);

@@ -23,18 +23,7 @@ internal sealed class ClipsVerb : IVerb
     public Command Describe()
     {
         var command = new Command("clips", $"Encodes clips into {EncodedFolder}.") { _names, _stills };
-        command.SetAction(arguments =>
-        {
-            try
-            {
-                Run(arguments.GetValue(_names) ?? [], arguments.GetValue(_stills));
-                return 0;
-            }
-            catch (HostException exception)
-            {
-                return exception.Report();
-            }
-        });
+        command.SetAction(arguments => Run(arguments.GetValue(_names) ?? [], arguments.GetValue(_stills)));
         return command;
     }
 

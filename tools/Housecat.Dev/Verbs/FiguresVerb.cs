@@ -1,10 +1,5 @@
 using System.CommandLine;
-using Housecat.Desktop.Hosting;
-using Housecat.Desktop.Windowing;
 using Housecat.Dev.Shots;
-using Housecat.Engine;
-using Housecat.Engine.Graphics.Pipeline;
-using Housecat.Engine.Input;
 
 namespace Housecat.Dev.Verbs;
 
@@ -15,16 +10,8 @@ internal sealed class FiguresVerb : IVerb
     {
         Description = "Whose. One of those in FigureStudio.Figures.",
     };
-    private readonly Option<DirectoryInfo> _out = new("--out")
-    {
-        Description = "The folder for the sheets.",
-        Required = true,
-    };
-    private readonly Option<string> _only = new("--only")
-    {
-        Description = "Only the clips whose name contains this.",
-        DefaultValueFactory = _ => "",
-    };
+    private readonly Option<DirectoryInfo> _out = PictureOptions.Folder("sheets");
+    private readonly Option<string> _only = PictureOptions.Only("clips");
     private readonly Option<string[]> _holding = new("--holding")
     {
         Description = "The names of props to show in the hands, such as Broom.",
@@ -47,24 +34,10 @@ internal sealed class FiguresVerb : IVerb
 
     private void Run(ParseResult arguments)
     {
-        using var host = new GameHost(
-            new WindowOptions
-            {
-                IsHidden = true,
-                Width = PropStudio.Width,
-                Height = PropStudio.Height,
-            },
-            new RuntimeOptions { InputSource = new ScriptedInput() }
-        );
-        host.Runtime.Graphics.Quality = Quality.Best;
+        using var host = PropStudio.Open();
         var (name, folder) = (arguments.GetRequiredValue(_name), arguments.GetRequiredValue(_out));
-        folder.Create();
         var studio = new FigureStudio(host.Runtime, name, arguments.GetRequiredValue(_holding));
         foreach (var (clip, pictures) in studio.TakeAll(arguments.GetRequiredValue(_only)))
-        {
-            var path = Path.Combine(folder.FullName, $"{name}-{clip.Replace(' ', '-')}.png");
-            File.WriteAllBytes(path, PropStudio.Sheet(pictures).EncodePng());
-            Console.WriteLine(path);
-        }
+            PropStudio.WriteSheet(folder, $"{name}-{clip.Replace(' ', '-')}", pictures);
     }
 }

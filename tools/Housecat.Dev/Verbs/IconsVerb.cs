@@ -6,11 +6,7 @@ namespace Housecat.Dev.Verbs;
 /// <summary>Writes the window's icon as the files that Windows and macOS show a program by.</summary>
 internal sealed class IconsVerb : IVerb
 {
-    private readonly Option<DirectoryInfo> _out = new("--out")
-    {
-        Description = "The folder for the icons.",
-        Required = true,
-    };
+    private readonly Option<DirectoryInfo> _out = PictureOptions.Folder("icons");
 
     public Command Describe()
     {

@@ -2,12 +2,7 @@ using System.CommandLine;
 using Housecat.Content;
 using Housecat.Content.Kit;
 using Housecat.Desktop;
-using Housecat.Desktop.Hosting;
-using Housecat.Desktop.Windowing;
 using Housecat.Dev.Shots;
-using Housecat.Engine;
-using Housecat.Engine.Graphics.Pipeline;
-using Housecat.Engine.Input;
 
 namespace Housecat.Dev.Verbs;
 
@@ -20,11 +15,7 @@ internal sealed class PropsVerb : IVerb
     {
         Description = "Parts of template names, such as Crockery or Seats.Sofa. None shows them all.",
     };
-    private readonly Option<DirectoryInfo> _out = new("--out")
-    {
-        Description = "The folder for the sheets.",
-        Required = true,
-    };
+    private readonly Option<DirectoryInfo> _out = PictureOptions.Folder("sheets");
 
     public Command Describe()
     {
@@ -33,18 +24,7 @@ internal sealed class PropsVerb : IVerb
             _names,
             _out,
         };
-        command.SetAction(arguments =>
-        {
-            try
-            {
-                Run(arguments.GetValue(_names) ?? [], arguments.GetRequiredValue(_out));
-                return 0;
-            }
-            catch (HostException exception)
-            {
-                return exception.Report();
-            }
-        });
+        command.SetAction(arguments => Run(arguments.GetValue(_names) ?? [], arguments.GetRequiredValue(_out)));
         return command;
     }
 
@@ -58,17 +38,8 @@ internal sealed class PropsVerb : IVerb
         if (templates.Count == 0)
             throw new HostException("no template has such a name. Each of its parameters needs a default.");
 
-        using var host = new GameHost(
-            new WindowOptions
-            {
-                IsHidden = true,
-                Width = PropStudio.Width,
-                Height = PropStudio.Height,
-            },
-            new RuntimeOptions { InputSource = new ScriptedInput() }
-        );
+        using var host = PropStudio.Open();
         var runtime = host.Runtime;
-        runtime.Graphics.Quality = Quality.Best;
         HousecatGame.Prepare(runtime, quests: () => []);
         runtime.Scenes.Register(Studio, _ => { });
         runtime.Scenes.Load(Studio);
@@ -76,13 +47,8 @@ internal sealed class PropsVerb : IVerb
         // The studio's floor holds nothing up: loose things would be gone before their picture is taken.
         runtime.Physics.Gravity = default;
 
-        folder.Create();
         var pictures = templates.Select(template => PropStudio.Photograph(runtime, template.Key, template.Value()));
         foreach (var (index, page) in pictures.Chunk(PropStudio.PerSheet).Index())
-        {
-            var path = Path.Combine(folder.FullName, $"Props-{index + 1}.png");
-            File.WriteAllBytes(path, PropStudio.Sheet(page).EncodePng());
-            Console.WriteLine(path);
-        }
+            PropStudio.WriteSheet(folder, $"Props-{index + 1}", page);
     }
 }

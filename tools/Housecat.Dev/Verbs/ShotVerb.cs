@@ -16,16 +16,8 @@ namespace Housecat.Dev.Verbs;
 internal sealed class ShotVerb : IVerb
 {
     private readonly Argument<SceneType?> _scene = SceneArgument.Required();
-    private readonly Option<DirectoryInfo> _out = new("--out")
-    {
-        Description = "The folder for the pictures.",
-        Required = true,
-    };
-    private readonly Option<string> _only = new("--only")
-    {
-        Description = "Only the viewpoints whose name contains this.",
-        DefaultValueFactory = _ => "",
-    };
+    private readonly Option<DirectoryInfo> _out = PictureOptions.Folder("pictures");
+    private readonly Option<string> _only = PictureOptions.Only("viewpoints");
     private readonly Option<float> _after = new("--after")
     {
         Description = "Seconds of play before the first picture.",

@@ -182,25 +182,14 @@ public sealed partial class PlayerMovement
     /// <summary>Paws that come down on an edge pull the rest of the cat after them, though the player has let go of the key.</summary>
     private Vector3 PullOntoEdge(Vector3 velocity, MoveState before)
     {
-        if (before == MoveState.Free && !IsOverGround())
+        if (before == MoveState.Free && !IsOverGround(out _))
             _pullFor = PullTime;
         if (_pullFor <= 0f || IsPushingOff || _flight == Vector3.Zero || velocity.WithY(0f) != Vector3.Zero)
             return velocity;
-        if (IsOverGround() || !IsGroundAhead(_flight, 0f))
+        if (IsOverGround(out _) || !IsGroundAhead(_flight, 0f))
             _pullFor = 0f;
         return _pullFor > 0f ? velocity + _flight.Normalized * PullSpeed : velocity;
     }
-
-    private bool IsOverGround() =>
-        Physics.Raycast(
-            HeelCentre,
-            Vector3.Down,
-            out _,
-            bodyCollider.Radius + Reach,
-            Ground,
-            QueryTriggers.Ignore,
-            bodyCollider
-        );
 
     /// <summary>A cat that has leapt up onto something doesn't run on over the far edge of it at once, unless that is a mere rim.</summary>
     private Vector3 Steady(Vector3 velocity)

@@ -92,15 +92,18 @@ public sealed partial class PlayerMovement
     }
 
     private bool IsOverSlope() =>
+        IsOverGround(out var ground) && ground is { Body: null, Normal.Y: > Steepest and < Flattest };
+
+    private bool IsOverGround(out RaycastHit ground) =>
         Physics.Raycast(
             HeelCentre,
             Vector3.Down,
-            out var ground,
+            out ground,
             bodyCollider.Radius + Reach,
             Ground,
             QueryTriggers.Ignore,
             bodyCollider
-        ) && ground is { Body: null, Normal.Y: > Steepest and < Flattest };
+        );
 
     /// <summary>The upward speed that ends this step on the ground ahead.</summary>
     private float RiseOfGround(Vector3 velocity)
