@@ -1,6 +1,7 @@
 using Housecat.Content.Characters;
 using Housecat.Content.Hud.Icons;
-using Housecat.Content.Hud.Menus;
+using Housecat.Content.Hud.Pause;
+using Housecat.Content.Hud.TaskScreens;
 using Housecat.Content.Hud.Watch;
 using Housecat.Content.Kit;
 using Housecat.Engine.Maths;

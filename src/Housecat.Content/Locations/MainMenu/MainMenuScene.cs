@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Cat.Figures;
+using Housecat.Content.Hud.Menus;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
@@ -26,6 +27,6 @@ public static class MainMenuScene
         var stage = new Stage(scene, SceneType.MainMenu, new MainMenuSceneController(), room.Point(3, 0, 0.6f));
         stage.Cat.Spectate();
         scene.Spawn(WholeCat.Posing(stage.Cat), room.Point(2.58f, 0, 1.4f), Quaternion.Euler(0, 140, 0));
-        scene.Spawn(MenuScreen.Build(scene.Container.Resolve<QuestSystem>()));
+        scene.Spawn(MainMenuScreen.Build(scene.Container.Resolve<QuestSystem>()));
     }
 }

@@ -35,13 +35,6 @@ internal static class Foley
     public static Recipe Scrape(double seconds, Contour hertz, double grit = 70) =>
         Noise(seconds, hertz, sharpness: 1.8).Flickering(grit, depth: 0.85);
 
-    /// <summary>To and fro.</summary>
-    public static Recipe Scrub(double hertz, int strokes, double every) =>
-        (
-            Scrape(every * 0.55, [hertz * 0.8, hertz * 1.2]).Swelling()
-            + Scrape(every * 0.5, [hertz, hertz * 0.7]).Swelling().At(every / 2) * 0.7
-        ).Repeated(strokes, every);
-
     public static Recipe Rattle(double seconds, int count, double hertz) =>
         Scatter(seconds, count, size => Tick(hertz * (1.4 - 0.8 * size)), isDwindling: true);
 
@@ -85,14 +78,6 @@ internal static class Foley
         Buzz(0.45, [hertz * 0.7, hertz * 1.3, hertz, hertz * 1.2, hertz, hertz * 1.1, hertz])
             .LowPass([hertz * 9, hertz * 2], sharpness: 3)
             .Decaying();
-
-    public static Recipe Beep(double hertz, double seconds = 0.12) =>
-        Square(seconds, hertz).LowPass(hertz * 2.5).Held(0.004, 0.015);
-
-    public static Recipe Explosion(double seconds) =>
-        Noise(0.15, 2200, sharpness: 0.5).Decaying() * 1.4
-        + Rumble(seconds, [2400, 500, 220, 120, 80]).Flickering(25, depth: 0.5).Decaying(0.006) * 1.6
-        + Thump(60, seconds / 2) * 1.2;
 
     /// <summary>Sliding home, then the knock of being seated.</summary>
     public static Recipe Seat(Substance substance) =>

@@ -23,12 +23,6 @@ internal static class Machinery
             + Noise(Turn, Math.Min(hertz * 12, 4500), sharpness: 0.8) * air;
     }
 
-    public static Recipe WindDown(double seconds, double hertz) =>
-        (
-            Buzz(seconds, [hertz, hertz * 0.55, hertz * 0.3, hertz * 0.12]).LowPass([hertz * 10, hertz * 2])
-            + Sine(seconds, [hertz * 7, hertz * 4, hertz * 2, hertz]) * 0.3
-        ).Shaped([1, 0.6, 0.3, 0]);
-
     /// <summary>A petrol engine, firing so many times a second into an exhaust of a pitch.</summary>
     public static Recipe PetrolEngine(int firings, double exhaustHertz, double clatter) =>
         (Thump(exhaustHertz, 0.07) + Tick(exhaustHertz * 14) * clatter)

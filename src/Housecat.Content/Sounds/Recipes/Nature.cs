@@ -44,11 +44,4 @@ internal static class Nature
     /// <summary>Gas catching light.</summary>
     public static Recipe Ignite(double seconds) =>
         Rumble(seconds, [200, 1100, 600, 350, 250]).Shaped([0, 1, 0.6, 0.35, 0.15, 0]);
-
-    public static Recipe Wind(double seconds, double hertz) =>
-        Noise(seconds, [hertz, hertz * 1.4, hertz * 0.8, hertz * 1.7, hertz * 1.1, hertz * 0.7, hertz])
-            .Flickering(0.5, depth: 0.7);
-
-    /// <summary>The still air of a room.</summary>
-    public static Recipe Air(double seconds, double hertz) => Rumble(seconds, hertz).Flickering(0.4, depth: 0.25);
 }

@@ -157,4 +157,18 @@ internal static class AmbientSounds
         {
             Bus = SoundBuses.Master,
         };
+
+    /// <summary>A small bird's run of notes.</summary>
+    private static Recipe Birdsong(double hertz, int notes) =>
+        Sine(0.075, [hertz * 0.8, hertz * 1.2, hertz])
+            .Swelling()
+            .Repeated(notes, 0.11, fading: 0.9, looseness: 0.25)
+            .Then(Sine(0.2, [hertz * 1.25, hertz * 0.95, hertz * 0.75]).Swelling() * 0.7, gap: 0.03);
+
+    private static Recipe Wind(double seconds, double hertz) =>
+        Noise(seconds, [hertz, hertz * 1.4, hertz * 0.8, hertz * 1.7, hertz * 1.1, hertz * 0.7, hertz])
+            .Flickering(0.5, depth: 0.7);
+
+    /// <summary>The still air of a room.</summary>
+    private static Recipe Air(double seconds, double hertz) => Rumble(seconds, hertz).Flickering(0.4, depth: 0.25);
 }

@@ -111,4 +111,38 @@ internal static class AnimalSounds
 
     private static Recipe Wingbeats(int beats) =>
         (Swish(0.08, [600, 1500]) + Tick(1300).At(0.04) * 0.4).Repeated(beats, 0.1, fading: 0.87);
+
+    private static Recipe Bark(double pitch = 1) =>
+        Dog.Pitched(pitch).Say("uaaou", 0.2, [0.9, 1.6, 1.35, 0.95, 0.7]) + Thump(150, 0.1) * 0.4;
+
+    private static Recipe Whimper(double seconds) =>
+        (Dog with { Rasp = 0.06, Breath = 0.08, Smallness = 1.5 }).Say("iieu", seconds, [2.8, 3.9, 3.3, 2.4]);
+
+    private static Recipe Quack(double pitch = 1) =>
+        Duck.Pitched(pitch).Say("eaae", 0.19, [1, 1.15, 1.05, 0.8]).HighPass(700);
+
+    private static Recipe Swarm(double hertz, double agitation) =>
+        Enumerable
+            .Range(0, 4)
+            .Select(bee =>
+                Machinery
+                    .Hum(
+                        [
+                            .. Enumerable
+                                .Range(0, 9)
+                                .Select(i => hertz * (1 + 0.06 * bee + agitation * Math.Sin(i % 8 * (bee + 2.3)))),
+                        ],
+                        hertz * 11
+                    )
+                    .Flickering(4)
+            )
+            .Aggregate((swarm, bee) => swarm + bee)
+            .HighPass(hertz * 1.5);
+
+    /// <summary>A pad and its claws.</summary>
+    private static Recipe DogPaw(double size) =>
+        Thump(150 + 30 * size, 0.06) + Rattle(0.035 + 0.02 * size, 4, 2900 + 900 * size).At(0.01) * 0.8;
+
+    private static Recipe Sniff(int times, double hertz) =>
+        Swish(0.1, [hertz, hertz * 1.6]).Repeated(times, 0.15, looseness: 0.2);
 }

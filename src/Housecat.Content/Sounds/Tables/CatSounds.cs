@@ -178,4 +178,21 @@ internal static class CatSounds
                 Variant(name, fabric),
                 Variant(name, metal)
             );
+
+    /// <summary>The lips part, the jaw drops as the pitch peaks, and both close again.</summary>
+    private static Recipe Meow(double seconds, double pitch, Random random) =>
+        Cat.Pitched(pitch * random.Around(0.08))
+            .Say(
+                random.Among(["mueaaaou", "moeaaou", "mreaaaoou", "mueaaou"]),
+                seconds * random.Around(0.2),
+                [
+                    0.85,
+                    1.2 * random.Around(0.06),
+                    1.38,
+                    1.36 * random.Around(0.08),
+                    1.2,
+                    1.02,
+                    random.Between(0.75, 0.95),
+                ]
+            );
 }

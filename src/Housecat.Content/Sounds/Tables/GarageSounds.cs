@@ -93,4 +93,15 @@ internal static class GarageSounds
             ),
             Drone("TreadmillLoop", Plain, Motor(85, whine: 0.15) + Rolling(330).Pulsing(3, depth: 0.4)),
         ];
+
+    private static Recipe Explosion(double seconds) =>
+        Noise(0.15, 2200, sharpness: 0.5).Decaying() * 1.4
+        + Rumble(seconds, [2400, 500, 220, 120, 80]).Flickering(25, depth: 0.5).Decaying(0.006) * 1.6
+        + Thump(60, seconds / 2) * 1.2;
+
+    private static Recipe WindDown(double seconds, double hertz) =>
+        (
+            Buzz(seconds, [hertz, hertz * 0.55, hertz * 0.3, hertz * 0.12]).LowPass([hertz * 10, hertz * 2])
+            + Sine(seconds, [hertz * 7, hertz * 4, hertz * 2, hertz]) * 0.3
+        ).Shaped([1, 0.6, 0.3, 0]);
 }

@@ -133,4 +133,7 @@ internal static class HouseSounds
             ),
             Once("WindowCrash", Huge, Glass(1050).Shatter(1.2, pieces: 60)),
         ];
+
+    private static Recipe Beep(double hertz, double seconds = 0.12) =>
+        Square(seconds, hertz).LowPass(hertz * 2.5).Held(0.004, 0.015);
 }

@@ -181,4 +181,69 @@ internal static class PeopleSounds
 
     private static Instrument Humming(Throat voice) =>
         (hertz, seconds) => (voice with { Hertz = hertz }).Say("mum", seconds, [0.97, 1, 1, 1]) * 1.5;
+
+    /// <summary>A soft sole that shuffles along, and claps against the heel as it is lifted.</summary>
+    private static Recipe Slipper(double size) =>
+        Thump(150 + 25 * size, 0.07) * 0.6
+        + Scrape(0.14 + 0.08 * size, [1500, 2300, 1100], grit: 50).Swelling().At(0.02) * 0.7
+        + (Rubber(340 + 60 * size) with { Ring = 0.05 }).Knock(0.4).At(0.2 + 0.03 * size) * 0.35;
+
+    /// <summary>Heel, then toe, under a heavy man with tools on his belt.</summary>
+    private static Recipe Boot(double size) =>
+        Thump(82 + 12 * size, 0.12)
+        + Rubber(190 + 30 * size).Knock(0.8) * 0.5
+        + Tick(1700) * 0.3
+        + (Thump(120 + 15 * size, 0.07) + Tick(1100) * 0.4).At(0.085 + 0.02 * size) * 0.55
+        + Jingle(0.12, 3, 3300 + 500 * size).At(0.05) * (0.1 + 0.15 * size);
+
+    /// <summary>Hollow wood: clip, clop.</summary>
+    private static Recipe Clog(double size) =>
+        (Wood(300 + 70 * size) with { Ring = 0.13 }).Knock(0.9)
+        + Thump(70 + 10 * size, 0.13) * 0.8
+        + (Wood(390 + 90 * size) with { Ring = 0.1 }).Knock(0.6).At(0.07 + 0.02 * size) * 0.6;
+
+    extension(Throat throat)
+    {
+        private Recipe Chew() =>
+            (
+                Crunch(0.16, 1500 * throat.Smallness)
+                + Squelch(0.12, 900).At(0.1) * 0.4
+                + throat.Say("mm", 0.22, [1, 0.9]).At(0.08) * 0.7
+            ).Repeated(5, 0.36, fading: 0.9, looseness: 0.15);
+
+        private Recipe Retch() =>
+            (throat with { Rasp = 0.8, Breath = 0.3 }).Talk("hu . bureeaar", 0.2, [1.1, 0.9, 1.2, 0.65])
+            + Squelch(0.5, 700).At(0.7) * 0.7
+            + Nature.Splash(0.4, 500).At(1.05) * 0.5;
+
+        /// <summary>A run of one vowel, which slides into another.</summary>
+        private Recipe Laugh(Random random)
+        {
+            var (first, last) = (random.Among(["ha", "he", "hea"]), random.Among(["ha", "ho", "hae"]));
+            var times = random.Next(5, 8);
+            var syllables = Enumerable.Range(0, times).Select(i => i < random.Next(2, times) ? first : last);
+            return (throat with { Effort = 0.7, Breath = throat.Breath + 0.08 })
+                .Talk(
+                    string.Join(' ', syllables),
+                    random.Between(0.11, 0.15),
+                    [random.Between(1.2, 1.5), random.Between(1.5, 1.9), 1.4, 1.2, 1]
+                )
+                .Shaped([1, 1, 0.5]);
+        }
+
+        /// <summary>A cry, a body meeting the floor, and a groan.</summary>
+        private Recipe Tumble(Random random) =>
+            throat
+                .Feeling(Mood.Startled)
+                .Say(random.Among(["uoaaao", "iaaau", "aeaao", "oiaaa"]), 0.5, [1.2, 2, 1.7, 1.1])
+            + (Thump(75, 0.25) * 1.5 + Substance.Fabric(110).FallStrong()).At(0.45)
+            + throat.Speak(Mood.Hurt, syllables: 0, random).At(0.75) * 0.7;
+    }
+
+    /// <summary>To and fro.</summary>
+    private static Recipe Scrub(double hertz, int strokes, double every) =>
+        (
+            Scrape(every * 0.55, [hertz * 0.8, hertz * 1.2]).Swelling()
+            + Scrape(every * 0.5, [hertz, hertz * 0.7]).Swelling().At(every / 2) * 0.7
+        ).Repeated(strokes, every);
 }

@@ -7,7 +7,7 @@ using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.TaskScreens;
 
-namespace Housecat.Content.Hud.Menus;
+namespace Housecat.Content.Hud.TaskScreens;
 
 /// <summary>The cards that may follow a finished task.</summary>
 internal static class OfferPopups

@@ -1,4 +1,3 @@
-using Housecat.Content.Hud;
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
@@ -13,10 +12,10 @@ using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Story;
 using Housecat.Publisher.Storage;
 
-namespace Housecat.Content.Locations.MainMenu;
+namespace Housecat.Content.Hud.Menus;
 
 /// <summary>The carousel of rooms, its buttons, and the publisher's links where it has any.</summary>
-internal static class MenuScreen
+internal static class MainMenuScreen
 {
     private const float PageWidth = 360;
     private const float PageHeight = 330;

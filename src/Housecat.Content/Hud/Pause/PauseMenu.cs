@@ -6,7 +6,7 @@ using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.Pause;
 
-namespace Housecat.Content.Hud.Menus;
+namespace Housecat.Content.Hud.Pause;
 
 /// <summary>The pause card: what to do next on the left, the settings on the right. It hides whatever has been added before it.</summary>
 internal static class PauseMenu
