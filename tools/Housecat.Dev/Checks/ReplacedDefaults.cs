@@ -45,7 +45,8 @@ internal static class ReplacedDefaults
         [
             .. from field in RequiredFields.SettingsOf(type)
             where field.DeclaringType!.Assembly == type.Assembly
-            where field.FieldType.IsPrimitive && field.FieldType != typeof(bool) && !field.IsInitOnly
+            where field.FieldType != typeof(bool) && (field.FieldType.IsPrimitive || field.FieldType == typeof(Vector2))
+            where !field.IsInitOnly
             let value = field.GetValue(fresh)!
             where !value.Equals(Activator.CreateInstance(field.FieldType))
             select (Declared(field), field, value),

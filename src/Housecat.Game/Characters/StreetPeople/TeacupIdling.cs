@@ -12,6 +12,7 @@ public abstract class TeacupIdling : TeacupChore
     internal int _isCanBeDeactivated;
 
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal Vector2 _durationRange = new(5f, 15f);
 
     protected sealed override IEnumerator<Wait> Work()

@@ -35,10 +35,10 @@ public sealed class AttackOnCatIK : Behaviour
     internal float attackAnimationSpeed = 1;
 
     /// <summary>The heights of a target between which the reach changes.</summary>
-    internal Vector2 maxHeightDistance = new(0, 1);
+    internal Vector2 maxHeightDistance;
 
     /// <summary>Metres of reach at those two heights.</summary>
-    internal Vector2 maxAttackRadius = Vector2.One;
+    internal Vector2 maxAttackRadius;
 
     internal bool useCircleClamp = true;
     internal bool useSimpleMaxRadiusCalculation;

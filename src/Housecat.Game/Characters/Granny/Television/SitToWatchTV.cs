@@ -42,7 +42,10 @@ public sealed partial class SitToWatchTV : CharacterAction
     internal float tvSwitchCooldown = 2f;
 
     // Ranges of seconds: between two reactions, and of a nap.
+    [SetByContent]
     internal Vector2 actionDurationRange = new(3f, 6f);
+
+    [SetByContent]
     internal Vector2 sleepDurationRange = new(10f, 20f);
 
     internal DistanceCheckArea catTableArea;

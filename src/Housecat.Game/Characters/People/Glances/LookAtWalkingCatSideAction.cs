@@ -13,6 +13,7 @@ public sealed class LookAtWalkingCatSideAction : LookAtCatSideAction
     private const float WaveTime = 2.9f;
 
     // Seconds, or ranges of them.
+    [SetByContent]
     internal Vector2 wavingCooldown = new(5f, 6f);
     internal Vector2 wavingDelay = new(1f, 1.5f);
     internal float wavingDuration = WaveTime;

@@ -12,6 +12,7 @@ public sealed class StreetGirlIdleAction : Chore
     internal int _stayedState;
 
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal Vector2 _durationRange = new(5f, 15f);
 
     /// <summary>The way she faces.</summary>
