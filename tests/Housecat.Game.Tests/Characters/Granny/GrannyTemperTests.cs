@@ -90,6 +90,23 @@ public sealed class GrannyTemperTests : IDisposable
         Assert.True(warning > 2, $"Only {warning} s from the warning to the blow");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_cat_that_is_caught_at_it_right_beside_her_is_scolded_first_and_has_time_to_run(bool hasThrown)
+    {
+        _game.AwaitPhoneCall();
+        _game.Player.StandAt(_game.GrannyAt - Vector3.UnitZ * 0.6f);
+        if (hasThrown)
+            _game.Module<CatThrownObjectSensor>().NoticeStrike(_game.Player.Position);
+        else
+            _game.Module<CatClawsSensor>().ClawsDamage = 1;
+        _game.RunUntil(() => _game.Scene.Require<ActorsContainer>().CatPursuit is not null, withinSeconds: 3);
+
+        _game.Await("Scold the cat", withinSeconds: 0.1f);
+        Assert.InRange(_game.RunUntil(() => _game.IsCatDead, withinSeconds: 6), 2.2f, 3f);
+    }
+
     [Fact]
     public void With_the_cat_on_a_high_shelf_she_threatens_gives_up_and_goes_back_to_her_day()
     {
@@ -309,7 +326,7 @@ public sealed class GrannyTemperTests : IDisposable
         _game.Player.LookAt(new Vector3(8, 0, 0));
         _game.RunUntil(() => !_game.Module<ActorRagdoll>().IsFallen, withinSeconds: 8);
 
-        _game.Await("Chase", withinSeconds: 0.5f);
+        _game.Await("Scold the cat", withinSeconds: 0.5f);
         Assert.Equal(ActorMotionMode.Controlled, _game.Module<ActorMover>().ActorMode);
     }
 
@@ -350,7 +367,7 @@ public sealed class GrannyTemperTests : IDisposable
         _game.AwaitPhoneCall();
         _game.Module<ActorDenturesBreaker>().Disconnect();
 
-        _game.Await("Chase", withinSeconds: 1);
+        _game.Await("Scold the cat", withinSeconds: 1);
     }
 
     [Theory]
