@@ -53,6 +53,20 @@ public sealed class RewardBoxTests
         Assert.Empty(game.Scene.FindAll<RewardedPaidItemObject>());
     }
 
+    [Fact]
+    public void A_box_whose_star_is_out_of_view_opens_for_a_paw()
+    {
+        using var game = new CatGame(scene =>
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 1)
+        );
+        var box = game.Scene.Require<RewardedPaidItemObject>();
+        game.Player.StandAt(new(0, 0, 0.55f)).LookAt(new Vector3(0, 0.05f, 0.9f)).Wait(4);
+        Assert.True(box.IsActiveAndEnabled);
+
+        game.Player.Interact();
+        Assert.False(box.IsActiveAndEnabled);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

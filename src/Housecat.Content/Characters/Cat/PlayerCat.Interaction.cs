@@ -5,6 +5,7 @@ using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Swiping;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Offers.Rewards;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Controls;
@@ -72,6 +73,7 @@ public sealed partial class PlayerCat
         holder.Add<ButtonInteractor>();
         holder.Add<BoardInteractor>();
         holder.Add<ArticulationInteractor>();
+        holder.Add<LockedWayInteractor>();
     }
 
     /// <summary>The paw reaches for a tenth of a second, and brings the thing in within a fifth.</summary>

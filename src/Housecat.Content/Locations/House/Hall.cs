@@ -1,6 +1,5 @@
 using Housecat.Content.Hud;
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
@@ -8,7 +7,6 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.World.Presence;
-using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.House;
 
@@ -89,16 +87,7 @@ internal static class Hall
 
     private static void AddCatCorner(Room room)
     {
-        var bed = CatThings
-            .Basket()
-            .SleepCushion(
-                new Model()
-                    .Add(Blob(0.42f, 0.04f, 0.42f).At(y: 0.015f), Patterns.Gingham(Palette.Cobalt))
-                    .Solid(Block(0.42f, 0.03f, 0.42f)),
-                new(0, 0.08f, 0),
-                SceneType.GrannyHouseScene
-            );
-        room.Place(bed, (0.6f, 7.35f))
+        room.Place(CatThings.Basket().SleepCushion(wakesIn: SceneType.GrannyHouseScene), (0.6f, 7.35f))
             .Tagged<PillowHintTag>()
             .Tagged<RobotToBedHintTag>()
             .With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));

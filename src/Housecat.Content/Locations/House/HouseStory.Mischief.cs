@@ -52,7 +52,10 @@ public static partial class HouseStory
                 Paying(
                     chapter: 1,
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
-                        .Shown(TaskIcons.Plant, "Hop from a stool to the living room's sills, and smash the pots.")
+                        .Shown(
+                            TaskIcons.Plant,
+                            "In the living room: onto the orange stool, the window sill, and swipe."
+                        )
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),
                     new Errand(

@@ -18,8 +18,8 @@ public static class SplashScene
     {
         var screen = Canvas.OnScreen("Splash", CanvasOrder.Splash);
         screen.AddBox(Theme.Sand).Stretched().Blocking();
-        AddMotto(screen);
-        var logo = screen.AddBox(Theme.Sand).Named("Logo").Stretched().Grouped();
+        AddHeader(screen);
+        var logo = screen.AddPanel("Logo").Stretched().Grouped();
         var track = screen
             .AddCard(Theme.Paper, Image.Round)
             .Sized(SplashSceneController.LoadingBarWidth, BarHeight)
@@ -32,7 +32,7 @@ public static class SplashScene
         var controller = new SplashSceneController
         {
             logoGroup = logo.Require<UiGroup>(),
-            logoImage = logo.AddImage(Logo.Picture).CentredAt(Anchor.Centre, 20, 70),
+            logoImage = AddTitle(logo),
             loadingBarTransform = track.AddCard(Theme.Accent, Image.Round).Stretched().Panel,
             loadingBarFillSpeed = 20f,
             shaderVariants = [ShaderVariants.All()],
@@ -62,22 +62,22 @@ public static class SplashScene
         }
     }
 
-    /// <summary>Lies behind the logo, and fades in when that is gone.</summary>
-    private static void AddMotto(Canvas screen)
+    /// <summary>Comes up with the logo and lies under it, so that the title stays when that goes.</summary>
+    private static void AddHeader(Canvas screen)
     {
-        var motto = screen.AddPanel("Motto").Sized(900, 240).CentredAt(Anchor.Centre, 0, 60).Grouped(0);
-        motto.SceneObject.Add(
+        var header = screen.AddPanel("Header").Stretched().Grouped(0);
+        header.SceneObject.Add(
             new SplashHeaderAnimation
             {
-                _headerTransform = motto.Transform,
-                _headerCanvasGroup = motto.Require<UiGroup>(),
-                _delay = 4.5f,
-                _rise = 24,
+                _headerTransform = header.Transform,
+                _headerCanvasGroup = header.Require<UiGroup>(),
+                _delay = 0.5f,
+                _rise = 0,
             }
         );
-        var row = motto.AddPanel("Mischief").Sized(900, 130).At(Anchor.Top).AsRow(spacing: 24);
-        foreach (var icon in new[] { TaskIcons.Climb, TaskIcons.Vase, TaskIcons.Fish, TaskIcons.Granny, TaskIcons.Bed })
-            row.AddImage(icon).Sized(120);
-        motto.AddLine("Climb it. Break it. Eat it. Run. Nap.", 44, Theme.Ink, 900).CentredAt(Anchor.Bottom, 0, 50);
+        AddTitle(header);
+        header.AddLine("Climb it. Break it. Eat it. Run. Nap.", 34, Theme.Ink, 900).CentredAt(Anchor.Bottom, 0, 212);
     }
+
+    private static Image AddTitle(Panel parent) => parent.AddImage(Logo.Picture).CentredAt(Anchor.Centre, 20, 90);
 }

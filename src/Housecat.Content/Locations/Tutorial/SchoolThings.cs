@@ -174,14 +174,7 @@ internal static class SchoolThings
     }
 
     /// <summary>A cat's basket that leads to another scene.</summary>
-    public static Prop Bed(SceneType leadsTo) =>
-        CatThings
-            .Basket()
-            .SleepCushion(
-                new Model().Solid(Pillow(0.3f, 0.1f, 0.3f).At(y: 0.05f), Patterns.Gingham(Palette.Cobalt)),
-                new(0, 0.08f, 0.08f),
-                leadsTo
-            );
+    public static Prop Bed(SceneType leadsTo) => CatThings.Basket().SleepCushion(wakesIn: leadsTo);
 
     private static Material GateMaterial() =>
         new Material(GateShader) { Texture = PawPrint }.WithBlending(BlendMode.Alpha);

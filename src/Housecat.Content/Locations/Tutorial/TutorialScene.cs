@@ -8,6 +8,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Menus;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Televisions;
 using Housecat.Game.World.Presence;
@@ -48,6 +49,15 @@ public sealed class TutorialScene
 
         scene.Spawn(school._building.Build()).Add(new TutorialVideoController { _videos = [.. school._screens] });
         _ = new Stage(scene, SceneType.TutorialScene, new TutorialSceneController(), start: new(2.1f, 0f, 0.4f));
+
+        scene
+            .Spawn(new SceneObject("Fish note"))
+            .Add(
+                new FishNote
+                {
+                    _text = "Fish! That's how cats pay for mischief.\nNothing to buy: they're for showing off.",
+                }
+            );
 
         // Nobody can rate a game that they have not played yet.
         scene.Require<RateUSMobileController>().Enabled = false;

@@ -7,7 +7,9 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.World.Presence;
@@ -70,20 +72,27 @@ public static class CatHoles
         var arrival = hole.Point("Arrival", new(0f, 0.02f, -Depth - 0.6f), Quaternion.Euler(0, 180, 0));
         arrival.SceneObject.Add(new SpawnPoint { SpawnFromScene = to });
         AddSweeper(hole, arrival);
-        return hole.With(
-            new TransitionHole
-            {
-                _transitToScene = to,
-                _transitionArea = Sphere(hole, "Way through", new(0f, 0.05f, -0.1f), diameter: 0.44f),
-                _openDoorArea = Sphere(hole, "Doorstep", new(0f, 0f, -Depth), diameter: 2.2f),
-                _attacher = keyhole,
-                _leftDoor = left,
-                _rightDoor = right,
-                _doorWithLock = right,
-                _doorVFX = Curtain(hole, colour),
-                locationName = label,
-            }
-        );
+        var way = new TransitionHole
+        {
+            _transitToScene = to,
+            _transitionArea = Sphere(hole, "Way through", new(0f, 0.05f, -0.1f), diameter: 0.44f),
+            _openDoorArea = Sphere(hole, "Doorstep", new(0f, 0f, -Depth), diameter: 2.2f),
+            _attacher = keyhole,
+            _leftDoor = left,
+            _rightDoor = right,
+            _doorWithLock = right,
+            _doorVFX = Curtain(hole, colour),
+            locationName = label,
+        };
+        return hole.With(way)
+            .With(
+                new LockedWayNote
+                {
+                    _way = way,
+                    _front = DoorFront(hole),
+                    _text = "Locked! A key of its colour opens it.\nYour tasks will lead you to one.",
+                }
+            );
     }
 
     /// <summary>For a way in a corner: cats that arrive look that many degrees to their right, into the room.</summary>
@@ -94,6 +103,14 @@ public static class CatHoles
     }
 
     public static Prop LockOf(Prop hole) => hole.Get<TransitionHole>()._attacher.SceneObject;
+
+    /// <summary>A hair before the doors, which are scenery and can't be aimed at.</summary>
+    private static BoxCollider DoorFront(Prop hole)
+    {
+        var front = hole.Point("Door front", new(0f, LeafHeight / 2, DoorFace - 0.003f)).SceneObject;
+        front.Layer = GameLayers.Dynamic;
+        return front.Add(new BoxCollider { Size = new(2 * LeafWidth, LeafHeight, 0.004f) });
+    }
 
     private static void AddSweeper(Prop hole, Transform landing)
     {

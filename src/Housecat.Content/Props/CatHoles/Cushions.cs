@@ -2,6 +2,7 @@ using Housecat.Content.Hud;
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.CatHoles;
@@ -17,9 +18,13 @@ internal static class Cushions
     /// anywhere.
     /// </summary>
     /// <param name="wakesIn">The scene that is loaded then, afresh if it is the same.</param>
-    public static Prop SleepCushion(this Prop basket, Model look, Vector3 at, SceneType wakesIn)
+    public static Prop SleepCushion(this Prop basket, SceneType wakesIn)
     {
-        var cushion = basket.TouchPad("Cushion", look, at);
+        // Round and flat, so that it keeps out of the basket's rim.
+        var look = new Model()
+            .Add(Shapes.Blob(0.42f, 0.04f, 0.42f).At(y: 0.015f), Patterns.Gingham(Palette.Cobalt))
+            .Solid(Shapes.Block(0.42f, 0.03f, 0.42f));
+        var cushion = basket.TouchPad("Cushion", look, new Vector3(0, 0.08f, 0));
         var dial = Canvas
             .OnScreen("Dropping off", CanvasOrder.Controls, basket)
             .AddDisc(Theme.Night, 100)

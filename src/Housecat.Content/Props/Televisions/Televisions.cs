@@ -1,5 +1,6 @@
 using Housecat.Content.Clips;
 using Housecat.Content.Hud;
+using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
@@ -139,7 +140,7 @@ public static class Televisions
             )
             .JointedFixture();
         var player = promo is null ? null : set.SceneObject.Add(promo.ToPlayer(playsAtOnce: false));
-        var tube = DeviceParts.PictureTube(player?.sharedTexture ?? Plea);
+        var tube = DeviceParts.PictureTube(player?.sharedTexture ?? Review);
         var screen = set.Part(
             "Screen",
             new Model().Add(Card(0.36f, 0.27f), tube).Floating(),
@@ -201,17 +202,26 @@ public static class Televisions
             .Add(Rod(default, new(0.14f, 0.28f, 0), 0.004f).Paired(), Palette.Steel)
             .Add(Sphere(0.012f).At(0.14f, 0.28f).Paired(), Palette.Tomato);
 
-    private static ImageTexture Plea =>
+    /// <summary>What cats think of their people.</summary>
+    private static ImageTexture Review =>
         Sketch.Paint(
-            nameof(Plea),
+            nameof(Review),
             320,
             240,
             page =>
+            {
+                const int Stars = 5;
                 page.Fill(Palette.Plum, Palette.Berry)
-                    .CatFace(50, 25, 15, Palette.Ginger)
-                    .Heart(20, 24, 6, Palette.Pink)
-                    .Heart(80, 24, 6, Palette.Pink)
-                    .Text("Purring yet?", 50, 50, 9, Palette.Cream)
-                    .Text("Rate us!", 50, 63, 14, Palette.Lemon)
+                    .CatFace(50, 32, 11, Palette.Ginger)
+                    .Text("Rate your Granny!", 50, 10, 10, Palette.Cream);
+                for (var star = 0; star < Stars; star++)
+                    page.At(
+                        18 + star * 13,
+                        44,
+                        at => at.Path(Glyphs.StarPath, star == 0 ? Palette.Lemon : Palette.Plum.Darker()),
+                        scale: 0.13f
+                    );
+                page.Text("Supper was late.", 50, 65, 7, Palette.Lemon);
+            }
         );
 }

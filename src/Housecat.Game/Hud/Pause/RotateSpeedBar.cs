@@ -14,7 +14,7 @@ public sealed class RotateSpeedBar : Component
     internal Slider slider;
     internal Label speedValueLabel;
 
-    /// <summary>The same in words: the number tells nobody what it counts.</summary>
+    /// <summary>The same in words. At the usual speed both stay away: a zero says nothing, and the slider shows it.</summary>
     internal Label _speedInWords;
 
     private PlayerMovement _playerMovement;
@@ -66,9 +66,10 @@ public sealed class RotateSpeedBar : Component
         {
             < 0.5f => "much slower",
             < 0.95f => "slower",
-            <= 1.05f => "as usual",
+            <= 1.05f => "",
             <= 1.5f => "faster",
             _ => "much faster",
         };
+        speedValueLabel.SceneObject.SetActive(_speedInWords.Text != "");
     }
 }

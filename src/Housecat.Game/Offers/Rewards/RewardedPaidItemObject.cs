@@ -38,6 +38,7 @@ public sealed class RewardedPaidItemObject : InteractableObject
     private PaidBoxStuffTag _itemTag;
     private ParticleSystem[] _vfxParticles = [];
     private Vector3 _baseAdIconScale;
+    private bool _isTouched;
 
     [Uncalled]
     public string RewardName => rewardName;
@@ -54,6 +55,7 @@ public sealed class RewardedPaidItemObject : InteractableObject
     public override bool Interact()
     {
         _adsService.ShowRewarded(_itemTag);
+        _isTouched = true;
         return true;
     }
 
@@ -93,12 +95,16 @@ public sealed class RewardedPaidItemObject : InteractableObject
 
     /// <summary>
     /// The player is to see it burst, or takes what is there afterwards for a poor swap. So only time with nothing over the view
-    /// counts, and whoever looks elsewhere is waited for.
+    /// counts, and whoever looks elsewhere is waited for. A paw on it ends the wait.
     /// </summary>
     private IEnumerator<Wait> OpenInView()
     {
         var covers = Scene.FindAll<IViewCover>();
-        for (var clear = 0f; clear < OpensAfter || (clear < WaitsToBeSeen && !IsInView); clear += Time.DeltaTime)
+        for (
+            var clear = 0f;
+            clear < OpensAfter || (clear < WaitsToBeSeen && !_isTouched && !IsInView);
+            clear += Time.DeltaTime
+        )
         {
             yield return Wait.Frame;
             if (Array.Exists(covers, static cover => cover.HidesView))

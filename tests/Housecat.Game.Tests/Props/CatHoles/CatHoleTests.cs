@@ -4,6 +4,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Quests.Awards;
@@ -83,6 +84,9 @@ public sealed class CatHoleTests
         game.Player.StandAt(new(-0.1f, 0f, 2f)).Face(Wall).Hold(Key.W, 2f);
         Assert.Equal(0, journeys);
         Assert.True(game.Player.Position.Z < 2.6f);
+
+        game.Player.Interact();
+        Assert.StartsWith("Locked!", game.Scene.Require<InfoPanelHUD>()._messageText.Text);
 
         game.Player.StandAt(new(0f, 0f, 1.8f));
         hole._attacher.AttachKey(isPermanent: false);

@@ -19,7 +19,7 @@ public sealed class TaskFindBlueFish : QuestTask
         get
         {
             var all = GetInParent<QuestSystem>()?.GetAllInChildren<TaskFindBlueFish>() ?? [this];
-            return $"That makes {all.Count(task => task.IsCompleted)} of {all.Length}.";
+            return $"A rare snack! {all.Count(task => task.IsCompleted)} of {all.Length} eaten.";
         }
     }
 

@@ -1,0 +1,36 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Props.CatHoles;
+
+namespace Housecat.Game.Hud.Notes;
+
+/// <summary>Says why a way to another place stays shut, to whoever tries its doors.</summary>
+public sealed class LockedWayNote : InteractableObject
+{
+    /// <summary>Seconds.</summary>
+    private const float ReadingTime = 4f;
+
+    internal TransitionHole _way;
+
+    /// <summary>Where the doors can be aimed at while they are locked.</summary>
+    internal Collider _front;
+
+    internal string _text = "";
+
+    /// <summary>Only an empty paw tries the doors: a full one may hold the key.</summary>
+    public override bool IsCanInteract => !_way.IsAcessible && !ObjectGrabInteractor.IsInProcess;
+
+    public override bool IsControl => true;
+
+    public override Transform InteractPoint => _front.Transform;
+
+    public override bool Interact()
+    {
+        Scene.Find<InfoPanelHUD>()?.Tell(_text, seconds: ReadingTime);
+        return true;
+    }
+
+    protected override void OnFrame() => _front.Enabled = !_way.IsAcessible;
+}
