@@ -18,7 +18,7 @@ public static class ScreenOverlays
         var root = new SceneObject("Fader");
         var underInterface = Canvas.OnScreen("Overlays", CanvasOrder.Overlays, root);
         var overInterface = Canvas.OnScreen("Fade", CanvasOrder.Fade, root);
-        return root.Add(
+        var fader = root.Add(
             new Fader
             {
                 _viewScopeRenderer = Cover(underInterface, "View scope", Colour.White),
@@ -29,6 +29,8 @@ public static class ScreenOverlays
                 _bangEffect = StarBursts.Bang(root.Transform),
             }
         );
+        DarkSigns.Add(overInterface, fader);
+        return fader;
     }
 
     private static Image Cover(Canvas canvas, string name, Colour colour, Sprite? sprite = null)

@@ -88,6 +88,41 @@ public static class Portraits
         }
     );
 
+    /// <summary>The player's own cat, curled up.</summary>
+    public static readonly Sprite Sleeper = Icon.Plain(
+        page =>
+            page.Outlined(
+                    Walnut,
+                    1.8f,
+                    cat =>
+                        cat.Oval(54, 64, 40, 27, Ginger)
+                            .Path("M90 66 Q88 92 54 91 Q34 91 26 84", Ginger, 12)
+                            .Path("M34 89 Q28 87 25 83", China, 11)
+                            .At(8, 34, head => Ears(head, Ginger, 12).Path(Head, Ginger), scale: 0.52f)
+                )
+                .Path("M58 38 Q62 46 58 54 M70 41 Q75 49 71 57 M82 48 Q86 55 82 62", Terracotta, 3)
+                .At(
+                    8,
+                    34,
+                    head =>
+                        Muzzle(head, China)
+                            .Path("M42 29 L44 38 M50 28 V39 M58 29 L56 38", Terracotta, 3.6f)
+                            .Path("M27 53 Q35 61 43 53 M57 53 Q65 61 73 53", Ink, 3.6f),
+                    scale: 0.52f
+                ),
+        Size
+    );
+
+    /// <summary>The player's own cat, after a blow.</summary>
+    public static readonly Sprite Dazed = Portrait(
+        page => Ears(page, Ginger, 12).Path(Head, Ginger),
+        page =>
+            Muzzle(page, China)
+                .Path("M42 29 L44 38 M50 28 V39 M58 29 L56 38", Terracotta, 3.2f)
+                .Path("M29 46 L43 59 M43 46 L29 59 M57 46 L71 59 M71 46 L57 59", Ink, 3.4f)
+                .Path("M46 74 Q50 71 54 74 Q55 83 50 83 Q45 83 46 74", Coral)
+    );
+
     private static Sprite Portrait(Action<Sketch> figure, Action<Sketch> features) =>
         Icon.Plain(page => features(page.Outlined(Ink, 1.8f, figure)), Size);
 

@@ -26,8 +26,11 @@ public sealed partial class Fader : Component, IViewCover
     /// <summary>From the start of any fade until a fade out has finished.</summary>
     public bool IsInProgress { get; private set; }
 
+    /// <summary>From 0 to 1.</summary>
+    public float Darkness => _blackScreenRenderer is { SceneObject.IsActiveSelf: true, Alpha: var alpha } ? alpha : 0f;
+
     /// <summary>The screen is black, or nearly.</summary>
-    public bool IsCovering => _blackScreenRenderer is { SceneObject.IsActiveSelf: true, Alpha: > 0.5f };
+    public bool IsCovering => Darkness > 0.5f;
 
     public bool HidesView => IsInProgress || IsCovering;
 

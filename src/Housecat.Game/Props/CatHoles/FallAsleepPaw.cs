@@ -9,7 +9,6 @@ public sealed class FallAsleepPaw : HoldAction
 {
     internal SceneType _sceneForLoading;
 
-    [Uncalled]
     public event Action? OnAsleep;
 
     protected override void OnWake()
