@@ -86,6 +86,8 @@ public class GrannyAtHomeTests
     [InlineData("Kitchen", 0.65f, 1.9f, 5.1f, true)]
     [InlineData("Kitchen", 1.2f, 1.35f, 5.25f, true)]
     [InlineData("Kitchen", 0.2f, 1.4f, 2.75f, true)]
+    [InlineData("Living room", 5.2f, 1.85f, 6.8f, true)]
+    [InlineData("Hall", 2.6f, 2.4f, 5.6f, true)]
     public void Only_a_high_perch_is_safe(string room, float x, float y, float z, bool isSafe)
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);

@@ -50,6 +50,7 @@ public static class GrannyActor
                 _actorDenturesBreaker = body.DenturesBreaker,
             }
         );
+        mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = 2.2f });
         mind.Sense(new SocketAttachedSensor { _state = GivenSomething, _actorDenturesBreaker = body.DenturesBreaker });
     }
 

@@ -22,6 +22,7 @@ public static class GrannyFacts
     // What has happened.
     public static readonly Fact LostDentures = Book.Add(Events);
     public static readonly Fact GivenSomething = Book.Add(Events);
+    public static readonly Fact WasSwiped = Book.Add(Events);
 
     // What she is doing.
     public static readonly Fact Seated = Book.Add(Blackboard);

@@ -119,9 +119,12 @@ public static class Portraits
         page =>
             Muzzle(page, China)
                 .Path("M42 29 L44 38 M50 28 V39 M58 29 L56 38", Terracotta, 3.2f)
-                .Path("M29 46 L43 59 M43 46 L29 59 M57 46 L71 59 M71 46 L57 59", Ink, 3.4f)
+                .Path($"{Swirl(36)} {Swirl(64)}", Ink, 2f)
                 .Path("M46 74 Q50 71 54 74 Q55 83 50 83 Q45 83 46 74", Coral)
     );
+
+    private static string Swirl(float x) =>
+        $"M{x} 53 A2 2 0 0 1 {x} 57 A3.5 3.5 0 0 1 {x} 50 A5 5 0 0 1 {x} 60 A6.5 6.5 0 0 1 {x} 47 A8 8 0 0 1 {x} 63";
 
     private static Sprite Portrait(Action<Sketch> figure, Action<Sketch> features) =>
         Icon.Plain(page => features(page.Outlined(Ink, 1.8f, figure)), Size);

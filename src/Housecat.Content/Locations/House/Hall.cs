@@ -6,6 +6,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
@@ -47,6 +48,7 @@ internal static class Hall
         room.Place(Stairs.Flight(StairWidth, rise, run, Palette.Berry, railSide: -1), (middle, StairFoot));
         room.StairwellTo(landing, new Rect(room.Width - StairWidth, StairFoot, StairWidth, run));
         room.Spot("Foot of the stairs", new(middle, 0.2f, StairFoot - 0.4f)).Tagged<CarToyHintTag>();
+        room.Spot("Refuge", new(middle, 0.6f, StairFoot + 0.8f)).With(new Refuge("all the way up the stairs"));
         room.Zone(AreaZoneType.Stairs, new(middle, rise / 2, StairFoot + run / 2), new(StairWidth, rise, run));
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Silver), 0.35f), 3.3f, height: 1.5f);
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Charcoal), 0.35f), 4.05f, height: 2f);

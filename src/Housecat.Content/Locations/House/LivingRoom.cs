@@ -6,6 +6,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
@@ -55,6 +56,7 @@ internal static class LivingRoom
     {
         var left = room.North.Place(Storage.Bookcase(), 4.7f);
         var right = room.North.Place(Storage.Bookcase(), 5.75f);
+        room.Spot("Refuge", new(5.2f, 1.8f, 6.8f)).With(new Refuge("right to the top of the bookcases"));
         left.Shelf(0).Put(Books.Run(0.85f));
         left.Shelf(1).Row(5, Books.Standing, gap: 0.035f);
         left.Shelf(2).Spread(0.85f, Ornaments.ChinaCat(Palette.Pink), Clocks.Mantel(), Crockery.Vase());

@@ -60,6 +60,9 @@ public sealed partial class PawHitHandler : Behaviour
 
     private ObjectGrabInteractor? GrabInteractor => _objectInteractor.GetInteractor<ObjectGrabInteractor>();
 
+    /// <summary>As a swipe lands, also one in the air: the middle and the radius of what it reaches.</summary>
+    public event Action<Vector3, float>? OnSwipe;
+
     private GrabbableObject? Held =>
         GrabInteractor?.RightGrabber.GrabbedObject is { IsDestroyed: false } held ? held : null;
 
@@ -95,6 +98,7 @@ public sealed partial class PawHitHandler : Behaviour
     /// <summary>Strikes everything within the paw's reach, each thing once.</summary>
     public void SimpleForceHit(float forceMultiplier)
     {
+        OnSwipe?.Invoke(simpleHitSpherePoint.Position, simpleHitRadius);
         Physics.OverlapSphere(
             simpleHitSpherePoint.Position,
             simpleHitRadius,

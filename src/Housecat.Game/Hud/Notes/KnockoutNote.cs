@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Caught;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Hud.Cards;
 
 namespace Housecat.Game.Hud.Notes;
@@ -22,8 +23,10 @@ public sealed class KnockoutNote : Behaviour
     internal IReadOnlyDictionary<string, string> _advice = new Dictionary<string, string>();
 
     private CatDeathAnimator _catDeathAnimator;
+    private PlayerMovement _cat;
 
-    public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
+    public void Construct(CatDeathAnimator catDeathAnimator, PlayerMovement cat) =>
+        (_catDeathAnimator, _cat) = (catDeathAnimator, cat);
 
     protected override void OnEnable() => _catDeathAnimator.OnCatHitted += ShowBlow;
 
@@ -38,9 +41,16 @@ public sealed class KnockoutNote : Behaviour
         var last = Runtime.State<LastNote>();
         last.Blows[culprit] = last.Blows.GetValueOrDefault(culprit) + 1;
         var isLesson = last.Blows[culprit] <= Lessons;
-        last.Text = $"{culprit} got you!\n{(isLesson ? _advice.GetValueOrDefault(culprit, Comfort) : Comfort)}";
+        var advice = isLesson ? _advice.GetValueOrDefault(culprit, Comfort) : Comfort;
+        last.Text =
+            last.Blows[culprit] > 1 && NearestRefuge() is { } refuge
+                ? $"{culprit} got you again!\nNext time: {refuge.Way}!"
+                : $"{culprit} got you!\n{advice}";
         _panel.Tell($"{culprit} got you!\n{Comfort}", CardRank.Blow);
     }
+
+    private Refuge? NearestRefuge() =>
+        Scene.FindAll<Refuge>().MinBy(refuge => Vector3.Distance(refuge.Transform.Position, _cat.Transform.Position));
 
     private void RecallBlow()
     {

@@ -111,6 +111,32 @@ public sealed class CaughtTests
     }
 
     [Fact]
+    public void Whoever_is_caught_twice_sees_stars_in_the_dark_and_reads_of_the_nearest_refuge()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Spawn(new SceneObject("Far"), new(9, 0, 0), Quaternion.Identity).Add(new Refuge("up the ladder"));
+            scene.Spawn(new SceneObject("Near"), new(2, 0, 0), Quaternion.Identity).Add(new Refuge("up the tree"));
+        });
+        for (var blow = 0; blow < 2; blow++)
+        {
+            game.Player.Wait(1);
+            var struck = game.Scene;
+            game.Service<CatDeathAnimator>().AnimateDeath("Granny");
+            game.RunSeconds(2.2f);
+            Assert.True(struck.Require<DarkSign>()._seeingStars.SceneObject.IsActiveSelf);
+            game.RunUntil(() => game.Scene != struck, withinSeconds: 3);
+            game.RunSeconds(2);
+        }
+
+        Assert.False(game.Scene.Require<DarkSign>()._seeingStars.SceneObject.IsActiveSelf);
+        Assert.Equal(
+            "Granny got you again!\nNext time: up the tree!",
+            game.Scene.Require<InfoPanelHUD>()._messageText.Text
+        );
+    }
+
+    [Fact]
     public void The_blow_turns_the_view_to_the_face_that_it_came_from_then_shakes_it_and_ends_on_the_face()
     {
         using var game = new CatGame();

@@ -361,6 +361,27 @@ public sealed class GrannyTemperTests : IDisposable
         _game.Await("Chase", withinSeconds: 4);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_swipe_at_her_skirt_makes_her_start_and_look_at_the_cat_but_not_chase_it(bool isSeated)
+    {
+        if (isSeated)
+            _game.Await("Watch television", withinSeconds: 5);
+        else
+            _game.AwaitPhoneCall();
+        _game.RunSeconds(3);
+        var (doing, ahead) = (_game.Doing, isSeated ? Vector3.UnitZ : -Vector3.UnitZ);
+        var lap = _game.Module<ActorRagdoll>().Rig.Pelvis;
+        _game.Player.StandAt(lap.Position.WithY(0) + ahead * 1.5f).LookAt(lap.Position).Hit();
+        Assert.NotEqual("Start at a swipe", _game.Glancing);
+
+        _game.Player.StandAt(lap.Position.WithY(0) + ahead * 0.6f).LookAt(lap.Position).Hit();
+        Assert.Equal("Start at a swipe", _game.Glancing);
+        _game.RunSeconds(3);
+        Assert.Equal((false, doing), (_game.Glancing == "Start at a swipe", _game.Doing));
+    }
+
     [Fact]
     public void Losing_her_teeth_makes_her_angry()
     {

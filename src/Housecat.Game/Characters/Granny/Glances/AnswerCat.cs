@@ -5,7 +5,7 @@ using Housecat.Game.Characters.Anatomy.Faces;
 namespace Housecat.Game.Characters.Granny.Glances;
 
 /// <summary>Turns her head to the cat that calls her, with a kind word, for as long as the call is in her ears.</summary>
-public sealed class AnswerCat : OutcryAction
+public class AnswerCat : OutcryAction
 {
     protected override int Emotion => Emotions.Happy;
 
