@@ -48,10 +48,18 @@ internal static partial class Kitchen
         shelves.Shelf(0).Stack(3, _ => Crockery.Bowl(), x: -0.25f);
         shelves.Shelf(2).Row(4, number => Crockery.JamJar(Palette.Brights[number]), gap: 0.1f);
         shelves.Shelf(1).Row(3, number => Mug(Palette.Brights[number + 3]), z: -0.08f, gap: 0.14f);
-        Colour[] glass = [Palette.Forest, Palette.Orange, Palette.Cobalt, Palette.Berry];
-        shelves
-            .Top.Row(glass.Length, number => Crockery.Bottle(glass[number]), z: -0.1f, gap: 0.14f)
-            .Tagged<BreakBottlesHintTag>();
+
+        // A cat that climbs up between them doesn't push them against the wall.
+        foreach (
+            var (x, glass) in new[]
+            {
+                (-0.48f, Palette.Forest),
+                (-0.34f, Palette.Orange),
+                (0.34f, Palette.Cobalt),
+                (0.48f, Palette.Berry),
+            }
+        )
+            shelves.Top.Put(Crockery.Bottle(glass), x, z: -0.12f).Tagged<BreakBottlesHintTag>();
         room.South.CurtainedWindow(2.9f, Palette.Tomato)
             .Spread(1.1f, Plants.Geranium(), Crockery.Bottle(), Plants.Fern());
         room.South.Hang(WallArt.Sign("No cats on\nthe table!", width: 0.7f), 4.6f, height: 1.75f);
