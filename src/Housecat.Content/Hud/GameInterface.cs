@@ -41,9 +41,10 @@ internal static class GameInterface
         wrist.Add(watch);
         wrist.Add<CatWatchPCInstaller>();
 
-        foreach (var sign in root.GetAllInChildren<PressButtonInfo>(includeInactive: true))
+        var signs = root.GetAllInChildren<PressButtonInfo>(includeInactive: true);
+        foreach (var sign in signs)
             sign._obstacles = [watch._taskScreen.taskBackgroundRT];
-        HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)]);
+        HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)], signs);
         OfferPopups.Add(root, stage);
         AddKnockoutNote(root, stage);
         AddHunterBadge(root);

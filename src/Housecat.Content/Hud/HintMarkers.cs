@@ -5,6 +5,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Hud;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Watch;
+using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Content.Hud;
 
@@ -15,7 +16,7 @@ internal static class HintMarkers
     private const int PoolSize = 120;
 
     /// <param name="obstacles">What the arrows at the edge of the screen keep clear of, from the edge inwards.</param>
-    public static void Add(SceneObject root, TaskPanel[] panels, Panel[] obstacles)
+    public static void Add(SceneObject root, TaskPanel[] panels, Panel[] obstacles, PressButtonInfo[] signs)
     {
         var layer = Canvas.OnScreen("Hint markers", CanvasOrder.Markers, root).Grouped();
         layer
@@ -27,6 +28,7 @@ internal static class HintMarkers
                     _lookDown = AddAdvice(layer, "Look down"),
                     _stepOut = AddAdvice(layer, "Step out, and hop up", width: 184),
                     _obstacles = obstacles,
+                    _signs = signs,
                 }
             )
             .With(new HintTargeterInstaller())

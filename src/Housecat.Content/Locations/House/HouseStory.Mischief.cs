@@ -54,7 +54,7 @@ public static partial class HouseStory
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
                         .Shown(
                             TaskIcons.Plant,
-                            "In the living room: onto the orange stool, the window sill, and swipe."
+                            "In the living room: onto the yellow stool, the window sill, and swipe."
                         )
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),

@@ -84,7 +84,7 @@ internal static class LivingRoom
         room.West.CurtainedWindow(5.3f, Palette.Berry)
             .Spread(1.1f, Plants.Geranium(Palette.Lemon), Plants.Fern(), Plants.Geranium(Palette.Plum))
             .Tagged<BreakPotsHintTag>();
-        room.Place(Seats.Stool(paint: Palette.Coral), (0.6f, 5.3f));
+        room.Place(Seats.Stool(paint: Palette.Lemon), (0.6f, 5.3f));
         room.West.Place(Heaters.Radiator(), 1.6f, gap: 0.03f);
         room.Place(Plants.RubberPlant(), (0.4f, 0.4f));
     }

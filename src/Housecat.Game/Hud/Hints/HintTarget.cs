@@ -56,7 +56,7 @@ public sealed class HintTarget : UiElement
     public Panel RectTransform => Panel;
     public Panel OutOfScreenArrowRT => outOfScreenArrowRT;
 
-    /// <summary>1 for an arrow at the edge that points up, -1 for one that points down.</summary>
+    /// <summary>1 for an arrow at the edge to something above the view, -1 for one to something below it.</summary>
     public int Tilt { get; private set; }
 
     /// <summary>Its task is still waiting for its object.</summary>
@@ -137,13 +137,13 @@ public sealed class HintTarget : UiElement
     public void ShowIcon(Sprite? icon) => _taskIcon.Sprite = icon ?? (_plainIcon ??= _taskIcon.Sprite);
 
     /// <summary>Turns the arrow at the edge of the screen.</summary>
-    public void PointTo(Vector2 direction)
+    public void PointTo(Vector2 direction, bool isInView = false)
     {
         OutOfScreenArrowRT.Transform.Rotation = Quaternion.CreateFromAxisAngle(
             Vector3.UnitZ,
             MathF.Atan2(-direction.X, direction.Y)
         );
-        Tilt = MathF.Abs(direction.Y) > MathF.Abs(direction.X) ? MathF.Sign(direction.Y) : 0;
+        Tilt = !isInView && MathF.Abs(direction.Y) > MathF.Abs(direction.X) ? MathF.Sign(direction.Y) : 0;
     }
 
     public void SetAsOutScreen() => (mainCanvasGroup.Alpha, outScreenCanvasGroup.Alpha) = (0f, 1f);

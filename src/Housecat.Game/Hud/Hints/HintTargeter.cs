@@ -4,6 +4,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Hud.Hints;
 
@@ -44,6 +45,9 @@ public sealed class HintTargeter : Behaviour
 
     /// <summary>What no arrow may cover, from the edge inwards.</summary>
     internal Panel[] _obstacles = [];
+
+    /// <summary>What floats over the things that the cat could use, and so over their pins.</summary>
+    internal PressButtonInfo[] _signs = [];
 
     public void ActivateHintTargets(
         IReadOnlyList<Transform> hintPoints,
@@ -91,16 +95,24 @@ public sealed class HintTargeter : Behaviour
         Say(_lookDown, FindArrow(tilt: -1, camera), tilt: -1);
     }
 
-    /// <summary>Where pins crowd, only the nearest tells its distance.</summary>
+    /// <summary>Where pins crowd, only the nearest tells its distance, and none does behind a sign.</summary>
     private bool IsLabelCovered(HintTarget marker)
     {
-        var room = LabelSize * Require<Canvas>().PixelsPerUnit;
+        var unit = Require<Canvas>().PixelsPerUnit;
+        foreach (var sign in _signs)
+        {
+            var beside = Vector2.Abs(sign._pill.ScreenCentre - marker.distanceLabel.Panel.ScreenCentre) / unit;
+            var room = (sign._pill.Rect.Size + LabelSize) / 2f;
+            if (sign.IsShowing && beside.X < room.X && beside.Y < room.Y)
+                return true;
+        }
+
         foreach (var other in _hintTargets)
         {
             if (!other.IsInView || other.DistanceToTarget >= marker.DistanceToTarget)
                 continue;
-            var apart = Vector2.Abs((other.Transform.Position - marker.Transform.Position).AsVector2());
-            if (apart.X < room.X && apart.Y < room.Y)
+            var apart = (marker.Transform.Position - other.Transform.Position).AsVector2() / unit;
+            if (MathF.Abs(apart.X) < LabelSize.X && apart.Y > LabelSize.Y - PinHeight && apart.Y < LabelSize.Y)
                 return true;
         }
 
@@ -212,7 +224,7 @@ public sealed class HintTargeter : Behaviour
             onScreen.Y += detour;
         else if (detour != 0f)
         {
-            PlaceAtEdge(marker, onScreen, new(0f, -detour));
+            PlaceAtEdge(marker, onScreen, new(0f, -detour), isInView: true);
             return;
         }
 
@@ -220,11 +232,12 @@ public sealed class HintTargeter : Behaviour
         marker.Transform.Position = new Vector3(onScreen, 0f);
     }
 
-    private void PlaceAtEdge(HintTarget marker, Vector2 place, Vector2 direction)
+    /// <param name="isInView">There is no need to look up or down for it: something only covers its pin.</param>
+    private void PlaceAtEdge(HintTarget marker, Vector2 place, Vector2 direction, bool isInView = false)
     {
         marker.SetAsOutScreen();
         marker.Transform.Position = new Vector3(place, 0f);
-        marker.PointTo(direction);
+        marker.PointTo(direction, isInView);
         marker.Transform.Position += Vector3.Up * Detour(marker.outScreenArrowImage.Panel.ScreenCentre);
     }
 
