@@ -95,6 +95,7 @@ public sealed partial class PlayerMovement
 
         _isCrouching = false;
         rotationBeforeJump = Transform.Rotation;
+        ChoosePerch();
         Push(Vector3.Up * (jumpForce + rigidbody.Mass * MathF.Max(0f, -rigidbody.Velocity.Y)));
         currentGravityMulOnJump = gravityMulOnJump;
         yield return Wait.Seconds(JumpGravityTime);
@@ -170,11 +171,10 @@ public sealed partial class PlayerMovement
             bodyCollider
         );
         height = edge.Point.Y;
-        var leap = jumpForce / rigidbody.Mass;
         return isThere
             && edge is { Distance: > 0f, Normal.Y: > Steepest }
             && height > _footing + LeastLeapUp
-            && height < _footing + leap * leap / (-2f * Physics.Gravity.Y)
+            && height < _footing + LeapHeight
             && IsFree(Transform.Position + Vector3.Up * (GrabHeight + Knees), way * GrabReach)
             && IsFree(Transform.Position + Vector3.Up * (GrabHeight + Ears), way * GrabReach);
     }

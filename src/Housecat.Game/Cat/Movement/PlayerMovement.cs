@@ -171,7 +171,7 @@ public sealed partial class PlayerMovement : Behaviour
         {
             MoveState.Walk => Steady(StayOnTop(FollowGround(SlipPast(PullOntoEdge(velocity, before)), before))),
             MoveState.WalkOrClimb when _isUnderSill || !_rayGroundCheckersContainer.IsAnyChecked => SlipPast(velocity),
-            MoveState.Free => LeapOver(StayOnTop(GrabEdge(velocity))),
+            MoveState.Free => ComeDownOnPerch(LeapOver(StayOnTop(GrabEdge(velocity)))),
             _ => velocity,
         };
         RememberProgress();

@@ -76,6 +76,34 @@ public sealed class LedgeTests
         Assert.Equal(0, player.Land().Position.Y, 0.03f);
     }
 
+    [Theory]
+    [InlineData(0.5f, 0, Seats.Height)]
+    [InlineData(0.8f, 0, Seats.Height)]
+    [InlineData(1.1f, 0, Seats.Height)]
+    [InlineData(1.1f, 30, 0)]
+    public void A_running_jump_ends_on_the_stool_that_the_player_looks_at_and_clears_one_that_he_looks_past(
+        float metresBefore,
+        float up,
+        float height
+    )
+    {
+        using var game = new CatGame(scene => scene.Spawn(Seats.Stool(), new(0, 0, 2), Quaternion.Identity));
+        var player = game.Player.Turn(0, up);
+
+        player.Holding(
+            Key.W,
+            () =>
+            {
+                game.RunUntil(() => player.Position.Z > 1.8f - metresBefore, withinSeconds: 2);
+                player.Press(Key.Space);
+                game.RunUntil(() => !player.Movement.IsGrounded, withinSeconds: 0.5f);
+                game.RunUntil(() => player.Movement.IsGrounded, withinSeconds: 1);
+            }
+        );
+
+        Assert.Equal(height, player.Land().Position.Y, 0.03f);
+    }
+
     [Fact]
     public void A_jump_pressed_as_the_cat_slips_off_a_chair_is_as_high_as_any()
     {
