@@ -91,6 +91,7 @@ public sealed partial class PlayerMovement
         ungroundedRotationFollowStep = 0f;
         currentJumpDelay = jumpDelay;
         _isCrouching = true;
+        ChooseSwing();
         yield return Wait.Seconds(CrouchTime);
 
         _isCrouching = false;

@@ -169,9 +169,11 @@ public sealed partial class PlayerMovement : Behaviour
         RememberLanding(before, velocity);
         rigidbody.Velocity = state switch
         {
-            MoveState.Walk => Steady(StayOnTop(FollowGround(SlipPast(PullOntoEdge(velocity, before)), before))),
+            MoveState.Walk => SwingOut(
+                Steady(StayOnTop(FollowGround(SlipPast(PullOntoEdge(velocity, before)), before)))
+            ),
             MoveState.WalkOrClimb when _isUnderSill || !_rayGroundCheckersContainer.IsAnyChecked => SlipPast(velocity),
-            MoveState.Free => ComeDownOnPerch(LeapOver(StayOnTop(GrabEdge(velocity)))),
+            MoveState.Free => SwingOut(ComeDownOnPerch(LeapOver(StayOnTop(GrabEdge(velocity))))),
             _ => velocity,
         };
         RememberProgress();

@@ -104,6 +104,31 @@ public sealed class LedgeTests
         Assert.Equal(height, player.Land().Position.Y, 0.03f);
     }
 
+    [Theory]
+    [InlineData(-0.15f)]
+    [InlineData(0f)]
+    [InlineData(0.15f)]
+    public void A_jump_from_beside_a_table_that_the_player_looks_up_at_goes_up_past_its_edge(float metresUnder)
+    {
+        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0.7f, 1), new(2, 0.05f, 1)));
+        var (player, top) = (game.Player.StandAt(new(0, 0, 0.5f + metresUnder)), 0f);
+
+        player
+            .LookAt(new Vector3(0, 0.73f, 0.6f))
+            .Holding(
+                Key.W,
+                () =>
+                {
+                    player.Press(Key.Space);
+                    for (var i = 0; i < 40; i++)
+                        top = MathF.Max(top, player.Wait(0.02f).Position.Y);
+                }
+            );
+
+        Assert.InRange(top, 0.5f, 0.6f);
+        Assert.Equal(0, player.Land().Position.Y, 0.03f);
+    }
+
     [Fact]
     public void A_jump_pressed_as_the_cat_slips_off_a_chair_is_as_high_as_any()
     {
