@@ -21,7 +21,7 @@ public sealed partial class PlayerMovement
     private const float LeapOverSpeed = 1.2f;
 
     /// <summary>Seconds after a leap up in which the cat minds the edge: enough for the player to let go of the key.</summary>
-    private const float SteadyTime = 0.5f;
+    private const float SteadyTime = 0.7f;
 
     // Metres: what counts as a leap up, and the deepest step that the cat takes right after it.
     private const float LeastLeapUp = 0.15f;

@@ -17,8 +17,24 @@ public sealed partial class PlayerMovement
     private const float SwingReach = 0.32f;
     private const float SwingSpeed = 2.4f;
 
+    /// <summary>Metres a second that a rise loses at once as it ends against something.</summary>
+    private const float LeastBump = 1f;
+
+    /// <summary>Metres a second, as it was set in the last step.</summary>
+    private float _rise;
+
     /// <summary>Where this jump goes up, until the cat's feet are above that height.</summary>
     private (Vector3 Place, float Height)? _swing;
+
+    /// <summary>Else a jump that ends against the underside of a table would only seem to fail.</summary>
+    private void FeelBump()
+    {
+        if (CurrentMoveState == MoveState.Free && _rise - rigidbody.Velocity.Y > LeastBump && _rise > LeastBump)
+        {
+            _audioEventSystem.PlayOnObject(_audioEventSystem.JumpLanding, SceneObject);
+            _playerAnimator?.Bump();
+        }
+    }
 
     private void ChooseSwing()
     {
@@ -55,7 +71,7 @@ public sealed partial class PlayerMovement
         }
     }
 
-    /// <summary>What the head would meet in a jump from there.</summary>
+    /// <summary>What the head would meet in a jump from there; not what it is in already.</summary>
     private SceneObject? Overhead(Vector3 aside) =>
         Physics.SphereCast(
             Transform.Position + Vector3.Up * (bodyCollider.Height - bodyCollider.Radius) + aside,
@@ -67,6 +83,7 @@ public sealed partial class PlayerMovement
             QueryTriggers.Ignore,
             bodyCollider
         )
+        && ceiling.Distance > 0f
             ? ceiling.Collider.SceneObject
             : null;
 

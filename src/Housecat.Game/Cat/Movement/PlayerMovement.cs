@@ -153,6 +153,7 @@ public sealed partial class PlayerMovement : Behaviour
     {
         FeelAround();
         FeelProgress();
+        FeelBump();
         RememberFlight();
         rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * currentGravityMulOnJump));
         FeelPush(_inputListener.MoveInput.Y);
@@ -177,6 +178,7 @@ public sealed partial class PlayerMovement : Behaviour
             _ => velocity,
         };
         RememberProgress();
+        _rise = rigidbody.Velocity.Y;
     }
 
     protected override void OnFrame()

@@ -52,6 +52,9 @@ public sealed partial class PlayerAnimator : Behaviour
         Pulse(_animator, PawParameters.Jump);
     }
 
+    /// <summary>The head has met something above it.</summary>
+    public void Bump() => Dip(minMaxJumpDownCameraOffset.Y);
+
     public void ResetTrigger(Animator animator, NameHash id) => animator.ResetTrigger(id);
 
     protected override void OnStart()

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
+using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Cat.Movement;
 
@@ -127,6 +128,18 @@ public sealed class LedgeTests
 
         Assert.InRange(top, 0.5f, 0.6f);
         Assert.Equal(0, player.Land().Position.Y, 0.03f);
+    }
+
+    [Fact]
+    public void A_jump_under_a_table_is_heard_to_end_against_it()
+    {
+        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0.7f, 0), new(2, 0.05f, 2)));
+        var knock = game.Scene.Container.Resolve<AudioEventSystem>().JumpLanding;
+
+        game.Player.Press(Key.Space);
+
+        game.RunUntil(() => game.Runtime.Audio.CountPlaying(knock) == 1, withinSeconds: 0.3f);
+        Assert.False(game.Player.Movement.IsGrounded);
     }
 
     [Fact]
