@@ -124,7 +124,7 @@ public static class Portraits
     );
 
     private static string Swirl(float x) =>
-        $"M{x} 53 A2 2 0 0 1 {x} 57 A3.5 3.5 0 0 1 {x} 50 A5 5 0 0 1 {x} 60 A6.5 6.5 0 0 1 {x} 47 A8 8 0 0 1 {x} 63";
+        $"M{x} 52 A2.5 2.5 0 0 1 {x} 57 A5.5 5.5 0 0 1 {x} 46 A8.5 8.5 0 0 1 {x} 63";
 
     private static Sprite Portrait(Action<Sketch> figure, Action<Sketch> features) =>
         Icon.Plain(page => features(page.Outlined(Ink, 1.8f, figure)), Size);

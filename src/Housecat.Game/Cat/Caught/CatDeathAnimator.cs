@@ -20,6 +20,7 @@ public sealed partial class CatDeathAnimator : Behaviour
     internal Locomotion locomotion;
     internal LocomotionControllersTracker inputTracker;
     internal Grabber[] pawGrabbers = [];
+    internal Loot loot;
     internal Fader fader;
     internal Camera camera;
 
@@ -53,6 +54,7 @@ public sealed partial class CatDeathAnimator : Behaviour
         _isFromAfar = head is not null && DistanceTo(head) > Afar;
 
         fader.PlayBangEffect();
+        loot.Remember();
         foreach (var grabber in pawGrabbers)
             grabber.Release();
         OnCatHitted?.Invoke();

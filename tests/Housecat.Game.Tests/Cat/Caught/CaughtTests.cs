@@ -247,6 +247,34 @@ public sealed class CaughtTests
         game.RunUntil(() => mug.Transform.Position.Y < 0.08f, withinSeconds: 1);
     }
 
+    [Theory]
+    [InlineData(3f, true)]
+    [InlineData(0.5f, false)]
+    public void What_the_cat_was_making_off_with_lies_before_it_when_it_wakes(float metres, bool isLoot)
+    {
+        var place = new Vector3(0, 0.01f, 1);
+        using var game = new CatGame(scene =>
+        {
+            scene.Spawn(Crockery.Mug(), place + Vector3.UnitX, Quaternion.Identity);
+            scene.Spawn(Crockery.Mug(), place, Quaternion.Identity);
+        });
+        var mug = Mugs().MinBy(mug => Vector3.Distance(mug.Transform.Position, place))!;
+        game.Player.StandBy(mug).Interact().WalkTo(place - Vector3.UnitZ * metres);
+        Assert.True(mug.IsGrabbed);
+
+        var struck = game.Scene;
+        game.Service<CatDeathAnimator>().AnimateDeath();
+        game.RunUntil(() => game.Scene != struck, withinSeconds: 5);
+        game.RunSeconds(2);
+
+        Assert.Contains(Mugs(), other => Vector3.Distance(other.Transform.Position, place + Vector3.UnitX) < 0.1f);
+        var nearest = Mugs().Min(found => (found.Transform.Position - game.Player.Position).XZ.Length());
+        Assert.Equal(isLoot ? 0.55f : 1f, nearest, 0.15f);
+
+        IEnumerable<SurfaceMarker> Mugs() =>
+            game.Scene.FindAll<SurfaceMarker>().Where(thing => thing.SceneObject.Name == "Mug");
+    }
+
     [Fact]
     public void Death_reports_the_failed_phase_once_and_at_the_hit()
     {
