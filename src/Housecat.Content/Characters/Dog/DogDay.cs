@@ -37,9 +37,9 @@ internal static class DogDay
             .Urgent("Shake",               shake,                               when: [OnItsFeet, Soaked],                 then: [!Soaked, OutToBite])
             .Urgent("Chase",               does.Chase(),                        when: [OnItsFeet, OutToBite],              then: [!OutToBite, Calm])
             .Urgent("Look for who did it", new ObserveFallAttention(),          when: [OnItsFeet, WasKnockedOver],         then: [!WasKnockedOver, Calm])
-            .Urgent("Take offence",        Glare(seconds: 0.5f),                when: [OnItsFeet, WasHit],                 then: [!WasHit, OutToBite])
+            .Urgent("Take offence",        Glare(seconds: 1.8f),                when: [OnItsFeet, WasHit],                 then: [!WasHit, OutToBite])
             .Urgent("Beg",                 does.Beg(),                          when: [OnItsFeet, Curious],                then: [!Curious, Calm])
-            .Urgent("Glare",               Glare(seconds: 1.5f),                when: [OnItsFeet, MindsCat],               then: [!MindsCat, OutToBite]);
+            .Urgent("Glare",               Glare(seconds: 1.8f),                when: [OnItsFeet, MindsCat],               then: [!MindsCat, OutToBite]);
 
         // csharpier-ignore
         day

@@ -5,11 +5,13 @@ using Housecat.Game.Characters.Anatomy.Faces;
 namespace Housecat.Game.Characters.Dog.Chasing;
 
 /// <summary>Glares at the cat for a while, then makes up its mind to bite.</summary>
-public sealed class DogObserveCatDetection : CharacterAction
+public sealed class DogObserveCatDetection : CharacterAction, ICatSuspicion
 {
     /// <summary>Seconds.</summary>
     [SetByContent]
     internal float _waitBeforePunish = 3f;
+
+    public bool IsCatBlamed => Status == ActionStatus.Running;
 
     protected override void OnActionBegin() => Feel(Emotions.Angry);
 
