@@ -1,6 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Cat.Movement;
 
@@ -20,6 +21,9 @@ public sealed partial class PlayerMovement
 
     /// <summary>Where this jump is to end; nothing, if it gets there by itself or the player looks past it.</summary>
     private Vector3? _perch;
+
+    /// <summary>Without what stands on a table: that gives way.</summary>
+    private LayerMask Furniture => Ground.Without(GameLayers.Dynamic);
 
     private float LeapSpeed => jumpForce / rigidbody.Mass;
 
@@ -61,7 +65,7 @@ public sealed partial class PlayerMovement
             Vector3.Down,
             out var top,
             2f * LeapHeight,
-            Ground,
+            Furniture,
             QueryTriggers.Ignore,
             bodyCollider
         );
@@ -79,7 +83,7 @@ public sealed partial class PlayerMovement
                     view,
                     out var seen,
                     PerchSight,
-                    Ground,
+                    Furniture,
                     QueryTriggers.Ignore,
                     bodyCollider
                 )
