@@ -20,7 +20,7 @@ internal static class StreetFolk
     /// <summary>Returns the tea man's stool.</summary>
     public static Prop Furnish(Room street)
     {
-        var table = street.Place(Tables.Pedestal(), (16.85f, 6)).Top;
+        var table = street.Place(Tables.Pedestal(), (15.15f, 6.4f)).Top;
         table.Put(Crockery.Teapot(), x: 0.05f, z: 0.08f);
         table.Put(Pantry.Cookie(), x: -0.08f, z: -0.14f);
         return street.Place(TeamanActor.Stool(), Teaman.At);
