@@ -48,6 +48,10 @@ public sealed partial class WaterGun
     {
         StopHanging();
         SlotOf(paw) = paw;
+
+        // In the mouth it would fill the view, and the gun would be empty.
+        if (WaterMag is { SurfaceMarker.IsMouthGrabbed: true } mug)
+            mug.GetInChildren<MouthAttach>()?.ForceMouthRelease();
         TakeMugAlong();
     }
 

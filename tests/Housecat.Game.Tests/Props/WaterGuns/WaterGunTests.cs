@@ -1,4 +1,5 @@
 using Housecat.Content.Props;
+using Housecat.Engine.Input;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.WaterGuns;
 
@@ -37,5 +38,22 @@ public sealed class WaterGunTests
         game.Player.Drop().Wait(2);
         Assert.Same(mug, gun.WaterMag);
         Assert.InRange(Vector3.Distance(gun.Transform.Position, game.Player.Position), 0, 0.8f);
+    }
+
+    [Fact]
+    public void A_paw_that_takes_the_gun_gets_its_mug_out_of_the_mouth()
+    {
+        using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
+        var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
+        game.Player.Wait(1).StandAt(new(0, 0, 0.4f)).LookAt(gun);
+        game.Input.Press(Key.W);
+        for (var frame = 0; frame < 60 && !mug.SurfaceMarker.IsMouthGrabbed; frame++)
+            game.RunFrames();
+        game.Input.Release(Key.W);
+        Assert.True(mug.SurfaceMarker.IsMouthGrabbed);
+        game.Player.Interact(gun.Transform.Position).Wait(0.5f);
+        Assert.Same(gun.SceneObject, game.Held?.SceneObject);
+        Assert.False(mug.SurfaceMarker.IsMouthGrabbed);
+        Assert.InRange(Vector3.Distance(mug.Transform.Position, gun.MagSocket!.AttachPoint.Position), 0, 0.01f);
     }
 }
