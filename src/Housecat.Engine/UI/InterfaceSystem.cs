@@ -30,10 +30,10 @@ public sealed class InterfaceSystem : IDisposable
     /// <summary>The enabled canvases, from the back to the front.</summary>
     internal ReadOnlySpan<Canvas> Canvases => CollectionsMarshal.AsSpan(_canvases);
 
-    internal TextLayout TextLayout =>
-        field ??= new TextLayout(
-            _font = new Font(Font.DefaultFamily, text => _runtime.Log.Warning(text, nameof(Font)))
-        );
+    internal Font Font =>
+        _font ??= new Font(Font.DefaultFamily, text => _runtime.Log.Warning(text, nameof(Graphics.Text.Font)));
+
+    internal TextLayout TextLayout => field ??= new TextLayout(Font);
 
     /// <summary>Lays every canvas out now, for code that needs the sizes before the end of the frame.</summary>
     public void UpdateLayout()

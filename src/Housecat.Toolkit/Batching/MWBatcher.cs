@@ -22,6 +22,9 @@ public sealed partial class MWBatcher
     private readonly BatchData _batchData = new();
     private float _lastUpdateTime = float.NaN;
 
+    /// <summary>Reads a merged mesh, which must not change meanwhile.</summary>
+    private JobHandle _coarsening;
+
     public MWBatcher() => _runtime.Loop.On(FramePhase.Layout, BatchMeshes);
 
     public static MWBatcher Instance => Runtime.Current.State<MWBatcher>();
@@ -61,7 +64,10 @@ public sealed partial class MWBatcher
     private void MakeFarShapes()
     {
         const float Near = 4;
-        if (_runtime.Graphics is not { IsHeadless: false, MainCamera.Transform.Position: var eye })
+        if (
+            !_coarsening.IsDone
+            || _runtime.Graphics is not { IsHeadless: false, MainCamera.Transform.Position: var eye }
+        )
             return;
 
         foreach (var group in _groups)
@@ -72,7 +78,7 @@ public sealed partial class MWBatcher
                 && renderer.Bounds.DistanceSquared(eye) > Near * Near
             )
             {
-                mesh.MakeFarShapes(group.FarDetail);
+                _coarsening = _runtime.Jobs.Schedule(new CoarseningJob(mesh, group.FarDetail));
                 return;
             }
         }
@@ -117,6 +123,7 @@ public sealed partial class MWBatcher
 
     private void Rebuild(IBatchGroup group)
     {
+        _coarsening.Complete();
         if (group.BatchedMesh is null)
             group.SetupMesh(new Mesh(group.Name));
 
@@ -136,4 +143,9 @@ public sealed partial class MWBatcher
                 BatcherUtils.GetInnerLoopCounts(_elementsData.Count, AvailableThreads)
             )
             .Complete();
+
+    private readonly record struct CoarseningJob(Mesh Mesh, float Detail) : IJob
+    {
+        public void Execute() => Mesh.MakeFarShapes(Detail);
+    }
 }

@@ -15,9 +15,16 @@ public sealed partial class Mesh
 
     public BoneWeight[] GetBoneWeights()
     {
-        var weights = Copy(VertexAttribute.BlendWeight, value => value);
-        var bones = Copy(VertexAttribute.BlendIndices, value => value);
-        return [.. weights.Zip(bones, (w, b) => new BoneWeight(w, (int)b.X, (int)b.Y, (int)b.Z, (int)b.W))];
+        var weights = new BoneWeight[Has(VertexAttribute.BlendWeight) ? VertexCount : 0];
+        for (var i = 0; i < weights.Length; i++)
+            weights[i] = GetBoneWeight(i);
+        return weights;
+    }
+
+    public BoneWeight GetBoneWeight(int vertex)
+    {
+        var bones = Read(VertexAttribute.BlendIndices)[vertex];
+        return new(Read(VertexAttribute.BlendWeight)[vertex], (int)bones.X, (int)bones.Y, (int)bones.Z, (int)bones.W);
     }
 
     /// <summary>The triangles of all sub-meshes.</summary>

@@ -8,8 +8,10 @@ namespace Housecat.Engine.UI.Drawing;
 internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
 {
     private const int PaintedAheadInFrame = 3;
+    private const int LettersPaintedAheadInFrame = 5;
 
     private readonly PictureCache _pictures = new();
+    private readonly Queue<int> _unpaintedLetters = new(Enumerable.Range('!', '~' - '!' + 1));
     private Queue<Sprite>? _unpainted;
     private bool _hasShaders;
     private bool _hasPictures;
@@ -39,8 +41,8 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     }
 
     /// <summary>
-    /// Paints a few pictures of closed menus in each of a scene's first frames, which are dark. All of them at once, when a
-    /// menu opens, would be a hitch.
+    /// Paints a few letters, and a few pictures of closed menus, in each of a scene's first frames, which are dark. All of them
+    /// at once, when a message comes or a menu opens, would be a hitch.
     /// </summary>
     private void PaintAhead()
     {
@@ -52,6 +54,12 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
 
         for (var painted = 0; painted < PaintedAheadInFrame && _unpainted.TryDequeue(out var sprite); painted++)
             _pictures.Get(sprite);
+        for (
+            var painted = 0;
+            painted < LettersPaintedAheadInFrame && _unpaintedLetters.TryDequeue(out var letter);
+            painted++
+        )
+            _pictures.Get(system.Font.GetGlyph(letter));
     }
 
     private void ForgetScene()

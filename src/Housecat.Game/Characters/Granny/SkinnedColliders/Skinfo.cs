@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Jobs;
@@ -29,12 +30,11 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
     {
         var mesh = skinnedMesh.Mesh!;
         var excluded = Properties?.ExcludedVertices(mesh) ?? [];
-        var weights = mesh.GetBoneWeights();
 
         // An empty slot keeps its place, since weights count the slots.
         var slots = Array.ConvertAll(
             NoBones ? [skinnedMesh.Transform] : skinnedMesh.Bones,
-            bone => bone is null ? null : new BoneInfo(bone)
+            bone => bone is null || host.excludedBones.Contains(bone) ? null : new BoneInfo(bone)
         );
         for (var vertex = 0; vertex < mesh.VertexCount; vertex++)
         {
@@ -43,17 +43,13 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
             if (vertex % VerticesInSlice == 0)
                 yield return vertex;
         }
-        Bones.AddRange(
-            slots
-                .OfType<BoneInfo>()
-                .Where(bone => bone.AffectedVerts.Count > 0 && !host.excludedBones.Contains(bone.Transform))
-        );
+        Bones.AddRange(slots.OfType<BoneInfo>().Where(bone => bone.AffectedVerts.Count > 0));
 
         BoneInfo? OwnerOf(int vertex)
         {
             if (NoBones)
                 return slots[0];
-            var (slot, weight) = weights[vertex].Dominant;
+            var (slot, weight) = mesh.GetBoneWeight(vertex).Dominant;
             var threshold = (slots[slot]?.Properties ?? Properties)?.boneWeightThreshold ?? host.boneWeightThreshold;
             return weight > threshold ? slots[slot] : null;
         }
@@ -62,19 +58,26 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
     /// <summary>Touches nothing of the scene, so that a worker can do it.</summary>
     public void AssignTriangles(int[] indices, int materialIndex)
     {
-        var triangles = indices.Chunk(3).ToList();
+        List<Triangle> triangles = [.. MemoryMarshal.Cast<int, Triangle>(indices)];
         foreach (var bone in Bones)
         {
-            var own = triangles.FindAll(bone.AffectedVerts.Overlaps);
+            var own = triangles.FindAll(IsMoved);
             if (host.onlyUniqueTriangles)
-                triangles.RemoveAll(bone.AffectedVerts.Overlaps);
+                triangles.RemoveAll(IsMoved);
             for (var first = 0; first < own.Count; first += host.maxColliderTriangles)
             {
                 if (host.convexMeshColliders && own.Count - first < FewestConvexTriangles)
                     break;
-                var run = own.Skip(first).Take(host.maxColliderTriangles);
-                bone.BoneMeshes.Add(new BoneMeshColl([.. run.SelectMany(triangle => triangle)], materialIndex));
+                var run = CollectionsMarshal
+                    .AsSpan(own)
+                    .Slice(first, Math.Min(host.maxColliderTriangles, own.Count - first));
+                bone.BoneMeshes.Add(new BoneMeshColl([.. MemoryMarshal.Cast<Triangle, int>(run)], materialIndex));
             }
+
+            bool IsMoved(Triangle triangle) =>
+                bone.AffectedVerts.Contains(triangle.A)
+                || bone.AffectedVerts.Contains(triangle.B)
+                || bone.AffectedVerts.Contains(triangle.C);
         }
     }
 
@@ -115,4 +118,7 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
         foreach (var piece in Bones.SelectMany(bone => bone.BoneMeshes))
             piece.Destroy();
     }
+
+    /// <summary>Its corners' indices in the skin. A small array for each would be swept up in the middle of play.</summary>
+    private readonly record struct Triangle(int A, int B, int C);
 }
