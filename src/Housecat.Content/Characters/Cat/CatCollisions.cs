@@ -20,6 +20,7 @@ public static class CatCollisions
             GameLayers.Footholds,
             GameLayers.Water,
             GameLayers.Socketed,
+            GameLayers.Garment,
             GameLayers.Walker
         );
 
@@ -36,6 +37,7 @@ public static class CatCollisions
             physics.IgnoreLayerCollision(GameLayers.ScreenObstacles, layer);
             physics.IgnoreLayerCollision(GameLayers.Footholds, layer);
             physics.IgnoreLayerCollision(GameLayers.Water, layer);
+            physics.IgnoreLayerCollision(GameLayers.Garment, layer);
             physics.IgnoreLayerCollision(GameLayers.Trim, layer, layer != GameLayers.LocomotionBody);
         }
 

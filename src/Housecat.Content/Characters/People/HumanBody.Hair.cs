@@ -75,6 +75,7 @@ public partial class HumanBody
             bone.SceneObject.Add<Component>(bone.Name == HumanBone.Head ? new HeadClawMarker() : new BodyClawMarker());
 
         var head = AddScars(Features, 512);
+        Features.SharedMaterial.SetFloat("_IsFace", 1);
         return Modules.Add(
             new CharacterPaintableContainer { _paintables = [AddScars(Clothes, 1024), hair ?? head, head] }
         );

@@ -4,6 +4,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -33,8 +34,7 @@ public partial class HumanBody : ActorBody
     {
         _design = design;
         Clothes = AddSkin("Clothes", design.Body);
-        if (design.Cloth is { } cloth)
-            Hang(cloth);
+        var hanging = design.Cloth is { } cloth ? Hang(cloth) : null;
         AddAnimator(design.Graph);
         Features = AddSkin("Face", design.Features, design.FarFeatures);
         AddFace(Features);
@@ -42,6 +42,7 @@ public partial class HumanBody : ActorBody
         AddFootsteps();
         AddKinematics();
         AddRagdoll(design.Girth);
+        hanging?.shell = AddShell(design.Cloth!);
         AddMouth();
         AddPranks(BonesFigure.Of(design.Proportions));
     }
@@ -81,12 +82,12 @@ public partial class HumanBody : ActorBody
         return feeler;
     }
 
-    private void Hang(ClothNet cloth)
+    private HangingCloth Hang(ClothNet cloth)
     {
         var (bones, hips, cut) = (Clothes.Bones, Skeleton[HumanBone.Hips], new SkinnedModel(Skeleton).SkirtSkinning);
         var knots = cloth.Knots.Select(place => Point("Knot", Bone(HumanBone.Hips), place - hips).Transform).ToArray();
         Clothes.Bones = [.. bones, .. knots];
-        Modules.Add(
+        return Modules.Add(
             new HangingCloth
             {
                 knots = knots,
@@ -125,6 +126,14 @@ public partial class HumanBody : ActorBody
                     ),
             ];
         }
+    }
+
+    /// <summary>What claws catch in where there is no leg behind the cloth.</summary>
+    private Collider AddShell(ClothNet cloth)
+    {
+        var shell = Point("Cloth", Limb(HumanBone.Hips).Transform, -Skeleton[HumanBone.Hips]);
+        shell.Layer = GameLayers.Garment;
+        return shell.Add(Hulls.ColliderFor(Shared<Mesh>.Get((nameof(AddShell), cloth), cloth.ToMesh)));
     }
 
     private void AddFootsteps()

@@ -56,6 +56,9 @@ public static class GameLayers
     /// <summary>Free props.</summary>
     public const int Dynamic = 20;
 
+    /// <summary>What hangs about a character's legs, which only claws catch in.</summary>
+    public const int Garment = 21;
+
     /// <summary>A character's colliders that the cat bumps into and stands on, except while it holds a part of her.</summary>
     public const int CharacterSurface = 22;
 

@@ -29,6 +29,8 @@ public sealed class WorldspacePainterScratches : StrokePainter<BladesBrush>
         {
             var (claw, from, to) = (claws[i], claws[i].From.Position, claws[i].To.Position);
             IsDrawing &= !IsTooFar(claw.lastWorldPosFrom, from);
+            if (!IsDrawing)
+                BaseMaterial.Lift();
             (_brushWorldPosFromArray[i], _brushWorldPosToArray[i]) = (new(from, 0), new(to, 0));
             _brushWorldPosPrevFromArray[i] = new(IsDrawing ? claw.lastWorldPosFrom : from, 0);
             _brushWorldPosPrevToArray[i] = new(IsDrawing ? claw.lastWorldPosTo : to, 0);

@@ -35,8 +35,7 @@ public abstract class Brush : PropertyBlock
         _colour = GetVector(BrushProperties.Colour);
         (_opacity, _hardness) = (GetFloat(BrushProperties.Opacity), GetFloat(BrushProperties.Hardness));
         _window = (GetFloat(BrushProperties.GreaterThan), GetFloat(BrushProperties.LessThan));
-        if (SeeksSurface)
-            ShowSurface(geometry);
+        Study(texture, geometry);
         var reach = Prepare();
         var previous = GetTexture(BrushProperties.PreviousMap) as ImageTexture ?? texture;
         var positions = mesh.Read(VertexAttribute.Position);
@@ -61,7 +60,7 @@ public abstract class Brush : PropertyBlock
             texture.Apply();
     }
 
-    protected static float DistanceToSegment(Vector3 point, Vector3 from, Vector3 to)
+    protected internal static float DistanceToSegment(Vector3 point, Vector3 from, Vector3 to)
     {
         var span = to - from;
         var along = span == Vector3.Zero ? 0 : Scalar.Clamp01(Vector3.Dot(point - from, span) / span.LengthSquared());
@@ -72,10 +71,8 @@ public abstract class Brush : PropertyBlock
     protected float Falloff(float distance, float radius) =>
         distance >= radius ? 0 : Scalar.Clamp01((1 - distance / radius) / MathF.Max(1 - _hardness, float.Epsilon));
 
-    /// <summary>Whether it is shown every face before it prepares a stroke.</summary>
-    protected virtual bool SeeksSurface => false;
-
-    protected virtual void Seek(Vector3 a, Vector3 b, Vector3 c) { }
+    /// <summary>Sees the surface as it is now, before it prepares a stroke.</summary>
+    protected virtual void Study(ImageTexture texture, in Geometry geometry) { }
 
     /// <summary>Reads the stroke from the properties, and returns the box that it stays within.</summary>
     protected abstract Bounds Prepare();
@@ -85,18 +82,6 @@ public abstract class Brush : PropertyBlock
 
     /// <summary>The colour of a texel that is covered once more.</summary>
     protected virtual Vector4 Cover(Vector4 old, Vector4 colour, float cover) => Vector4.Lerp(old, colour, cover);
-
-    private void ShowSurface(in Geometry geometry)
-    {
-        var (mesh, matrix) = (geometry.Mesh!, geometry.Matrix);
-        var positions = mesh.Read(VertexAttribute.Position);
-        for (var first = 0; first + 2 < mesh.IndexCount; first += 3)
-            Seek(
-                Vector3.Transform(positions.Raw<Vector3>(mesh.GetIndex(first)), matrix),
-                Vector3.Transform(positions.Raw<Vector3>(mesh.GetIndex(first + 1)), matrix),
-                Vector3.Transform(positions.Raw<Vector3>(mesh.GetIndex(first + 2)), matrix)
-            );
-    }
 
     private bool Paint(in FlatTriangle triangle, Bounds reach, ImageTexture texture, ImageTexture previous)
     {

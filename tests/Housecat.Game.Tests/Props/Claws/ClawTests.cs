@@ -131,6 +131,38 @@ public sealed class ClawTests
         Assert.Equal([true, false, true], masks.Select(IsScarred));
     }
 
+    [Fact]
+    public void Claws_that_stay_on_somebody_who_sways_leave_thin_lines_and_no_patch()
+    {
+        const int Half = byte.MaxValue / 2;
+        using var game = new CatGame(scene => scene.Put(Character(), 0, 0, 1));
+        var mask = game.Scene.Require<CharacterPaintableContainer>().Paintables[0];
+        var body = mask.Require<Rigidbody>();
+        var (place, start) = (body.Position, game.Runtime.Time.Now);
+
+        game.Player.Before(new(-0.2f, 0.3f, 0.95f), 0.35f)
+            .Holding(
+                MouseButton.Right,
+                () =>
+                {
+                    while (game.Runtime.Time.Now - start < 9)
+                    {
+                        var time = (float)(game.Runtime.Time.Now - start);
+                        body.Position =
+                            place + new Vector3(MathF.Sin(5 * time), 0.5f * MathF.Sin(3.1f * time), 0) * 0.05f;
+                        game.RunFrames();
+                    }
+                }
+            );
+
+        var (texture, inked) = (mask.PaintTexture, new List<Vector3>());
+        for (var i = 0; i < texture.Pixels.Length; i++)
+            if (texture.Pixels[i].A > Half)
+                inked.Add(new Vector3(i % texture.Width, i / texture.Width, 0));
+        var spread = Bounds.Around([.. inked]).Size;
+        Assert.InRange(inked.Count / (spread.X * spread.Y), 0.05f, 0.4f);
+    }
+
     private static bool IsScarred(BasePaintable mask) => mask.PaintTexture.Bytes.ContainsAnyExcept((byte)0);
 
     private static IEnumerable<LineRenderer> Scratches(CatGame game) =>

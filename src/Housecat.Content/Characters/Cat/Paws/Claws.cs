@@ -43,7 +43,7 @@ internal static class Claws
         paw.SceneObject.Add(
             new ClawsOnPawLineDrawer
             {
-                _drawLayers = LayerMask.Of(GameLayers.Character),
+                _drawLayers = LayerMask.Of(GameLayers.Character, GameLayers.Garment),
                 _pawStatePoser = paw.PawStatePoser,
                 _surfaceDetector = paw,
                 _worldspacePainter = paw.SceneObject.Add(
@@ -55,7 +55,7 @@ internal static class Claws
                 claws =
                 [
                     .. places.Select(x => new ClawPaintingData(
-                        Point("Blade", x * ScarSpread, -BladeReach / 2),
+                        Point("Blade", x * ScarSpread, -0.1f),
                         Point("Blade tip", x * ScarSpread, BladeReach)
                     )),
                 ],

@@ -87,7 +87,8 @@ public sealed record HumanFace(HumanProportions Proportions)
             .Add(
                 Place(Sheet(Segments(32), Segments(18), (u, v) => Skull(MathF.Tau * (1 - u), v))),
                 Complexion,
-                skinning
+                skinning,
+                Fabric.Skin
             )
             .Add(
                 Place(
@@ -95,9 +96,10 @@ public sealed record HumanFace(HumanProportions Proportions)
                         .At(OnFace(0, 0.385f, NoseSize * 0.15f))
                 ),
                 Colour.Lerp(Skin, blush, 0.6f),
-                Head
+                Head,
+                Fabric.Skin
             )
-            .AddBoth(Place(Blob(0.09f, 0.19f, 0.13f, sides: Segments(8)).At(0.48f, 0.42f, 0)), Skin, Head);
+            .AddBoth(Place(Blob(0.09f, 0.19f, 0.13f, sides: Segments(8)).At(0.48f, 0.42f, 0)), Skin, Head, Fabric.Skin);
 
         Colour Complexion(Vector3 point) =>
             Colour.Lerp(Skin, blush, HeadSurface.Cheek((point - middle) / Proportions.HeadSize));
@@ -131,7 +133,8 @@ public sealed record HumanFace(HumanProportions Proportions)
                 sides: Segments(16)
             ),
             Skin,
-            model.ByHeight((Chest, neck - 0.02f), (Neck, head - 0.02f), (Head, head + 0.1f * size))
+            model.ByHeight((Chest, neck - 0.02f), (Neck, head - 0.02f), (Head, head + 0.1f * size)),
+            Fabric.Skin
         );
     }
 

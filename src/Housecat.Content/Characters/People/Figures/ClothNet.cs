@@ -31,6 +31,18 @@ public sealed class ClothNet(Trunk cloth, float spread, int columns, int rows)
         ),
     ];
 
+    /// <summary>The knots as they hang at rest.</summary>
+    public Mesh ToMesh()
+    {
+        var builder = new MeshBuilder();
+        foreach (var knot in Knots)
+            builder.AddVertex(knot, Vector3.Up);
+        for (var knot = columns; knot < Knots.Count; knot++)
+            if (knot % columns > 0)
+                builder.AddQuad(knot - columns - 1, knot - columns, knot, knot - 1);
+        return builder.ToMesh("Cloth");
+    }
+
     /// <summary>Shares a point out among the four knots round it.</summary>
     /// <param name="firstBone">The first knot's, in the mesh.</param>
     public Skinning Skinning(int firstBone) =>

@@ -5,7 +5,7 @@ public readonly record struct Fabric
 {
     private readonly Vector3 _weave;
 
-    private Fabric(float across, float along, int kind) => _weave = new Vector3(across, along, kind);
+    private Fabric(float across, float along, float kind) => _weave = new Vector3(across, along, kind);
 
     /// <summary>Wool, in columns of stitches.</summary>
     public static Fabric Knit(float across, float along) => new(across, along, 1);
@@ -30,6 +30,9 @@ public readonly record struct Fabric
 
     /// <summary>Short fur, as Coat.glsl draws it: so many hairs round a part, and so many rows along it.</summary>
     public static Fabric Fur(float across, float along) => new(across, along, 8);
+
+    /// <summary>None: what is scratched here gets a weal, not a pulled thread.</summary>
+    public static Fabric Skin => new(0, 0, 0.25f);
 
     /// <summary>What the shader is told at a point of the shape's texture.</summary>
     internal Vector3 At(Vector2 uv) => _weave * new Vector3(uv, 1);

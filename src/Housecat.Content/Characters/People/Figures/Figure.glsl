@@ -9,6 +9,9 @@ VARYING vec3 weave;
 uniform sampler2D _Mask1;
 uniform vec4 _TopColor = vec4(1.0);
 
+// Of a face only the skin takes scratches, and not the eyes, the teeth or the glasses.
+uniform float _IsFace;
+
 #ifdef VERTEX
 void customVertex(inout vec3 position, inout vec3 normal) { weave = inUv1.xyz; }
 #endif
@@ -43,17 +46,34 @@ vec3 woven(vec3 cloth) {
 }
 
 #ifdef HAS_Mask1
+// Between texels the mask is rounded off, or a line would show them as steps.
+float scratchAt(vec2 place) {
+    vec2 size = vec2(textureSize(_Mask1, 0));
+    vec2 at = place * size - 0.5;
+    vec2 f = fract(at);
+    vec2 first = (1.0 - f) * (1.0 - f) * (1.0 - f) / 6.0;
+    vec2 last = f * f * f / 6.0;
+    vec2 low = first + (4.0 - 6.0 * f * f + 3.0 * f * f * f) / 6.0;
+    vec2 from = (floor(at) + 0.5 - first / low) / size;
+    vec2 to = (floor(at) + 1.5 + last / (1.0 - low)) / size;
+    return mix(
+        mix(texture(_Mask1, to).a, texture(_Mask1, vec2(from.x, to.y)).a, low.x),
+        mix(texture(_Mask1, vec2(to.x, from.y)).a, texture(_Mask1, from).a, low.x),
+        low.y);
+}
+
 // A scratch is a thin pink weal on skin, and a pulled thread on cloth. The mask is highest along its middle.
 vec3 scratched(vec3 colour) {
     const vec3 Weal = vec3(0.95, 0.42, 0.47);
-    float height = texture(_Mask1, uv).a;
+    bool isSkin = abs(weave.z - 0.25) < 0.1;
+    float height = isSkin || _IsFace == 0.0 ? scratchAt(uv) : 0.0;
     vec2 rise = vec2(dFdx(height), dFdy(height));
     float lit = -rise.y / max(length(rise), 1e-5);
-    float line = smoothstep(0.48, 0.62, height);
-    float beside = smoothstep(0.25, 0.48, height) * (1.0 - line);
-    bool isCloth = weave.z > 0.5;
-    vec3 raised = isCloth ? mix(colour, vec3(1.0, 0.97, 0.9), 0.5) : Weal;
-    colour *= 1.0 - beside * (isCloth ? 0.22 : 0.08);
+    float thinnest = isSkin ? 0.64 : 0.54;
+    float line = smoothstep(thinnest, thinnest + 0.1, height);
+    float beside = smoothstep(0.3, thinnest, height) * (1.0 - line);
+    vec3 raised = isSkin ? Weal : mix(colour, vec3(1.0, 0.97, 0.9), 0.5);
+    colour *= 1.0 - beside * (isSkin ? 0.08 : 0.22);
     return mix(colour, raised * (1.0 + 0.1 * lit), line);
 }
 #endif

@@ -140,7 +140,8 @@ public static class HumanParts
                 .AddBoth(
                     Tube([roll, elbow, wrist], flesh.Evaluate, steps: 5, sides: LimbSides),
                     skin,
-                    model.ArmSkinning
+                    model.ArmSkinning,
+                    Fabric.Skin
                 );
         }
 
@@ -181,7 +182,12 @@ public static class HumanParts
                 new(thumbLine[1], thumbLine[2], 0.0185f, 0.0165f),
             ];
             var fingers = rays.Zip(roots, (ray, root) => Finger(root, ray.Length, ray.Across)).ToArray();
-            return model.AddBoth(Grown(Triangles, Cell, Blend, palm, [thumb, .. fingers]), Blushing, Bending);
+            return model.AddBoth(
+                Grown(Triangles, Cell, Blend, palm, [thumb, .. fingers]),
+                Blushing,
+                Bending,
+                Fabric.Skin
+            );
 
             static Bar[] Finger(Vector3 root, float length, float across)
             {

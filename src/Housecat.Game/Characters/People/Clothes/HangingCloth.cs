@@ -1,4 +1,5 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 
@@ -40,6 +41,9 @@ public sealed partial class HangingCloth : Behaviour
     /// <summary>An ellipsoid, from the hips.</summary>
     internal (Vector3 Centre, Vector3 Radii) belly;
 
+    /// <summary>Where it hangs as long as its wearer stands.</summary>
+    internal Collider shell;
+
     private (int From, int To, float Length, float Firmness)[] _threads = [];
     private ActorRagdoll _ragdoll;
     private Transform _hips;
@@ -72,6 +76,8 @@ public sealed partial class HangingCloth : Behaviour
             _restTurns[i] = TurnOf(i).Inverted;
         _threads = [.. Weave()];
     }
+
+    protected override void OnPhysicsStep() => shell.Enabled = !_ragdoll.IsFallen && !(IsSkirt && Seated() > 0f);
 
     protected override void OnBeforeRender()
     {
