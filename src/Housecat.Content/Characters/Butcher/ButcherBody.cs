@@ -46,6 +46,7 @@ public sealed class ButcherBody : HumanBody
 
         Features.CastsShadows = false;
         MakeDraggable();
+        FillCloth(Shared<Mesh>.Get(nameof(ButcherFigure.UnderApron), ButcherFigure.UnderApron));
         AddHairAndScars(Shared<Mesh>.Get(typeof(ButcherFigure), ButcherFigure.Hair), ButcherFigure.HairColour);
         Modules.Add(new ActorMouthDynamiteHandler { _eaterTrigger = Mouth._eaterTrigger, _actorRagdoll = Ragdoll });
     }

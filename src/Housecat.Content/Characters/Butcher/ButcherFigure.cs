@@ -86,6 +86,15 @@ internal static class ButcherFigure
             )
             .ToMesh("Hair");
 
+    /// <summary>
+    /// The room that the apron takes up when he stands, and that below it: a cat's eyes would fit under its hem. It widens
+    /// downwards, or it would push the cat into the floor.
+    /// </summary>
+    public static Mesh UnderApron() =>
+        new Model()
+            .Add(Cone(0.34f, 0.8f, 0.31f, sides: 8).Scaled(1, 1, 0.75f).At(0, 0.06f, 0.09f), Colour.White)
+            .ToMesh();
+
     private static void AddTrunk(SkinnedModel model)
     {
         const float BibTop = 1.24f;

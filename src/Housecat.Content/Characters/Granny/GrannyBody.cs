@@ -2,18 +2,15 @@ using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Granny.SkinnedColliders;
-using Housecat.Game.Characters.People.Clothes;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Pranks.Mouths;
 using Housecat.Game.Props.Sockets;
@@ -49,7 +46,7 @@ public sealed class GrannyBody : HumanBody
         Hair._hairBunBreaker = AddBun(GrannyFigure.Bun(), new Vector3(0, 1.22f, -0.12f) * head, radius: 0.23f * head);
         HelmetSocket.Require<SocketHelmet>()._bun = Hair._hairBunBreaker;
         FitTrunkColliders();
-        FillSkirt();
+        FillCloth(Shared<Mesh>.Get(nameof(GrannySkirt), GrannySkirt.Bell));
         Ragdoll.skirtedKnees = (Bone(HumanBone.LeftLowerLeg), Bone(HumanBone.RightLowerLeg));
     }
 
@@ -73,25 +70,6 @@ public sealed class GrannyBody : HumanBody
 
     /// <summary>What a cat in her arms sits on: below the hand, whose fingers point ahead then.</summary>
     internal Transform Seat(string hand) => Point("Seat", Bone(hand), Vector3.Back * 0.35f).Transform;
-
-    /// <summary>Only the cat meets it.</summary>
-    private void FillSkirt()
-    {
-        var hips = Limb(HumanBone.Hips).Transform;
-        var bell = Point("Skirt", hips, -Skeleton[HumanBone.Hips]);
-        var lap = new SceneObject("Lap", Root);
-        bell.Layer = lap.Layer = GameLayers.Trim;
-        lap.Add(
-            new SkirtFilling
-            {
-                lap = lap.Add(new BoxCollider()),
-                bell = bell.Add(Hulls.ColliderFor(Shared<Mesh>.Get(nameof(GrannySkirt), GrannySkirt.Bell))),
-                hips = (Bone(HumanBone.LeftUpperLeg), Bone(HumanBone.RightUpperLeg)),
-                knees = (Bone(HumanBone.LeftLowerLeg), Bone(HumanBone.RightLowerLeg)),
-                ankles = (Bone(HumanBone.LeftFoot), Bone(HumanBone.RightFoot)),
-            }
-        );
-    }
 
     /// <summary>Her trunk is far rounder than the ragdoll's boxes.</summary>
     private void FitTrunkColliders()

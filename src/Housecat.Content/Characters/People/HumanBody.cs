@@ -82,6 +82,25 @@ public partial class HumanBody : ActorBody
         return feeler;
     }
 
+    /// <summary>Keeps the cat out of what hangs about the legs.</summary>
+    /// <param name="space">That it takes up on somebody who stands. Only the cat meets it.</param>
+    protected void FillCloth(Mesh space)
+    {
+        var bell = Point("Skirt", Limb(HumanBone.Hips).Transform, -Skeleton[HumanBone.Hips]);
+        var lap = new SceneObject("Lap", Root);
+        bell.Layer = lap.Layer = GameLayers.Trim;
+        lap.Add(
+            new SkirtFilling
+            {
+                lap = lap.Add(new BoxCollider()),
+                bell = bell.Add(Hulls.ColliderFor(space)),
+                hips = (Bone(HumanBone.LeftUpperLeg), Bone(HumanBone.RightUpperLeg)),
+                knees = (Bone(HumanBone.LeftLowerLeg), Bone(HumanBone.RightLowerLeg)),
+                ankles = (Bone(HumanBone.LeftFoot), Bone(HumanBone.RightFoot)),
+            }
+        );
+    }
+
     private HangingCloth Hang(ClothNet cloth)
     {
         var (bones, hips, cut) = (Clothes.Bones, Skeleton[HumanBone.Hips], new SkinnedModel(Skeleton).SkirtSkinning);
