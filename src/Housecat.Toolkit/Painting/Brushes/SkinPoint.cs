@@ -16,7 +16,7 @@ internal readonly record struct SkinPoint(int Triangle, float ToSecond, float To
             + (positions.Raw<Vector3>(mesh.GetIndex(Triangle + 2)) - first) * ToThird;
     }
 
-    /// <summary>Where the line between two points first meets the mesh.</summary>
+    /// <summary>Where the way from one point to another first enters the mesh. A lining doesn't count.</summary>
     public static SkinPoint? Between(Vector3 from, Vector3 to, Mesh mesh, in AttributeView positions)
     {
         var (way, nearest, found) = (to - from, 1f, (SkinPoint?)null);
@@ -40,7 +40,7 @@ internal readonly record struct SkinPoint(int Triangle, float ToSecond, float To
                 Vector3.Dot(way, up) / slant,
                 Vector3.Dot(ac, up) / slant
             );
-            if (u >= 0 && v >= 0 && u + v <= 1 && along >= 0 && along < nearest)
+            if (slant > 0 && u >= 0 && v >= 0 && u + v <= 1 && along >= 0 && along < nearest)
                 (nearest, found) = (along, new SkinPoint(triangle, u, v));
         }
         return found;
