@@ -12,6 +12,7 @@ public sealed class InterfaceSystem : IDisposable
 {
     private readonly Runtime _runtime;
     private readonly List<Canvas> _canvases = [];
+    private readonly CanvasPainter? _painter;
     private Font? _font;
     private int _lastVirtualId = PointerEvent.MouseId;
 
@@ -20,8 +21,11 @@ public sealed class InterfaceSystem : IDisposable
         _runtime = runtime;
         runtime.Loop.On(FramePhase.Pointers, new PointerRouter(runtime, this).Update);
         runtime.Loop.On(FramePhase.Layout, UpdateLayout);
-        if (!runtime.Graphics.IsHeadless)
-            new CanvasPainter(runtime, this).JoinFrames();
+        if (runtime.Graphics.IsHeadless)
+            return;
+
+        _painter = new CanvasPainter(runtime, this);
+        _painter.JoinFrames();
     }
 
     /// <summary>In pixels.</summary>
@@ -34,6 +38,12 @@ public sealed class InterfaceSystem : IDisposable
         _font ??= new Font(Font.DefaultFamily, text => _runtime.Log.Warning(text, nameof(Graphics.Text.Font)));
 
     internal TextLayout TextLayout => field ??= new TextLayout(Font);
+
+    /// <summary>
+    /// For a picture that no <see cref="Image"/> has yet, but one will. It is painted in the dark, as the scene begins, where it
+    /// would otherwise hold up the frame that shows it.
+    /// </summary>
+    public void PaintAhead(Sprite sprite) => _painter?.Expect(sprite);
 
     /// <summary>Lays every canvas out now, for code that needs the sizes before the end of the frame.</summary>
     public void UpdateLayout()

@@ -47,6 +47,15 @@ public sealed class CanvasDrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_will_be_needed_is_painted_before_it_is_shown()
+    {
+        var isPainted = false;
+        _test.Runtime.Interface.PaintAhead(Sprite.Paint(8, 8, _ => isPainted = true));
+        _test.RunFrames();
+        Assert.True(isPainted);
+    }
+
+    [Fact]
     public void Groups_and_the_material_multiply_into_the_alpha_and_what_is_clear_is_not_drawn()
     {
         var outer = _screen.AddPanel().Grouped(0.5f);

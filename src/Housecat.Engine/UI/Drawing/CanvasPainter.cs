@@ -12,7 +12,8 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
 
     private readonly PictureCache _pictures = new();
     private readonly Queue<int> _unpaintedLetters = new(Enumerable.Range('!', '~' - '!' + 1));
-    private Queue<Sprite>? _unpainted;
+    private readonly Queue<Sprite> _unpainted = [];
+    private bool _hasListedPictures;
     private bool _hasShaders;
     private bool _hasPictures;
 
@@ -24,6 +25,8 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
         runtime.Graphics.DrawingScreen += DrawScreen;
         runtime.Scenes.OnSceneUnloaded += ForgetScene;
     }
+
+    public void Expect(Sprite sprite) => _unpainted.Enqueue(sprite);
 
     private void Refresh()
     {
@@ -46,10 +49,12 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     /// </summary>
     private void PaintAhead()
     {
-        if (_unpainted is null)
+        if (!_hasListedPictures)
         {
             var images = runtime.Scene.FindAll<Image>(includeInactive: true);
-            _unpainted = new(images.Select(image => image.Sprite).OfType<Sprite>().Distinct());
+            foreach (var sprite in images.Select(image => image.Sprite).OfType<Sprite>().Distinct())
+                Expect(sprite);
+            _hasListedPictures = true;
         }
 
         for (var painted = 0; painted < PaintedAheadInFrame && _unpainted.TryDequeue(out var sprite); painted++)
@@ -65,7 +70,8 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     private void ForgetScene()
     {
         _pictures.ForgetSprites();
-        (_unpainted, _hasShaders, _hasPictures) = (null, false, false);
+        _unpainted.Clear();
+        (_hasListedPictures, _hasShaders, _hasPictures) = (false, false, false);
     }
 
     /// <summary>
@@ -76,7 +82,7 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     {
         if (!_hasShaders)
             Rehearse([ImageTexture.White], [ImageTexture.White]);
-        else if (!_hasPictures && _unpainted is { Count: 0 })
+        else if (!_hasPictures && _hasListedPictures && _unpainted.Count == 0)
             Rehearse(_pictures.Textures.Sprites, _pictures.Textures.Glyphs);
         else
             return;

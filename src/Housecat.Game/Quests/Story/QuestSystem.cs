@@ -52,6 +52,10 @@ public sealed partial class QuestSystem : SceneBoundService
         if (!IsProgressLoaded)
             LoadProgress();
 
+        foreach (var task in SceneStoryTasks.Concat(SceneSideTasks))
+            if (task.Icon is { } icon)
+                Interface.PaintAhead(icon);
+
         PreparePhases();
         StartRoutineAndSideTasks();
         After(RealizeDelay, () => ScenePointsInScene.ForEach(point => Log.Guard(point.RealizeState, point)));
