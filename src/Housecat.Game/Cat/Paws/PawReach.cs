@@ -11,8 +11,10 @@ namespace Housecat.Game.Cat.Paws;
 /// </summary>
 public sealed class PawReach : Behaviour
 {
+    /// <summary>Metres. As wide as all claws, so that the lines of one stroke don't run into those of another.</summary>
+    private const float StrokeGap = 0.027f;
+
     // Metres.
-    private const float StrokeGap = 0.012f;
     private const float LeastReach = 0.15f;
     private const float Thickness = 0.03f;
 
@@ -83,8 +85,8 @@ public sealed class PawReach : Behaviour
                 !IsLifted ? (_raked - _liftSeconds) / _strokeSeconds
                 : _strokes > 0 ? 1f - _raked / _liftSeconds
                 : 0f;
-            // Beside the last, or they would all be one.
-            var side = (_strokes * 2 % 5 - 2) * StrokeGap;
+            // By turns in the middle, to its right and to its left.
+            var side = ((_strokes + 1) % 3 - 1) * StrokeGap;
             return new Vector3(side, Scalar.Lerp(_stroke.X, _stroke.Y, share), _ahead).Normalized;
         }
     }
