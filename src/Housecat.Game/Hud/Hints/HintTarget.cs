@@ -150,11 +150,7 @@ public sealed class HintTarget : UiElement
 
     public void SetAsInScreen() => (mainCanvasGroup.Alpha, outScreenCanvasGroup.Alpha) = (1f, 0f);
 
-    protected override void OnWake()
-    {
-        Interface.PaintAhead(_waySprite);
-        SetAsInScreen();
-    }
+    protected override void OnWake() => SetAsInScreen();
 
     protected override void OnFrame()
     {

@@ -76,7 +76,12 @@ public sealed class HintTargeter : Behaviour
 
     public void ShowTargets() => FadeTo(1f);
 
-    protected override void OnStart() => _hintTargets.ForEach(marker => marker.UnTarget());
+    protected override void OnStart()
+    {
+        _hintTargets.ForEach(marker => marker.UnTarget());
+        foreach (var sprite in _hintTargets.Select(marker => marker._waySprite).Distinct())
+            Interface.PaintAhead(sprite);
+    }
 
     // After the camera has moved, or the markers would trail behind their objects.
     protected override void OnBeforeRender()
