@@ -94,6 +94,7 @@ internal static class GameInterface
                 _pointer = pointer,
             }
         );
+        screen.With(new MoleNote());
         var (slip, news, way) = AddBadge(screen, "Slip note", Palette.Lemon, Theme.Ink, row: 1);
         screen.With(
             new SlipNote

@@ -62,7 +62,7 @@ public static partial class HouseStory
                         "Sort the books",
                         new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book }
                     )
-                        .Shown(TaskIcons.Books, "Pull loose ones from the living room's bookcases, and drop them.")
+                        .Shown(TaskIcons.Books, "Get loose ones from the living room's bookcases onto the floor.")
                         .Times(4)
                         .Hint<BooksHintTag>(),
                     new Errand(

@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Pianos;
 using Housecat.Game.World.Activity;
@@ -20,6 +21,11 @@ public static class Pianos
     private const float KeyBed = 0.56f;
     private const string WhiteNotes = "CDEFGABCDE";
     private const int Semitones = 17;
+
+    // Metres and degrees.
+    private const float ScoreWidth = 0.42f;
+    private const float ScoreHeight = 0.26f;
+    private const float ScoreLean = 6;
 
     /// <summary>What its score says. The first, third and fifth of the white keys.</summary>
     public static readonly KeyTone[] CatnapWaltz = [KeyTone.C, KeyTone.E, KeyTone.G, KeyTone.E, KeyTone.C];
@@ -54,7 +60,7 @@ public static class Pianos
                     .Add(Blob(0.045f, 0.02f, 0.13f, 0.5f).Row(3, x: 0.09f).At(0, 0.05f, -0.05f), Palette.Brass)
                     .Add(Box(0.5f, 0.015f, 0.05f, 0.005f).At(0, KeyBed + 0.14f, -0.02f), colour.Darker())
                     .Glossy()
-                    .Add(Card(0.42f, 0.26f).Turned(x: 6).At(0, KeyBed + 0.285f, -0.02f), Score)
+                    .Add(Card(ScoreWidth, ScoreHeight).Turned(x: ScoreLean).At(0, KeyBed + 0.285f, -0.02f), Score)
                     .Add(Card(KeyWidth * WhiteNotes.Length, 0.07f).At(0, KeyBed + 0.095f, -0.002f), NoteNames)
             )
             .JointedFixture()
@@ -101,7 +107,31 @@ public static class Pianos
                     }
                 );
         }
-        return piano.With(new Encore { _melody = CatnapWaltz });
+        return piano.With(
+            new Encore
+            {
+                _melody = CatnapWaltz,
+                _stars = [.. CatnapWaltz.Select((_, i) => Star(piano, i))],
+                _bravo = piano.Writing("Bravo!", 0.045f, Palette.Berry, OnScore(83, 13)).Transform,
+            }
+        );
+    }
+
+    /// <summary>Between a note and its number.</summary>
+    private static Transform Star(Prop piano, int note)
+    {
+        var star = Prop.Named($"Star {note}")
+            .Looks(new Model().Add(Extrusion(Contours.Star(0.015f, 0.007f), 0.003f), Palette.Lemon));
+        star.Under(piano.SceneObject, OnScore(18 + note * 16, 45));
+        return star.Transform;
+    }
+
+    /// <summary>A place on the sheet, by the units in which it is painted, just before the paper.</summary>
+    private static Vector3 OnScore(float x, float y)
+    {
+        var (right, up) = ((x / 100 - 0.5f) * ScoreWidth, (0.5f - y / 62.5f) * ScoreHeight);
+        var lean = Quaternion.Euler(ScoreLean, 0, 0);
+        return new Vector3(0, KeyBed + 0.285f, -0.02f) + lean * new Vector3(right, up, -0.004f);
     }
 
     private static ImageTexture NoteNames =>

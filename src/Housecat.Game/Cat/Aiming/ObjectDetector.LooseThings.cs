@@ -111,8 +111,16 @@ public sealed partial class ObjectDetector
 
             var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
             var miss = Miss(point, isLoose);
-            if (miss < least && IsInReach(gaze.Origin, point, collider))
-                (best, least, spot) = (found, miss, point);
+            if (miss >= least)
+                continue;
+
+            // From below, the board of a shelf hides the foot of what stands on it.
+            if (!IsInReach(gaze.Origin, point, collider))
+                if (isLoose && IsInReach(gaze.Origin, collider.Bounds.Centre, collider))
+                    point = collider.Bounds.Centre;
+                else
+                    continue;
+            (best, least, spot) = (found, miss, point);
         }
 
         IsBelowAim = best is not null && (best is not GrabbableObject || least >= BelowAim);

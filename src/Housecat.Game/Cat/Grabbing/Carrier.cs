@@ -16,6 +16,9 @@ public sealed class Carrier : Behaviour
     /// <summary>For what was thrown at something near, and may bounce back into the cat's face.</summary>
     private const double ThrownSeconds = 1;
 
+    /// <summary>Seconds in which what is thrown from behind the cat gets past it.</summary>
+    private const float LeastPassing = 0.1f;
+
     private readonly Dictionary<SurfaceMarker, int> _holds = [];
 
     /// <summary>Until when the mouth leaves them alone.</summary>
@@ -62,6 +65,7 @@ public sealed class Carrier : Behaviour
 
     private IEnumerator<Wait> Part(SurfaceMarker thing)
     {
+        yield return Wait.Seconds(LeastPassing);
         while (Overlaps(thing))
             yield return Wait.Frame;
 

@@ -130,6 +130,9 @@ public sealed partial class PlayerMovement : Behaviour
 
     public bool IsMoving { get; private set; }
 
+    /// <summary>The share of its speed at which the cat walks: it slows down for what it has come for.</summary>
+    public float Pace { get; set; } = 1f;
+
     /// <summary>The velocity in the cat's own frame, without the steering in the air.</summary>
     public Vector3 CurrentMovement { get; private set; }
 
@@ -156,10 +159,10 @@ public sealed partial class PlayerMovement : Behaviour
         FeelBump();
         RememberFlight();
         rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * currentGravityMulOnJump));
-        FeelPush(_inputListener.MoveInput.Y);
+        FeelPush(_inputListener.MoveInput.Y * Pace);
         FeelOverhead();
 
-        var (state, movement, steering) = Choose(_inputListener.MoveInput);
+        var (state, movement, steering) = Choose(_inputListener.MoveInput * Pace);
         var (before, velocity) = (CurrentMoveState, Go(state, movement, steering));
         if (state != before)
             velocity = ChangeState(state, velocity);

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
 
@@ -15,6 +16,15 @@ public sealed partial class PawHitHandler
 
     /// <summary>Degrees off the line of sight.</summary>
     private const float WidestThrow = 45f;
+
+    /// <summary>
+    /// Metres that a thing flies before it hits somebody, as far as there is room behind the cat: a blow counts by the speed that
+    /// has been seen, and whoever stands right before the paw would else feel nothing.
+    /// </summary>
+    private const float RunUp = 0.75f;
+
+    /// <summary>Metres below the eyes at which it comes from behind them, out of their sight.</summary>
+    private const float Chin = 0.14f;
 
     /// <summary>What a throw can be aimed at. A throw at nothing has no speed.</summary>
     internal LayerMask throwSurfaceLayer;
@@ -56,6 +66,7 @@ public sealed partial class PawHitHandler
         if (Held is not { } thrown)
             return;
 
+        WindUp(thrown.Transform);
         GrabInteractor?.EmptyInteract();
         GetInParent<Carrier>()?.Throw(thrown.SurfaceMarker);
         if (thrown.SurfaceMarker.Bodies is not [{ IsDestroyed: false } body, ..])
@@ -66,6 +77,17 @@ public sealed partial class PawHitHandler
             body.AddTorque(Transform.Right * maxThrowObjectTorque * power, ForceMode.Impulse);
         else
             Log.Info($"{SceneObject.Name} Throw");
+    }
+
+    /// <summary>The paw takes it back behind the cat, which it then passes through.</summary>
+    private void WindUp(Transform thrown)
+    {
+        if (
+            Graphics.MainCamera?.Gaze is { } gaze
+            && Physics.Raycast(gaze, out var struck, RunUp, LayerMask.Of(GameLayers.Character), QueryTriggers.Ignore)
+            && !struck.Collider.Transform.IsWithin(thrown)
+        )
+            thrown.Position = gaze.GetPoint(struck.Distance - RunUp) + Vector3.Down * Chin;
     }
 
     /// <summary>A sling that is let go flies by itself; the paw's swing would only spoil the aim.</summary>

@@ -1,14 +1,7 @@
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.Aiming;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Cat.Movement;
-using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Prompts;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Hud.Notes;
 
@@ -23,43 +16,29 @@ public sealed class BiteTip : Behaviour
     /// <summary>Seconds from one bite to the next that still belong to one meal.</summary>
     private const float MealTime = 5f;
 
-    /// <summary>Metres from the eyes.</summary>
-    private const float Sight = 1.3f;
-
-    /// <summary>The share of the way to the food that the nose of a cat which walks up to it goes down in a second.</summary>
-    private const float NoseRate = 8f;
-
-    private static readonly LayerMask Solid = GameLayers.Scenery.With(GameLayers.Dynamic);
-
     internal PressButtonInfo _sign;
     internal PressButtonInfo _prompt;
 
     /// <summary>Canvas units to the right of the prompt, while both are there.</summary>
     internal float _besidePrompt;
 
-    private readonly List<RaycastHit> _ahead = [];
-    private ObjectInteractor _objectInteractor;
-    private PlayerMovement _cat;
+    private Appetite? _appetite;
     private Mouth? _mouth;
-    private InteractableObject? _target;
-    private Edible[] _onTarget = [];
     private Transform? _food;
     private float _mealEnds;
-
-    public void Construct(ObjectInteractor objectInteractor, PlayerMovement cat) =>
-        (_objectInteractor, _cat) = (objectInteractor, cat);
 
     private bool IsLearnt => Runtime.Settings.GetInt(MealsKey, 0) >= Lessons;
 
     protected override void OnStart()
     {
+        _appetite = Scene.Find<Appetite>();
         _mouth = Scene.Find<Mouth>();
         _mouth?.OnBite += CountMeal;
     }
 
     protected override void OnFrame()
     {
-        _food = IsLearnt || ObjectGrabInteractor.IsInProcess ? null : FoodOnTarget() ?? FoodAhead();
+        _food = IsLearnt ? null : _appetite?.Food;
         if (_food is null)
         {
             _sign.Hide();
@@ -68,10 +47,6 @@ public sealed class BiteTip : Behaviour
 
         _sign.Show();
         _sign._pill.AnchoredPosition = _sign._pill.AnchoredPosition with { X = _prompt.IsShowing ? _besidePrompt : 0f };
-
-        // Whoever does as he is told gets his bite, though he doesn't look down any further on the way. A bowl needs no aim.
-        if (_cat.CurrentMovement.Z > 0f && _onTarget.Length <= 1)
-            _cat.LookTowards(_food.Position, NoseRate * Time.DeltaTime);
     }
 
     protected override void OnBeforeRender()
@@ -81,42 +56,6 @@ public sealed class BiteTip : Behaviour
     }
 
     protected override void OnDestroy() => _mouth?.OnBite -= CountMeal;
-
-    /// <summary>What the prompt is about: the food itself, or the bowl that was made with it.</summary>
-    private Transform? FoodOnTarget()
-    {
-        var target = _objectInteractor.RealInteractable();
-        if (target != _target)
-            _onTarget =
-                target is null ? []
-                : target.GetInChildren<Edible>() is { } food ? [food]
-                : target.GetInParent<Nibbling>()?._pieces ?? [];
-        _target = target;
-        foreach (var food in _onTarget)
-            if (IsThere(food))
-                return target!.InteractPoint;
-        return null;
-    }
-
-    /// <summary>Food that no paw can take.</summary>
-    private Transform? FoodAhead()
-    {
-        if (Graphics.MainCamera?.Gaze is not { } gaze)
-            return null;
-
-        Physics.RaycastAll(gaze.Origin, gaze.Direction, _ahead, Sight, LayerMask.Of(GameLayers.Dynamic));
-        foreach (var hit in _ahead)
-            if (hit.Collider.Get<Edible>() is { } food && IsThere(food) && IsInView(food, gaze.Origin))
-                return food.Transform;
-        return null;
-    }
-
-    private static bool IsThere(Edible food) => food is { IsDestroyed: false, IsEaten: false, IsCanBeEaten: true };
-
-    private bool IsInView(Edible food, Vector3 eye) =>
-        !Physics.Linecast(eye, food.Transform.Position, out var hit, Solid, QueryTriggers.Ignore)
-        || hit.Collider.GetInParent<SurfaceMarker>() == food.SurfaceMarker
-        || Vector3.Distance(hit.Point, food.Transform.Position) < 0.01f;
 
     private void CountMeal()
     {

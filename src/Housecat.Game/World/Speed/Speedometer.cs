@@ -23,6 +23,9 @@ public sealed class Speedometer : Component
 
     public float WorldLinearSpeed => Data.WorldLinearSpeed;
 
+    /// <summary>In the frame before the last.</summary>
+    public float PreviousLinearSpeed => Data.PreviousLinearSpeed;
+
     [Uncalled]
     public float LocalLinearSpeed => Data.LocalLinearSpeed;
 

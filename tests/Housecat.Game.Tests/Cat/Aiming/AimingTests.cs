@@ -72,6 +72,20 @@ public sealed class AimingTests
     }
 
     [Fact]
+    public void From_the_floor_a_book_is_offered_though_the_dot_is_on_the_shelf_below_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Books.Standing(), 0, 0.54f, 0.6f);
+            CatGame.Block(scene, new(0, 0.52f, 0.6f), new(1, 0.02f, 0.3f));
+        });
+
+        game.Player.LookAt(new Vector3(0, 0.53f, 0.45f)).Interact();
+
+        Assert.NotNull(game.Held);
+    }
+
+    [Fact]
     public void A_thing_just_beside_the_dot_comes_before_somebodys_body_that_is_nearer()
     {
         using var game = new CatGame(scene =>

@@ -84,6 +84,26 @@ public sealed class FallingTests
         Assert.Equal((fells, fells == true), (reported, game.Granny.Ragdoll.IsFallen));
     }
 
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.5f)]
+    [InlineData(0.7f)]
+    public void A_pot_thrown_in_her_face_fells_her_however_near_she_stands(float distance)
+    {
+        const float Table = 0.75f;
+        var before = 3 - distance;
+        using var game = new BodyGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, before - 0.5f), new(1, Table, 1));
+            scene.Spawn(GardenFurniture.ClayPot(), new(0.2f, Table, before - 0.4f), Quaternion.Identity);
+        });
+        game.Player.StandAt(new(0, Table, before - 0.1f)).Wait(3);
+
+        game.Player.Interact(game.Scene.FindNamed("Clay pot")!).LookAt(game.Granny.Head.Position).Throw().Wait(0.5f);
+
+        Assert.True(game.Granny.Ragdoll.IsFallen);
+    }
+
     [Fact]
     public void A_second_fall_restarts_the_one_wait_and_she_is_safe_for_a_moment_after_it()
     {

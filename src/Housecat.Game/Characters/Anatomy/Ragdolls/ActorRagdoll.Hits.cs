@@ -15,6 +15,9 @@ public sealed partial class ActorRagdoll
     /// <summary>Metres a second, level, that a flying cat must exceed.</summary>
     private const float KnockingFlightSpeed = 2;
 
+    /// <summary>Metres a second.</summary>
+    private const float SlowestFlight = 0.5f;
+
     private const float PushSeconds = 1.5f;
 
     /// <summary>Metres: the heights between which the push grows, so that it trips rather than slides.</summary>
@@ -52,7 +55,7 @@ public sealed partial class ActorRagdoll
             || Vector3.Dot(collision.Point - prop.Transform.Position, motion.DirectionGlobal) <= 0
         )
             return null;
-        if (BlowOf(motion, sensor, collision.Rigidbody?.Mass ?? 1) is not { } blow)
+        if (BlowOf(SpeedOf(motion), motion, sensor, collision.Rigidbody?.Mass ?? 1) is not { } blow)
             return null;
 
         return prop.InteractionObject switch
@@ -63,11 +66,17 @@ public sealed partial class ActorRagdoll
         };
     }
 
-    private static Blow? BlowOf(Speedometer motion, ActorBodySensor sensor, float mass)
+    /// <summary>What was thrown may have been stopped in the very frame that was measured last. What hardly stirs was run into.</summary>
+    private static float SpeedOf(Speedometer motion) =>
+        motion.WorldLinearSpeed > SlowestFlight
+            ? MathF.Max(motion.WorldLinearSpeed, motion.PreviousLinearSpeed)
+            : motion.WorldLinearSpeed;
+
+    private static Blow? BlowOf(float speed, Speedometer motion, ActorBodySensor sensor, float mass)
     {
-        if (motion.WorldLinearSpeed < sensor.minimumInterctableSpeed)
+        if (speed < sensor.minimumInterctableSpeed)
             return null;
-        var impulse = motion.DirectionGlobal.Normalized * sensor.impulseMultiplier * motion.WorldLinearSpeed * mass;
+        var impulse = motion.DirectionGlobal.Normalized * sensor.impulseMultiplier * speed * mass;
         return new Blow(impulse, impulse.Length() >= sensor.minDeadlyImpulse);
     }
 
@@ -78,7 +87,7 @@ public sealed partial class ActorRagdoll
         if (hitter.Get<PlayerMovement>() is { Enabled: true, LastFlyVelocity: var flight })
             return DoesFlightFell(flight.WithY(0f), collision) ? new Blow(flight.Normalized, Knocks: true) : null;
         if (hitter.Get<Locomotion>() is { } rig)
-            return BlowOf(rig.Speedometer, sensor, mass: 1);
+            return BlowOf(rig.Speedometer.WorldLinearSpeed, rig.Speedometer, sensor, mass: 1);
         return hitter.Get<SurfaceMarker>() is { } prop ? BlowOfProp(prop, sensor, collision) : null;
     }
 

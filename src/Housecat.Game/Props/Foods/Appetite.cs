@@ -1,0 +1,224 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Cat.Mouths;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.PlayerInput;
+using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.World.Surfaces;
+
+namespace Housecat.Game.Props.Foods;
+
+/// <summary>
+/// Stops a cat at the food that it looks at and walks up to, with its nose in it. It goes on when all is eaten, when the player
+/// turns away or lets go of the key, and doesn't stop at all for what it only runs past, or with somebody after it.
+/// </summary>
+public sealed class Appetite : Behaviour
+{
+    // Metres from the eyes: from where the player can aim at food, and from where the nose goes down to it.
+    private const float Sight = 2.5f;
+    private const float Near = 1.3f;
+
+    /// <summary>Degrees to either side within which the cat is on its way to the food.</summary>
+    private const float Course = 25f;
+
+    /// <summary>Metres within which the food is before the nose, whichever way the cat faces.</summary>
+    private const float Underfoot = 0.25f;
+
+    // Metres to either side of its way, and degrees down from level, within which food below the dot draws the cat.
+    private const float Path = 0.2f;
+    private const float LeastNod = 3f;
+
+    // Metres: from the food to the wall behind it, and the height at which that is felt for.
+    private const float DeadEnd = 0.8f;
+    private const float Knees = 0.2f;
+
+    /// <summary>The share of the way to the food that the nose goes down in a second.</summary>
+    private const float NoseRate = 8f;
+
+    /// <summary>Metres that the cat keeps from what it would else push along, and the least height of that.</summary>
+    private const float Gap = 0.13f;
+    private const float Flat = 0.03f;
+
+    /// <summary>Metres before that in which it slows down, and the share of its speed with which it then stretches for the food.</summary>
+    private const float Braking = 0.2f;
+    private const float Creep = 0.08f;
+
+    // Seconds: for the taste of the last bite, and until the cat gives up what it can't get.
+    private const float Savour = 1f;
+    private const float Patience = 2f;
+
+    private static readonly LayerMask Solid = GameLayers.Scenery.With(GameLayers.Dynamic);
+
+    private readonly List<RaycastHit> _ahead = [];
+    private ObjectDetector _detector;
+    private ObjectInteractor _objectInteractor;
+    private PlayerMovement _cat;
+    private PCInputListener _input;
+    private ActorsContainer? _actors;
+    private Mouth? _mouth;
+    private InteractableObject? _target;
+    private Edible[] _onTarget = [];
+    private Edible[] _meal = [];
+    private Edible? _next;
+    private bool _isOver;
+    private float _atMealFor;
+    private float _savoursUntil;
+
+    /// <summary>Where the food is that the player looks at, if it can be eaten from here.</summary>
+    public Transform? Food { get; private set; }
+
+    private bool IsWalkingOn =>
+        _input.MoveInput is { Y: > 0.5f, X: var aside }
+        && MathF.Abs(aside) < 0.5f
+        && _cat.CurrentMoveState is MoveState.Walk or MoveState.WalkOrClimb;
+
+    public void Construct(
+        ObjectDetector detector,
+        ObjectInteractor objectInteractor,
+        PlayerMovement cat,
+        PCInputListener input
+    ) => (_detector, _objectInteractor, _cat, _input) = (detector, objectInteractor, cat, input);
+
+    protected override void OnStart()
+    {
+        _actors = Scene.Find<ActorsContainer>();
+        _mouth = Scene.Find<Mouth>();
+        _mouth?.OnBite += Taste;
+    }
+
+    protected override void OnFrame()
+    {
+        var ahead = ObjectGrabInteractor.IsInProcess ? null : FoodAhead();
+        Food = ObjectGrabInteractor.IsInProcess ? null : FoodOnTarget() ?? (IsNear(ahead) ? ahead!.Transform : null);
+
+        _cat.Pace = 1f;
+        if (!IsWalkingOn || _actors?.CatPursuit is not null)
+        {
+            (_meal, _next, _isOver, _atMealFor) = ([], null, _input.MoveInput.Y > 0f && _isOver, 0f);
+            return;
+        }
+
+        if (_meal.Length == 0 && !_isOver)
+            _meal =
+                Food is not null && _onTarget.Length > 0 && IsMeant(Food.Position) ? _onTarget
+                : ahead is null ? []
+                : ahead.GetInParent<Nibbling>()?._pieces ?? [ahead];
+        if (_meal.Length > 0)
+            Approach();
+    }
+
+    protected override void OnDestroy() => _mouth?.OnBite -= Taste;
+
+    private static bool IsThere(Edible food) => food is { IsDestroyed: false, IsEaten: false, IsCanBeEaten: true };
+
+    private static float Flatly(Vector3 way) => way.XZ.Length();
+
+    /// <summary>Food below the dot is what a cat runs for that looks down a little, or has nowhere else to go there.</summary>
+    private bool IsMeant(Vector3 food)
+    {
+        if (!_detector.IsBelowAim)
+            return true;
+
+        var (cat, ahead) = (_cat.Transform.Position, _cat.Transform.Forward);
+        return Vector3.ProjectOnPlane(food - cat, ahead).XZ.Length() < Path
+            && (
+                _cat.HeadTilt > LeastNod
+                || Physics.Raycast(
+                    cat + Vector3.Up * Knees,
+                    ahead,
+                    out _,
+                    Flatly(food - cat) + DeadEnd,
+                    GameLayers.Scenery,
+                    QueryTriggers.Ignore
+                )
+            );
+    }
+
+    private void Approach()
+    {
+        if (_next is null || !IsThere(_next))
+            _next = Array.Find(_meal, IsThere);
+        if (_next is null)
+        {
+            if (Time.Now < _savoursUntil)
+                _cat.Pace = 0f;
+            else
+                _meal = [];
+            return;
+        }
+
+        var way = _next.Transform.Position - _cat.Transform.Position;
+        var isOnCourse = Flatly(way) < Underfoot || Vector3.Angle(way.WithY(0f), _cat.Transform.Forward) < Course;
+        if (!isOnCourse || _atMealFor > Patience)
+        {
+            (_meal, _next, _isOver) = ([], null, _atMealFor > 0f);
+            return;
+        }
+
+        if (Flatly(way) > Near)
+            return;
+
+        if (_input.LookInput == Vector2.Zero)
+            _cat.LookTowards(_next.Transform.Position, NoseRate * Time.DeltaTime);
+        var left = DistanceTo(_next);
+        _cat.Pace = Time.Now < _savoursUntil ? 0f : Scalar.Clamp(left / Braking, Creep, 1f);
+        if (left <= 0f)
+            _atMealFor += Time.DeltaTime;
+    }
+
+    /// <summary>Metres until the cat would push the food, or the bowl that it is in, or would stand on it.</summary>
+    private float DistanceTo(Edible food)
+    {
+        var cat = _cat.Transform.Position;
+        var left = Flatly(food.Transform.Position - cat);
+        var bowl = food.GetInParent<Nibbling>()?.GetInChildren<SurfaceMarker>();
+        foreach (var marker in new ReadOnlySpan<SurfaceMarker?>([food.SurfaceMarker, bowl]))
+            if (marker is { IsDestroyed: false, SurfaceColliders: [{ IsDestroyed: false, Bounds: var bounds }, ..] })
+                if (bounds.Max.Y > cat.Y + Flat)
+                    left = MathF.Min(left, Flatly(Vector3.Clamp(cat, bounds.Min, bounds.Max) - cat) - Gap);
+        return left;
+    }
+
+    private void Taste() => (_savoursUntil, _atMealFor) = (Time.Now + Savour, 0f);
+
+    private bool IsNear(Edible? food) =>
+        food is not null && Vector3.Distance(food.Transform.Position, _cat.Transform.Position) < Near;
+
+    /// <summary>What the prompt is about: the food itself, or the bowl that was made with it.</summary>
+    private Transform? FoodOnTarget()
+    {
+        var target = _objectInteractor.RealInteractable();
+        if (target != _target)
+            _onTarget =
+                target is null ? []
+                : target.GetInChildren<Edible>() is { } food ? [food]
+                : target.GetInParent<Nibbling>()?._pieces ?? [];
+        _target = target;
+        return Array.Exists(_onTarget, IsThere) ? target!.InteractPoint : null;
+    }
+
+    /// <summary>Food in the centre of the view, also if no paw can take it.</summary>
+    private Edible? FoodAhead()
+    {
+        if (Graphics.MainCamera?.Gaze is not { } gaze)
+            return null;
+
+        Physics.RaycastAll(gaze.Origin, gaze.Direction, _ahead, Sight, LayerMask.Of(GameLayers.Dynamic));
+        foreach (var hit in _ahead)
+            if (hit.Collider.Get<Edible>() is { } food && IsThere(food) && IsInView(food, gaze.Origin))
+                return food;
+        return null;
+    }
+
+    /// <summary>The rim of its own bowl doesn't hide it.</summary>
+    private bool IsInView(Edible food, Vector3 eye) =>
+        !Physics.Linecast(eye, food.Transform.Position, out var hit, Solid, QueryTriggers.Ignore)
+        || hit.Collider.GetInParent<SurfaceMarker>() == food.SurfaceMarker
+        || (food.GetInParent<Nibbling>() is { } bowl && hit.Collider.GetInParent<Nibbling>() == bowl)
+        || Vector3.Distance(hit.Point, food.Transform.Position) < 0.01f;
+}

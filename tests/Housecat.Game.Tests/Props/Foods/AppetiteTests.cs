@@ -1,0 +1,75 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Props;
+using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
+using Housecat.Game.Props.Foods;
+using Housecat.Game.Tests.Cat.Paws;
+
+namespace Housecat.Game.Tests.Props;
+
+public sealed class AppetiteTests
+{
+    private static readonly Vector3 Ahead = new(0, 0, 1);
+
+    public static TheoryData<string, float, float> Approaches =>
+        new()
+        {
+            { "Cake", 1, -12 },
+            { "Cake", 0.7f, -12 },
+            { "Cheese", 1, -14 },
+            { "Fish", 1, -14 },
+            { "Bowl", 2.2f, -4 },
+            { "Bowl", 1, -14 },
+            { "Bowl", 1.6f, -4 },
+        };
+
+    [Theory]
+    [MemberData(nameof(Approaches))]
+    public void A_cat_that_runs_at_the_food_it_looks_at_stops_there_and_eats_it_up(string food, float from, float pitch)
+    {
+        using var game = new PawGame(scene => scene.Spawn(Make(food), Ahead * from, Quaternion.Identity));
+        var pieces = game.Scene.FindAll<Edible>();
+
+        game.Player.Wait(0.5f).Turn(0, pitch).Hold(Key.W, food == "Bowl" ? 4 : 2);
+
+        Assert.All(pieces, piece => Assert.True(piece.IsEaten));
+        Assert.InRange(game.Player.Position.Z, from - 0.5f, food == "Bowl" ? from + 0.1f : 9);
+    }
+
+    [Theory]
+    [InlineData(0.3f, -4)]
+    [InlineData(0, 10)]
+    public void A_cat_runs_past_food_that_it_doesnt_look_at(float aside, float pitch)
+    {
+        using var game = new PawGame(scene =>
+            scene.Spawn(Make("Fish"), Ahead * 1.4f + Vector3.Right * aside, Quaternion.Identity)
+        );
+
+        game.Player.Wait(0.5f).Turn(0, pitch).Hold(Key.W, 1.5f);
+
+        Assert.InRange(game.Player.Position.Z, 2.7f, 3.2f);
+    }
+
+    [Fact]
+    public void A_cat_that_runs_at_a_bowl_by_the_wall_wants_to_eat()
+    {
+        using var game = new PawGame(scene =>
+        {
+            scene.Spawn(Make("Bowl"), Ahead * 1.6f, Quaternion.Identity);
+            CatGame.Block(scene, Ahead * 2.4f, new(3, 2, 0.2f));
+        });
+
+        game.Player.Wait(0.5f).Hold(Key.W, 4);
+
+        Assert.All(game.Scene.FindAll<Edible>(), piece => Assert.True(piece.IsEaten));
+    }
+
+    private static Prop Make(string food) =>
+        food switch
+        {
+            "Cake" => Pantry.Cake(),
+            "Cheese" => Pantry.Cheese(),
+            "Fish" => Fishes.Sardine(),
+            _ => Dishes.CatsDinner(),
+        };
+}
