@@ -14,8 +14,11 @@ namespace Housecat.Desktop.OpenGL;
 /// </summary>
 public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 {
-    /// <summary>A software renderer only begins to shade at a flush. Until then all cores but one would wait.</summary>
-    private const int DrawsToFlush = 24;
+    /// <summary>
+    /// A software renderer only begins to shade at a flush. Until then all cores but one would wait. But each flush costs it
+    /// time, so there is none while it is still busy with the last.
+    /// </summary>
+    private const int DrawsToFlush = 12;
 
     private const uint WindowFramebuffer = 0;
 
@@ -32,6 +35,9 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     private RenderTexture? _target;
     private bool _isTargetBound;
     private int _unflushedDraws;
+
+    /// <summary>Passed once the draws before the last flush are done.</summary>
+    private nint _lastFlush;
 
     /// <param name="hasWindow">Whether there is a window of that size to show the pictures in.</param>
     public GlDevice(GL gl, int width, int height, bool hasWindow = false)
@@ -86,7 +92,12 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 
     public void SetTarget(RenderTexture? target)
     {
-        _isTargetBound &= target == _target;
+        if (target == _target)
+            return;
+
+        // That is a flush, too.
+        _unflushedDraws = 0;
+        _isTargetBound = false;
         _target = target;
     }
 
@@ -106,11 +117,8 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 
     public void Draw(in DrawCall call)
     {
-        if (Kind == DeviceKind.Software && ++_unflushedDraws == DrawsToFlush)
-        {
-            _gl.Flush();
-            _unflushedDraws = 0;
-        }
+        if (Kind == DeviceKind.Software && ++_unflushedDraws >= DrawsToFlush && IsIdle())
+            StartShading();
 
         var (mesh, matrix, instances) = call.Geometry;
         var program = _programs.Use(call);
@@ -193,6 +201,7 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     {
         Release(static _ => true);
         _programs.Dispose();
+        _gl.DeleteSync(_lastFlush);
     }
 
     private static RenderTexture CreateScreen(int width, int height) =>
@@ -204,6 +213,18 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         _instances.Release(isDone);
         _textures.Release(isDone);
         _isTargetBound = false;
+    }
+
+    private bool IsIdle() =>
+        _lastFlush == 0
+        || _gl.ClientWaitSync(_lastFlush, 0u, timeout: 0) is GLEnum.AlreadySignaled or GLEnum.ConditionSatisfied;
+
+    private void StartShading()
+    {
+        _gl.DeleteSync(_lastFlush);
+        _lastFlush = _gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+        _gl.Flush();
+        _unflushedDraws = 0;
     }
 
     private uint FramebufferOf(Texture texture) =>

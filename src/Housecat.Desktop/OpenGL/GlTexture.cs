@@ -13,6 +13,8 @@ internal sealed unsafe class GlTexture : IDisposable
     private const float SharperMipMaps = -1;
 
     private readonly GL _gl;
+
+    /// <summary>If not, the processor does the sampling. Then a blend of two mip maps is dear, and nobody sees it.</summary>
     private readonly bool _isAnisotropic;
     private readonly bool _isDepth;
     private readonly uint _texture;
@@ -108,13 +110,10 @@ internal sealed unsafe class GlTexture : IDisposable
     private void SetSampling(Texture texture, bool hasMipMaps)
     {
         var filter = texture.Filter == TextureFilter.Nearest || _isDepth ? GLEnum.Nearest : GLEnum.Linear;
+        var mipMapped = _isAnisotropic ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest;
         var wrap = texture.Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge;
         _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMagFilter, (int)filter);
-        _gl.TexParameter(
-            GLEnum.Texture2D,
-            GLEnum.TextureMinFilter,
-            (int)(hasMipMaps ? GLEnum.LinearMipmapLinear : filter)
-        );
+        _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMinFilter, (int)(hasMipMaps ? mipMapped : filter));
         _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapS, (int)wrap);
         _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapT, (int)wrap);
         if (hasMipMaps && _isAnisotropic)

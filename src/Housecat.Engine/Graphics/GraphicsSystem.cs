@@ -198,7 +198,8 @@ public sealed class GraphicsSystem : IDisposable
     {
         Commands.SetTarget(null);
         Commands.SetView(CameraView.Pixels(ScreenSize));
-        Device.Clear(isBlank ? Colour.Black : null, depth: true);
+        if (isBlank)
+            Device.Clear(Colour.Black, depth: false);
         DrawingScreen?.Invoke(Commands);
     }
 

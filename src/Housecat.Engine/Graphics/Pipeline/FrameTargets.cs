@@ -12,7 +12,9 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
     private static readonly Shader SmoothEdgesShader = BuiltInShaders.Load("SmoothEdges.glsl");
 
     private readonly Material _evenAreas = new(EvenAreasShader);
+    private readonly Material _evenAreasResized = CreateResized();
     private readonly Material _smoothEdges = new(SmoothEdgesShader);
+    private bool _hasSmoothed;
     private RenderTexture? _scene;
     private RenderTexture? _resolved;
     private RenderTexture? _depth;
@@ -46,7 +48,7 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
         {
             commands.SetTarget(null);
             commands.ClearDepth();
-            commands.Blit(scene, null, _evenAreas);
+            CopyEvenAreas(scene);
             commands.Blit(scene, null, _smoothEdges);
         }
         else if (scene.Samples > 1 && new Vector2(scene.Width, scene.Height) != graphics.ScreenSize)
@@ -60,6 +62,24 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
         {
             commands.Copy(scene, null);
         }
+    }
+
+    private void CopyEvenAreas(RenderTexture scene)
+    {
+        var isResized = new Vector2(scene.Width, scene.Height) != graphics.ScreenSize;
+
+        // Both are compiled now, rather than when the resolution first changes in play.
+        if (!_hasSmoothed)
+            graphics.Commands.Blit(scene, null, isResized ? _evenAreas : _evenAreasResized);
+        _hasSmoothed = true;
+        graphics.Commands.Blit(scene, null, isResized ? _evenAreasResized : _evenAreas);
+    }
+
+    private static Material CreateResized()
+    {
+        var material = new Material(EvenAreasShader);
+        material.SetKeyword("RESIZED", true);
+        return material;
     }
 
     private static RenderTexture Matching(RenderTexture scene, ref RenderTexture? kept, TextureFormat format)

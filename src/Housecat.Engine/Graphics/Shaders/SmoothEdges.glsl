@@ -7,23 +7,30 @@
 #ifdef FRAGMENT
 vec3 colourAt(vec2 at) { return textureLod(_BaseMap, at, 0.0).rgb; }
 
-float brightness(vec3 colour) { return dot(colour, vec3(0.299, 0.587, 0.114)); }
+// Of a single texel: without a graphics card a filtered one takes four times as long to read.
+float brightness(int x, int y) { return texelFetch(_BaseMap, ivec2(x, y), 0).g; }
 
 void main() {
-    vec2 texel = 1.0 / vec2(textureSize(_BaseMap, 0));
-    float a = brightness(colourAt(uv + vec2(-0.5, -0.5) * texel));
-    float b = brightness(colourAt(uv + vec2(0.5, -0.5) * texel));
-    float c = brightness(colourAt(uv + vec2(-0.5, 0.5) * texel));
-    float d = brightness(colourAt(uv + vec2(0.5, 0.5) * texel));
-    float darkest = min(min(a, b), min(c, d));
-    float brightest = max(max(a, b), max(c, d));
+    ivec2 size = textureSize(_BaseMap, 0);
+    ivec2 at = ivec2(uv * vec2(size));
+    ivec2 low = max(at - 1, ivec2(0));
+    ivec2 high = min(at + 1, size - 1);
+    float here = brightness(at.x, at.y);
+    float left = brightness(low.x, at.y);
+    float right = brightness(high.x, at.y);
+    float below = brightness(at.x, low.y);
+    float above = brightness(at.x, high.y);
+    float darkest = min(here, min(min(left, right), min(below, above)));
+    float brightest = max(here, max(max(left, right), max(below, above)));
 
-    vec2 along = vec2((c + d) - (a + b), (a + c) - (b + d));
-    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.008), -8.0, 8.0) * texel;
+    float rising = brightness(high.x, high.y) - brightness(low.x, low.y);
+    float falling = brightness(low.x, high.y) - brightness(high.x, low.y);
+    vec2 along = vec2(rising + falling + 2.0 * (above - below), falling - rising + 2.0 * (left - right)) * 0.25;
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.008), -8.0, 8.0) / vec2(size);
     vec3 near = (colourAt(uv - along * 0.17) + colourAt(uv + along * 0.17)) * 0.5;
     vec3 wide = near * 0.5 + (colourAt(uv - along * 0.5) + colourAt(uv + along * 0.5)) * 0.25;
 
     // The wide blur irons out long steps, unless it has run off the edge into something else.
-    outColour = vec4(brightness(wide) < darkest || brightness(wide) > brightest ? near : wide, 1.0);
+    outColour = vec4(wide.g < darkest || wide.g > brightest ? near : wide, 1.0);
 }
 #endif
