@@ -2,12 +2,13 @@ using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Cat.Paws;
 
 /// <summary>
 /// While its claws are out, stretches the visible paw towards the centre of the view and lets its body touch things. On what
-/// doesn't move it rakes down again and again, unless the player draws by looking round.
+/// stands firm it rakes down again and again, unless the player draws by looking round.
 /// </summary>
 public sealed class PawReach : Behaviour
 {
@@ -20,6 +21,8 @@ public sealed class PawReach : Behaviour
 
     /// <summary>Any nearer to the eye, the visible paw would be all round it.</summary>
     private const float NearestPaw = 0.22f;
+
+    private static readonly LayerMask Skins = LayerMask.Of(GameLayers.Character, GameLayers.Garment);
 
     internal SurfaceDetector _sensor;
     internal Transform _eye;
@@ -132,7 +135,7 @@ public sealed class PawReach : Behaviour
         _isDrawing = Quaternion.Angle(_lastView, _eye.Rotation) > _drawingSpeed * Time.DeltaTime;
         _lastView = _eye.Rotation;
         var isHit = Look(Vector3.Forward, out var ahead);
-        _isOnSurface = isHit && ahead.Body is null;
+        _isOnSurface = isHit && IsFirm(ahead);
         _ahead = MathF.Max(isHit ? ahead.Distance : _idleDistance, LeastReach);
         if (!_isOnSurface)
             _raked = 0f;
@@ -145,13 +148,18 @@ public sealed class PawReach : Behaviour
         if (_isOnSurface)
         {
             // A stroke may run over the edge.
-            if (Look(Way, out var there) && there.Body is null)
+            if (Look(Way, out var there) && IsFirm(there))
                 distance = there.Distance;
             if (IsLifted && !_isDrawing)
                 distance *= 1f - _lift;
         }
         _distance = Scalar.MoveTowards(_distance, distance, _stretchSpeed * Time.DeltaTime);
     }
+
+    /// <summary>Things would be hooked and pulled along, as is somebody out cold. Whoever is awake stands firm.</summary>
+    private static bool IsFirm(in RaycastHit hit) =>
+        hit.Body is null
+        || (hit.Body is Rigidbody { IsKinematic: true } && Skins.Contains(hit.Transform.SceneObject.Layer));
 
     private bool Look(Vector3 way, out RaycastHit hit) =>
         Physics.Raycast(

@@ -103,7 +103,7 @@ public sealed class ClawTests
     }
 
     [Fact]
-    public void Only_moving_claws_scar_a_character_and_a_stroke_moves_from_body_to_head()
+    public void Claws_held_against_a_character_scar_it_and_a_stroke_moves_from_body_to_head()
     {
         using var game = new CatGame(scene => scene.Put(Character(), 0, 0, 1));
         var masks = game.Scene.Require<CharacterPaintableContainer>().Paintables;
@@ -114,11 +114,10 @@ public sealed class ClawTests
                 MouseButton.Right,
                 () =>
                 {
-                    game.Player.Wait(1);
-                    Assert.False(claws.IsTouching());
+                    game.Player.Wait(0.8f);
+                    Assert.Equal([true, false, false], masks.Select(IsScarred));
                     game.Player.Sweep(5);
                     Assert.True(claws.IsTouching());
-                    Assert.Equal([true, false, false], masks.Select(IsScarred));
 
                     game.Player.Sweep(20);
                     Assert.Equal(
@@ -168,10 +167,14 @@ public sealed class ClawTests
     private static IEnumerable<LineRenderer> Scratches(CatGame game) =>
         game.Scene.Require<ClawDrawLineObjectPool>().GetAllInChildren<LineRenderer>();
 
-    /// <summary>A body on the left and a head on the right.</summary>
+    /// <summary>A body on the left and a head on the right, within what keeps it out of walls.</summary>
     private static Prop Character()
     {
         var character = Prop.Named("Character");
+        character
+            .Part("Walker", new Model().Solid(Shapes.Block(0.8f, 0.6f, 0.3f), Materials.Matte), Vector3.Zero)
+            .OnLayer(GameLayers.Walker)
+            .With(new Rigidbody { IsKinematic = true });
         foreach (
             var (x, marker) in new (float, Component)[]
             {

@@ -23,7 +23,8 @@ public sealed class CatPaw
         GameLayers.Interface,
         GameLayers.LocomotionBody,
         GameLayers.Overlay,
-        GameLayers.Trim
+        GameLayers.Trim,
+        GameLayers.Walker
     );
 
     internal CatPaw(PawSide side, SceneObject legs, Rigidbody catBody, Material[] materials)
