@@ -18,6 +18,9 @@ public sealed partial class HangingCloth : Behaviour
     /// <summary>The same for a skirt, which would fall in about the legs.</summary>
     private const float Petticoat = 0.08f;
 
+    /// <summary>The same for a skirt whose wearer has fallen. One that tumbles off a seat would else keep it over her waist.</summary>
+    private const float Tumble = 0.15f;
+
     /// <summary>In rows from the waist down, under the hips. The first row is sewn to the waist.</summary>
     internal Transform[] knots = [];
 
@@ -137,7 +140,7 @@ public sealed partial class HangingCloth : Behaviour
     private float Firmness()
     {
         if (!isClosed || _ragdoll.IsFallen)
-            return Starch;
+            return IsSkirt ? Tumble : Starch;
         return IsSkirt ? float.Lerp(Petticoat, 1f, Scalar.Clamp01(3f * _seated)) : 1f;
     }
 
