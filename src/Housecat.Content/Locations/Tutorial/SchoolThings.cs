@@ -117,8 +117,8 @@ internal static class SchoolThings
             .Solid(Box(1.1f, TowerHeight, 0.9f, round: 0.04f), Patterns.Weave(Palette.Teal))
             .Add(Pillow(0.7f, 0.05f, 0.6f).At(y: TowerHeight + 0.005f), Patterns.Dots(Palette.Mustard, Palette.Cream))
             .Add(Cylinder(0.05f, TowerHeight, round: 0.02f).AtCorners(0.52f, 0.42f), Patterns.Weave(Palette.Cardboard))
-            .Add(Box(1.14f, 0.08f, 0.94f, round: 0.035f).At(y: TowerHeight - 0.075f), Patterns.Weave(Palette.Cream))
-            .Add(Box(1.13f, 0.07f, 0.93f, round: 0.02f), Palette.Oak);
+            .Add(Box(1.18f, 0.08f, 0.98f, round: 0.035f).At(y: TowerHeight - 0.075f), Patterns.Weave(Palette.Cream))
+            .Add(Box(1.18f, 0.07f, 0.98f, round: 0.02f), Palette.Oak);
         for (var step = 0; step < 5; step++)
         {
             var at = new Vector3(step % 2 == 0 ? -0.1f : 0.1f, 0.2f + step * 0.19f, -0.45f);

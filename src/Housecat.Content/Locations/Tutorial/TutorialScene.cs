@@ -37,7 +37,7 @@ public sealed class TutorialScene
         var school = new TutorialScene();
         school.FurnishNursery();
         school.FurnishClimbingRoom(
-            school.NextRoom<ClimbLessonGate>("Climbing room", Playroom(Palette.Mint, Palette.Teal))
+            school.NextRoom<ClimbLessonGate>("Climbing room", Playroom(Palette.Mint, Palette.Mustard))
         );
         school.FurnishJumpingRoom(
             school.NextRoom<JumpLessonGate>("Jumping room", Playroom(Palette.Butter, Palette.Coral))
