@@ -36,7 +36,9 @@ internal static partial class Kitchen
         table.Put(Pantry.Cake(), z: 0.28f);
         table.Put(Drinks.GlassOfJuice(), x: 0.2f, z: -0.3f);
         table.Put(Drinks.MilkBottle(), x: -0.1f, z: -0.33f);
-        room.Place(Seats.Chair(), (1.85f, 2f), turn: -90);
+
+        // Left as somebody got up, so that whoever comes in sees a seat and not a back.
+        room.Place(Seats.Chair(), (1.6f, 1.95f), turn: -10);
         room.Place(Seats.Chair(), (3.95f, 2f), turn: 90);
         room.Place(Seats.Chair(), (2.9f, 1.2f), turn: 180);
     }
