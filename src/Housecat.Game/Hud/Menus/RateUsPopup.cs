@@ -33,7 +33,7 @@ public sealed class RateUsPopup : Popup
     {
         base.Appear();
         (_pointer, _detour) = (null, 0f);
-        LendPointer();
+        AwaitPlay(withPointer: true);
     }
 
     protected override void OnEnable()
