@@ -122,5 +122,6 @@ public sealed partial class PlayerCat
                 delayToThrow = 0.15f,
             }
         );
+        holder.Add<StruckScenery>();
     }
 }

@@ -7,6 +7,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Events;
 using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Tests.Cat.Paws;
 using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
 
@@ -64,6 +65,23 @@ public sealed class SwipingTests
         game.Player.LookAt(toy.SceneObject).Press(press).Press(press).Wait(0.25f);
 
         Near.Equal(Vector3.Forward * speed, toy.Rigidbody.Velocity, speed * 0.05f);
+    }
+
+    [Fact]
+    public void What_stands_fast_sounds_as_what_it_is_made_of()
+    {
+        using var game = new PawGame(scene =>
+        {
+            scene.Put(Plants.RubberPlant(), 0, 0, 0.5f);
+            scene.Put(Seats.Pouffe(width: 1.2f), 3, 0, 0.7f);
+        });
+        var heard = game.Hear();
+
+        game.Player.Wait(0.3f).Press(MouseButton.Left).Wait(0.2f);
+        Assert.Contains(game.Sounds.PlantFallLight, heard);
+
+        game.Player.StandAt(Vector3.Right * 3).Wait(1).Turn(0, -25).Press(MouseButton.Left).Wait(0.2f);
+        Assert.Contains(game.Sounds.PillowFallLight, heard);
     }
 
     [Fact]
