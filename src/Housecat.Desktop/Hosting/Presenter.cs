@@ -45,7 +45,9 @@ internal sealed class Presenter
         }
 
         _device.FinishPicture();
-        _resolution.Count((preparation + _timeToShow).TotalSeconds);
+        // A load and the dark frames after it say nothing about what will be seen.
+        if (!_runtime.Loop.IsHurried)
+            _resolution.Count((preparation + _timeToShow).TotalSeconds);
         _timeToShow = default;
         _runtime.Graphics.RenderScale = _resolution.Scale;
     }

@@ -9,7 +9,13 @@ internal sealed class SceneResolution(double secondsForPicture)
     private const int PicturesToJudge = 12;
 
     /// <summary>Judgements in a row. Looking about, one passes easy views all the time.</summary>
-    private const int CalmToSharpen = 4;
+    private const int CalmToSharpen = 2;
+
+    /// <summary>The same where pictures came late again right after they were sharpened, or that would go on for ever.</summary>
+    private const int MostCalmToSharpen = 64;
+
+    /// <summary>Of a picture's time. Shapes, smoothing, the interface and the game take the rest at any resolution.</summary>
+    private const double ShareOfPixels = 0.4;
 
     private static readonly float[] Scales = [1f, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f];
 
@@ -18,6 +24,10 @@ internal sealed class SceneResolution(double secondsForPicture)
     private double _seconds;
     private double _longest;
     private int _calm;
+    private int _calmToSharpen = CalmToSharpen;
+
+    /// <summary>Judgements until the last sharpening counts as a success.</summary>
+    private int _trial;
 
     /// <summary>A share of the screen's resolution.</summary>
     public float Scale => Scales[_step];
@@ -39,17 +49,29 @@ internal sealed class SceneResolution(double secondsForPicture)
     {
         if (average > secondsForPicture)
         {
+            if (_trial > 0)
+                _calmToSharpen = Math.Min(_calmToSharpen * 2, MostCalmToSharpen);
+            (_trial, _calm) = (0, 0);
             _step = Math.Min(_step + 1, Scales.Length - 1);
-            _calm = 0;
             return;
         }
 
-        var sharper = Scales[Math.Max(_step - 1, 0)] / Scale;
-        _calm = average * sharper * sharper < secondsForPicture ? _calm + 1 : 0;
-        if (_calm < CalmToSharpen)
+        if (_trial > 0 && --_trial == 0)
+            _calmToSharpen = CalmToSharpen;
+        if (_step > 0 && TimeIfSharper(average) < secondsForPicture)
+            _calm++;
+        else
+            _calm = 0;
+        if (_calm < _calmToSharpen)
             return;
 
-        _step = Math.Max(_step - 1, 0);
-        _calm = 0;
+        _step--;
+        (_trial, _calm) = (_calmToSharpen, 0);
+    }
+
+    private double TimeIfSharper(double average)
+    {
+        var sharper = Scales[_step - 1] / Scale;
+        return average * (1 + (sharper * sharper - 1) * ShareOfPixels);
     }
 }

@@ -29,11 +29,25 @@ public class SceneResolutionTests
 
         for (var minute = 0; minute < 10; minute++)
         {
-            Count(47, Goal * 0.9);
+            Count(47, Goal * 0.95);
             Count(1, Goal * 20);
         }
 
         Assert.Equal(scale, _resolution.Scale);
+    }
+
+    [Fact]
+    public void It_tries_ever_less_often_what_has_made_pictures_late()
+    {
+        var changes = 0;
+        for (var picture = 0; picture < 60 * 60; picture++)
+        {
+            var before = _resolution.Scale;
+            _resolution.Count(before == 1 ? Goal * 1.02 : Goal * 0.9);
+            changes += _resolution.Scale == before ? 0 : 1;
+        }
+
+        Assert.InRange(changes, 3, 20);
     }
 
     private void Count(int pictures, double seconds)

@@ -25,7 +25,6 @@ internal static class SceneBenchmark
     private static readonly int DarkFrames = (int)(Stage.SettleTime * FramesPerSecond);
     private const int HeadlessFrames = 1800;
     private const int DrawnFrames = 480;
-    private const int FramesToWarmUpPicture = 4;
     private const int ComparedPictures = 120;
     private const double Megabyte = 1024 * 1024;
 
@@ -86,8 +85,8 @@ internal static class SceneBenchmark
         var input = new ScriptedInput();
         using var host = new GameHost(new WindowOptions(), new RuntimeOptions { InputSource = input });
         HousecatGame.Start(host.Runtime, scene);
-        for (var frame = 0; frame < WarmUpFrames; frame += FramesToWarmUpPicture)
-            host.Step(FramesToWarmUpPicture);
+        for (var frame = 0; frame < WarmUpFrames; frame++)
+            host.Step();
 
         var player = new RandomPlayer(input, RouteSeed);
         var (mostDraws, mostTriangles) = (0, 0);
