@@ -52,11 +52,12 @@ public static class Robots
         };
         robot
             .With(
+                // Wide enough for what is dropped at its feet or held out to it.
                 new SphereCollider
                 {
                     IsTrigger = true,
                     Centre = new(0, 0.1f, 0.08f),
-                    Radius = 0.14f,
+                    Radius = 0.32f,
                 }
             )
             .Body(mass: 5, InteractionObject.PetRobot, SurfaceMaterial.Metal)

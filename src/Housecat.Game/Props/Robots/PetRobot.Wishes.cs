@@ -47,6 +47,9 @@ public sealed partial class PetRobot
 
     public void HidePopUp() => _popUpText.Text = "";
 
+    /// <summary>Food that came while it sulked waits until it has calmed down.</summary>
+    protected override void OnTriggerStay(Collider other) => OnTriggerEnter(other);
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (

@@ -97,11 +97,19 @@ public sealed class RobotTests
         );
         Assert.True(meal.Transform.Position.Y < -10);
 
-        SceneObject Serve(FoodType type)
+        // What lies beside it is eaten once it is in the mood.
+        robot.SetAngryReaction(2);
+        game.RunSeconds(0.5f);
+        Serve(robot.Wishes[0], aside: 0.25f);
+        Assert.Equal(2, robot.Wishes.Count);
+        game.RunSeconds(3);
+        Assert.Single(robot.Wishes);
+
+        SceneObject Serve(FoodType type, float aside = 0)
         {
             var food = Fishes.Sardine();
             food.Get<Food>().FoodType = type;
-            PropGame.Put(game.Scene, food, robot.Transform.TransformPoint(new(0, 0.1f, 0.17f)));
+            PropGame.Put(game.Scene, food, robot.Transform.TransformPoint(new(aside, 0.1f, 0.17f)));
             game.RunSeconds(0.5f);
             return food;
         }
