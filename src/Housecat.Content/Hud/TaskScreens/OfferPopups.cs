@@ -95,16 +95,7 @@ internal static class OfferPopups
                 closeButton = buttons.AddMainButton("Purrfect!", 148, 42),
             }
         );
-        popup.closeButton.AddKey("Enter", 18).CentredAt(Anchor.Bottom, 0, -5);
-        holder.With(
-            new MenuKeys
-            {
-                First = popup.closeButton,
-                Close = popup.closeButton,
-                IsOverPlay = true,
-            }
-        );
-        return popup;
+        return popup.ClosedByEnter();
     }
 
     private static RateUsPopup AddRateUs(Canvas screen, CardStage stage)
@@ -129,8 +120,14 @@ internal static class OfferPopups
                 closeButton = card.AddQuietButton("No, thanks", 150, 38).At(Anchor.Bottom, 0, 22),
             }
         );
-        popup.closeButton.AddKey("Enter", 16).CentredAt(Anchor.Bottom, 0, -6);
-        holder.With(
+        return popup.ClosedByEnter();
+    }
+
+    private static TPopup ClosedByEnter<TPopup>(this TPopup popup)
+        where TPopup : Popup
+    {
+        popup.closeButton.AddKey("Enter", 17).CentredAt(Anchor.Bottom, 0, -5);
+        popup.SceneObject.Add(
             new MenuKeys
             {
                 First = popup.closeButton,
