@@ -12,11 +12,10 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
     private static readonly Shader SmoothEdgesShader = BuiltInShaders.Load("SmoothEdges.glsl");
 
     private readonly Material _evenAreas = new(EvenAreasShader);
-    private readonly Material _evenAreasResized = CreateResized();
     private readonly Material _smoothEdges = new(SmoothEdgesShader);
-    private bool _hasSmoothed;
     private RenderTexture? _scene;
     private RenderTexture? _resolved;
+    private RenderTexture? _smoothed;
     private RenderTexture? _depth;
 
     public RenderTexture Scene
@@ -46,10 +45,15 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
         var commands = graphics.Commands;
         if (graphics.Quality.AntiAliasing == AntiAliasing.Filtered)
         {
-            commands.SetTarget(null);
+            // Edges are found between texels, so a softer picture is smoothed before it is stretched.
+            var isStretched = new Vector2(scene.Width, scene.Height) != graphics.ScreenSize;
+            var smoothed = isStretched ? Matching(scene, ref _smoothed, TextureFormat.Rgba8, hasDepth: true) : null;
+            commands.SetTarget(smoothed);
             commands.ClearDepth();
-            CopyEvenAreas(scene);
-            commands.Blit(scene, null, _smoothEdges);
+            commands.Blit(scene, smoothed, _evenAreas);
+            commands.Blit(scene, smoothed, _smoothEdges);
+            if (smoothed is not null)
+                commands.Copy(smoothed, null);
         }
         else if (scene.Samples > 1 && new Vector2(scene.Width, scene.Height) != graphics.ScreenSize)
         {
@@ -64,30 +68,17 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
         }
     }
 
-    private void CopyEvenAreas(RenderTexture scene)
-    {
-        var isResized = new Vector2(scene.Width, scene.Height) != graphics.ScreenSize;
-
-        // Both are compiled now, rather than when the resolution first changes in play.
-        if (!_hasSmoothed)
-            graphics.Commands.Blit(scene, null, isResized ? _evenAreas : _evenAreasResized);
-        _hasSmoothed = true;
-        graphics.Commands.Blit(scene, null, isResized ? _evenAreasResized : _evenAreas);
-    }
-
-    private static Material CreateResized()
-    {
-        var material = new Material(EvenAreasShader);
-        material.SetKeyword("RESIZED", true);
-        return material;
-    }
-
-    private static RenderTexture Matching(RenderTexture scene, ref RenderTexture? kept, TextureFormat format)
+    private static RenderTexture Matching(
+        RenderTexture scene,
+        ref RenderTexture? kept,
+        TextureFormat format,
+        bool hasDepth = false
+    )
     {
         if (kept?.Width != scene.Width || kept.Height != scene.Height)
         {
             kept?.Dispose();
-            kept = new RenderTexture(scene.Width, scene.Height, format);
+            kept = new RenderTexture(scene.Width, scene.Height, format) { HasDepth = hasDepth };
         }
         return kept;
     }

@@ -1,5 +1,5 @@
 // The first half of smoothing: copies everything but the edges, and leaves a mark in the depth where it has, so that
-// the dear half, SmoothEdges.glsl, skips all that. RESIZED is for a source of another size than the target.
+// the dear half, SmoothEdges.glsl, skips all that.
 #include "Blit.glsl"
 
 #pragma default _ZWrite 1
@@ -10,11 +10,7 @@ const float LEAST_CONTRAST = 0.05;
 void main() {
     ivec2 last = textureSize(_BaseMap, 0) - 1;
     ivec2 at = ivec2(uv * vec2(last + 1));
-#ifdef RESIZED
-    vec3 colour = textureLod(_BaseMap, uv, 0.0).rgb;
-#else
     vec3 colour = texelFetch(_BaseMap, at, 0).rgb;
-#endif
 
     // Green makes most of the brightness, and one channel is the quickest to read. Pixels are shaded in twos by twos, which
     // know each other's values, so only the neighbours on the far sides are read.
