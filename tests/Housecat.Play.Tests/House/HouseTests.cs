@@ -4,12 +4,14 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.FlowerPots;
+using Housecat.Game.Props.MoleGames;
 using Housecat.Game.Props.Robots;
 using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Toolkit.Painting;
@@ -44,6 +46,23 @@ public sealed class HouseTests
         );
         Assert.Empty(strays.Select(pair => $"{pair.Key.SceneObject.Name} {pair.Key.Transform.Position}"));
         Assert.DoesNotContain(game.Quests.SceneSideTasks, task => task.IsCompleted);
+    }
+
+    [Fact]
+    public void When_the_moles_time_is_up_the_cat_leaves_the_cabinet_and_reads_how_many_it_got()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var cabinet = game.Scene.Require<MoleHunter>();
+        var cabinetAt = cabinet.Transform.Position;
+        game.Player.StandAt(cabinetAt + new Vector3(0, 0, 0.8f))
+            .Interact(cabinetAt + new Vector3(0, 0.2f, 0.2f))
+            .Wait(3);
+        Assert.True(cabinet.IsGameLaunched);
+
+        game.RunUntil(() => !cabinet.IsGameLaunched, withinSeconds: 70);
+        game.RunSeconds(1);
+
+        Assert.StartsWith("Time's up! Not one mole.", game.Scene.Require<InfoPanelHUD>()._messageText.Text);
     }
 
     [Fact]

@@ -112,17 +112,17 @@ public static class Pianos
             {
                 _melody = CatnapWaltz,
                 _stars = [.. CatnapWaltz.Select((_, i) => Star(piano, i))],
-                _bravo = piano.Writing("Bravo!", 0.045f, Palette.Berry, OnScore(83, 13)).Transform,
+                _bravo = piano.Writing("Bravo!", 0.026f, Palette.Berry, OnScore(88, 10)).Transform,
             }
         );
     }
 
-    /// <summary>Between a note and its number.</summary>
+    /// <summary>Above a note.</summary>
     private static Transform Star(Prop piano, int note)
     {
         var star = Prop.Named($"Star {note}")
             .Looks(new Model().Add(Extrusion(Contours.Star(0.015f, 0.007f), 0.003f), Palette.Lemon));
-        star.Under(piano.SceneObject, OnScore(18 + note * 16, 45));
+        star.Under(piano.SceneObject, OnScore(18 + note * 16, 23));
         return star.Transform;
     }
 
