@@ -99,7 +99,9 @@ public sealed class MenuTests
         Assert.False(done.closeButton.IsUsable);
         Assert.False(done.RewardButton.IsUsable);
 
-        game.Player.Wait(3).Click(done.closeButton).Wait(4.5f);
+        game.Player.Wait(3);
+        Assert.False(game.Input.IsPointerCaptured);
+        game.Player.Click(done.closeButton).Wait(4.5f);
         Assert.Equal((true, false), (game.Input.IsPointerCaptured, rate.IsShowing));
         game.Player.Wait(1);
         Assert.Equal((false, true), (game.Input.IsPointerCaptured, rate.IsShowing));
@@ -262,9 +264,9 @@ public sealed class MenuTests
         game.Player.Hold(Key.W, 1.3f);
         Assert.Equal((true, true), (done.closeButton.IsUsable, game.Input.IsPointerCaptured));
         game.RunSeconds(0.6f);
+        Assert.False(game.Input.IsPointerCaptured);
+        game.Player.Click(done.closeButton).Wait(0.2f);
         Assert.True(game.Input.IsPointerCaptured);
-        game.Player.Press(Key.Enter).Wait(0.2f);
-        Assert.False(done.IsShowing);
     }
 
     [Theory]

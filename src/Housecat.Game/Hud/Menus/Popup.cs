@@ -23,7 +23,7 @@ public abstract class Popup : Behaviour, ICard
     internal Button closeButton;
 
     private Routine? _switchOff;
-    private Routine? _waiting;
+    private Routine? _lending;
 
     /// <summary>It may still be waiting for another card to go.</summary>
     public bool IsShowing => _stage.Has(this);
@@ -49,7 +49,7 @@ public abstract class Popup : Behaviour, ICard
     {
         Require<Animator>().SetBool(ShowingParameter, false);
         Get<MenuKeys>()?.Enabled = false;
-        _waiting?.Stop();
+        _lending?.Stop();
         Input.StopFreeingPointerFor(this);
         _switchOff = After(Wait.RealSeconds(SwitchOffDelay), () => SceneObject.SetActive(false));
     }
@@ -70,16 +70,14 @@ public abstract class Popup : Behaviour, ICard
     /// <summary>The player goes on without an answer.</summary>
     protected virtual void OnPassedOver() => Hide();
 
-    /// <summary>The card goes when the player goes on. Until then the pointer is free, if the card needs one.</summary>
-    protected void AwaitPlay(bool withPointer, Func<bool>? from = null) =>
-        _waiting = StartRoutine(Await(withPointer, from));
+    /// <summary>Frees the pointer for as long as the player stays with the card.</summary>
+    protected void LendPointer(Func<bool>? when = null) => _lending = StartRoutine(Lend(when));
 
-    private IEnumerator<Wait> Await(bool withPointer, Func<bool>? from)
+    private IEnumerator<Wait> Lend(Func<bool>? when)
     {
-        if (from is not null)
-            yield return Wait.Until(from);
-        if (withPointer)
-            Input.FreePointerFor(this);
+        if (when is not null)
+            yield return Wait.Until(when);
+        Input.FreePointerFor(this);
         yield return Wait.Until(() => Time.TimeScale > 0f && Input.WasAnyPressed(PlayKeys));
         OnPassedOver();
     }

@@ -33,7 +33,7 @@ public sealed class RateUsPopup : Popup
     {
         base.Appear();
         (_pointer, _detour) = (null, 0f);
-        AwaitPlay(withPointer: true);
+        LendPointer();
     }
 
     protected override void OnEnable()

@@ -55,17 +55,13 @@ public sealed class TaskCompletePopup : Popup
     }
 
     /// <summary>
-    /// Not before: the player is still busy with what this celebrates. Enter closes it, so only an ad to choose needs the pointer,
-    /// which would keep the player from looking round. That waits for a moment without a key or the mouse at work, as the cat may
-    /// be in mid-leap, and for whoever runs after it.
+    /// Not before: the player is still busy with what this celebrates. The pointer waits for a moment without a key or the mouse
+    /// at work, as the cat may be in mid-leap, and for whoever runs after it.
     /// </summary>
     private void AllowClosing()
     {
         closeButton.SceneObject.SetActive(true);
-        AwaitPlay(
-            withPointer: rewardButton.SceneObject.IsActiveSelf,
-            from: () => Input.IdleTime >= RestTime && Actors?.CatPursuit is null
-        );
+        LendPointer(when: () => Input.IdleTime >= RestTime && Actors?.CatPursuit is null);
     }
 
     protected override void OnEnable()
