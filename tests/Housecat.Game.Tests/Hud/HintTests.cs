@@ -100,47 +100,44 @@ public sealed class HintTests
     }
 
     [Fact]
-    public void The_folded_list_shows_the_hinted_task_until_it_is_done()
+    public void The_folded_list_opens_the_hinted_task_until_it_is_done()
     {
         using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, 4)));
-        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
         game.Panels[1].HintButton.Click();
         game.Player.Hold(Key.W, 0.5f);
-        Assert.Equal(first, game.Panels[1].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("B", game.OpenTasks);
 
         game.Task("A").Do();
         game.RunSeconds(1);
-        Assert.Equal(first, game.Panels[1].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("B", game.OpenTasks);
 
         game.Task("B").Do();
         game.RunSeconds(2);
-        Assert.Equal(first, game.Panels[0].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("A", game.OpenTasks);
     }
 
     [Fact]
-    public void The_folded_list_shows_the_task_whose_things_the_cat_comes_to()
+    public void The_folded_list_opens_the_task_whose_things_the_cat_comes_to()
     {
         using var game = Hinted<SafeHintTag>(scene => Thing<SafeHintTag>(scene, new(0, 0, 4)));
-        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
         game.Player.Hold(Key.W, 0.5f).Wait(0.5f);
-        Assert.Equal(first, game.Panels[0].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("A", game.OpenTasks);
 
         game.Player.StandAt(new(0, 0, 3)).Hold(Key.W, 0.3f).Wait(0.5f);
-        Assert.Equal(first, game.Panels[1].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("B", game.OpenTasks);
     }
 
     [Fact]
-    public void The_folded_list_shows_the_next_task_though_a_later_one_has_got_the_first_line()
+    public void The_folded_list_opens_the_next_task_though_a_later_one_has_got_the_first_line()
     {
         using var game = new HudGame().WithoutRating().AnswerWatch();
-        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
         game.Task("A").Do();
         game.Task("A").Do();
         game.RunSeconds(2);
         Assert.Equal("D", game.Panels[0].CurrentQuestTask?.TaskName);
 
         game.Player.Hold(Key.W, 0.5f).Wait(0.5f);
-        Assert.Equal(first, game.Panels[1].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("B", game.OpenTasks);
     }
 
     [Fact]

@@ -30,6 +30,14 @@ internal sealed class HudGame(
             .OrderByDescending(panel => panel.TaskPanelTransform.Transform.Position.Y)
             .Select(panel => panel._taskNameText.Text);
 
+    /// <summary>Those in the list whose lines are open, not folded to their names.</summary>
+    public string OpenTasks =>
+        string.Concat(
+            Panels
+                .Where(panel => panel.IsHaveTask && panel.TaskPanelTransform.Size.Y > 50)
+                .Select(panel => panel.CurrentQuestTask!.TaskName)
+        );
+
     public HandTask Task(string name) =>
         (HandTask)Service<QuestSystem>().AllStoryTasks.Single(task => task.TaskName == name);
 

@@ -180,29 +180,36 @@ public sealed class WatchTests
     }
 
     [Fact]
-    public void The_folded_list_shows_the_task_in_progress()
+    public void The_folded_list_opens_the_task_in_progress_and_still_names_the_others()
     {
         using var game = new HudGame(story: story => story.QuestPhases[0].Tasks[2].SubTaskCount = 2).AnswerWatch();
-        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
+        Assert.Equal("ABC", game.OpenTasks);
         game.Player.Hold(Key.W, 0.5f);
-        Assert.Equal(first, game.Panels[0].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("A", game.OpenTasks);
 
         game.Task("C").Do();
         game.RunSeconds(1);
-        Assert.Equal(first, game.Panels[2].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("C", game.OpenTasks);
+        var card = game.Find<TaskScreen>().taskBackgroundRT;
+        foreach (var panel in game.Panels)
+        {
+            var name = panel._taskNameText.Panel.ScreenCentre;
+            Assert.True(card.Rect.Contains(card.Transform.InverseTransformPoint(new(name, 0)).AsVector2()));
+        }
 
         game.Task("C").Do();
+        game.RunSeconds(0.4f);
+        Assert.Equal((true, true), (game.Panels[2].IsTicked, game.Panels[2]._tick.IsActiveAndEnabled));
         game.Task("D").Do();
         game.RunSeconds(2);
-        Assert.Equal(first, game.Panels[0].TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("A", game.OpenTasks);
     }
 
     [Fact]
-    public void It_shows_one_that_came_and_was_filled_with_the_watch_shut()
+    public void It_opens_one_that_came_and_was_filled_with_the_watch_shut()
     {
         var filling = new FillingTask { TaskName = "Fill" };
         using var game = new HudGame(story: story => filling.AddTo(story, 3)).WithoutRating().AnswerWatch();
-        var first = game.Panels[0].TaskPanelTransform.ScreenCentre.Y;
         game.Player.Press(Key.Tab).Wait(0.5f);
         game.Task("C").Do();
         game.Task("A").Do();
@@ -211,8 +218,7 @@ public sealed class WatchTests
         filling.Share = 0.4f;
         game.Player.Wait(0.1f).Press(Key.Tab).Hold(Key.W, 0.5f).Wait(1);
 
-        var line = Assert.Single(game.Panels, panel => panel.CurrentQuestTask == filling);
-        Assert.Equal(first, line.TaskPanelTransform.ScreenCentre.Y, 0.5f);
+        Assert.Equal("Fill", game.OpenTasks);
     }
 
     [Fact]

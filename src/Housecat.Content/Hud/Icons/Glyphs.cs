@@ -18,6 +18,7 @@ public static class Glyphs
     public static readonly Sprite Paw = Icon.Plain(page => page.Paw(50, 52, 40, White));
     public static readonly Sprite Star = Icon.Plain(page => page.Path(StarPath, White).Path(StarPath, White, 12));
     public static readonly Sprite Chevron = Stroke("M26 38 L50 62 L74 38", 13);
+    public static readonly Sprite Tick = Stroke("M22 53 L42 72 L79 30", 15);
     public static readonly Sprite Pause = Stroke("M37 28 V72 M63 28 V72", 16);
     public static readonly Sprite Jump = Stroke("M28 46 L50 24 L72 46 M28 74 L50 52 L72 74", 12);
     public static readonly Sprite Drop = Stroke("M50 18 V60 M32 44 L50 62 L68 44 M26 82 H74", 11);

@@ -18,6 +18,11 @@ internal static class TaskList
     private const float LineHeight = 62;
     private const float TextLeft = 52;
     private const float LinePitch = LineHeight + Padding;
+    private const float FoldedLineHeight = 20;
+    private const float FoldedGap = 2;
+
+    /// <summary>Without the chapter's name there is room for one open line and two folded ones.</summary>
+    private const float FoldedHeight = 25 + LinePitch + (Lines - 1) * (FoldedLineHeight + FoldedGap);
 
     public static void Add(Canvas screen, CatWatchPC watch)
     {
@@ -30,15 +35,11 @@ internal static class TaskList
         var page = card.AddPanel("Page").Stretched(0, 0, 0, Padding / 2).Masked();
         watch.mainCanvas = menu.SceneObject;
 
-        AddHeadings(page, watch);
+        var moving = page.AddPanel("Moving page").Sized(Width, HeightFor(Lines)).At(Anchor.Top);
+        AddHeadings(moving, watch);
         var expand = page.AddPanel("Expand").Sized(40).At(Anchor.TopRight, -4, -3);
         var arrow = watch._expandButtonImage = expand.AddImage(Glyphs.Chevron, Theme.FaintPaper).Sized(26);
-        // Masked below the headings, since the folded list moves the line in progress up to the first place.
-        var lines = page.AddPanel("Lines")
-            .Stretched(0, HeaderHeight, 0, 0)
-            .Masked()
-            .AddPanel("Moving lines")
-            .Stretched();
+        var lines = moving.AddPanel("Lines").Stretched(0, HeaderHeight, 0, 0);
         watch._taskPanels = [.. Enumerable.Range(0, Lines).Select(slot => AddLine(lines, slot, holder, watch))];
         watch._taskScreen = holder.SceneObject.Add(
             new TaskScreen
@@ -47,8 +48,9 @@ internal static class TaskList
                 expandButton = expand.SceneObject.Add(new Button { TargetGraphic = arrow }),
                 expandButtonImage = arrow,
                 taskBackgroundRT = card.Panel,
-                _lines = lines,
-                hidedTaskBackgroundSizeDelta = new(Width, HeightFor(1)),
+                _page = moving,
+                _borderHeight = HeaderHeight + Padding / 2,
+                hidedTaskBackgroundSizeDelta = new(Width, FoldedHeight),
                 hidedTaskBackgroundAnchorPos = card.Panel.AnchoredPosition,
             }
         );
@@ -90,36 +92,61 @@ internal static class TaskList
     private static TaskPanel AddLine(Panel lines, int slot, Panel holder, CatWatchPC watch)
     {
         // The slots hang from the top, so that a line's local position does not depend on the card's height.
-        var slots = lines.AddPanel("Slot").Sized(0).At(Anchor.Top);
-        var line = slots
+        var place = lines.AddPanel("Slot").Sized(0).At(Anchor.Top);
+        var card = place
             .AddCard(Theme.Dusk, 14)
             .Sized(Width - 2 * Padding, LineHeight)
             .CentredAt(Anchor.Centre, 0, -slot * LinePitch - LineHeight / 2)
+            .Masked()
             .Named("Task line");
 
-        var hintLine = line.AddCard(Theme.Accent, 14).Stretched().Named("Hint line").Hidden();
+        var line = card.AddPanel("Content").Stretched().Grouped();
+        var hintLine = card.AddCard(Theme.Accent, 14).Stretched().Named("Hint line").Hidden();
         hintLine.RingWidth = 3;
-        var tile = line.AddCard(Palette.Cream, 9).Sized(38).At(Anchor.TopLeft, 7, -6);
-        var hint = line.AddDisc(Theme.Accent, 25).At(Anchor.TopRight, -5, -4).Named("Hint");
+        var tile = line.AddCard(Palette.Cream, 9).Sized(38).At(Anchor.TopLeft, 26, -6).Pivoted(Anchor.Top);
+        var hint = line.AddDisc(Theme.Accent, 25).CentredAt(Anchor.TopRight, -17.5f, -16.5f).Named("Hint");
         hint.AddImage(Glyphs.Bulb, Theme.Ink).Sized(17);
-        line.AddImage(Glyphs.Money).Sized(16).At(Anchor.BottomLeft, 28, 1);
+        line.AddImage(Glyphs.Money).Sized(16).At(Anchor.TopLeft, 28, -45);
+        card.With(
+            new FoldingLine
+            {
+                _place = place,
+                _card = card,
+                _content = line,
+                _pictures = [tile.Transform, hint.Transform],
+                _foldedHeight = FoldedLineHeight,
+                _foldedRise = 5,
+                _foldedPictureScale = 0.5f,
+                _foldedAlpha = 0.75f,
+                _gap = Padding,
+                _foldedGap = FoldedGap,
+            }
+        );
 
         return new SceneObject($"Task panel {slot + 1}", holder.SceneObject).Add(
             new TaskPanel
             {
                 _catWatch = watch,
-                TaskPanelTransform = line.Panel,
+                TaskPanelTransform = card.Panel,
                 HintTaskLineInfo = hintLine.SceneObject.Add(new HintTaskLineInfo { image = hintLine }),
                 _icon = tile.AddImage(TaskIcons.Paw).Sized(34),
+                _tick = AddTick(tile),
                 _taskNameText = line.AddLine("", 16, Palette.Butter, 176, Anchor.Left).At(Anchor.TopLeft, TextLeft, -4),
                 _taskDescriptionText = line.AddParagraph("", 14, Theme.Paper, 244, 36, Anchor.TopLeft)
                     .At(Anchor.TopLeft, TextLeft, -25),
                 _subTaskCountText = line.AddLine("", 15, Theme.Paper, 38, Anchor.Right)
                     .CentredAt(Anchor.TopRight, -53, -16),
-                _moneyAwardText = line.AddLine("", 12, Theme.Paper, 22, Anchor.Right).At(Anchor.BottomLeft, 5, 1),
+                _moneyAwardText = line.AddLine("", 12, Theme.Paper, 22, Anchor.Right).At(Anchor.TopLeft, 5, -44),
                 _hintButton = hint.AsButton(),
                 _hintRewardImage = hint.AddImage(Glyphs.Gift).Sized(14).CentredAt(Anchor.TopRight).Hidden(),
             }
         );
+    }
+
+    private static Image AddTick(Image tile)
+    {
+        var disc = tile.AddDisc(Palette.Leaf, 36).Named("Tick").Hidden();
+        disc.AddImage(Glyphs.Tick, Theme.Paper).Sized(28);
+        return disc;
     }
 }

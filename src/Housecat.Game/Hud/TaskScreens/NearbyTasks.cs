@@ -7,8 +7,8 @@ namespace Housecat.Game.Hud.TaskScreens;
 internal sealed class NearbyTasks(TaskPanel[] lines)
 {
     // Metres. Whoever is still about a task passes the things of others, and a list that changed with each step would confuse.
-    private const float Near = 1.5f;
-    private const float StillAbout = 6f;
+    private const float Near = 2f;
+    private const float StillAbout = 3f;
 
     private readonly List<SceneObject>[] _things = [.. lines.Select(_ => new List<SceneObject>())];
 

@@ -19,16 +19,18 @@ public sealed class TaskScreen : Behaviour
     private const int MostTasks = 3;
 
     /// <summary>Canvas units a second.</summary>
-    private const float LineSpeed = 400f;
+    private const float PageSpeed = 200f;
 
     internal CatWatchPC _catWatch;
     internal Button expandButton;
     internal Image expandButtonImage;
     internal Panel taskBackgroundRT;
 
-    /// <summary>Holds the task lines, and moves so that the folded list shows the one in progress.</summary>
-    internal Panel _lines;
+    /// <summary>Holds all that is written on the card, and moves up as far as it doesn't fit.</summary>
+    internal Panel _page;
 
+    /// <summary>Above and below the lines.</summary>
+    internal float _borderHeight;
     internal Vector2 hidedTaskBackgroundSizeDelta;
     internal Vector2 hidedTaskBackgroundAnchorPos;
 
@@ -43,7 +45,8 @@ public sealed class TaskScreen : Behaviour
     private bool isExpanded = true;
     private Routine? refreshCor;
     private int countOfTasks = MostTasks;
-    private float _firstLineY;
+    private FoldingLine[] _lines;
+    private Vector2 _arrowPosition;
     private TaskPanel? _lineInProgress;
     private NearbyTasks _nearby;
 
@@ -100,7 +103,8 @@ public sealed class TaskScreen : Behaviour
         expandedtaskBackgroundAnchorPos = taskBackgroundRT.AnchoredPosition;
         TurnArrow();
         _catWatch.OnNewTaskAdded += RefreshExpandedTasksPanel;
-        _firstLineY = HeightOf(_catWatch._taskPanels[0]);
+        _lines = [.. _catWatch._taskPanels.Select(line => line.TaskPanelTransform.Require<FoldingLine>())];
+        _arrowPosition = expandButton.Require<Panel>().AnchoredPosition;
         _nearby = new(_catWatch._taskPanels);
         _actors = Scene.Find<ActorsContainer>();
         foreach (var line in _catWatch._taskPanels)
@@ -128,12 +132,10 @@ public sealed class TaskScreen : Behaviour
         wasMoving = _playerMovement.IsMoving;
         if (wasMoving && _nearby.At(_playerMovement.Transform.Position, LineToShow()) is { } line)
             Follow(line);
-        MoveLines();
+        FoldLines();
     }
 
     protected override void OnDestroy() => _catWatch.OnNewTaskAdded -= RefreshExpandedTasksPanel;
-
-    private static float HeightOf(TaskPanel line) => line.TaskPanelTransform.Transform.LocalPosition.Y;
 
     /// <summary>Whoever is shown the way to one task is not at another, though he passes its things.</summary>
     private void Follow(TaskPanel line)
@@ -149,19 +151,41 @@ public sealed class TaskScreen : Behaviour
             _lineInProgress = null;
     }
 
-    private void MoveLines()
+    /// <summary>All tasks stay in view, or one that makes way for another would seem to be over.</summary>
+    private void FoldLines()
     {
-        var target = !isExpanded && LineToShow() is { } line ? _firstLineY - HeightOf(line) : 0f;
-        var y = _lines.AnchoredPosition.Y;
-        if (y != target)
-            _lines.AnchoredPosition = new(0f, Scalar.MoveTowards(y, target, LineSpeed * Time.DeltaTime));
+        var open = isExpanded ? null : LineToShow();
+        var (height, room) = (_borderHeight, taskBackgroundRT.Size.Y);
+        for (var i = 0; i < _lines.Length; i++)
+        {
+            var line = _catWatch._taskPanels[i];
+            _lines[i].FoldTowards(open is null || open == line ? 1f : 0f);
+            if (line.IsHaveTask || line.IsTicked)
+                height += _lines[i].Pitch;
+        }
+        foreach (var line in _lines)
+            line.CloseUp(_lines);
+
+        var (rise, risen) = (MathF.Max(0f, height - room), _page.AnchoredPosition.Y);
+        if (rise == risen)
+            return;
+
+        risen = Scalar.MoveTowards(risen, rise, PageSpeed * Time.DeltaTime);
+        _page.AnchoredPosition = new(0f, risen);
+        // It stays in the middle of what is left of the headings.
+        expandButton.Require<Panel>().AnchoredPosition = _arrowPosition + new Vector2(0f, risen / 2f);
     }
 
     /// <summary>
-    /// The task whose hint is shown; else the one that the cat is at; else the story's next, though a later one may have got the first line.
+    /// One that is being ticked off; else the task whose hint is shown; else the one that the cat is at; else the story's next, though a
+    /// later one may have got the first line.
     /// </summary>
     private TaskPanel? LineToShow()
     {
+        foreach (var line in _catWatch._taskPanels)
+            if (line.IsTicked)
+                return line;
+
         if (_lineInProgress is not { IsActiveHint: true })
             foreach (var line in _catWatch._taskPanels)
                 if (line is { IsActiveHint: true, IsHaveTask: true })

@@ -24,6 +24,9 @@ public sealed class TaskPanel : Behaviour
     internal Label _subTaskCountText;
     internal Label _moneyAwardText;
     internal Image _icon;
+
+    /// <summary>Covers the icon of a task that is done, until its line goes.</summary>
+    internal Image _tick;
     internal Button _hintButton;
     internal Image _hintRewardImage;
 
@@ -61,6 +64,9 @@ public sealed class TaskPanel : Behaviour
     public QuestTask? CurrentQuestTask { get; private set; }
     public bool IsHaveTask => CurrentQuestTask is not null;
     public bool IsActiveHint { get; set; }
+
+    /// <summary>It still has the texts of a task that is done.</summary>
+    public bool IsTicked { get; private set; }
     public Button HintButton => _hintButton;
 
     [Uncalled]
@@ -76,6 +82,7 @@ public sealed class TaskPanel : Behaviour
 
         _changeTaskCoroutine?.Stop();
         _changeSubTaskCountCoroutine?.Stop();
+        IsTicked = false;
         _changeTaskCoroutine = StartRoutine(ShowChange(task));
 
         HintTaskLineInfo.HideLine();
@@ -183,11 +190,11 @@ public sealed class TaskPanel : Behaviour
             yield break;
         }
 
-        // The change has cut short the count of what ended it.
-        if (_shownTask is { IsCompleted: true, Progress: null } finished)
-            _subTaskCountText.Text = FirstCountOf(finished);
+        if (_shownTask is { IsCompleted: true } finished)
+            TickOff(finished);
         yield return Wait.Seconds(ChangeDelay);
         HideTaskPanel();
+        IsTicked = false;
         if (task is null)
         {
             OnTaskPanelDisabled?.Invoke();
@@ -197,6 +204,16 @@ public sealed class TaskPanel : Behaviour
         yield return Wait.Seconds(ScaleTime);
         Fill(task);
         ShowTaskPanel();
+    }
+
+    private void TickOff(QuestTask task)
+    {
+        // The change has cut short the count of what ended it.
+        if (task.Progress is null)
+            _subTaskCountText.Text = FirstCountOf(task);
+        IsTicked = true;
+        _tick.SceneObject.SetActive(true);
+        _tick.Punch();
     }
 
     /// <summary>Nothing is there to change, and a list that waits for its first lines is an empty box.</summary>
@@ -218,6 +235,7 @@ public sealed class TaskPanel : Behaviour
         _subTaskCountText.Text = FirstCountOf(task);
         _icon.Sprite = task.Icon ?? _plainIcon;
         _icon.Transform.LocalScale = Vector3.One;
+        _tick.SceneObject.SetActive(false);
     }
 
     private IEnumerator<Wait> ShowCount(QuestTask task)
