@@ -111,7 +111,12 @@ internal sealed unsafe class GlTexture : IDisposable
     {
         var filter = texture.Filter == TextureFilter.Nearest || _isDepth ? GLEnum.Nearest : GLEnum.Linear;
         var mipMapped = _isAnisotropic ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest;
-        var wrap = texture.Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        var wrap = texture.Wrap switch
+        {
+            TextureWrap.Repeat => GLEnum.Repeat,
+            TextureWrap.Mirror => GLEnum.MirroredRepeat,
+            _ => GLEnum.ClampToEdge,
+        };
         _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMagFilter, (int)filter);
         _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMinFilter, (int)(hasMipMaps ? mipMapped : filter));
         _gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapS, (int)wrap);

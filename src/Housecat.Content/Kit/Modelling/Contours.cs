@@ -42,12 +42,12 @@ public static partial class Contours
     public static (float X, float Y)[] Star(float radius, float innerRadius, int points = 5) =>
         Plot(points * 2, i => Direction(90 + 180f * i / points) * (i % 2 == 0 ? radius : innerRadius));
 
-    public static (float X, float Y)[] Heart(float width) =>
+    public static (float X, float Y)[] Heart(float width, int points = 20) =>
         Plot(
-            20,
+            points,
             i =>
             {
-                var t = i / 10f;
+                var t = 2f * i / points;
                 var y = 13 * float.CosPi(t) - 5 * float.CosPi(2 * t) - 2 * float.CosPi(3 * t) - float.CosPi(4 * t);
                 return new Vector2(16 * MathF.Pow(float.SinPi(t), 3), y) * width / 32;
             }

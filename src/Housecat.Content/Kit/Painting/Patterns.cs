@@ -34,14 +34,33 @@ public static partial class Patterns
                     stagger: 0.4f,
                     Plain
                 );
-                Grain(page, count: 120, strength: 0.09f);
+                Grain(page, count: 120, strength: 0.09f)
+                    .Scatter(
+                        500,
+                        8,
+                        fibre => fibre.Path("M-7 0 Q-3 -0.2 0 0 T7 0", Palette.Walnut.WithAlpha(0.12f), 0.08f),
+                        maxTurn: 0.5f
+                    );
             },
-            Fine
+            Finest
         );
 
     /// <summary>A faint grain for furniture.</summary>
     public static Finish Wood(Colour wood) =>
-        Tinted(nameof(Wood), wood, metres: 0.7f, page => Grain(page.Fill(Plain), count: 70, strength: 0.1f));
+        Tinted(
+            nameof(Wood),
+            wood,
+            metres: 0.7f,
+            page =>
+                Grain(page.Fill(Plain), count: 70, strength: 0.1f)
+                    .Scatter(
+                        220,
+                        12,
+                        fibre => fibre.Path("M-10 0 Q-5 -0.4 0 0 T10 0", Palette.Walnut.WithAlpha(0.13f), 0.16f),
+                        maxTurn: 1
+                    ),
+            Fine
+        );
 
     /// <summary>Upright boards, for wainscots, sheds and fences.</summary>
     public static Finish Boards(Colour paint) =>
@@ -73,7 +92,8 @@ public static partial class Patterns
             nameof(Tiles),
             glaze,
             size * 4,
-            page => Courses(page, 4, 4, gap: 1, Plain.Darker(0.24f), variety: 0.05f, stagger: 0, Plain)
+            page => Courses(page, 4, 4, gap: 1, Plain.Darker(0.24f), variety: 0.05f, stagger: 0, Plain),
+            Fine
         );
 
     public static Finish Chequer(Colour light, Colour dark, float size = 0.3f) =>
@@ -86,7 +106,8 @@ public static partial class Patterns
                 for (var i = 0; i < 4; i++)
                     page.Box(i % 2 * 50 + 0.5f, i / 2 * 50 + 0.5f, 49, 49, i is 0 or 3 ? light : dark, round: 2);
                 Mottle(page, 0.025f);
-            }
+            },
+            Fine
         );
 
     /// <summary>The darker the clay, the darker its joints: pale lines on it would shimmer as one walks.</summary>
@@ -136,6 +157,61 @@ public static partial class Patterns
                             )
                     ),
             Finest
+        );
+
+    /// <summary>Cast slabs with narrow joints, for floors that are hosed down.</summary>
+    public static Finish Slabs(Colour stone, float size = 0.8f) =>
+        Tinted(
+            nameof(Slabs),
+            stone,
+            size * 2,
+            page =>
+                Mottle(
+                        Courses(page, 2, 2, gap: 0.7f, Plain.Darker(0.42f), 0.06f, stagger: 0, Plain, worn: 0.25f),
+                        0.045f
+                    )
+                    .Scatter(1600, 1, grit => grit.Oval(0, 0, 0.13f, 0.09f, Palette.Ink.WithAlpha(0.11f)))
+                    .Scatter(900, 1, fleck => fleck.Oval(0, 0, 0.16f, 0.1f, Plain.WithAlpha(0.4f)))
+                    .Scatter(
+                        60,
+                        9,
+                        scuff => scuff.Path("M-8 0 Q-3 -0.8 1 -0.2 T8 0.5", Palette.Ink.WithAlpha(0.045f), 0.3f)
+                    )
+                    .Scatter(
+                        7,
+                        9,
+                        crack =>
+                            crack.Path(
+                                "M-8 0 L-5 1.2 L-3 0.5 L0 1.8 L3 1 L5 2 L8 1.5 M0 1.8 L1 4",
+                                Palette.Walnut.WithAlpha(0.25f),
+                                0.12f
+                            )
+                    ),
+            Finest
+        );
+
+    /// <summary>Sheet steel that has been wiped often.</summary>
+    public static Finish Brushed(Colour metal) =>
+        Tinted(
+            nameof(Brushed),
+            metal,
+            metres: 0.5f,
+            page =>
+                page.Fill(Plain.Darker(0.03f))
+                    .Scatter(
+                        260,
+                        22,
+                        line => line.Line(-20, 0, 20, 0, Palette.Ink.WithAlpha(0.045f), 0.25f),
+                        maxTurn: 0.6f
+                    )
+                    .Scatter(200, 22, line => line.Line(-18, 0, 18, 0, Plain.WithAlpha(0.3f), 0.25f), maxTurn: 0.6f)
+                    .Scatter(
+                        24,
+                        9,
+                        scratch => scratch.Path("M-8 0 Q0 -1.6 8 0", Palette.Ink.WithAlpha(0.07f), 0.2f),
+                        maxTurn: 60
+                    ),
+            Fine
         );
 
     public static Finish Shingles(Colour clay) =>

@@ -3,7 +3,7 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Painting;
 
-/// <summary>Textures that are shown once, whole: paintings, signs, rugs, dials.</summary>
+/// <summary>Textures that are shown once, whole: paintings, signs, dials.</summary>
 public static class Pictures
 {
     public static ImageTexture Cottage =>
@@ -112,54 +112,6 @@ public static class Pictures
                     .Border(2, 0.8f, Palette.Berry, round: 2)
                     .Text(place, 38, page.Height / 2, 15, Palette.Berry, 60)
                     .Path("M73 13 H82 V7 L94 15.6 L82 24 V18 H73 Z", Palette.Berry)
-        );
-
-    /// <summary>Three by two.</summary>
-    public static ImageTexture Rug(Colour field, Colour border) =>
-        Sketch.Paint(
-            (nameof(Rug), field, border),
-            768,
-            512,
-            page =>
-            {
-                page.Fill(border)
-                    .Box(10, 10, 80, page.Height - 20, field)
-                    .Border(10, 1, Palette.Cream)
-                    .Border(2, 0.7f, Palette.Cream);
-                for (var x = 6f; x < 95; x += 8)
-                    page.Flower(x, 6, 2.4f, Palette.Cream).Flower(x, page.Height - 6, 2.4f, Palette.Cream);
-                for (var y = 13.8f; y < 55; y += 7.8f)
-                    page.Flower(6, y, 2.4f, Palette.Cream).Flower(94, y, 2.4f, Palette.Cream);
-                page.Path("M50 14 L78 33.3 L50 52.6 L22 33.3 Z", border)
-                    .Path("M50 17 L73.5 33.3 L50 49.6 L26.5 33.3 Z", Palette.Cream, 0.7f);
-                page.Around(50, 33.3f, 8, ray => ray.Leaf(0, -4, 8, Palette.Butter)).Flower(50, 33.3f, 5, field);
-                foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(20, 19), (80, 19), (20, 47.6f), (80, 47.6f)])
-                    page.Around(x, y, 4, ray => ray.Leaf(0, -1, 5, Palette.Butter)).Circle(x, y, 1.4f, border);
-            }
-        );
-
-    /// <summary>Plaited rings, from the outside in.</summary>
-    public static ImageTexture RoundRug(Colour first, Colour second) =>
-        Sketch.Paint(
-            (nameof(RoundRug), first, second),
-            512,
-            512,
-            page =>
-            {
-                Colour[] rings = [first, first, Palette.Cream, second, second.Lighter(), Palette.Cream];
-                page.Fill(first);
-                for (var ring = 0; ring < 12; ring++)
-                {
-                    var (radius, yarn) = (50 - ring * 4f, rings[ring % rings.Length]);
-                    page.Circle(50, 50, radius, yarn.Darker(0.14f))
-                        .Around(
-                            50,
-                            50,
-                            (int)(radius * 1.4f),
-                            plait => plait.Line(-1, 2.7f - radius, 1, 1.3f - radius, yarn, 2.4f)
-                        );
-                }
-            }
         );
 
     private static void DrawGarden(Sketch page)

@@ -21,7 +21,7 @@ internal static class ColdRoom
     public const float WayOn = 3.9f;
 
     public static RoomStyle Style =>
-        new(Patterns.Tiles(Palette.PowderBlue.Darker(0.08f), 0.4f), Ducts.Sheeting(Palette.Frost))
+        new(Patterns.Slabs(Palette.PowderBlue.Darker(0.08f), 0.6f), Ducts.Sheeting(Palette.Frost))
         {
             Wainscot = Patterns.Tiles(Palette.SkyBlue, 0.2f),
             Ceiling = Palette.Frost,

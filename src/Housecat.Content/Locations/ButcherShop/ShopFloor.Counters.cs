@@ -96,7 +96,7 @@ internal static partial class ShopFloor
             .Tagged<PasswordHintTag>();
         room.North.Hang(Cookware.PanRail(), 7.7f, height: 1.9f);
         room.North.Hang(Parties.Bunting(2.2f), 1.3f, height: 2.65f, gap: 0.03f);
-        room.Place(Fabrics.Rug(3.4f, 0.9f, Palette.OxBlood, Palette.Cream), (4.7f, 4.9f));
+        room.Place(Fabrics.Rug(3.4f, 0.9f, Palette.OxBlood, Palette.Mustard), (4.7f, 4.9f));
     }
 
     private static void AddMincer(Room room)

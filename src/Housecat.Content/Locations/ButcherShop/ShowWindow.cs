@@ -43,7 +43,13 @@ internal static class ShowWindow
         Prop.Named("False grass")
             .Looks(
                 new Model()
-                    .Add(Shapes.Block(room.Width, 0.006f, room.Depth), Patterns.Grass(Palette.SpringGreen))
+                    .Add(
+                        Shapes.Block(room.Width, 0.006f, room.Depth),
+                        Patterns.Grass(Palette.SpringGreen) with
+                        {
+                            Repeat = 0.9f,
+                        }
+                    )
                     .Add(
                         Shapes.Blob(0.29f, 0.2f, 0.14f, sides: 8).Row(9, x: 0.27f).At(0, 0.06f, 0.07f - room.Depth / 2),
                         Palette.Forest

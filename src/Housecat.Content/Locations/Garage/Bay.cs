@@ -27,7 +27,7 @@ internal static partial class Bay
     public static RoomStyle Style =>
         RoomStyle.Garage with
         {
-            Floor = Patterns.Tiles(Palette.Concrete, size: 0.8f),
+            Floor = Patterns.Slabs(Palette.Concrete),
             Wainscot = Patterns.Plaster(Palette.Slate.Lighter(0.35f)),
             WainscotHeight = 1.1f,
             Trim = Palette.SafetyYellow,

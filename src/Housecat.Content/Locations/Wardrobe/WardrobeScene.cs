@@ -78,6 +78,7 @@ public static class WardrobeScene
     private static Transform AddMirror(Room room, Room reflection)
     {
         const float Frame = 0.09f;
+        var gilt = Patterns.Wood(Palette.Brass).Lengthwise();
 
         room.North.Opening(MirrorAt, MirrorWidth, MirrorHeight);
         reflection.South.Opening(MirrorAt, MirrorWidth, MirrorHeight);
@@ -86,12 +87,9 @@ public static class WardrobeScene
             .Solid(Block(MirrorWidth, MirrorHeight, Room.Between))
             .Add(Card(MirrorWidth, MirrorHeight).At(y: MirrorHeight / 2), Palette.Frost.Glass(0.12f))
             .Add(Card(0.06f, 0.7f).Row(2, x: 0.12f).Turned(z: -35).At(-0.3f, 1.1f, -0.005f), Palette.China.Glass(0.25f))
-            .Add(Box(Frame, MirrorHeight, through, 0.02f).At(x: MirrorWidth / 2).Paired(), Palette.Brass.Glossy())
-            .Add(
-                Box(MirrorWidth + Frame * 2, Frame * 1.5f, through, 0.02f).At(y: MirrorHeight - Frame / 2),
-                Palette.Brass.Glossy()
-            )
-            .Add(Box(MirrorWidth, 0.02f, through, 0.008f), Palette.Brass.Glossy())
+            .Add(Box(Frame, MirrorHeight, through, 0.02f).At(x: MirrorWidth / 2).Paired(), gilt)
+            .Add(Box(MirrorWidth + Frame * 2, Frame * 1.5f, through, 0.02f).At(y: MirrorHeight - Frame / 2), gilt)
+            .Add(Box(MirrorWidth, 0.02f, through, 0.008f), gilt)
             .Add(
                 Sphere(0.03f).Row(6, y: 0.24f).At(MirrorWidth / 2, MirrorHeight / 2, -through / 2 - 0.01f).Paired(),
                 Palette.Lemon.Lighter().Glowing()

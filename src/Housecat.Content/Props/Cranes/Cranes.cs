@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -34,7 +35,7 @@ public static class Cranes
                     .Solid(Box(0.12f, top + 0.1f, 0.12f).At(z: 0.5f), Palette.SafetyYellow)
                     .Solid(Box(0.5f, 0.04f, 0.24f).At(z: 0.5f), Palette.Charcoal)
                     // The pit that the platform dips into for a moment.
-                    .Add(Patch(0.69f, 0.69f).At(y: 0.005f), Palette.Ink)
+                    .Add(Patch(0.69f, 0.69f).At(y: 0.005f), Patterns.Weave(Palette.Charcoal, 0.2f))
                     .Add(Box(0.1f, 0.1f, 0.66f).At(0, top, 0.23f), Palette.SafetyYellow)
                     .Add(Rod(new(0, top - 0.4f, 0.48f), new(0, top, 0.15f), 0.02f), Palette.Charcoal)
                     .Add(Cylinder(0.07f, 0.04f, 0.01f).Centred().Turned(z: 90).At(y: top), Palette.Charcoal)

@@ -26,12 +26,13 @@ public static class Entrances
     {
         const float Width = 1f;
         const float Across = -0.3f;
-        var brass = Palette.Brass.Glossy();
+        var (paint, brass) = (Patterns.Wood(Palette.Teal), Palette.Brass.Glossy());
         var model = new Model()
-            .Solid(Box(Width, 2.05f, 0.07f), Palette.Teal)
+            .Solid(Box(Width, 2.05f, 0.07f), paint.Lengthwise())
             .Add(Box(0.1f, 2.1f, 0.1f).At(Width / 2 + 0.04f).Paired(), Palette.China)
             .Add(Box(Width + 0.24f, 0.12f, 0.11f).At(y: 2.05f), Palette.China)
-            .Add(Box(0.32f, 0.45f, 0.02f).Row(2, x: 0.42f).At(0, 0.16f, -0.035f), Palette.Teal.Lighter(0.15f))
+            .Add(Card(0.36f, 0.49f).Row(2, x: 0.42f).At(0, 0.385f, -0.0355f), Palette.Teal.Darker(0.35f))
+            .Add(Box(0.32f, 0.45f, 0.02f).Row(2, x: 0.42f).At(0, 0.16f, -0.035f), paint.Lengthwise())
             .Add(Extrusion(Contours.Arch(0.66f, 0.6f, 0.3f), 0.02f).At(0, 1.28f, -0.035f), Palette.Butter.Glowing())
             .Add(Block(0.025f, 0.55f, 0.03f).Row(2, x: 0.22f).At(0, 1.28f, -0.035f), Palette.Teal)
             .Add(Box(0.3f, 0.08f, 0.02f).At(0.05f, 0.98f, -0.035f), brass)

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -30,7 +31,7 @@ public static class Hatchways
             .Looks(
                 new Model()
                     .Add(Cylinder(0.025f, height), Palette.Brass.Glossy())
-                    .Add(Cylinder(0.45f, 0.02f, 0.008f), Palette.Tomato)
+                    .Add(Cylinder(0.45f, 0.02f, 0.008f, sides: 48), Patterns.Weave(Palette.Tomato, 0.16f))
             )
             .Fixed();
 

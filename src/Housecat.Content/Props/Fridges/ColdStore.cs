@@ -34,7 +34,7 @@ public static class ColdStore
                         Box(0.045f, Height - 0.005f, 0.045f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f),
                         Palette.Cobalt
                     )
-                    .Solid(shelf, Palette.Steel)
+                    .Solid(shelf, Patterns.Brushed(Palette.Steel))
                     .Solid(Block(width, Lowest, Depth))
                     .Add(
                         Rod(new(-width / 2, Lowest, Depth / 2), new(width / 2, Height - 0.04f, Depth / 2), 0.008f)

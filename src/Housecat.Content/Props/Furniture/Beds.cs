@@ -40,7 +40,7 @@ public static class Beds
     private static Model End(float width, float height, Finish wood) =>
         new Model()
             .Solid(Extrusion(Contours.Arch(width, height - 0.2f, 0.2f), 0.05f, bevel: 0.012f).At(y: 0.2f), wood)
-            .Add(Extrusion(Contours.Heart(0.16f), 0.06f).At(y: height - 0.17f), Palette.Cream)
+            .Add(Extrusion(Contours.Heart(0.16f, points: 36), 0.053f).At(y: height - 0.17f), Palette.Cream)
             .Solid(Box(0.08f, height - 0.1f, 0.08f).At(x: width / 2).Paired(), Palette.Walnut)
-            .Add(Sphere(0.055f, sides: 10).At(width / 2, height - 0.06f).Paired(), Palette.Walnut);
+            .Add(Sphere(0.055f, sides: 16).At(width / 2, height - 0.06f).Paired(), Palette.Walnut);
 }

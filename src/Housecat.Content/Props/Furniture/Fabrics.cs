@@ -82,8 +82,13 @@ public static class Fabrics
         FloorCovering(
             new Model()
                 .Add(
-                    Box(width, Pile, depth, round: Pile / 2),
-                    Pictures.Rug(field ?? Palette.Berry.Lighter(0.15f), border ?? Palette.Navy.Lighter(0.15f))
+                    Box(width, Pile, depth, round: Pile / 2).MappedFromAbove().Mapped(uv => uv * 2 + Vector2.UnitY),
+                    Rugs.Quarter(
+                        width,
+                        depth,
+                        field ?? Palette.Berry.Lighter(0.15f),
+                        border ?? Palette.Navy.Lighter(0.15f)
+                    )
                 )
                 .Add(
                     Patch(0.07f, 0.018f).At(width / 2 + 0.03f, Pile / 2).Row((int)(depth / 0.04f), z: 0.04f).Paired(),
@@ -95,8 +100,10 @@ public static class Fabrics
     public static Prop RoundRug(float width = 1.4f, float? depth = null, Colour? first = null, Colour? second = null) =>
         FloorCovering(
             new Model().Add(
-                Slab(Contours.Ellipse(width, depth ?? width, 36), Pile),
-                Pictures.RoundRug(first ?? Palette.Teal, second ?? Palette.Mustard)
+                Slab([(0, 0), .. Contours.Arc(width / 2, 0, 90, steps: 9)], Pile)
+                    .Around(4)
+                    .Scaled(1, 1, (depth ?? width) / width),
+                Rugs.RoundQuarter(width, first ?? Palette.Teal, second ?? Palette.Mustard)
             )
         );
 

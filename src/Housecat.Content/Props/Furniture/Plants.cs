@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -52,7 +53,7 @@ public static class Plants
     public static Prop RubberPlant()
     {
         const int Leaves = 13;
-        var model = Pot(0.19f, Palette.Terracotta)
+        var model = Pot(0.19f, Patterns.Plaster(Palette.Terracotta))
             .Solid(Block(0.3f, 0.32f, 0.3f))
             .Add(Rod(new(0, 0.25f, 0), new(0, 1.15f, 0), 0.016f, 0.008f), Palette.Walnut);
         for (var i = 0; i < Leaves; i++)
@@ -83,7 +84,7 @@ public static class Plants
     }
 
     /// <summary>Filled with soil, and 1.7 times as tall as its radius.</summary>
-    public static Model Pot(float radius, Colour clay) =>
+    public static Model Pot(float radius, Finish clay) =>
         new Model()
             .Add(
                 Lathe(
@@ -97,7 +98,7 @@ public static class Plants
                             (0.86f, 1.5f),
                             (0, 1.5f),
                         ],
-                        radius > 0.1f ? 18 : 12
+                        radius > 0.1f ? 24 : 12
                     )
                     .Scaled(radius),
                 clay

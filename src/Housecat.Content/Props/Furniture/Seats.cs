@@ -34,21 +34,21 @@ public static class Seats
     }
 
     public static Prop Stool(float height = Height, Colour? paint = null) =>
-        Legs(height, paint).Fixed().WithLedge(height);
+        Legs(height, Patterns.Wood(paint ?? Palette.Teal)).Fixed().WithLedge(height);
 
     /// <summary>It stands firm, whatever bumps into it, until a paw takes it.</summary>
     public static Prop LooseStool(float height = Height, Colour? paint = null) =>
-        Legs(height, paint)
+        Legs(height, paint ?? Palette.Teal)
             .MovedBy(new Rigidbody { Mass = 2, IsKinematic = true }, InteractionObject.None, SurfaceMaterial.Wood)
             .Tagged<AudioPlayerDynamic>()
             .Tagged<DistanceCheckAgent>()
             .Grabbable();
 
-    private static Prop Legs(float height, Colour? paint) =>
+    private static Prop Legs(float height, Finish seat) =>
         Prop.Named("Stool")
             .Looks(
                 new Model()
-                    .Solid(Cylinder(0.19f, 0.05f, round: 0.018f).At(y: height - 0.05f), paint ?? Palette.Teal)
+                    .Solid(Cylinder(0.19f, 0.05f, round: 0.018f, sides: 28).At(y: height - 0.05f), seat)
                     .Add(
                         Rod(new(0, 0.016f, 0.19f), new(0, height - 0.05f, 0.11f), 0.016f, 0.024f, sides: 8)
                             .Turned(y: 45)
@@ -74,13 +74,14 @@ public static class Seats
             .Add(
                 Lathe(
                         [
-                            (radius - 0.09f, 0),
-                            (radius - 0.035f, 0.03f),
-                            (radius - 0.006f, 0.09f),
+                            (radius - 0.085f, 0),
+                            (radius - 0.035f, 0.027f),
+                            (radius - 0.009f, 0.08f),
                             (radius, 0.16f),
-                            (radius - 0.01f, 0.235f),
-                            (radius - 0.045f, 0.29f),
-                            (radius - 0.1f, 0.318f),
+                            (radius - 0.008f, 0.225f),
+                            (radius - 0.028f, 0.27f),
+                            (radius - 0.062f, 0.302f),
+                            (radius - 0.11f, 0.32f),
                             (0.06f, 0.322f),
                             (0, 0.3f),
                         ],
@@ -129,14 +130,14 @@ public static class Seats
             )
             .Add(Box(Place, 0.15f, 0.66f, round: 0.06f).At(0, Height - 0.15f, -0.1f).Row(places, x: Place), cushions)
             .Add(
-                Blob(Place, backHeight - 0.42f, 0.2f, squareness: 0.6f, sides: 16)
+                Plump(Place, backHeight - 0.42f, 0.1f)
                     .Turned(x: 8)
                     .At(0, backHeight / 2 + 0.24f, 0.2f)
                     .Row(places, x: Place),
                 cushions
             )
             .Add(
-                Lathe([(0.016f, 0), (0, 0.013f)], sides: 10)
+                Lathe([(0.016f, 0), (0.012f, 0.005f), (0, 0.007f)], sides: 10)
                     .Facing()
                     .At(0, backHeight / 2 + 0.24f, 0.106f)
                     .Row(2, y: 0.16f, z: 0.022f)
@@ -152,6 +153,20 @@ public static class Seats
             .Scratchable()
             .WithLedge(Height, z: -0.15f);
     }
+
+    /// <summary>The front of an upright cushion that bulges by that much, centred.</summary>
+    private static Shape Plump(float width, float height, float bulge) =>
+        Sheet(
+            12,
+            10,
+            (u, v) =>
+            {
+                var (x, y) = (-float.CosPi(u), -float.CosPi(v));
+                var rise = MathF.Pow(MathF.Max((1 - x * x * x * x) * (1 - y * y * y * y), 0), 0.4f);
+                var corner = 1 - 0.07f * x * x * y * y;
+                return new Vector3(x * corner * width / 2, y * corner * height / 2, -bulge * rise);
+            }
+        );
 
     /// <summary>A seam round an upright panel, centred.</summary>
     private static Shape Piping(float width, float height)

@@ -19,11 +19,11 @@ public static class WallArt
             .Looks(
                 new Model()
                     .Add(
-                        Extrusion(Contours.Ellipse(0.5f, 0.7f), 0.02f),
+                        Extrusion(Contours.Ellipse(0.5f, 0.7f, 36), 0.02f),
                         at => Colour.Lerp(Palette.SkyBlue.Lighter(), Palette.China, 0.5f + at.Y + at.X)
                     )
                     .Add(
-                        Torus(0.25f, 0.028f, sides: 20).Facing().Scaled(1, 1.4f, 1).At(z: -0.01f),
+                        Torus(0.25f, 0.028f, sides: 36).Facing().Scaled(1, 1.4f, 1).At(z: -0.01f),
                         Palette.Brass.Glossy()
                     )
                     .Floating()

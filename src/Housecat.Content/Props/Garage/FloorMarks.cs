@@ -85,13 +85,23 @@ public static class FloorMarks
             )
         );
 
-    public static Prop Drain() =>
-        Marking(
-            "Drain",
-            new Model()
-                .Add(Cylinder(0.2f, Film * 2, sides: 16), Palette.Steel)
-                .Add(Patch(0.025f, 0.24f).At(y: Film * 3).Row(5, x: 0.055f), Palette.Ink)
-        );
+    public static Prop Drain()
+    {
+        const float Radius = 0.17f;
+        const int Bars = 7;
+        var model = new Model()
+            .Add(Disc(Radius, sides: 32).At(y: Film), Palette.Ink)
+            .Add(
+                Lathe([(0.205f, 0), (0.2f, 0.008f), (Radius, 0.008f), (Radius - 0.008f, Film)], sides: 32),
+                Palette.Slate
+            );
+        for (var bar = 0; bar < Bars; bar++)
+        {
+            var x = Radius * ((bar + 1) * 2f / (Bars + 1) - 1);
+            model.Add(Box(0.022f, 0.006f, MathF.Sqrt(Radius * Radius - x * x) * 2, 0.002f).At(x), Palette.Slate);
+        }
+        return Marking("Drain", model.Glossy());
+    }
 
     private static Prop Marking(string name, Model model) =>
         Prop.Named(name).Looks(model.Floating()).Fixed().Shadowless();

@@ -85,6 +85,10 @@ public static class Workbenches
         var colour = paint ?? Palette.Tomato;
         var model = new Model()
             .Solid(Box(width, Height - 0.11f, Depth, 0.02f).At(y: 0.09f), colour.Darker(0.2f))
+            .Add(
+                Fittings.Flanks(width, Height - 0.11f, Depth, colour.Darker(0.12f)),
+                new Vector3(0, (Height - 0.02f) / 2 + 0.045f, 0)
+            )
             .Solid(Box(width + 0.02f, 0.025f, Depth + 0.02f).At(y: Height - 0.025f), Palette.Charcoal)
             .Add(Box(width - 0.07f, 0.12f, 0.02f).At(0, 0.4f, -Depth / 2).Row(5, y: 0.135f), colour)
             .Add(

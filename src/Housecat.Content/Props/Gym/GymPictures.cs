@@ -10,16 +10,21 @@ public static class GymPictures
     public static ImageTexture Canvas =>
         Sketch.Paint(
             nameof(Canvas),
-            512,
-            512,
+            1024,
+            1024,
             page =>
+            {
                 page.Fill(Palette.PowderBlue)
                     .Path("M100 100 H66 A34 34 0 0 1 100 66 Z", Palette.Tomato)
                     .Path("M0 0 H34 A34 34 0 0 1 0 34 Z", Palette.Cobalt)
                     .Border(2, 0.8f, Palette.China)
                     .Circle(50, 50, 24, Palette.China)
                     .Circle(50, 50, 21, Palette.Navy, outline: 1.2f)
-                    .Paw(50, 51, 15, Palette.Ginger)
+                    .Paw(50, 51, 15, Palette.Ginger);
+                for (var thread = 0f; thread < Sketch.Width; thread += 0.5f)
+                    page.Box(0, thread, Sketch.Width, 0.16f, Palette.Ink.WithAlpha(0.06f))
+                        .Box(thread, 0, 0.16f, page.Height, Palette.Ink.WithAlpha(0.05f));
+            }
         );
 
     public static ImageTexture FightNight =>

@@ -21,12 +21,28 @@ public static class Ducts
             0.6f,
             page =>
             {
-                page.Fill(metal.Darker(0.22f))
-                    .Box(1, 1, 98, 98, metal, 2)
-                    .Line(22, 70, 70, 22, metal.Lighter(0.12f), 9);
+                page.Fill(metal.Darker(0.28f))
+                    .Box(0.5f, 0.5f, 99, 99, metal.Darker(0.1f), 1)
+                    .Box(0.9f, 0.9f, 98.2f, 98.2f, metal, 1)
+                    .Line(24, 66, 66, 24, metal.Lighter(0.1f), 7)
+                    .Line(37, 69, 69, 37, metal.Lighter(0.08f), 2)
+                    .Scatter(
+                        260,
+                        16,
+                        line => line.Line(-14, 0, 14, 0, metal.Darker(0.3f).WithAlpha(0.12f), 0.2f),
+                        maxTurn: 0.6f
+                    );
                 for (var along = 8; along < 100; along += 21)
-                    page.Circle(along, 7, 1.7f, metal.Darker(0.3f)).Circle(along, 93, 1.7f, metal.Darker(0.3f));
-            }
+                    Rivet(along, 6);
+                for (var along = 8; along < 100; along += 21)
+                    Rivet(along, 94);
+
+                void Rivet(float x, float y) =>
+                    page.Circle(x + 0.2f, y + 0.35f, 1.35f, metal.Darker(0.4f))
+                        .Circle(x, y, 1.15f, metal.Darker(0.08f))
+                        .Circle(x - 0.3f, y - 0.35f, 0.5f, metal.Lighter(0.35f));
+            },
+            pixels: 512
         );
 
     /// <summary>It turns for ever, on a front face. Its origin is its hub.</summary>

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -70,7 +71,7 @@ public static class ShopFittings
         Prop.Named("Work table")
             .Looks(
                 new Model()
-                    .Solid(Box(width, 0.05f, depth).At(y: height - 0.05f), Palette.Silver)
+                    .Solid(Box(width, 0.05f, depth).At(y: height - 0.05f), Patterns.Brushed(Palette.Silver))
                     .Solid(Box(width - 0.04f, height - 0.11f, depth - 0.04f).At(y: 0.06f), Palette.Steel)
                     .Add(Cylinder(0.035f, 0.07f).AtCorners(width / 2 - 0.08f, depth / 2 - 0.08f), Palette.Charcoal)
                     .Solid(Block(width - 0.04f, 0.06f, depth - 0.04f))

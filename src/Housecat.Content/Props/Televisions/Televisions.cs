@@ -32,7 +32,7 @@ public static class Televisions
         var set = Prop.Named("Television")
             .Looks(
                 new Model()
-                    .Solid(Box(0.8f, 0.56f, 0.44f, 0.04f).At(y: Legs), Palette.Oak)
+                    .Solid(Box(0.8f, 0.56f, 0.44f, 0.04f).At(y: Legs), Patterns.Wood(Palette.Oak))
                     .Solid(Cone(0.016f, Legs + 0.01f, 0.028f).AtCorners(0.32f, 0.15f), Palette.Walnut)
                     .Add(Bezel(Width, Height), middle)
                     .Add(

@@ -47,4 +47,7 @@ public enum TextureWrap
 {
     Repeat,
     Clamp,
+
+    /// <summary>Repeats, every other time as in a mirror.</summary>
+    Mirror,
 }

@@ -1,0 +1,148 @@
+using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Painting;
+
+/// <summary>Rugs are alike in all four quarters. So only one is painted, fine enough for a cat that sits on it.</summary>
+public static class Rugs
+{
+    /// <summary>A knotted rug's upper left quarter, to be mirrored. Its size is in metres.</summary>
+    public static ImageTexture Quarter(float width, float depth, Colour field, Colour border)
+    {
+        const int Pixels = 768;
+
+        // Drawn in hundredths of the rug's shorter side.
+        var (halfWidth, halfDepth) = (50 * MathF.Max(width / depth, 1), 50 * MathF.Max(depth / width, 1));
+        return Sketch.Paint(
+            (nameof(Quarter), width, depth, field, border),
+            Pixels,
+            (int)(Pixels * depth / width),
+            page => Knot(page.At(0, 0, Draw, scale: Sketch.Width / halfWidth), Sketch.Width * 2 / width),
+            TextureWrap.Mirror
+        );
+
+        void Draw(Sketch rug)
+        {
+            const float Border = 15;
+
+            // Cream would be lost on cream.
+            var thread = border == Palette.Cream ? field : Palette.Cream;
+            rug.Box(0, 0, halfWidth, halfDepth, border)
+                .Box(Border, Border, halfWidth, halfDepth, field)
+                .Box(Border, Border, halfWidth * 2, halfDepth * 2, thread, outline: 1.5f)
+                .Box(3, 3, halfWidth * 2, halfDepth * 2, thread, outline: 1);
+            foreach (var x in Steps(halfWidth))
+                Blossom(x, 9, 3.6f, thread, Palette.Mustard);
+            foreach (var y in Steps(halfDepth))
+                Blossom(9, y, 3.6f, thread, Palette.Mustard);
+
+            var medallions = Math.Max((int)((halfWidth - Border) * 2 / 84), 1);
+            var length = (halfWidth - Border) * 2 / medallions;
+            for (var i = 0; i < medallions; i++)
+            {
+                var (x, reach) = (Border + (i + 0.5f) * length, MathF.Min(length / 2 - 5, 42));
+                Diamond(x, reach, 29, border);
+                Diamond(x, reach - 6, 29 * (1 - 6 / reach), thread, outline: 1);
+                rug.Around(x, halfDepth, 8, ray => ray.Leaf(0, -6, 12, Palette.Butter));
+                Blossom(x, halfDepth, 7.5f, field, Palette.Mustard);
+            }
+            for (var i = 0; i <= medallions; i++)
+            {
+                var x = Scalar.Clamp(Border + i * length, Border + 14, halfWidth * 2 - Border - 14);
+                rug.Around(x, Border + 13, 4, ray => ray.Leaf(0, -1.5f, 7.5f, Palette.Butter))
+                    .Circle(x, Border + 13, 2, border);
+            }
+
+            void Diamond(float x, float reach, float rise, Colour colour, float outline = 0) =>
+                rug.Path(
+                    FormattableString.Invariant(
+                        $"M{x} {halfDepth - rise} L{x + reach} {halfDepth} L{x} {halfDepth + rise} L{x - reach} {halfDepth} Z"
+                    ),
+                    colour,
+                    outline
+                );
+
+            // With as many petals on each side of both its axes.
+            void Blossom(float x, float y, float radius, Colour petals, Colour heart) =>
+                rug.Around(x, y, 8, petal => petal.Oval(0, -radius * 0.62f, radius * 0.24f, radius * 0.4f, petals))
+                    .Circle(x, y, radius * 0.32f, heart);
+        }
+
+        // From the corner to the middle, which lies between two.
+        static IEnumerable<float> Steps(float half)
+        {
+            const float First = 9;
+            var count = (int)((half - First) / 12 + 0.5f);
+            for (var i = 0; i <= count; i++)
+                yield return First + i * (half - First) / (count + 0.5f);
+        }
+    }
+
+    /// <summary>
+    /// A quarter of a rug of plaits that are sewn together in rings. Its middle is the page's lower left corner, and turned
+    /// by a quarter it goes on where it ended.
+    /// </summary>
+    /// <param name="width">Of the whole rug, in metres.</param>
+    public static ImageTexture RoundQuarter(float width, Colour first, Colour second)
+    {
+        const int Pixels = 512;
+        const float PlaitWidth = 0.07f;
+        var plaits = Math.Max((int)(width / 2 / PlaitWidth), 5);
+        return Sketch.Paint((nameof(RoundQuarter), plaits, first, second), Pixels, Pixels, Draw);
+
+        void Draw(Sketch page)
+        {
+            Colour[] yarns = [first, first, Palette.Cream, second, second.Lighter(), Palette.Cream];
+            var across = Sketch.Width / plaits;
+            page.Fill(first.Darker(0.3f));
+            for (var ring = 0; ring < plaits; ring++)
+            {
+                var (radius, yarn) = (Sketch.Width - (ring + 0.5f) * across, yarns[ring % yarns.Length]);
+                var strands = Math.Max((int)(radius * MathF.PI / 2 / (across * 0.62f) + 0.5f), 1);
+                page.Circle(0, Sketch.Width, radius + across / 2, yarn.Darker(0.3f));
+
+                // One more at each end, as the next quarter's strands lie over this one's.
+                for (var i = -1; i <= strands; i++)
+                {
+                    Strand(i + 0.25f, 1);
+                    Strand(i + 0.75f, -1);
+                }
+
+                void Strand(float at, int side) =>
+                    page.At(
+                        0,
+                        Sketch.Width,
+                        strand =>
+                        {
+                            var (outer, inner) = (-radius - side * across * 0.34f, -radius + side * across * 0.06f);
+                            var reach = across * 0.3f;
+                            strand
+                                .Line(-reach, outer, reach, inner, yarn.Darker(0.2f), across * 0.5f)
+                                .Line(-reach, outer, reach, inner, yarn, across * 0.38f)
+                                .Line(
+                                    -reach,
+                                    outer - across * 0.06f,
+                                    reach * 0.7f,
+                                    inner - across * 0.06f,
+                                    yarn.Lighter(0.18f),
+                                    across * 0.07f
+                                );
+                        },
+                        turn: 90f * at / strands
+                    );
+            }
+        }
+    }
+
+    /// <param name="metre">In units of the page.</param>
+    private static Sketch Knot(Sketch page, float metre)
+    {
+        const float Size = 0.011f;
+        var shade = Palette.Ink.WithAlpha(0.09f);
+        for (var y = 0f; y < page.Height; y += Size * metre)
+            page.Box(0, y, Sketch.Width, Size * metre * 0.3f, shade);
+        for (var x = 0f; x < Sketch.Width; x += Size * metre)
+            page.Box(x, 0, Size * metre * 0.25f, page.Height, shade);
+        return page;
+    }
+}
