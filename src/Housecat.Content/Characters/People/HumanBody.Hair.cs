@@ -85,12 +85,12 @@ public partial class HumanBody
     protected HairBunBreaker AddBun(Model model, Vector3 at, float radius)
     {
         var bun = Prop.Named("Bun")
-            .Looks(model)
             .With(new SphereCollider { Radius = radius })
             .Loose(0.4f, InteractionObject.None, SurfaceMaterial.Fabric)
             .Under(Root);
         bun.Transform.SetPose(Head.TransformPoint(at), Head.Rotation);
-        bun.Renderer.SharedMaterial = FigureMaterials.Skin;
+        var looks = model.ToObject("Worn bun", Head.SceneObject, at).Get<MeshRenderer>()!;
+        looks.SharedMaterial = FigureMaterials.Skin;
         bun.Rigidbody.ExcludedLayers = LayerMask.All;
         bun.Marker.SurfaceType = SurfaceType.None;
         return bun.SceneObject.Add(
@@ -101,7 +101,7 @@ public partial class HumanBody
                     new FixedJoint { ConnectedBody = Limb(HumanBone.Head), ConnectedMassScale = 0 }
                 ),
                 _origin = bun.Transform,
-                _renderer = bun.Renderer,
+                _renderer = looks,
                 _distance = 3 * radius,
             }
         );

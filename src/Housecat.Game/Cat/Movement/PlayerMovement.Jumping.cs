@@ -11,6 +11,7 @@ public sealed partial class PlayerMovement
     private const float CrouchTime = 0.1f;
     private const float JumpGravityTime = 0.5f;
     private const float FlightMemory = 0.1f;
+    private const float LongestTrot = 0.2f;
     private const float FallSampleTime = 0.05f;
 
     /// <summary>So that a wall which the cat has just left does not catch it again.</summary>
@@ -42,6 +43,7 @@ public sealed partial class PlayerMovement
     private bool _hasGrabbed;
     private float _pullFor;
     private Vector3 _flight;
+    private float _airTime;
     private float _steadyFor;
     private float _footing;
     private float currentUndetectGroundDelay;
@@ -59,6 +61,11 @@ public sealed partial class PlayerMovement
 
     /// <summary>The velocity in flight, kept for a moment after it.</summary>
     public Vector3 LastFlyVelocity { get; private set; }
+
+    /// <summary>
+    /// Whether that was a leap or a fall of its own. A cat that trots off somebody's shoe, or is knocked away, is in the air too.
+    /// </summary>
+    public bool HasLeapt { get; private set; }
 
     /// <summary>The fastest fall since the cat last rose.</summary>
     public Vector3 PreviousVelocity { get; set; }
@@ -210,8 +217,15 @@ public sealed partial class PlayerMovement
     private void RememberFlight()
     {
         if (CurrentMoveState == MoveState.Free)
+        {
             (LastFlyVelocity, resetLastFlyVeloctyDelay) = (rigidbody.Velocity, FlightMemory);
-        else if ((resetLastFlyVeloctyDelay -= Time.DeltaTime) < 0f)
+            _airTime += Time.DeltaTime;
+            HasLeapt = _thrown == Vector3.Zero && (IsPushingOff || _airTime > LongestTrot);
+            return;
+        }
+
+        _airTime = 0f;
+        if ((resetLastFlyVeloctyDelay -= Time.DeltaTime) < 0f)
             (LastFlyVelocity, resetLastFlyVeloctyDelay) = (Vector3.Zero, 0f);
     }
 

@@ -84,9 +84,10 @@ public sealed class WrenchTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_wrench_fells_him_only_once_the_cat_has_had_it(bool isGrabbed)
+    [InlineData(true, 4f, true)]
+    [InlineData(true, 1f, false)]
+    [InlineData(false, 4f, false)]
+    public void The_wrench_fells_him_only_once_the_cat_has_had_it_and_by_a_blow(bool isGrabbed, float speed, bool falls)
     {
         using var game = Armoury(out var punishment);
         var wrench = punishment._wrenchWeapon;
@@ -95,10 +96,12 @@ public sealed class WrenchTests
             game.Player.StandBy(wrench).Interact(wrench).Drop();
 
         wrench.Rigidbody.Position = game.Person.Mover.RootPosition + new Vector3(0, 1, -0.5f);
-        wrench.Rigidbody.Velocity = Vector3.Forward * 2;
+        wrench.Rigidbody.UsesGravity = false;
+        game.RunFrames(2);
+        wrench.Rigidbody.Velocity = Vector3.Forward * speed;
         game.RunSeconds(0.5f);
 
-        Assert.Equal(isGrabbed, game.Person.Ragdoll.IsFallen);
+        Assert.Equal(falls, game.Person.Ragdoll.IsFallen);
     }
 
     [Fact]

@@ -48,18 +48,23 @@ public sealed class HairTests
     public void Her_bun_stays_on_through_a_walk_and_a_fall()
     {
         using var game = new BodyGame();
-        var (granny, bun) = (game.Granny, game.Granny.Hair.HairBunBreaker!.Transform);
+        var (granny, bun) = (game.Granny, game.Granny.Hair.HairBunBreaker!._renderer!.Transform);
         var place = granny.Head.InverseTransformPoint(bun.Position);
 
         game.Walk(new(2, 0, 5), AssertWorn);
         granny.Ragdoll.ForceFall(default, default);
         game.Player.Turn(180);
-        game.RunUntil(() => !granny.Ragdoll.IsFallen, withinSeconds: 8);
-        game.RunSeconds(1.5f);
-        AssertWorn();
+        game.RunUntil(
+            () =>
+            {
+                AssertWorn();
+                return !granny.Ragdoll.IsFallen;
+            },
+            withinSeconds: 8
+        );
 
         void AssertWorn() =>
-            Assert.InRange(Vector3.Distance(place, granny.Head.InverseTransformPoint(bun.Position)), 0, 0.04f);
+            Assert.InRange(Vector3.Distance(place, granny.Head.InverseTransformPoint(bun.Position)), 0, 0.001f);
     }
 
     [Fact]

@@ -84,8 +84,10 @@ public sealed partial class ActorRagdoll
     private Blow? BlowOf(ActorBodySensor sensor, Collision collision)
     {
         var hitter = collision.SceneObject;
-        if (hitter.Get<PlayerMovement>() is { Enabled: true, LastFlyVelocity: var flight })
-            return DoesFlightFell(flight.WithY(0f), collision) ? new Blow(flight.Normalized, Knocks: true) : null;
+        if (hitter.Get<PlayerMovement>() is { Enabled: true, LastFlyVelocity: var flight } cat)
+            return cat.HasLeapt && DoesFlightFell(flight.WithY(0f), collision)
+                ? new Blow(flight.Normalized, Knocks: true)
+                : null;
         if (hitter.Get<Locomotion>() is { } rig)
             return BlowOf(rig.Speedometer.WorldLinearSpeed, rig.Speedometer, sensor, mass: 1);
         return hitter.Get<SurfaceMarker>() is { } prop ? BlowOfProp(prop, sensor, collision) : null;

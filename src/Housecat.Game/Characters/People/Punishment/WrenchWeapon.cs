@@ -57,14 +57,22 @@ public sealed class WrenchWeapon : Behaviour
                 _isActive = false;
                 OnPlayerHit?.Invoke();
                 break;
-            case GameLayers.Character when !_actorRagdoll.IsFallen:
-                _actorRagdoll.ForceFall(Transform.Position, Vector3.Up);
+            case GameLayers.Character:
+                if (!_actorRagdoll.IsFallen && Strikes(collision.Collider))
+                    _actorRagdoll.ForceFall(Transform.Position, Vector3.Up);
                 break;
-            case not (GameLayers.LocomotionBody or GameLayers.Character):
+            case not GameLayers.LocomotionBody:
                 _isActive = false;
                 _surfaceMarker.SurfaceType = SurfaceType.Dynamic;
                 break;
         }
+    }
+
+    /// <summary>Not if he only steps on it, or brushes against it in the cat's paw.</summary>
+    private bool Strikes(Collider limb)
+    {
+        var speed = MathF.Max(Rigidbody.Velocity.Length(), _surfaceMarker.SurfaceSpeedometer?.WorldLinearSpeed ?? 0f);
+        return speed >= (limb.Get<ActorBodySensor>()?.minimumInterctableSpeed ?? 0f);
     }
 
     private void OnGrab(SurfaceDetector detector, SurfaceMarker marker) => StrikeCharacters(true);

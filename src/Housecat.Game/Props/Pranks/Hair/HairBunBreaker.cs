@@ -10,6 +10,8 @@ public sealed class HairBunBreaker : Component
 {
     internal Joint _joint;
     internal Transform _origin;
+
+    /// <summary>On the head until the bun drops off: a body on a joint lags behind it.</summary>
     internal Renderer? _renderer;
 
     /// <summary>Metres.</summary>
@@ -27,6 +29,11 @@ public sealed class HairBunBreaker : Component
 
         IsBroken = true;
         SetCovered(false);
+        if (_renderer is { Transform: var looks })
+        {
+            _origin.SetPose(looks.Position, looks.Rotation);
+            looks.SetParent(_origin);
+        }
 
         // While it is worn it passes through things, or it would snag on them and be left behind.
         _joint.Require<Rigidbody>().ExcludedLayers = default;
