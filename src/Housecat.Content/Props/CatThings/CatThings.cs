@@ -23,10 +23,10 @@ public static class CatThings
         )
         {
             model
-                .Add(RopePost(top.Y - 0.05f, radius: 0.12f), top.WithY(0))
+                .Add(RopePost(top.Y - 0.05f, radius: 0.16f), top.WithY(0))
                 .Add(
                     Lathe(
-                            [(0.12f, -0.17f), (0.14f, -0.09f), (0.21f, -0.06f), (0.22f, -0.025f), (0.2f, 0), (0, 0)],
+                            [(0.16f, -0.17f), (0.17f, -0.09f), (0.21f, -0.06f), (0.22f, -0.025f), (0.2f, 0), (0, 0)],
                             sides: 18
                         )
                         .At(top),
@@ -64,6 +64,8 @@ public static class CatThings
                     )
                     .Add(Blob(0.56f, 0.1f, 0.56f, squareness: 0.2f).At(y: 0.04f), Palette.Cream)
                     .Solid(Block(0.6f, 0.045f, 0.6f))
+                    // The high back. In front the cat steps over the rim.
+                    .Solid(Block(0.4f, 0.18f, 0.1f).At(z: 0.31f))
             )
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0.045f)

@@ -32,6 +32,7 @@ public static class Beds
                 Palette.China
             )
             .Solid(Block(width + 0.04f, Height - 0.2f, Length).At(y: 0.2f))
+            .Solid(Block(0.5f, 0.12f, 0.34f).At(0, Height, 0.76f).Row(width > 1.1f ? 2 : 1, x: 0.58f))
             .Add(End(width, 1.15f, wood), new Vector3(0, 0, Length / 2))
             .Add(End(width, 0.72f, wood), new Vector3(0, 0, -Length / 2));
         return Prop.Named("Bed").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable().WithLedge(Height, z: -0.25f);

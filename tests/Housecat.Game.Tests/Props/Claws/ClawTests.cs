@@ -84,6 +84,28 @@ public sealed class ClawTests
     }
 
     [Fact]
+    public void A_cat_tree_and_a_pillow_on_a_bed_take_marks()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(CatThings.Tree(), 0, 0, 1);
+            scene.Put(Beds.Quilted(), 3, 0, 1);
+        });
+
+        AssertScratched(new(0.36f, 0, 0.25f), new(0.36f, 0.35f, 0.86f));
+        AssertScratched(new(2.7f, 0.55f, 1.2f), new(2.7f, 0.65f, 1.7f));
+
+        void AssertScratched(Vector3 feet, Vector3 target)
+        {
+            var before = Scratches(game).Sum(line => line.Points.Count);
+            game.Player.StandAt(feet)
+                .LookAt(target)
+                .Holding(MouseButton.Right, () => game.Player.Wait(0.6f).Sweep(-25).Sweep(25));
+            Assert.True(Scratches(game).Sum(line => line.Points.Count) > before + 20);
+        }
+    }
+
+    [Fact]
     public void A_cat_with_its_nose_to_a_thin_wall_claws_the_side_it_is_on()
     {
         using var game = new CatGame(scene =>
