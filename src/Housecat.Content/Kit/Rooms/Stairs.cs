@@ -11,6 +11,9 @@ public static class Stairs
     private const float TallestStep = 0.19f;
     private const float RailHeight = 0.85f;
 
+    /// <summary>Metres between the spindles of a landing, so that a cat slips through.</summary>
+    private const float Spacing = 0.29f;
+
     /// <summary>Rises along +Z from the middle of its foot. It collides as a ramp, so nothing sticks on a step.</summary>
     /// <param name="railSide">-1 for a banister on the left going up, 1 on the right, 0 for none.</param>
     public static Prop Flight(float width, float rise, float run, Colour runner, int railSide = 1)
@@ -62,7 +65,7 @@ public static class Stairs
     /// <summary>A level rail that runs along +Z from its origin, for landings.</summary>
     public static Prop Banister(float length) =>
         Prop.Named("Banister")
-            .Looks(Balustrade(Vector3.Zero, new(0, 0, length), (int)(length / 0.22f) + 1))
+            .Looks(Balustrade(Vector3.Zero, new(0, 0, length), (int)(length / Spacing) + 1))
             .Fixed(SurfaceMaterial.Wood);
 
     private static Model Balustrade(Vector3 from, Vector3 to, int posts)
@@ -89,7 +92,7 @@ public static class Stairs
             .Turned(Quaternion.LookRotation(to - from));
         var middle = (from + to) / 2;
         return new Model()
-            .Add(spindle.At(middle).Row(posts - 2, step.X, step.Y, step.Z), Palette.China)
+            .Solid(spindle.At(middle).Row(posts - 2, step.X, step.Y, step.Z), Palette.China)
             .Solid(rail.At(middle).At(y: RailHeight - 0.02f), Palette.Walnut)
             .Solid(Ends(Shapes.Box(0.09f, RailHeight + 0.1f, 0.09f)), Palette.Walnut)
             .Add(Ends(Shapes.Sphere(0.055f).At(y: RailHeight + 0.14f)), Palette.Walnut);

@@ -94,8 +94,10 @@ internal static partial class Bay
         var key = Keys.DoorKey(Palette.DustyRose, "House key").Tagged<HouseKeyTag>().Tagged<WayHomeHintTag>();
         var way = CatHoles.Locked(SceneType.GrannyHouseScene, "House", key, Palette.DustyRose);
         CatHoles.LockOf(way).Tagged<HouseLockTag>().Tagged<WayHomeHintTag>();
-        room.South.Place(way, Start.X, gap: 0);
-        room.South.Hang(Clocks.Wall(), Start.X, height: 1.7f);
+
+        // Well away from the tyres, as a cat that missed its jump there would slip off home.
+        room.South.Place(way, 1.35f, gap: 0);
+        room.South.Hang(Clocks.Wall(), 1.35f, height: 1.7f);
 
         room.Place(Tyres.Stack(), (3.05f, 0.4f));
         var toolbox = room

@@ -156,6 +156,16 @@ internal static class SchoolThings
     }
 
     /// <summary>A serving dome. It is hollow, so something can lie under it.</summary>
+    /// <summary>So low that a kitten gets at the fish from every side.</summary>
+    public static Prop ServingBoard()
+    {
+        const float Height = 0.045f;
+        return Prop.Named("Serving board")
+            .Looks(new Model().Solid(Box(0.46f, Height, 0.46f, round: 0.02f), Patterns.Wood(Palette.Berry)))
+            .Fixed()
+            .WithLedge(Height);
+    }
+
     public static Prop Lid()
     {
         const float Radius = 0.19f;

@@ -169,13 +169,12 @@ public sealed class TutorialScene
 
     private void FurnishPantry(Room room)
     {
-        const float TrayHeight = 0.2f;
         Teach(LessonClips.FishLesson, "Lift the lid, and\nwalk into the fish!");
-        var top = room.Place(Tables.Plain(0.4f, 0.4f, TrayHeight), (2.7f, 1.7f)).Top;
+        var top = room.Place(SchoolThings.ServingBoard(), (2.7f, 1.7f)).Top;
         // The lid may knock it to the floor.
         top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialFishTrigger, new(2.7f, TrayHeight, 1.7f), new(0.6f));
+        room.Zone(AreaZoneType.TutorialFishTrigger, new(2.7f, 0.2f, 1.7f), new(0.6f));
 
         var counter = room.East.Place(KitchenUnits.Counter(bays: 4), 2f);
         counter.Top.Row(3, index => Crockery.JamJar(index == 1 ? Palette.Orange : null), x: 0.5f);

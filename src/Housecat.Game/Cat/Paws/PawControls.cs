@@ -14,6 +14,9 @@ public sealed class PawControls : Behaviour
     /// <summary>Seconds.</summary>
     private const float LongestTap = 0.2f;
 
+    /// <summary>Seconds that a tool's button needs to go down, though a click may be over within a frame or two.</summary>
+    private const float ShortestSqueeze = 0.1f;
+
     internal Grabber _paw;
     internal Mouth _mouth;
 
@@ -38,6 +41,8 @@ public sealed class PawControls : Behaviour
 
     private bool IsInControl => _animator.Enabled && Time.DeltaTime > 0f && !Input.IsDialogOpen;
 
+    private bool IsSqueezeTooShort => _use == Use.Squeeze && _paw.IsGrabbing && Time.Now - _pressedAt < ShortestSqueeze;
+
     public void Construct(PCInputListener inputListener) => _inputListener = inputListener;
 
     protected override void OnEnable() => _inputListener.OnButtonPressed += EmptyMouth;
@@ -54,7 +59,7 @@ public sealed class PawControls : Behaviour
             Press();
         else if (!_animator.Enabled || Input.IsDialogOpen)
             Relax();
-        else if (!Input.IsHeld(KeyBindings.Claws))
+        else if (!Input.IsHeld(KeyBindings.Claws) && !IsSqueezeTooShort)
             LetGo();
     }
 

@@ -48,6 +48,9 @@ public sealed class Appetite : Behaviour
     private const float Braking = 0.2f;
     private const float Creep = 0.08f;
 
+    /// <summary>Metres a second up or down at which a cat still stumbles over an edge, and doesn't jump or fall.</summary>
+    private const float Stumble = 1.5f;
+
     // Seconds: for the taste of the last bite, and until the cat gives up what it can't get.
     private const float Savour = 1f;
     private const float Patience = 2f;
@@ -75,7 +78,10 @@ public sealed class Appetite : Behaviour
     private bool IsWalkingOn =>
         _input.MoveInput is { Y: > 0.5f, X: var aside }
         && MathF.Abs(aside) < 0.5f
-        && _cat.CurrentMoveState is MoveState.Walk or MoveState.WalkOrClimb;
+        && (
+            _cat.CurrentMoveState is MoveState.Walk or MoveState.WalkOrClimb
+            || (_cat.CurrentMoveState == MoveState.Free && MathF.Abs(_cat.Rigidbody.Velocity.Y) < Stumble)
+        );
 
     public void Construct(
         ObjectDetector detector,

@@ -45,12 +45,12 @@ public sealed class PhotoTests
     }
 
     [Fact]
-    public void A_camera_that_faces_the_cat_takes_selfies()
+    public void A_camera_that_faces_the_cat_takes_selfies_even_at_the_shortest_click()
     {
         var task = new TaskSelfie { SubTaskCount = 1 };
         using var game = PaintGames.With(task, scene => scene.Put(PhotoCameras.SelfieCamera(), 0, 0, 1));
 
-        game.Take(game.Thing("Instant camera")).Squeeze(0.3f);
+        game.Take(game.Thing("Instant camera")).Squeeze(0.016f).Wait(0.3f);
 
         Assert.True(task.IsCompleted);
     }

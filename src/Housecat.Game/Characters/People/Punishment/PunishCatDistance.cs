@@ -18,7 +18,7 @@ namespace Housecat.Game.Characters.People.Punishment;
 public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 {
     // Seconds.
-    private const float ShoutTime = 1f;
+    private const float ShoutTime = 1.4f;
     private const float ThrowTime = 3f;
     private const float ThreatTime = 1.5f;
 
@@ -96,9 +96,12 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         Face.Startle();
         Feel(Emotions.TalkAngry, ShoutTime);
         Say(Voice.AngryCatFindingSound);
-        Look.SetLookAtTarget(CatHead.Position);
+        Look.SetLookAtTarget(CatHead);
         yield return TurnTo(CatHead.Position);
 
+        // Whoever is caught at it right in front of him has time to run, too.
+        yield return Pause(ShoutTime - Elapsed);
+        yield return TurnTo(CatHead.Position);
         if (IsFacingCat)
             yield return Wait.For(WindUpAndThrow());
 
