@@ -204,7 +204,6 @@ internal abstract partial class Walkthrough(TestGame game)
         // A card may wait for another to go.
         while (Array.Find(game.Scene.FindAll<Popup>(), popup => popup.IsShowing) is { } popup)
         {
-            // In a chase no popup frees the pointer.
             game.RunUntil(() => popup.closeButton.IsUsable, withinSeconds: 5);
             Player.Press(Key.Enter).Wait(0.3f);
         }

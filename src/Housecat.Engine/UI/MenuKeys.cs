@@ -6,8 +6,8 @@ namespace Housecat.Engine.UI;
 
 /// <summary>
 /// Lets keys work the card it stands on: the arrows choose one of its buttons and sliders, Enter or E presses a button,
-/// the sideways arrows move a slider, and Escape presses the button that closes the card, unless that lies over the play. Of
-/// several open cards the one in front has the keys.
+/// the sideways arrows move a slider, and Escape presses the button that closes the card, unless that lies over the play. There
+/// Enter alone works, and only closes it, for as long as nothing frees the pointer. Of several open cards the one in front has the keys.
 /// </summary>
 public sealed class MenuKeys : Behaviour
 {
@@ -18,7 +18,8 @@ public sealed class MenuKeys : Behaviour
     private const float Nudge = 0.05f;
 
     private static readonly Outline Mark = new(Colour.Hex(0x3B2F4A), 3);
-    private static readonly Key[] PressKeys = [Key.Enter, Key.KeypadEnter, Key.E];
+    private static readonly Key[] EnterKeys = [Key.Enter, Key.KeypadEnter];
+    private static readonly Key[] PressKeys = [.. EnterKeys, Key.E];
 
     private Widget? _chosen;
     private Outline _usualOutline;
@@ -50,6 +51,10 @@ public sealed class MenuKeys : Behaviour
     public static bool IsEscapeTaken(Runtime runtime, MenuKeys? except) =>
         runtime.State<OpenCards>().Cards is [.., { Close: not null, IsOverPlay: false } front] && front != except;
 
+    /// <summary>Whether Enter closes a card that lies over the play, and so does nothing else.</summary>
+    public static bool IsEnterTaken(Runtime runtime) =>
+        runtime.State<OpenCards>().Cards is [.., { IsOverPlay: true, Close.IsUsable: true }];
+
     protected override void OnEnable()
     {
         _order = GetInParent<Canvas>()?.Order ?? 0;
@@ -77,7 +82,7 @@ public sealed class MenuKeys : Behaviour
         // The Enter that was meant for it may come just as it takes the pointer.
         var isDeaf = Time.RealTime < _deafUntil;
         _isLeaving |=
-            (!IsOverPlay && Input.WasPressed(Key.Escape)) || (_cameInPlay && isDeaf && Input.WasPressed(Key.Enter));
+            (!IsOverPlay && Input.WasPressed(Key.Escape)) || (_cameInPlay && isDeaf && Input.WasAnyPressed(EnterKeys));
         if (_isLeaving && Close is { IsUsable: true })
         {
             _isLeaving = false;

@@ -1,6 +1,7 @@
 using Housecat.Content.Hud;
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Hud.TaskScreens;
 
@@ -31,17 +32,20 @@ public sealed class MenuKeysTests
     }
 
     [Fact]
-    public void A_popup_is_closed_by_a_key_that_does_nothing_else_and_is_not_the_one_being_hammered()
+    public void A_card_over_the_play_takes_no_key_but_enter_which_then_does_nothing_else()
     {
         using var game = new HudGame();
-        var popup = game.Find<TaskCompletePopup>();
+        var (popup, heard) = (game.Find<TaskCompletePopup>(), new List<Key>());
+        game.Scene.Require<PCInputListener>().OnButtonPressed += heard.Add;
         popup.Show("Done", null, 1);
-        game.Player.Wait(3.1f).Press(Key.E);
+        game.Player.Wait(3.6f).Press(Key.E).Press(Key.LeftArrow).Wait(0.1f);
         Assert.True(popup.IsShowing);
 
-        game.Player.Wait(0.6f).Press(Key.E).Wait(0.1f);
-
+        game.Player.Press(Key.Enter).Wait(0.1f);
         Assert.False(popup.IsShowing);
+
+        game.Player.Press(Key.Enter);
+        Assert.Equal([Key.LeftArrow, Key.KeypadEnter], heard);
     }
 
     [Fact]

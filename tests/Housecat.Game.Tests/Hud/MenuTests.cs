@@ -100,8 +100,8 @@ public sealed class MenuTests
         Assert.False(done.RewardButton.IsUsable);
 
         game.Player.Wait(3);
-        Assert.False(game.Input.IsPointerCaptured);
-        game.Player.Click(done.closeButton).Wait(4.5f);
+        Assert.True(game.Input.IsPointerCaptured);
+        game.Player.Holding(Key.LeftControl, () => game.Player.Wait(0.1f).Click(done.closeButton)).Wait(4.5f);
         Assert.Equal((true, false), (game.Input.IsPointerCaptured, rate.IsShowing));
         game.Player.Wait(1);
         Assert.Equal((false, true), (game.Input.IsPointerCaptured, rate.IsShowing));
@@ -112,9 +112,9 @@ public sealed class MenuTests
         Assert.False(game.Runtime.Settings.Has(RateUsPopup.AnsweredKey));
 
         game.Task("C").Do();
-        game.Player.Wait(5).Click(done.closeButton).Wait(5.5f).Click(rate.closeButton).Wait(1);
+        game.Player.Wait(5).Press(Key.Enter).Wait(5.5f).Click(rate.closeButton).Wait(1);
         game.Task("D").Do();
-        game.Player.Wait(5).Click(done.closeButton).Wait(7);
+        game.Player.Wait(5).Press(Key.Enter).Wait(7);
         Assert.False(rate.IsShowing);
     }
 
@@ -261,12 +261,12 @@ public sealed class MenuTests
         Assert.Equal((true, 0f), (done.IsShowing, done.GetInChildren<Image>()!.Require<UiGroup>().Alpha));
         Assert.True(game.Input.IsPointerCaptured);
 
-        game.Player.Hold(Key.W, 1.3f);
+        // He can look round, use things and walk meanwhile.
+        game.Player.Hold(Key.W, 1.3f).Press(Key.E).Wait(0.2f).Press(Key.W);
         Assert.Equal((true, true), (done.closeButton.IsUsable, game.Input.IsPointerCaptured));
-        game.RunSeconds(0.6f);
-        Assert.False(game.Input.IsPointerCaptured);
-        game.Player.Click(done.closeButton).Wait(0.2f);
-        Assert.True(game.Input.IsPointerCaptured);
+        Assert.True(done.IsShowing);
+        game.Player.Press(Key.Enter).Wait(0.2f);
+        Assert.False(done.IsShowing);
     }
 
     [Theory]
@@ -278,12 +278,12 @@ public sealed class MenuTests
         var done = game.Find<TaskCompletePopup>();
         done.Show("Done", null, 1);
         game.RunUntil(() => game.Watch.IsNotificationPlaying, withinSeconds: 3);
-        game.Player.Wait(3.5f);
-        Assert.False(game.Input.IsPointerCaptured);
+        game.Player.Wait(4.6f);
+        Assert.True(done.IsShowing);
 
         game.Player.Hold(key, 0.5f);
 
-        Assert.Equal((false, true), (done.IsShowing, game.Input.IsPointerCaptured));
+        Assert.False(done.IsShowing);
         Assert.Equal(key == Key.Tab, game.Watch.IsTaskMenuOpen);
         Assert.Equal(key == Key.W, game.Player.Position.Z > 0.2f);
     }

@@ -95,6 +95,9 @@ internal static class OfferPopups
                 closeButton = buttons.AddMainButton("Purrfect!", 148, 42),
             }
         );
+        // While the cat is in play the pointer is captured.
+        popup.rewardButton.AddKey("Ctrl", 17).CentredAt(Anchor.Bottom, -11, -5);
+        popup.rewardButton.AddImage(Glyphs.LeftClick).Sized(20).CentredAt(Anchor.Bottom, 20, -5);
         return popup.ClosedByEnter();
     }
 

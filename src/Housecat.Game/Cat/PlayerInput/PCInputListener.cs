@@ -80,7 +80,7 @@ public sealed class PCInputListener : Behaviour
     protected override void OnWake()
     {
         foreach (var (action, code) in KeyActions)
-            Listen(action, _ => OnButtonPressed?.Invoke(code));
+            Listen(action, _ => PressKey(code));
         foreach (var digit in Enumerable.Range(0, Digits))
             Listen($"{digit}", _ => OnNumberPressed?.Invoke(digit));
         Listen("F", _ => OnThrowPressed?.Invoke());
@@ -128,6 +128,12 @@ public sealed class PCInputListener : Behaviour
         action.Performed += performed;
         _actions.Add(action);
         return action;
+    }
+
+    private void PressKey(Key key)
+    {
+        if (key != Key.KeypadEnter || !MenuKeys.IsEnterTaken(Runtime))
+            OnButtonPressed?.Invoke(key);
     }
 
     private void PressTask(InputAction action)

@@ -23,7 +23,7 @@ public abstract class Popup : Behaviour, ICard
     internal Button closeButton;
 
     private Routine? _switchOff;
-    private Routine? _lending;
+    private Routine? _waiting;
 
     /// <summary>It may still be waiting for another card to go.</summary>
     public bool IsShowing => _stage.Has(this);
@@ -49,7 +49,7 @@ public abstract class Popup : Behaviour, ICard
     {
         Require<Animator>().SetBool(ShowingParameter, false);
         Get<MenuKeys>()?.Enabled = false;
-        _lending?.Stop();
+        _waiting?.Stop();
         Input.StopFreeingPointerFor(this);
         _switchOff = After(Wait.RealSeconds(SwitchOffDelay), () => SceneObject.SetActive(false));
     }
@@ -71,13 +71,17 @@ public abstract class Popup : Behaviour, ICard
     protected virtual void OnPassedOver() => Hide();
 
     /// <summary>Frees the pointer for as long as the player stays with the card.</summary>
-    protected void LendPointer(Func<bool>? when = null) => _lending = StartRoutine(Lend(when));
-
-    private IEnumerator<Wait> Lend(Func<bool>? when)
+    protected void LendPointer()
     {
-        if (when is not null)
-            yield return Wait.Until(when);
         Input.FreePointerFor(this);
+        AwaitPlay();
+    }
+
+    /// <summary>The card goes when the player goes on.</summary>
+    protected void AwaitPlay() => _waiting = StartRoutine(PassOverOnPlay());
+
+    private IEnumerator<Wait> PassOverOnPlay()
+    {
         yield return Wait.Until(() => Time.TimeScale > 0f && Input.WasAnyPressed(PlayKeys));
         OnPassedOver();
     }

@@ -1,6 +1,5 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.UI;
-using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Menus;
 
@@ -11,7 +10,9 @@ public sealed class TaskCompletePopup : Popup
 {
     // Seconds.
     private const float ReadingTime = 4f;
-    private const float RestTime = 0.5f;
+
+    /// <summary>From then on, whoever plays on has seen it.</summary>
+    private const float SeenTime = 1.5f;
 
     internal Button rewardButton;
     internal Image questImage;
@@ -26,8 +27,6 @@ public sealed class TaskCompletePopup : Popup
     public event Action? OnClickReward;
 
     public Button RewardButton => rewardButton;
-
-    private ActorsContainer? Actors => field ??= Scene.Find<ActorsContainer>();
 
     /// <summary>Does nothing while it shows. Without a sprite the last picture stays.</summary>
     public void Show(string text, Sprite? sprite, int rewardAmount)
@@ -55,13 +54,12 @@ public sealed class TaskCompletePopup : Popup
     }
 
     /// <summary>
-    /// Not before: the player is still busy with what this celebrates. The pointer waits for a moment without a key or the mouse
-    /// at work, as the cat may be in mid-leap, and for whoever runs after it.
+    /// Not before: the player is still busy with what this celebrates. The pointer stays captured, so that he can look round.
     /// </summary>
     private void AllowClosing()
     {
         closeButton.SceneObject.SetActive(true);
-        LendPointer(when: () => Input.IdleTime >= RestTime && Actors?.CatPursuit is null);
+        _closeDelay = After(SeenTime, AwaitPlay);
     }
 
     protected override void OnEnable()
