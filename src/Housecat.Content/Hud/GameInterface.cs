@@ -106,7 +106,7 @@ internal static class GameInterface
         );
     }
 
-    private static (Image Badge, Label Text, Transform Pointer) AddBadge(
+    private static (Image Badge, Label Text, SidePointer Pointer) AddBadge(
         Canvas screen,
         string name,
         Colour colour,
@@ -116,16 +116,18 @@ internal static class GameInterface
     {
         var badge = screen
             .AddCard(colour, Image.Round)
-            .Sized(216, 40)
-            .At(Anchor.TopRight, -Theme.Margin - 54, -Theme.Margin - 2 - row * 46)
+            .Sized(216, 46)
+            .At(Anchor.TopRight, -Theme.Margin - 54, -Theme.Margin - 2 - row * 52)
             .Shadowed()
             .Named(name)
             .Hidden();
-        var dial = badge.AddDisc(Theme.Paper, 30).At(Anchor.Left, 5);
-        return (
-            badge,
-            badge.AddLine("", 17, ink, 168).At(Anchor.Right, -10),
-            dial.AddImage(Glyphs.Pointer, colour.Darker(0.1f)).Sized(26).Transform
-        );
+        var dial = badge.AddDisc(Theme.Paper, 36).At(Anchor.Left, 5);
+        var pointer = new SidePointer
+        {
+            _arrow = dial.AddImage(Glyphs.Pointer, colour.Darker(0.1f)).Sized(31).Transform,
+            _words = badge.AddLine("", 15, ink, 160).CentredAt(Anchor.Right, -91, -9),
+        };
+        badge.With(pointer);
+        return (badge, badge.AddLine("", 17, ink, 160).CentredAt(Anchor.Right, -91, 10), pointer);
     }
 }

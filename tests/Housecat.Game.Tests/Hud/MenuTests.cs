@@ -101,7 +101,7 @@ public sealed class MenuTests
 
         game.Player.Wait(3);
         Assert.True(game.Input.IsPointerCaptured);
-        game.Player.Holding(Key.LeftControl, () => game.Player.Wait(0.1f).Click(done.closeButton)).Wait(4.5f);
+        game.Player.Click(done.closeButton).Wait(4.5f);
         Assert.Equal((true, false), (game.Input.IsPointerCaptured, rate.IsShowing));
         game.Player.Wait(1);
         Assert.Equal((false, true), (game.Input.IsPointerCaptured, rate.IsShowing));

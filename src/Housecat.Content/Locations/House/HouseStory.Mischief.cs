@@ -25,12 +25,15 @@ public static partial class HouseStory
                 Paying(
                     chapter: 0,
                     new Errand("Smash the plates", Breaking(InteractionObject.Plate))
-                        .Shown(TaskIcons.Plate, "The kitchen is by the front door. Hop on a chair, and swipe!")
+                        .Shown(
+                            TaskIcons.Plate,
+                            "In the kitchen, by the front door. Hop on a chair, and swipe! Bowls count."
+                        )
                         .Times(3)
                         .Hint<BreakPlatesHintTag>(unasked: true)
                         .Cheers("Three plates fewer to wash. She ought to thank you."),
                     new Errand("Topple the bottles", Breaking(InteractionObject.Bottle))
-                        .Shown(TaskIcons.Bottle, "Climb the kitchen shelves, and smash them on the floor.")
+                        .Shown(TaskIcons.Bottle, "Any kind. Climb the kitchen shelves, and smash them on the floor.")
                         .Times(3)
                         .Hint<BreakBottlesHintTag>(),
                     new Errand("Empty your bowl", new TaskCleanDish { _dishCheckerTag = typeof(CatFoodBowlTag) })
@@ -39,7 +42,7 @@ public static partial class HouseStory
                             "Inside the kitchen door. Look down, and walk into the food till it's gone."
                         )
                         .Hint<ScatterBowlFoodHintTag>()
-                        .Cheers("And for afters, a cuddle: look up at Granny and right-click. Unless she's cross!"),
+                        .Cheers("Fancy a cuddle? Granny is always downstairs. Look up at her and right-click, unless she's cross!"),
                     new Errand("Try your cot", new TaskFallAsleep())
                         .Shown(TaskIcons.Bed, "Step into the red basket, far from the front door, and hold E.")
                         .Hint<CatBedHintTag>()

@@ -175,8 +175,9 @@ internal static class SchoolThings
             .Add(Sphere(0.025f).At(y: 0.162f), Palette.Brass)
             .Solid(Block(0.26f, 0.05f, 0.26f).At(y: 0.09f))
             .Glossy();
-        foreach (var turn in new[] { 0, 90, 180, 270 })
-            model.Solid(Block(0.28f, 0.1f, 0.03f).At(z: Radius - 0.02f).Turned(y: turn));
+        // No gap between the sides, through which the cat would see what is under it, and be offered to eat that.
+        for (var turn = 0; turn < 360; turn += 45)
+            model.Solid(Block(0.155f, 0.1f, 0.03f).At(z: Radius - 0.02f).Turned(y: turn));
         return Prop.Named("Lid")
             .Looks(model)
             .Body(mass: 0.8f, InteractionObject.PotCap, SurfaceMaterial.Metal)

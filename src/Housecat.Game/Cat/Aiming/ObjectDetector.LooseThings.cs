@@ -30,6 +30,12 @@ public sealed partial class ObjectDetector
     /// <summary>Metres from the eyes, for <see cref="InteractableObject.IsMeantFromOnTop"/>.</summary>
     private const float Underfoot = 0.6f;
 
+    /// <summary>One step further, for a cat that sees it.</summary>
+    private const float StepAway = 1.1f;
+
+    /// <summary>Metres of a basket's rim that may hide what lies in it.</summary>
+    private const float Rim = 0.5f;
+
     private readonly List<Collider> _around = [];
 
     /// <summary>The target lies at the cat's feet, or is a control beside the dot: the player may be looking past it.</summary>
@@ -46,7 +52,7 @@ public sealed partial class ObjectDetector
             return;
 
         var meant = SlopeAllowed() is > 0f and var slope
-            ? FindBeside(gaze, slope, camera) ?? FindUnderfoot(gaze.Origin)
+            ? FindBeside(gaze, slope, camera) ?? FindUnderfoot(gaze.Origin, camera)
             : FindKnobBeside(gaze);
         if (meant is not null)
             detectedInteractables.Insert(0, meant);
@@ -137,17 +143,24 @@ public sealed partial class ObjectDetector
         }
     }
 
-    private InteractableObject? FindUnderfoot(Vector3 eye)
+    private InteractableObject? FindUnderfoot(Vector3 eye, Camera camera)
     {
-        Physics.OverlapSphere(eye, Underfoot, _around, detectMask, QueryTriggers.Ignore, _asker);
+        Physics.OverlapSphere(eye, StepAway, _around, detectMask, QueryTriggers.Ignore, _asker);
         foreach (var collider in _around)
-            if (collider.GetInParent<InteractableObject>() is { IsMeantFromOnTop: true } found)
+            if (
+                collider.GetInParent<InteractableObject>() is { IsMeantFromOnTop: true } found
+                && (Vector3.Distance(eye, collider.ClosestPoint(eye)) < Underfoot || IsSeen(collider.Bounds.Centre))
+            )
             {
                 (IsBelowAim, TargetPoint) = (true, null);
                 return found;
             }
 
         return null;
+
+        bool IsSeen(Vector3 point) =>
+            camera.WorldToViewportPoint(point) is { X: > 0f and < 1f, Y: > 0f and < 1f, Z: > 0f }
+            && !IsBlocked(eye, point, Rim);
     }
 
     /// <summary>A remote is rather taken than pressed.</summary>

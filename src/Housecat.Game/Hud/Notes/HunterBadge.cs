@@ -18,8 +18,7 @@ public sealed class HunterBadge : Behaviour, IPastime
     internal SceneObject _badge;
     internal Label _text;
 
-    /// <summary>Points up for a hunter straight ahead.</summary>
-    internal Transform _pointer;
+    internal SidePointer _pointer;
 
     private CatDeathAnimator _catDeathAnimator;
     private PlayerMovement _cat;

@@ -1,18 +1,33 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>An arrow on a round dial that tells on which side of the cat somebody is.</summary>
-internal static class SidePointer
+/// <summary>Tells on which side of the cat somebody is: by an arrow on a round dial, and in words, as an arrow alone is taken for an ornament.</summary>
+public sealed class SidePointer : Component
 {
-    extension(Transform pointer)
+    /// <summary>Degrees from the middle of a side. More than half a side, or the words would flicker.</summary>
+    private const float WidestSide = 55f;
+
+    /// <summary>Clockwise, from straight ahead.</summary>
+    private static readonly string[] Sides = ["Ahead of you", "On your right", "Behind you", "On your left"];
+
+    /// <summary>Points up for somebody straight ahead.</summary>
+    internal Transform _arrow;
+    internal Label _words;
+
+    private int _side = -1;
+
+    public void PointTo(Vector3 somebody, Transform cat)
     {
-        /// <summary>Up for straight ahead.</summary>
-        public void PointTo(Vector3 somebody, Transform cat)
-        {
-            var way = cat.InverseTransformPoint(somebody);
-            pointer.LocalEulerAngles = new(0f, 0f, -MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg);
-        }
+        var way = cat.InverseTransformPoint(somebody);
+        var angle = MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg;
+        _arrow.LocalEulerAngles = new(0f, 0f, -angle);
+        if (_side >= 0 && MathF.Abs(Scalar.DeltaAngle(_side * 90f, angle)) < WidestSide)
+            return;
+
+        _side = (int)MathF.Round(Scalar.Repeat(angle, 360f) / 90f) % Sides.Length;
+        _words.Text = Sides[_side];
     }
 }

@@ -26,8 +26,7 @@ public sealed class SlipNote : Behaviour
     internal SceneObject _card;
     internal Label _text;
 
-    /// <summary>Points up for somebody straight ahead.</summary>
-    internal Transform _pointer;
+    internal SidePointer _pointer;
 
     private AudioEventSystem _audioEventSystem;
     private PlayerMovement _cat;

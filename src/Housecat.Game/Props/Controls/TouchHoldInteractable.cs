@@ -9,7 +9,10 @@ namespace Housecat.Game.Props.Controls;
 public sealed class TouchHoldInteractable : InteractableObject
 {
     /// <summary>Metres from the eyes within which a cat stays on or beside it.</summary>
-    private const float Besides = 0.9f;
+    private const float Besides = 1.4f;
+
+    /// <summary>Seconds for which the key may slip, as a thumb does that has to hold it for long.</summary>
+    private const float SlipTime = 0.3f;
 
     /// <summary>It is 1 only for as long as the cat keeps the key down and its aim on it.</summary>
     internal bool autoRelease;
@@ -25,10 +28,13 @@ public sealed class TouchHoldInteractable : InteractableObject
 
     private PCInputListener? _inputListener;
     private ObjectDetector? _objectDetector;
+    private float _heldAt;
 
     private bool IsAimedAt => _objectDetector?.ClosestInteractable == this;
 
     private bool IsHeld => _inputListener is { IsInteractHeld: true } && (IsAimedAt || (isMeantFromOnTop && IsCatBy));
+
+    private bool IsOn => autoRelease && interactValue == 0;
 
     private bool IsCatBy =>
         Graphics.MainCamera is { } camera && Vector3.Distance(camera.Transform.Position, Transform.Position) < Besides;
@@ -42,17 +48,27 @@ public sealed class TouchHoldInteractable : InteractableObject
 
     public override bool Interact()
     {
-        var state = interactValue;
-        interactValue = Math.Abs(state - 1);
-        Require<PhysicController>().ChangeStateController(state);
+        // Pressed again in time.
+        if (!IsOn)
+            Switch();
+        _heldAt = Time.Now;
         return true;
     }
 
     protected override void OnFrame()
     {
-        if (autoRelease && interactValue == 0 && !IsHeld)
-            Interact();
-        _sign?.SetActive(IsAimedAt || (autoRelease && interactValue == 0));
+        if (IsHeld)
+            _heldAt = Time.Now;
+        if (IsOn && Time.Now - _heldAt > SlipTime)
+            Switch();
+        _sign?.SetActive(IsAimedAt || IsOn);
+    }
+
+    private void Switch()
+    {
+        var state = interactValue;
+        interactValue = Math.Abs(state - 1);
+        Require<PhysicController>().ChangeStateController(state);
     }
 
     protected override void OnDisable()

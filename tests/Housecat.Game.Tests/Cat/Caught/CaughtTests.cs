@@ -78,12 +78,21 @@ public sealed class CaughtTests
         chase.IsHunterDown = false;
 
         chase.Hunter = "The dog";
-        foreach (var from in new[] { Vector3.Forward, Vector3.Right, Vector3.Back, Vector3.Left })
+        foreach (
+            var (from, side) in new[]
+            {
+                (Vector3.Forward, "Ahead of you"),
+                (Vector3.Right, "On your right"),
+                (Vector3.Back, "Behind you"),
+                (Vector3.Left, "On your left"),
+            }
+        )
         {
             chase.Transform.Position = game.Player.Position + from;
             game.RunFrames(2);
             Assert.Equal("The dog is after you!", badge._text.Text);
-            Near.Equal(new Vector3(from.X, from.Z, 0), badge._pointer.Up, 0.02f);
+            Near.Equal(new Vector3(from.X, from.Z, 0), badge._pointer._arrow.Up, 0.02f);
+            Assert.Equal(side, badge._pointer._words.Text);
         }
         game.Service<CatDeathAnimator>().AnimateDeath("The dog");
         game.RunSeconds(1);

@@ -149,11 +149,15 @@ public sealed class ControlTests
             {
                 game.Player.Wait(2);
                 Assert.Equal([1, 0, 1], states);
-                game.Player.Turn(90).Wait(0.2f);
+                game.Player.Turn(90).Wait(0.4f);
                 Assert.Equal([1, 0, 1, 0], states);
             }
         );
         Assert.Equal([1, 0, 1, 0], states);
+
+        // A thumb that slips starts nothing anew.
+        game.Player.Turn(-90).Hold(Key.E, 1).Wait(0.1f).Hold(Key.E, 1);
+        Assert.Equal([1, 0, 1, 0, 1], states);
     }
 
     [Fact]
@@ -171,7 +175,7 @@ public sealed class ControlTests
         var states = new List<int>();
         game.Scene.Require<TouchPanel>().OnStateChanged += (_, state, _, _) => states.Add(state);
 
-        game.Player.Hold(Key.E, 1);
+        game.Player.Hold(Key.E, 1).Wait(0.4f);
         Assert.Equal([1, 0], states);
 
         var toy = game.Thing("Toy").SceneObject;
@@ -183,10 +187,15 @@ public sealed class ControlTests
                 Assert.Equal([1, 0, 1], states);
             }
         );
+        game.Player.Wait(0.4f);
         Assert.Equal([1, 0, 1, 0], states);
 
-        game.Player.StandAt(new(0, 0, 2)).Turn(180).Hold(Key.E, 1);
-        Assert.Equal([1, 0, 1, 0], states);
+        // One step beside it the cat has to see it; further off it is out of reach.
+        foreach (var (distance, turn, count) in new[] { (1f, 0f, 4), (1f, 180f, 6), (2f, 180f, 6) })
+        {
+            game.Player.StandAt(new(0, 0, distance)).Face(Vector3.Zero).Turn(180 + turn).Hold(Key.E, 1).Wait(0.4f);
+            Assert.Equal(count, states.Count);
+        }
     }
 
     internal static ButtonLinear PushButton() =>
