@@ -1,5 +1,6 @@
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
+using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Notes;
@@ -12,8 +13,9 @@ internal static class DarkSigns
     private const int Steps = 6;
     private const int Stars = 7;
 
-    public static void Add(Canvas screen, Fader fader)
+    public static void Add(SceneObject root, Fader fader)
     {
+        var screen = Canvas.OnScreen("Dark signs", CanvasOrder.Fade, root);
         var sign = screen.SceneObject.Add(
             new DarkSign
             {

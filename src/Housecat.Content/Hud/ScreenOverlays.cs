@@ -29,7 +29,7 @@ public static class ScreenOverlays
                 _bangEffect = StarBursts.Bang(root.Transform),
             }
         );
-        DarkSigns.Add(overInterface, fader);
+        DarkSigns.Add(root, fader);
         return fader;
     }
 

@@ -10,7 +10,7 @@ namespace Housecat.Desktop.Hosting;
 /// <summary>A runtime with a window and this machine's devices. Set the runtime up, then run it or step it.</summary>
 public sealed class GameHost : IDisposable
 {
-    /// <summary>Milliseconds that a player who leaves has to wait for a load.</summary>
+    /// <summary>Milliseconds that a player who leaves has to wait for a load, and from one picture of it to the next.</summary>
     private const long TimeBetweenAnswers = 100;
 
     private readonly Stack<IDisposable> _owned = [];
@@ -161,7 +161,11 @@ public sealed class GameHost : IDisposable
 
         ReadEvents();
         if (!ShouldStop)
+        {
+            if (!Window.IsMinimised)
+                _presenter?.ShowLoadingPicture();
             return;
+        }
 
         // Half a scene cannot be taken apart. So the runtime, which we own last, only saves.
         Window.Hide();

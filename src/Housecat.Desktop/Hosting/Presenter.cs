@@ -60,6 +60,17 @@ internal sealed class Presenter
         _timeToShow = Stopwatch.GetElapsedTime(start);
     }
 
+    /// <summary>In the middle of a load.</summary>
+    public void ShowLoadingPicture()
+    {
+        Show();
+        if (!_runtime.Interface.DrawLoadingPicture())
+            return;
+
+        _device.FinishPicture();
+        _window.Present();
+    }
+
     public void Show()
     {
         if (!_hasPicture)

@@ -31,6 +31,8 @@ public sealed class InterfaceSystem : IDisposable
     /// <summary>In pixels.</summary>
     public Vector2 ScreenSize => Vector2.Max(_runtime.Graphics.ScreenSize, Vector2.One);
 
+    public ILoadingPicture? LoadingPicture { get; set; }
+
     /// <summary>The enabled canvases, from the back to the front.</summary>
     internal ReadOnlySpan<Canvas> Canvases => CollectionsMarshal.AsSpan(_canvases);
 
@@ -50,6 +52,17 @@ public sealed class InterfaceSystem : IDisposable
     {
         foreach (var canvas in Canvases)
             canvas.UpdateLayout();
+    }
+
+    /// <summary>For a host, in the middle of a load. False without a picture.</summary>
+    public bool DrawLoadingPicture()
+    {
+        if (LoadingPicture is not { Canvas: { IsDestroyed: false } canvas } picture || _painter is null)
+            return false;
+
+        picture.Move();
+        _painter.DrawAlone(canvas);
+        return true;
     }
 
     public void Dispose() => _font?.Dispose();

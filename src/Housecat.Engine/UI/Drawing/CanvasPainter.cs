@@ -1,5 +1,7 @@
+using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Timing;
 
 namespace Housecat.Engine.UI.Drawing;
@@ -27,6 +29,23 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     }
 
     public void Expect(Sprite sprite) => _unpainted.Enqueue(sprite);
+
+    /// <summary>Over a black screen, whatever was being drawn before.</summary>
+    public void DrawAlone(Canvas canvas)
+    {
+        var commands = runtime.Graphics.Commands;
+        var (target, view) = (commands.Target, commands.View);
+        canvas.UpdateLayout();
+        canvas.View ??= new CanvasView(canvas);
+        canvas.View.Refresh(Builder, _pictures.Generation);
+
+        commands.SetTarget(null);
+        commands.SetView(CameraView.Pixels(runtime.Graphics.ScreenSize));
+        commands.Clear(Colour.Black);
+        canvas.View.DrawOnScreen(commands);
+        commands.SetTarget(target);
+        commands.SetView(view);
+    }
 
     private void Refresh()
     {

@@ -7,8 +7,11 @@ using Housecat.Game.Props.CatHoles;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>Tells on the black screen between two scenes what has become of the cat, so that nobody takes the game for hung.</summary>
-public sealed class DarkSign : Behaviour
+/// <summary>
+/// Tells on the black screen between two scenes what has become of the cat, so that nobody takes the game for hung. It stays, on a
+/// canvas of its own, until the next scene has been drawn.
+/// </summary>
+public sealed class DarkSign : Behaviour, ILoadingPicture
 {
     /// <summary>The darkness from which it can be seen.</summary>
     private const float Dusk = 0.7f;
@@ -25,9 +28,29 @@ public sealed class DarkSign : Behaviour
 
     private SceneController? _controller;
     private CatDeathAnimator? _death;
+    private SceneLoadingService _sceneLoadingService;
     private bool _hasArrived;
 
+    /// <summary>Since it is being replaced.</summary>
+    private Scene? _left;
+    private bool _isNextShown;
+
+    Canvas ILoadingPicture.Canvas => Require<Canvas>();
+
     private bool IsBetweenScenes => !_hasArrived || _controller is { IsLeaving: true };
+
+    public void Construct(SceneLoadingService sceneLoadingService) => _sceneLoadingService = sceneLoadingService;
+
+    void ILoadingPicture.Move()
+    {
+        foreach (var sign in new ReadOnlySpan<UiGroup>([_onItsWay, _asleep, _seeingStars]))
+            if (sign.SceneObject.IsActiveSelf)
+                MoveLights(sign);
+    }
+
+    protected override void OnEnable() => _sceneLoadingService.OnStartSceneLoading += OutliveScene;
+
+    protected override void OnDisable() => _sceneLoadingService.OnStartSceneLoading -= OutliveScene;
 
     protected override void OnStart()
     {
@@ -39,6 +62,13 @@ public sealed class DarkSign : Behaviour
 
     protected override void OnFrame()
     {
+        if (_left is not null)
+        {
+            if (_isNextShown)
+                End();
+            return;
+        }
+
         var journey = Runtime.State<Journey>();
         if (!_hasArrived && _fader.Darkness < Dusk)
             (_hasArrived, journey.Sign) = (true, Fate.OnItsWay);
@@ -51,6 +81,10 @@ public sealed class DarkSign : Behaviour
         Show(_seeingStars, journey.Sign == Fate.SeeingStars ? alpha : 0f);
     }
 
+    /// <summary>The next scene's first picture takes as long as all the rest of its load.</summary>
+    protected override void OnBeforeRender() =>
+        _isNextShown |= _left is not null && _left != Runtime.Scenes.Active && Runtime.Loop.IsDrawing;
+
     private static void Show(UiGroup sign, float alpha)
     {
         sign.SceneObject.SetActive(alpha > 0f);
@@ -58,6 +92,11 @@ public sealed class DarkSign : Behaviour
         if (alpha == 0f)
             return;
 
+        MoveLights(sign);
+    }
+
+    private static void MoveLights(UiGroup sign)
+    {
         // By the wall's clock, since the game's own races in the dark.
         var turn = Environment.TickCount64 % Round / (float)Round;
         var lights = sign.Transform.Children[^1].Children;
@@ -66,6 +105,22 @@ public sealed class DarkSign : Behaviour
             var age = Scalar.Repeat(turn - (float)i / lights.Length, 1f);
             lights[i].LocalScale = Vector3.One * MathF.Max(0f, MathF.Sin(age * 1.5f * MathF.PI));
         }
+    }
+
+    private void OutliveScene()
+    {
+        if (Graphics.IsHeadless)
+            return;
+
+        _left = Runtime.Scenes.Active;
+        Runtime.Scenes.Keep(SceneObject);
+        Interface.LoadingPicture = this;
+    }
+
+    private void End()
+    {
+        Interface.LoadingPicture = null;
+        SceneObject.Destroy();
     }
 
     private enum Fate
