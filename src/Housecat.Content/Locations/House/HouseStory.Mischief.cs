@@ -42,7 +42,9 @@ public static partial class HouseStory
                             "Inside the kitchen door. Look down, and walk into the food till it's gone."
                         )
                         .Hint<ScatterBowlFoodHintTag>()
-                        .Cheers("Fancy a cuddle? Granny is always downstairs. Look up at her and right-click, unless she's cross!"),
+                        .Cheers(
+                            "Fancy a cuddle? Granny is always downstairs. Look up at her and right-click, unless she's cross!"
+                        ),
                     new Errand("Try your cot", new TaskFallAsleep())
                         .Shown(TaskIcons.Bed, "Step into the red basket, far from the front door, and hold E.")
                         .Hint<CatBedHintTag>()
