@@ -63,12 +63,13 @@ public static class Stairs
             : [(0, height)];
 
     /// <summary>A level rail that runs along +Z from its origin, for landings.</summary>
-    public static Prop Banister(float length) =>
+    /// <param name="endsAtPost">It runs into another's post, and has none of its own there.</param>
+    public static Prop Banister(float length, bool endsAtPost = false) =>
         Prop.Named("Banister")
-            .Looks(Balustrade(Vector3.Zero, new(0, 0, length), (int)(length / Spacing) + 1))
+            .Looks(Balustrade(Vector3.Zero, new(0, 0, length), (int)(length / Spacing) + 1, endsAtPost))
             .Fixed(SurfaceMaterial.Wood);
 
-    private static Model Balustrade(Vector3 from, Vector3 to, int posts)
+    private static Model Balustrade(Vector3 from, Vector3 to, int posts, bool endsAtPost = false)
     {
         var step = (to - from) / (posts - 1);
         var spindle = Shapes.Lathe(
@@ -93,10 +94,10 @@ public static class Stairs
         var middle = (from + to) / 2;
         return new Model()
             .Solid(spindle.At(middle).Row(posts - 2, step.X, step.Y, step.Z), Palette.China)
-            .Solid(rail.At(middle).At(y: RailHeight - 0.02f), Palette.Walnut)
-            .Solid(Ends(Shapes.Box(0.09f, RailHeight + 0.1f, 0.09f)), Palette.Walnut)
+            .Solid(rail.At(middle).At(y: RailHeight - 0.02f), Patterns.Wood(Palette.Walnut).Lengthwise())
+            .Solid(Ends(Shapes.Box(0.09f, RailHeight + 0.1f, 0.09f)), Patterns.Wood(Palette.Walnut).Lengthwise())
             .Add(Ends(Shapes.Sphere(0.055f).At(y: RailHeight + 0.14f)), Palette.Walnut);
 
-        Shape Ends(Shape post) => post.At(middle).Row(2, 0, to.Y - from.Y, to.Z - from.Z);
+        Shape Ends(Shape post) => endsAtPost ? post.At(from) : post.At(middle).Row(2, 0, to.Y - from.Y, to.Z - from.Z);
     }
 }

@@ -23,8 +23,11 @@ internal static class BayAttic
     public static void Furnish(Room room, MechanicsCar car)
     {
         room.Zone(AreaZoneType.GarageAttic);
-        room.Place(Stairs.Banister(Bay.StairHead - Bay.StairFoot - 0.1f), (Bay.StairWidth + 0.06f, Bay.StairFoot));
-        room.Place(Stairs.Banister(Bay.StairWidth - 0.1f), (0.05f, Bay.StairFoot - 0.06f), turn: 90);
+        room.Place(
+            Stairs.Banister(Bay.StairHead - Bay.StairFoot - 0.04f),
+            (Bay.StairWidth + 0.06f, Bay.StairFoot - 0.06f)
+        );
+        room.Place(Stairs.Banister(Bay.StairWidth + 0.01f, endsAtPost: true), (0.05f, Bay.StairFoot - 0.06f), turn: 90);
         AddSpares(room, car);
         AddRoosts(room);
         AddTeaParty(room);

@@ -14,7 +14,11 @@ internal static class Landing
     {
         var edge = room.Width - Hall.StairWidth - 0.05f;
         room.Place(Stairs.Banister(Hall.StairHead - Hall.StairFoot), (edge, Hall.StairFoot - 0.05f));
-        room.Place(Stairs.Banister(Hall.StairWidth - 0.1f), (edge + 0.1f, Hall.StairFoot - 0.05f), turn: 90);
+        room.Place(
+            Stairs.Banister(Hall.StairWidth, endsAtPost: true),
+            (edge + Hall.StairWidth, Hall.StairFoot - 0.05f),
+            turn: -90
+        );
         room.Spot("Head of the stairs", new(3f, 0.1f, 7.1f))
             .With(spot => spot.With(new SecondFloorHintTag { closeArrow = HintArrows.Over(spot) }));
 

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Attachers;
@@ -70,6 +71,18 @@ public static class Computers
             .With(new FlashDrive { SpecialContentType = content })
             .Tagged<FlashDriveHintTag>();
 
+    /// <summary>Dark glass, with a window in it.</summary>
+    private static ImageTexture SwitchedOff =>
+        Sketch.Paint(
+            nameof(SwitchedOff),
+            128,
+            88,
+            page =>
+                page.Fill(Palette.Charcoal, Palette.Ink)
+                    .Path("M14 0 H40 L8 69 H0 V30 Z", Palette.Frost.WithAlpha(0.09f))
+                    .Path("M48 0 H55 L23 69 H16 Z", Palette.Frost.WithAlpha(0.07f))
+        );
+
     private static Model TerminalLook(string password) =>
         new Model()
             .Solid(
@@ -79,7 +92,7 @@ public static class Computers
             .Add(Box(0.5f, 0.3f, 0.08f, 0.03f).Centred().At(0, 0.3f, 0.15f), Palette.Linen.Darker(0.1f))
             .Solid(Box(0.1f, 0.2f, 0.04f).At(z: 0.17f), Palette.Linen.Darker())
             .Add(Box(0.3f, 0.016f, 0.18f, 0.007f).At(z: 0.14f), Palette.Linen.Darker())
-            .Add(Card(ScreenWidth - 0.004f, 0.401f).At(ScreenMiddle + Vector3.Back * 0.001f), Palette.Ink)
+            .Add(Card(ScreenWidth - 0.004f, 0.401f).At(ScreenMiddle + Vector3.Back * 0.001f), SwitchedOff)
             .Solid(Box(0.65f, KeyboardTop, 0.125f, 0.008f).At(-0.02f, 0, -0.1f), Palette.Linen.Darker())
             .Add(
                 Card(0.12f, 0.07f).Turned(z: 7).At(-0.27f, 0.052f, 0.076f),

@@ -56,9 +56,9 @@ public static class Crockery
             "Mug",
             InteractionObject.Cup,
             new Model()
-                .Add(Vessel([(0.042f, 0), (0.047f, 0.01f), (0.047f, 0.105f)]), glaze ?? Palette.Tomato)
+                .Add(Vessel([(0.042f, 0), (0.047f, 0.01f), (0.047f, 0.105f)], sides: 20), glaze ?? Palette.Tomato)
                 .Add(Ear(0.045f, 0.055f, 0.029f), glaze ?? Palette.Tomato)
-                .Add(Extrusion(Contours.Heart(0.04f), 0.01f).At(0, 0.058f, -0.043f), Palette.China),
+                .Add(Extrusion(Contours.Heart(0.04f, points: 28), 0.01f).At(0, 0.058f, -0.043f), Palette.China),
             pieces: 4
         );
 
@@ -152,10 +152,10 @@ public static class Crockery
             "Jam jar",
             InteractionObject.Glass,
             new Model()
-                .Add(Cylinder(0.046f, 0.105f, round: 0.012f), jam ?? Palette.Berry)
-                .Add(Cylinder(0.047f, 0.04f).At(y: 0.028f), Palette.Cream)
+                .Add(Cylinder(0.046f, 0.105f, round: 0.012f, sides: 20), jam ?? Palette.Berry)
+                .Add(Cylinder(0.047f, 0.04f, sides: 20).At(y: 0.028f), Palette.Cream)
                 .Add(Spots(0.047f, 0.048f, 0.012f, count: 2), jam ?? Palette.Berry)
-                .Add(Cylinder(0.044f, 0.022f, round: 0.004f).At(y: 0.102f), Palette.Brass),
+                .Add(Cylinder(0.044f, 0.022f, round: 0.004f, sides: 20).At(y: 0.102f), Palette.Brass),
             pieces: 4
         );
 
@@ -169,15 +169,23 @@ public static class Crockery
                 new Model()
                     .Add(
                         Lathe(
-                            [(0, 0), (0.038f, 0), (0.038f, 0.08f), (0.031f, 0.1f), (0.038f, 0.12f), (0.036f, 0.16f)],
-                            sides: 10
+                            [
+                                (0, 0),
+                                (0.038f, 0),
+                                (0.038f, 0.076f),
+                                (0.032f, 0.09f),
+                                (0.032f, 0.104f),
+                                (0.038f, 0.12f),
+                                (0.036f, 0.16f),
+                            ],
+                            sides: 16
                         ),
                         colour ?? Palette.SkyBlue
                     )
                     .Add(
                         Lathe(
                             [(0.036f, 0.16f), (0.03f, 0.18f), (0.01f, 0.182f), (0.01f, 0.21f), (0, 0.21f)],
-                            sides: 10
+                            sides: 16
                         ),
                         Palette.China
                     )
@@ -191,11 +199,11 @@ public static class Crockery
             .Looks(
                 new Model()
                     .Add(
-                        Lathe([(0, 0), (0.08f, 0), (0.08f, 0.16f), (0.06f, 0.19f)], sides: 12),
+                        Lathe([(0, 0), (0.08f, 0), (0.08f, 0.16f), (0.06f, 0.19f)], sides: 20),
                         colour ?? Palette.Berry
                     )
-                    .Add(Cylinder(0.064f, 0.03f, sides: 12).At(y: 0.185f), Palette.Charcoal)
-                    .Add(Cylinder(0.082f, 0.09f, sides: 12).At(y: 0.04f), Palette.China)
+                    .Add(Cylinder(0.064f, 0.03f, sides: 20).At(y: 0.185f), Palette.Charcoal)
+                    .Add(Cylinder(0.082f, 0.09f, sides: 20).At(y: 0.04f), Palette.China)
                     .Add(Extrusion(Contours.Star(0.036f, 0.017f), 0.006f).At(0, 0.085f, -0.082f), Palette.Orange)
                     .Glossy()
             )
@@ -205,17 +213,30 @@ public static class Crockery
     private static Model Urn(Colour glaze) =>
         new Model()
             .Add(
-                Vessel([
-                    (0.052f, 0),
-                    (0.054f, 0.018f),
-                    (0.078f, 0.06f),
-                    (0.09f, 0.105f),
-                    (0.09f, 0.145f),
-                    (0.07f, 0.19f),
-                    (0.038f, 0.222f),
-                    (0.038f, 0.255f),
-                    (0.058f, 0.285f),
-                ]),
+                Lathe(
+                    [
+                        (0, 0),
+                        (0.052f, 0),
+                        (0.054f, 0.018f),
+                        (0.067f, 0.038f),
+                        (0.081f, 0.064f),
+                        (0.09f, 0.095f),
+                        (0.092f, 0.125f),
+                        (0.088f, 0.153f),
+                        (0.076f, 0.181f),
+                        (0.057f, 0.205f),
+                        (0.041f, 0.22f),
+                        (0.037f, 0.236f),
+                        (0.04f, 0.258f),
+                        (0.058f, 0.285f),
+                        // Inside, as deep as anybody sees.
+                        (0.052f, 0.285f),
+                        (0.032f, 0.25f),
+                        (0.032f, 0.21f),
+                        (0, 0.2f),
+                    ],
+                    sides: 20
+                ),
                 glaze
             )
             .Add(Band(0.039f, 0.232f), Palette.Brass)

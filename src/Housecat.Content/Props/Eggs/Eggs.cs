@@ -86,16 +86,20 @@ public static class Eggs
     private static Prop Shell(Colour? colour) =>
         Prop.Named("Egg")
             .Looks(
-                Lathe([
-                    (0, 0),
-                    (0.017f, 0),
-                    (0.027f, 0.014f),
-                    (0.03f, 0.032f),
-                    (0.026f, 0.054f),
-                    (0.016f, 0.071f),
-                    (0.007f, 0.078f),
-                    (0, 0.08f),
-                ]),
+                Lathe(
+                    [
+                        (0, 0),
+                        (0.017f, 0),
+                        (0.025f, 0.01f),
+                        (0.0295f, 0.023f),
+                        (0.0295f, 0.037f),
+                        (0.0255f, 0.054f),
+                        (0.017f, 0.07f),
+                        (0.0085f, 0.0775f),
+                        (0, 0.08f),
+                    ],
+                    sides: 16
+                ),
                 colour ?? Palette.Cream
             );
 

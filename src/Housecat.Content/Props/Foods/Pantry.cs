@@ -184,8 +184,8 @@ public static class Pantry
         Prop.Named("Tin")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.05f, 0.11f, sides: 12), Palette.Silver)
-                    .Add(Cylinder(0.0515f, 0.08f, sides: 12).At(y: 0.015f), label ?? Palette.Tomato)
+                    .Add(Cylinder(0.05f, 0.11f, sides: 18), Palette.Silver)
+                    .Add(Cylinder(0.0515f, 0.08f, sides: 18).At(y: 0.015f), label ?? Palette.Tomato)
                     .Add(Spot(0.026f, wall: 0.052f).At(y: 0.055f), Palette.Cream)
                     .Glossy()
             )

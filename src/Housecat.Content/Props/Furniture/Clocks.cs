@@ -17,8 +17,8 @@ public static class Clocks
             .Add(Box(0.5f, 0.42f, 0.34f), wood)
             .Add(Box(0.4f, 1.05f, 0.28f).At(y: 0.4f), wood)
             .Add(Extrusion(Contours.Arch(0.5f, 0.55f, 0.12f), 0.34f, bevel: 0.012f).At(y: 1.42f), wood)
-            .Add(Extrusion(Contours.Ellipse(0.36f, 0.36f), 0.02f).At(0, 1.67f, -0.17f), Pictures.ClockFace)
-            .Add(Torus(0.18f, 0.014f).Facing().At(0, 1.67f, -0.178f), Palette.Brass.Glossy())
+            .Add(Extrusion(Contours.Ellipse(0.36f, 0.36f, 32), 0.02f).At(0, 1.67f, -0.17f), Pictures.ClockFace)
+            .Add(Torus(0.18f, 0.014f, sides: 32).Facing().At(0, 1.67f, -0.178f), Palette.Brass.Glossy())
             .Add(
                 Extrusion(Contours.Arch(0.31f, 0.9f, 0.11f), 0.022f, bevel: 0.007f).At(0, 0.475f, -0.138f),
                 Patterns.Wood(Palette.Oak)
@@ -42,10 +42,10 @@ public static class Clocks
                         Palette.Oak
                     )
                     .Add(
-                        Extrusion(Contours.Ellipse(0.125f, 0.125f, 16), 0.004f).At(0, 0.12f, -0.041f),
+                        Extrusion(Contours.Ellipse(0.125f, 0.125f, 24), 0.004f).At(0, 0.12f, -0.041f),
                         Pictures.ClockFace
                     )
-                    .Add(Torus(0.064f, 0.006f).Facing().At(0, 0.12f, -0.042f), Palette.Brass)
+                    .Add(Torus(0.064f, 0.006f, sides: 24).Facing().At(0, 0.12f, -0.042f), Palette.Brass)
             )
             .Body(mass: 1.2f, InteractionObject.WoodSmall)
             .Grabbable();
@@ -54,8 +54,8 @@ public static class Clocks
         Prop.Named("Wall clock")
             .Looks(
                 new Model()
-                    .Add(Extrusion(Contours.Ellipse(0.32f, 0.32f), 0.03f), Pictures.ClockFace)
-                    .Add(Torus(0.165f, 0.022f).Facing().At(z: -0.008f), Palette.Tomato)
+                    .Add(Extrusion(Contours.Ellipse(0.32f, 0.32f, 32), 0.03f), Pictures.ClockFace)
+                    .Add(Torus(0.165f, 0.022f, sides: 32).Facing().At(z: -0.008f), Palette.Tomato)
                     .Floating()
             )
             .Fixed();

@@ -98,12 +98,12 @@ public static class Plants
                             (0.86f, 1.5f),
                             (0, 1.5f),
                         ],
-                        radius > 0.1f ? 24 : 12
+                        radius > 0.1f ? 24 : 16
                     )
                     .Scaled(radius),
                 clay
             )
-            .Add(Cone(radius * 0.86f, radius * 0.12f, sides: 12).At(y: radius * 1.51f), Palette.Soil);
+            .Add(Cone(radius * 0.86f, radius * 0.12f, sides: 16).At(y: radius * 1.51f), Palette.Soil);
 
     /// <summary>A daisy on a stem that leans towards the viewer.</summary>
     public static Model Flower(float height, Colour petals)

@@ -33,9 +33,9 @@ public static class Canisters
         Metal(
             "Paint tin",
             new Model()
-                .Add(Cylinder(0.075f, 0.15f, sides: 12), Palette.Silver)
-                .Add(Cylinder(0.077f, 0.09f, sides: 12).At(y: 0.025f), paint ?? Palette.Coral)
-                .Add(Disc(0.05f, sides: 9).At(0.01f, 0.152f), paint ?? Palette.Coral),
+                .Add(Cylinder(0.075f, 0.15f, sides: 20), Palette.Silver)
+                .Add(Cylinder(0.077f, 0.09f, sides: 20).At(y: 0.025f), paint ?? Palette.Coral)
+                .Add(Disc(0.05f, sides: 16).At(0.01f, 0.152f), paint ?? Palette.Coral),
             mass: 1
         );
 
@@ -44,11 +44,11 @@ public static class Canisters
             "Oil can",
             new Model()
                 .Solid(
-                    Lathe([(0, 0), (0.055f, 0), (0.05f, 0.08f), (0.015f, 0.115f), (0, 0.115f)], sides: 10),
+                    Lathe([(0, 0), (0.055f, 0), (0.05f, 0.08f), (0.015f, 0.115f), (0, 0.115f)], sides: 16),
                     paint ?? Palette.Tomato
                 )
                 .Add(Rod(new(0, 0.1f, 0), new(0.1f, 0.22f, 0), 0.009f, 0.003f, sides: 5), Palette.Brass)
-                .Add(Torus(0.035f, 0.006f, sides: 8).Facing().At(-0.06f, 0.06f), Palette.Brass)
+                .Add(Torus(0.035f, 0.006f, sides: 14).Facing().At(-0.06f, 0.06f), Palette.Brass)
         );
 
     public static Prop BeerCan(Colour? paint = null) =>
@@ -56,10 +56,10 @@ public static class Canisters
                 "Beer can",
                 new Model()
                     .Add(
-                        Lathe([(0, 0), (0.038f, 0), (0.038f, 0.115f), (0.032f, 0.13f), (0, 0.13f)], sides: 10),
+                        Lathe([(0, 0), (0.038f, 0), (0.038f, 0.115f), (0.032f, 0.13f), (0, 0.13f)], sides: 16),
                         Palette.Silver
                     )
-                    .Add(Cylinder(0.039f, 0.095f, sides: 10).At(y: 0.012f), paint ?? Palette.Leaf)
+                    .Add(Cylinder(0.039f, 0.095f, sides: 16).At(y: 0.012f), paint ?? Palette.Leaf)
                     .Add(Spot(0.02f, wall: 0.04f).At(y: 0.06f), Palette.Cream),
                 kind: InteractionObject.Can
             )

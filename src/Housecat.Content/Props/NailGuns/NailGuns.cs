@@ -77,7 +77,7 @@ public static class NailGuns
         foreach (var (ring, colour) in rings.Index())
             look.Add(
                 Shapes
-                    .Cylinder(Radius * (1 - ring / (float)rings.Length), 0.03f + ring * 0.002f)
+                    .Cylinder(Radius * (1 - ring / (float)rings.Length), 0.03f + ring * 0.002f, sides: 32)
                     .Facing()
                     .At(z: 0.018f),
                 colour

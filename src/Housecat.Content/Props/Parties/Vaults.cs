@@ -136,8 +136,8 @@ public static class Vaults
                 new Model()
                     .Add(Blob(width, width * 0.6f, width, sides: 18).Lumpy(0.05f), Coins)
                     .Add(LooseCoins(width / 2, width * 0.3f))
-                    .Add(Cylinder(0.04f, 0.012f, sides: 8).At(z: width * 0.58f).Around(9), Gold)
-                    .Add(Cylinder(0.04f, 0.09f, sides: 8).At(0.1f, 0, width * 0.52f).Around(4), Gold)
+                    .Add(Cylinder(0.04f, 0.012f, sides: 14).At(z: width * 0.58f).Around(9), Gold)
+                    .Add(Cylinder(0.04f, 0.09f, sides: 14).At(0.1f, 0, width * 0.52f).Around(4), Gold)
                     .Solid(Block(width * 0.6f, width * 0.25f, width * 0.6f))
             )
             .Fixed(SurfaceMaterial.Metal);
@@ -154,9 +154,12 @@ public static class Vaults
                         coin =>
                             coin.Oval(0, -0.6f, 10, 8.4f, Gold.Darker(0.4f))
                                 .Oval(0, 0.4f, 9.6f, 8, Gold)
-                                .Oval(0, 0.4f, 7, 5.6f, Gold.Darker(0.16f))
-                                .Oval(0, 0.1f, 6.4f, 5, Gold.Lighter(0.2f))
-                    )
+                                .Oval(0, 0.3f, 9, 7.4f, Gold.Lighter(0.3f), outline: 0.4f)
+                                .Oval(0, 0.4f, 7, 5.6f, Gold.Darker(0.2f))
+                                .Oval(0, 0.1f, 6.6f, 5.2f, Gold.Lighter(0.15f))
+                                .Paw(0, 0.2f, 3, Gold.Darker(0.16f))
+                    ),
+            pixels: 512
         );
 
     /// <summary>Loose coins all over a mound, half sunk in it, so that its edge isn't a smooth line.</summary>

@@ -20,14 +20,18 @@ public static class Seaside
             .Looks(
                 new Model()
                     .Add(
-                        Vessel([(0.26f, 0.08f), (0.33f, 0.16f), (0.37f, 0.44f), (0.41f, 0.47f)], wall: 0.04f, sides: 20)
+                        Vessel([(0.26f, 0.08f), (0.33f, 0.16f), (0.37f, 0.44f), (0.41f, 0.47f)], wall: 0.04f, sides: 32)
                             .Scaled(2, 1, 1),
                         Palette.China
                     )
-                    .Add(Disc(0.34f, sides: 20).Scaled(2, 1, 1).At(y: 0.42f), Palette.SkyBlue)
-                    .Add(Sphere(0.06f, sides: 8).At(y: 0.055f).AtCorners(0.42f, 0.17f), Palette.Brass)
+                    .Add(Disc(0.34f, sides: 32).Scaled(2, 1, 1).At(y: 0.42f), Palette.SkyBlue)
+                    .Add(Sphere(0.06f, sides: 12).At(y: 0.055f).AtCorners(0.42f, 0.17f), Palette.Brass)
                     .Add(
-                        Tube([(0.84f, 0, 0), (0.84f, 0.66f, 0), (0.76f, 0.76f, 0), (0.64f, 0.68f, 0)], 0.022f),
+                        Tube(
+                            [(0.84f, 0, 0), (0.84f, 0.66f, 0), (0.76f, 0.76f, 0), (0.64f, 0.68f, 0)],
+                            0.022f,
+                            steps: 5
+                        ),
                         Palette.Brass
                     )
                     .Add(
@@ -69,7 +73,7 @@ public static class Seaside
                 ],
                 0.035f,
                 0.01f,
-                steps: 2,
+                steps: 3,
                 sides: 5
             );
             model.Add(frond.Turned(y: i * 97), (colour ?? Palette.Leaf).Lighter(i * 0.08f));
@@ -119,7 +123,7 @@ public static class Seaside
             .Looks(
                 new Model()
                     .Add(
-                        Extrusion(Contours.Ellipse(0.6f, 0.6f), 0.02f),
+                        Extrusion(Contours.Ellipse(0.6f, 0.6f, 32), 0.02f),
                         Sketch.Paint(
                             nameof(Porthole),
                             256,
@@ -134,7 +138,7 @@ public static class Seaside
                                     .Circle(50, 12, 2, Palette.Frost, 1)
                         )
                     )
-                    .Add(Torus(0.31f, 0.04f, sides: 20).Facing().At(z: -0.02f), Palette.Brass)
+                    .Add(Torus(0.31f, 0.04f, sides: 32).Facing().At(z: -0.02f), Palette.Brass)
                     .Floating()
             )
             .Fixed();
@@ -145,7 +149,7 @@ public static class Seaside
             .Looks(
                 new Model()
                     .Add(
-                        Torus(0.24f, 0.07f, sides: 24).Facing(),
+                        Torus(0.24f, 0.07f, sides: 32).Facing(),
                         at => at.X * at.Y > 0 ? Palette.Tomato : Palette.China
                     )
                     .Floating()

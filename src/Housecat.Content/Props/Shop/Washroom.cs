@@ -43,7 +43,7 @@ public static class Washroom
         Prop.Named("Paper roll")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.06f, 0.11f, 0.006f, sides: 12), Palette.Pink.Lighter(0.5f))
+                    .Add(Cylinder(0.06f, 0.11f, 0.006f, sides: 18), Palette.Pink.Lighter(0.5f))
                     .Add(Cylinder(0.022f, 0.111f, sides: 8), Palette.Walnut)
             )
             .Body(mass: 0.5f, InteractionObject.Pillow, SurfaceMaterial.Fabric)

@@ -200,7 +200,10 @@ void main() {
     // The paler the surface, the fainter: on a white table it would be a hole in the picture.
     float depth = clamp(2.0 - 2.0 * min(lit.r, min(lit.g, lit.b)), 0.0, 1.0);
     // On a flat top the highlight would be a great white disc: it belongs on edges and curves.
-    float curvature = length(fwidth(surface.normal)) / max(length(fwidth(worldPosition)), 1e-6);
+    float bend = length(fwidth(surface.normal));
+    float curvature = bend / max(length(fwidth(worldPosition)), 1e-6);
+    // An edge of hardly a pixel would show it here and there, as a dashed line.
+    shine *= clamp(2.0 - 3.0 * bend, 0.0, 1.0);
     lit += _SpecularColor.rgb * shine * depth * depth * smoothstep(0.05, 0.8, curvature);
 #endif
 #ifdef CV_USE_FRESNEL
