@@ -112,7 +112,13 @@ public static partial class Patterns
                         page.Heart(x + 12.5f, y + 12.5f, 6, first);
                     else
                         page.Flower(x + 12.5f, y + 12.5f, 5, cloth.Lighter(0.45f), cloth);
+                    for (var stitch = 2.5f; stitch < 23; stitch += 1.5f)
+                        page.Line(x + stitch, y + 1.8f, x + stitch + 0.7f, y + 1.8f, cloth.Darker(0.25f), 0.25f)
+                            .Line(x + stitch, y + 23.2f, x + stitch + 0.7f, y + 23.2f, cloth.Darker(0.25f), 0.25f)
+                            .Line(x + 1.8f, y + stitch, x + 1.8f, y + stitch + 0.7f, cloth.Darker(0.25f), 0.25f)
+                            .Line(x + 23.2f, y + stitch, x + 23.2f, y + stitch + 0.7f, cloth.Darker(0.25f), 0.25f);
                 }
-            }
+            },
+            pixels: 2 * Fine
         );
 }

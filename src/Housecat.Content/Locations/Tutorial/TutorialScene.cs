@@ -101,8 +101,8 @@ public sealed class TutorialScene
         _room.Place(CatThings.Yarn(), (2.7f, 1.9f));
         _room.Place(CatThings.ToyMouse(), (1.5f, 1.8f), turn: -40);
         _room.Place(Boxes.Open(), (3.45f, 2.55f), turn: 15);
-        _room.East.Hang(WallArt.Sign("Kitten\nSchool", width: 0.9f), 1.5f, height: 1.1f);
-        _room.East.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table());
+        _room.East.Hang(WallArt.Sign("Kitten\nSchool", width: 0.75f), 1.78f, height: 1.2f);
+        _room.East.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table(), x: 0.33f);
         _room.South.Place(Seats.Armchair(), 3.65f);
         _room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger)), 1.4f, height: 1.1f);
         _room.HangFromCeiling(Lamps.Pendant(), (Width / 2, 1.5f));

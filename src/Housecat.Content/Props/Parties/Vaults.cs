@@ -165,7 +165,7 @@ public static class Vaults
     /// <summary>Loose coins all over a mound, half sunk in it, so that its edge isn't a smooth line.</summary>
     private static Model LooseCoins(float radius, float height)
     {
-        const int Count = 46;
+        const int Count = 32;
         const float GoldenAngle = 137.5f;
         var coins = new Model();
         for (var i = 0; i < Count; i++)
@@ -174,7 +174,7 @@ public static class Vaults
             var across = MathF.Sqrt(1 - up * up);
             var slope = MathF.Atan2(across / radius, up / height) * Scalar.RadToDeg;
             coins.Add(
-                Cylinder(0.04f, 0.012f, sides: 9)
+                Cylinder(0.04f, 0.012f, sides: 14)
                     .Turned(x: slope + i % 5 * 9 - 18, z: i % 3 * 12 - 12)
                     .At(0, up * height, across * radius)
                     .Turned(y: i * GoldenAngle),

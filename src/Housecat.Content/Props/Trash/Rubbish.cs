@@ -90,29 +90,43 @@ public static class Rubbish
                 "Crushed can",
                 new Model()
                     .Add(
-                        Lathe(
-                                [
-                                    (0, 0),
-                                    (0.042f, 0),
-                                    (0.03f, 0.025f),
-                                    (0.046f, 0.045f),
-                                    (0.032f, 0.065f),
-                                    (0.042f, 0.085f),
-                                    (0, 0.085f),
-                                ],
-                                sides: 14
-                            )
-                            .Warped(Crumpled),
-                        at => at.Y is > 0.035f and < 0.07f ? Palette.China : Palette.Leaf
+                        Lathe([.. Enumerable.Range(0, 10).Select(row => (0.037f, 0.008f + row * 0.0095f))], sides: 16)
+                            .Warped(Trodden),
+                        Palette.Leaf
                     )
-                    .Add(Cylinder(0.04f, 0.006f, 0.002f, sides: 14).At(y: 0.085f), Palette.Silver)
-                    .Add(Cylinder(0.041f, 0.006f, sides: 14).At(y: -0.002f), Palette.Silver)
-                    .Add(Disc(0.012f, sides: 10).Scaled(1, 1, 0.7f).At(0, 0.0915f, -0.018f), Palette.Ink)
+                    .Add(Lathe([(0, 0), (0.03f, 0), (0.037f, 0.008f)], sides: 16).Warped(Trodden), Palette.Silver)
+                    .Add(
+                        Lathe(
+                                [(0.037f, 0.0935f), (0.032f, 0.1f), (0.029f, 0.1f), (0.028f, 0.096f), (0, 0.096f)],
+                                sides: 16
+                            )
+                            .Warped(Trodden),
+                        Palette.Silver
+                    )
+                    .Add(Spot(0.015f, wall: 0.0372f).Warped(at => Trodden(at + Vector3.Up * 0.027f)), Palette.Cream)
+                    .Add(
+                        Disc(0.009f, sides: 10).Warped(at => Trodden(at + new Vector3(0, 0.0968f, -0.014f))),
+                        Palette.Ink
+                    )
             ),
         };
         var litter = Prop.Named(name).Looks(look).Body(mass: 0.5f, material: SurfaceMaterial.Fabric).Grabbable();
         litter.Rigidbody.AngularDrag = 4;
         return litter.Tagged<TrashTag>();
+    }
+
+    /// <summary>Pinched in the middle, with its upper half askew.</summary>
+    private static Vector3 Trodden(Vector3 at)
+    {
+        var (pinch, up) = (
+            MathF.Exp(-MathF.Pow((at.Y - 0.053f) / 0.012f, 2)),
+            Scalar.SmoothStep(0, 1, Scalar.InverseLerp(0.035f, 0.07f, at.Y))
+        );
+        return new(
+            at.X * (1 + 0.22f * pinch) + up * 0.013f,
+            at.Y * 0.85f - up * at.X * 0.45f,
+            at.Z * (1 - 0.5f * pinch) - up * 0.006f
+        );
     }
 
     /// <summary>One of a fish's, and its mirror image, leaning back.</summary>
