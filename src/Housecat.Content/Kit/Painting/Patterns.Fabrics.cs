@@ -78,6 +78,24 @@ public static partial class Patterns
             }
         );
 
+    /// <summary>Yarn in a ball. Each side of one shows threads that run another way.</summary>
+    public static Finish Wound(Colour yarn) =>
+        Tinted(
+            nameof(Wound),
+            yarn,
+            metres: 0.1f,
+            page =>
+            {
+                // Slanting lines meet themselves at the page's edges if they fall by its height along its width.
+                const int Threads = 10;
+                const float Pitch = Sketch.Width / Threads;
+                page.Fill(Plain.Darker(0.3f));
+                for (var thread = -Threads; thread < Threads * 2; thread++)
+                    page.Line(0, thread * Pitch, 100, thread * Pitch + 100, Plain.Darker(0.06f), Pitch * 0.52f)
+                        .Line(0, thread * Pitch - 1, 100, thread * Pitch + 99, Plain, Pitch * 0.25f);
+            }
+        );
+
     /// <summary>Corrugated cardboard: its flutes show faintly through the paper.</summary>
     public static Finish Corrugated(Colour paper) =>
         Tinted(

@@ -9,8 +9,8 @@ public static class Pictures
     public static ImageTexture Cottage =>
         Sketch.Paint(
             nameof(Cottage),
-            256,
-            192,
+            512,
+            384,
             page =>
                 page.Fill(Palette.SkyBlue, Palette.Cream)
                     .Circle(82, 15, 7, Palette.Lemon)
@@ -28,8 +28,8 @@ public static class Pictures
     public static ImageTexture Sailboat =>
         Sketch.Paint(
             nameof(Sailboat),
-            256,
-            192,
+            512,
+            384,
             page =>
                 page.Fill(Palette.Coral, Palette.Lemon)
                     .Circle(24, 46, 13, Palette.Cream)
@@ -42,8 +42,8 @@ public static class Pictures
     public static ImageTexture Bouquet =>
         Sketch.Paint(
             nameof(Bouquet),
-            192,
-            256,
+            384,
+            512,
             page =>
                 page.Fill(Palette.Navy.Lighter(0.15f))
                     .Box(0, 108, 100, 26, Palette.Oak)
@@ -59,8 +59,8 @@ public static class Pictures
     public static ImageTexture ClockFace =>
         Sketch.Paint(
             nameof(ClockFace),
-            128,
-            128,
+            512,
+            512,
             page =>
                 page.Fill(Palette.China)
                     .Around(50, 50, 12, mark => mark.Line(0, -37, 0, -42, Palette.Walnut, 3.5f))
@@ -74,8 +74,8 @@ public static class Pictures
     public static ImageTexture CatPortrait(Colour fur) =>
         Sketch.Paint(
             (nameof(CatPortrait), fur),
-            192,
-            256,
+            384,
+            512,
             page =>
                 page.Fill(Palette.Teal.Darker())
                     .Oval(50, 66, 43, 58, Palette.Teal.Lighter(0.25f))

@@ -240,7 +240,7 @@ public static class Crockery
                 glaze
             )
             .Add(Band(0.039f, 0.232f), Palette.Brass)
-            .Add(Spots(0.09f, 0.125f, 0.018f), Palette.China);
+            .Add(Spots(0.0925f, 0.122f, 0.018f), Palette.China);
 
     private static Shape Band(float radius, float y, float flare = 0) =>
         Lathe([(radius - flare * 0.006f, y - 0.006f), (radius + flare * 0.006f, y + 0.006f)]);

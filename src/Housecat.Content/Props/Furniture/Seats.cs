@@ -120,7 +120,7 @@ public static class Seats
             // As wide as what paws feel, or scratches would hang in the air beside it.
             .Add(Box(0.195f, 0.45f, 0.815f, round: 0.015f).At(arm + 0.01f, Feet).Paired(), cloth)
             .Add(
-                Cylinder(0.105f, 0.82f, round: 0.03f, sides: 14).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(),
+                Cylinder(0.105f, 0.82f, round: 0.03f, sides: 20).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(),
                 cloth
             )
             .Solid(Block(0.2f, 0.55f, 0.82f).At(arm + 0.01f, Feet).Paired())

@@ -22,14 +22,17 @@ public static class Helmets
             .Looks(
                 new Model()
                     .Add(
-                        Sphere(Radius, sides: 16)
+                        Sphere(Radius, sides: 22)
                             .At(y: Middle)
                             .Warped(point => point with { Y = MathF.Max(point.Y, -Middle + 0.01f) }),
                         Palette.Copper
                     )
                     .Add(Torus(0.17f, 0.03f).At(y: 0.03f), Palette.Brass)
-                    .Add(Cylinder(0.14f, 0.06f, 0.012f).Facing().At(0, Middle, 0.04f - Radius), Palette.Brass)
-                    .Add(Cylinder(0.11f, 0.064f).Facing().At(0, Middle, 0.04f - Radius), Palette.Teal)
+                    .Add(
+                        Cylinder(0.14f, 0.06f, 0.012f, sides: 32).Facing().At(0, Middle, 0.04f - Radius),
+                        Palette.Brass
+                    )
+                    .Add(Cylinder(0.11f, 0.064f, sides: 32).Facing().At(0, Middle, 0.04f - Radius), Palette.Teal)
                     .Add(
                         Block(0.012f, 0.2f, 0.012f).Centred().Row(2, x: 0.08f).At(0, Middle, -Radius - 0.026f),
                         Palette.Brass
