@@ -13,6 +13,9 @@ internal static class Joinery
     /// <summary>How far a frame stands out from the wall: further than skirting and rails, whose ends it hides.</summary>
     private const float Proud = 0.035f;
 
+    /// <summary>How far a painted line lies before its frame, so that the two don't flicker.</summary>
+    private const float Film = 0.001f;
+
     /// <summary>A frame reaches this far into its opening, to cover the wall's cut edges.</summary>
     private const float Lap = 0.008f;
 
@@ -30,8 +33,12 @@ internal static class Joinery
         var depth = Wall.Thickness + (isHalf ? Proud + Joint : Proud * 2);
         var middle = isHalf ? (Wall.Thickness - Proud + Joint) / 2 : Wall.Thickness / 2;
         var side = width / 2 + FrameWidth / 2 - Lap;
+        var (groove, shade) = (Shapes.Card(0.008f, height - 0.06f).At(y: height / 2), paint.Darker(0.2f));
         return new Model()
             .Add(Shapes.Box(FrameWidth, height, depth).At(side, 0, middle).Paired(), paint)
+            // Two down its face, and one where a cat passes through.
+            .Add(groove.Row(2, x: 0.044f).At(side, 0, -Proud - Film).Paired(), shade)
+            .Add(groove.Turned(y: 90).At(width / 2 - Lap - Film, 0, 0.055f - Proud).Paired(), shade)
             .Add(
                 Shapes
                     .Box(width + FrameWidth * 2.4f, FrameWidth * 1.2f, depth + (isHalf ? 0.01f : 0.02f))

@@ -149,7 +149,13 @@ public static class CatHoles
                 Shapes.Extrusion([(-Width / 2, 0f), (Width / 2, 0f), (0f, Rise)], Depth).At(y: Eaves, z: Middle),
                 Palette.Cream
             )
-            .Add(slope.At(0.28f, Eaves + Rise / 2 - 0.015f, Middle - 0.05f).Paired(), colour.Darker())
+            .Add(
+                slope.At(0.28f, Eaves + Rise / 2 - 0.015f, Middle - 0.05f).Paired(),
+                Patterns.Shingles(colour.Darker()) with
+                {
+                    Repeat = 0.45f,
+                }
+            )
             .Add(
                 Shapes.Rod(
                     new(0f, Eaves + Rise + 0.02f, -0.03f),

@@ -74,7 +74,7 @@ public static class Seaside
                 0.035f,
                 0.01f,
                 steps: 3,
-                sides: 5
+                sides: 8
             );
             model.Add(frond.Turned(y: i * 97), (colour ?? Palette.Leaf).Lighter(i * 0.08f));
         }
